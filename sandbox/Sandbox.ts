@@ -1,0 +1,60 @@
+import { control } from './control';
+import { beginScenario } from './scenarios/index';
+import { spoil } from './wire/fault';
+import { gateway } from './wire/gateway';
+import { jsonResponse, type WireRequest, type WireResponse } from './wire/message';
+import { plainHost } from './wire/plainHosts';
+import { files } from './wire/files';
+import { outside } from './wire/outside';
+import { withOwnAddresses } from './wire/ownAddresses';
+import { videos } from './wire/videos';
+import { faultsFor } from './world/faults';
+import { createWorld, type World } from './world/World';
+
+export interface SandboxOptions {
+  seed?: number;
+  scenario?: string;
+}
+
+/**
+ * The platform's servers in one place. It answers requests in memory, so that it serves behind a port (`server.ts`)
+ * as well as inside a test.
+ */
+export class Sandbox {
+  world: World;
+  /** The actions asked for since the start, in order: for tests that count calls. */
+  calls: string[] = [];
+
+  constructor(private options: SandboxOptions = {}) {
+    this.world = this.begin();
+  }
+
+  private begin(): World {
+    const world = createWorld(this.options.seed);
+    beginScenario(world, this.options.scenario ?? 'guest');
+    return world;
+  }
+
+  reset(options: SandboxOptions = this.options): void {
+    this.options = options;
+    this.calls = [];
+    this.world = this.begin();
+  }
+
+  async handle(request: WireRequest): Promise<WireResponse> {
+    return withOwnAddresses(await this.answer(request), request);
+  }
+
+  private async answer(request: WireRequest): Promise<WireResponse> {
+    const [, first = ''] = request.url.pathname.split('/');
+    if (first === 'control') return jsonResponse(control(this, request));
+    if (['pictures', 'pages'].includes(first)) return files(request);
+    if (first === 'videos') return videos(request);
+    if (first === 'outside') return outside(this.world, request);
+
+    const action = request.url.searchParams.get('goms_action') ?? request.url.pathname;
+    this.calls.push(action);
+    const fault = faultsFor(this.world, action);
+    return spoil(fault, () => (first === 'v5' ? gateway : plainHost)(this.world, request));
+  }
+}

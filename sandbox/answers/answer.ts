@@ -1,0 +1,46 @@
+import type { ApiMap } from '../../src/framework/api/apiMap';
+import type { ApiMapEntry } from '../../src/framework/api/table/entry';
+import type { Account } from '../world/accounts';
+import type { World } from '../world/World';
+
+/** Who asks: the signed-in user, if any, and the phone. */
+export interface Caller {
+  user?: Account;
+  token?: string;
+  /** The install id. */
+  device: string;
+  /** The header "Api-Version": some answers change their shape with it. */
+  apiVersion: string;
+  /** Runs another action for the same caller: "POST Tavo.goodsv2.list". */
+  call: (address: string, params: Record<string, unknown>) => Promise<{ code: number; msg: string; data?: unknown }>;
+}
+
+/** A query arrives as text, and without the entries that were empty, 0 or false. */
+type Received<Params, Method> = Method extends 'GET' | 'DELETE' ? { [Name in keyof Params]?: string } : Params;
+
+type Answer<Entry> =
+  Entry extends ApiMapEntry<infer Params, infer Data, infer Method>
+    ? (world: World, params: Received<Params, Method>, caller: Caller) => Data | Promise<Data>
+    : never;
+
+/** The answers of one namespace, typed by the very lines that type the app's calls. */
+export type Answers<Namespace extends keyof ApiMap> = {
+  [Name in keyof ApiMap[Namespace]]?: Answer<ApiMap[Namespace][Name]>;
+};
+
+/** Ends a call with a failure code; `data` goes along where the platform sends it. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+    readonly data?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+/** For calls that only a signed-in user may make. */
+export const signedIn = (caller: Caller): Account => {
+  if (!caller.user) throw new Refusal(90401, '请先登录');
+  return caller.user;
+};

@@ -1,0 +1,7 @@
+import type { GoodsQuery } from '../../src/framework/api/records/goods';
+import type { Account } from '../world/accounts';
+import { signedIn, type Caller } from './answer';
+
+/** What somebody likes is known only of those who are signed in. */
+export const askerOf = ({ like }: Pick<GoodsQuery, 'like'>, caller: Caller): Account | undefined =>
+  like?.length ? signedIn(caller) : caller.user;

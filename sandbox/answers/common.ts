@@ -1,0 +1,96 @@
+import type { Dictionary, StallService } from '../../src/framework/api/records/dictionary';
+import { colours } from '../world/goods/colours';
+import { findGoods } from '../world/goods/goods';
+import { goodsFeatures } from '../world/goods/goodsFeatures';
+import { notices } from '../world/notices';
+import { services } from '../world/stalls/services';
+import { sites } from '../world/sites';
+import { allSizes } from '../world/goods/sizes';
+import { topCategories } from '../world/goods/categories';
+import type { Answers } from './answer';
+
+const icon = (name: string): string => `/pictures/banners/icon-${name}-96x96.jpg`;
+
+const stallServices: StallService[] = services.map(({ id, title, promise }) => ({
+  id,
+  icon: icon(`service-${id}`),
+  title,
+  desc: promise,
+}));
+
+/** Platforms that a goods can be uploaded to, by the number that share logs use. */
+const platforms: [channel: number, title: string][] = [
+  [101, '淘宝'],
+  [115, '天猫'],
+  [103, '拼多多'],
+  [109, '抖音'],
+  [108, '快手'],
+  [112, '小红书'],
+  [114, '微信视频号'],
+  [116, '微店'],
+  [102, '阿里巴巴'],
+];
+
+const dictionary: Dictionary = {
+  service: stallServices,
+  service_by_site: {},
+  main_product: topCategories.map(({ cid, name }) => ({ cid, display_name: name })),
+  order_son_status: [],
+  onekey_type: platforms.map(([id, title]) => ({ id, title })),
+  color: colours,
+  size: [...allSizes],
+  price_range: [
+    { range: '0-30', desc: '30%的选择' },
+    { range: '30-60', desc: '35%的选择' },
+    { range: '60-100', desc: '20%的选择' },
+    { range: '100-200', desc: '12%的选择' },
+    { range: '200-500', desc: '3%的选择' },
+  ],
+  order_refund_reason: ['质量问题', '尺码不合适', '颜色与图片不符', '发错货', '买家不想要了', '其他'],
+  video_open_site: sites.map(({ zdid }) => zdid),
+  feature: goodsFeatures.map(({ key, title }) => ({ key, title, feature: '1' })),
+  links: {
+    wechat: { name: '微信', url: 'weixin://' },
+    qq: { name: 'QQ', url: 'mqqwpa://im/chat?chat_type=wpa&version=1&src_type=web&uin=' },
+    QianNiu: { name: '千牛', url: 'qianniu://' },
+    WangXin: { name: '旺信', url: 'wangx://' },
+    cs: { url: '/pages/keqq', redirectType: 'web' },
+    taobao: {
+      itemUrl: 'https://item.taobao.com/item.htm?id=',
+      shopUrl: 'https://store.taobao.com/shop/view_shop.htm?id=',
+    },
+  },
+  live_socket_url: '/sockets/live',
+};
+
+const faq = (title: string, id: string) => ({ title, url: `/pages/wap/faq/detail?id=${id}` });
+
+export const common: Answers<'common'> = {
+  getDictionary: (_world, { key }) => (key === 'service' ? stallServices : dictionary),
+  getServiceDictionary: () => ({
+    items: services.map(({ id, title, promise, details }) => ({
+      value: id,
+      text: title,
+      illustrate: { promise, details },
+    })),
+  }),
+  getCommonUrl: () => ({
+    user_agreement: faq('用户服务协议', '202007021707101274'),
+    privacy_policy: faq('隐私政策', '202507301507313810'),
+    privacy_personal: faq('个人信息收集清单', '202507301507313811'),
+    privacy_sdk: faq('第三方信息共享清单', '202507301507313812'),
+    app_download: { title: '下载Tavo货源', url: '/pages/app' },
+  }),
+  getUploadUrl: (world, { goods_id }) => {
+    const goods = findGoods(world, goods_id);
+    if (!goods) return [];
+    return platforms.map(([channel, title]) => ({
+      channel,
+      title,
+      icon_url: icon(`platform-${channel}`),
+      upload_url: `/pages/upload?channel=${channel}&gid=${goods.gid}`,
+    }));
+  },
+  /** Announcements are for the whole platform, site "0". */
+  getCommonNotice: (world, { zdid }) => (zdid === '0' ? notices(world).announcement : undefined) ?? {},
+};

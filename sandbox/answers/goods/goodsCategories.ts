@@ -1,0 +1,37 @@
+import type { MarketGoodsCategory } from '../../../src/framework/api/records/category';
+import { categoriesUnder, findTopCategory } from '../../world/goods/categories';
+import { recommendedCategoriesOf, topCategoriesOf } from '../../world/stalls/specialities';
+import type { Answers } from '../answer';
+import { categoryGroup, categoryList, goodsCategory, recommendedEntry, topCategory } from '../shapes/category';
+
+/** The bag market has one trade, and its categories stand where others have top categories. */
+const BAG_MARKET = 55;
+
+const topsOf = (zdid: number) =>
+  zdid === BAG_MARKET
+    ? [...categoriesUnder(topCategoriesOf(zdid).map(({ id }) => id))].map(goodsCategory)
+    : topCategoriesOf(zdid).map(topCategory);
+
+/** What the recommended entry holds: categories, a search word and a stall ranking. */
+const recommended = (zdid: number): MarketGoodsCategory[] => {
+  const hot = recommendedCategoriesOf(zdid).map((leaf) => ({
+    ...goodsCategory(leaf),
+    tag_id: 1,
+    tag: { name: '热门类目' },
+  }));
+  const [first] = hot;
+  if (!first) return [];
+  const { cid: _cid, ...word } = { ...first, id: 1, display_name: '现货', tag_id: 2, tag: { name: '发现' } };
+  return [...hot, word, { ...word, id: 2, display_name: `${first.display_name}榜`, is_ranking: 1 }];
+};
+
+export const goodsCategories: Answers<'item'> = {
+  getItemCategory: (_world, { site_id, parent_cid, def_field }, { apiVersion }) => {
+    const zdid = Number(site_id) || 0;
+    if (!parent_cid) return categoryList([...(def_field === '1' ? [recommendedEntry] : []), ...topsOf(zdid)]);
+    if (apiVersion === 'v1') {
+      return parent_cid === '-1' ? recommended(zdid) : [...categoriesUnder([parent_cid])].map(goodsCategory);
+    }
+    return categoryList((findTopCategory(parent_cid)?.groups ?? []).map(categoryGroup));
+  },
+};

@@ -1,0 +1,45 @@
+import type { ApiMap } from '../../src/framework/api/apiMap';
+import { account } from './account';
+import { advert } from './advert';
+import type { Answers } from './answer';
+import { category } from './category';
+import { common } from './common';
+import { followed } from './followed';
+import { goodsbrowsing } from './goodsbrowsing';
+import { index } from './home';
+import { item } from './item';
+import { log } from './log';
+import { market } from './market';
+import { order } from './order';
+import { promote } from './promote';
+import { search } from './search';
+import { seller } from './seller';
+import { shop_data } from './shopData';
+import { shoprank } from './shoprank';
+import { site } from './site';
+import { temporary } from './temporary';
+import { tencent_cloud } from './tencentCloud';
+import { user } from './user';
+
+/** Everything that the sandbox can answer, by namespace. */
+export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
+  account,
+  advert,
+  category,
+  common,
+  goodsbrowsing,
+  index,
+  item,
+  log,
+  market,
+  order,
+  promote,
+  search,
+  seller,
+  shop_data,
+  shoprank,
+  site,
+  temporary,
+  tencent_cloud,
+  user: { ...user, ...followed },
+};

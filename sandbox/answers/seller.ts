@@ -1,0 +1,20 @@
+import { pageOf } from '../world/paging';
+import { findStall } from '../world/stalls/stalls';
+import type { Answers } from './answer';
+import { flagshipShop } from './shapes/stall';
+import { foundStalls, latestGoods } from './stalls/stallSearch';
+
+const LATEST = 8;
+
+export const seller: Answers<'seller'> = {
+  hasDaifaV2: (world, { shopIDs }) => ({
+    items: shopIDs.map((shopID) => {
+      const { isExists = false, isOutOfService = true } = findStall(world, shopID)?.dropship ?? {};
+      return { shopID: Number(shopID), isExists, isOutOfService, status: isExists && !isOutOfService };
+    }),
+  }),
+  postEsShopList: (world, query, { device }) =>
+    pageOf(foundStalls(world, query, device), query, (stall) =>
+      flagshipShop(stall, latestGoods(world, stall).slice(0, LATEST)),
+    ),
+};

@@ -1,0 +1,14 @@
+import type { Answers } from './answer';
+import { pageOf } from '../world/paging';
+import { stallCamel, stallLookup } from './shapes/stall';
+import { rankingOf, stallOf } from './stalls/stallOf';
+import { lookedUpStalls } from './stalls/stallSearch';
+
+export const shop_data: Answers<'shop_data'> = {
+  getShopDetail: (world, { sid }) => {
+    const stall = stallOf(world, sid);
+    return stallCamel(stall, rankingOf(world, stall));
+  },
+  getShopList: (world, query) => pageOf(lookedUpStalls(world, query), { pageSize: 1000, ...query }, stallLookup),
+  getShopResource: (_world, { sid }) => ({ link: `/pages/drive?stall=${sid}`, password: String(sid).slice(-4) }),
+};

@@ -1,0 +1,14 @@
+import { boardsOf, placeOn } from '../../world/stalls/rankings';
+import { findStall, type Stall } from '../../world/stalls/stalls';
+import type { World } from '../../world/World';
+import { Refusal } from '../answer';
+
+export const stallOf = (world: World, sid: number | string | undefined): Stall => {
+  const stall = findStall(world, sid);
+  if (!stall) throw new Refusal(90000, '档口不存在');
+  return stall;
+};
+
+/** Its place on the site's total board; 0 without one. */
+export const rankingOf = (world: World, stall: Stall): number =>
+  placeOn(boardsOf(world, stall.zdid, 'total')[0], stall);

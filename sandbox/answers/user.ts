@@ -1,0 +1,33 @@
+import { findAccount } from '../world/accounts';
+import { linkOutside, unlinkOutside } from '../world/outsideAccounts';
+import { closeSession } from '../world/sessions';
+import { checkCode, outsideAccount } from './account';
+import { Refusal, signedIn, type Answers } from './answer';
+import { userRecord } from './userRecord';
+
+export const user: Answers<'user'> = {
+  getUserInfo: (_world, _params, caller) => userRecord(signedIn(caller)),
+  postUserInfo: (_world, given, caller) => {
+    Object.assign(signedIn(caller), given);
+  },
+  postUserLogout: (world, _params, caller) => closeSession(world, caller.token),
+
+  getAuthentication: (_world, _params, caller) => signedIn(caller).seller,
+  postAuthentication: (_world, { type, remark = '' }, caller) => {
+    signedIn(caller).seller = { type, remark };
+  },
+  getUserPickUpInfo: (_world, _params, caller) => ({ isOnlySelfPickUpOrder: signedIn(caller).isPickUpOnly }),
+  getUserBlockShops: (_world, _params, caller) => ({ shop_ids: signedIn(caller).blockedStalls.join(',') }),
+
+  getWangWangAuth: () => ({ url: '/outside/wangwang/login' }),
+  postBindQQ: (world, { open_id, access_token }, caller) =>
+    linkOutside(outsideAccount(world, 'qq', open_id, access_token), signedIn(caller)),
+  postBindWechat: (world, { open_id, access_token }, caller) =>
+    linkOutside(outsideAccount(world, 'wechat', open_id, access_token), signedIn(caller)),
+  postUnBind: (world, { platform }, caller) => unlinkOutside(world, platform, signedIn(caller)),
+  postPhoneBind: (world, { phone, vcode }, caller) => {
+    checkCode(vcode);
+    if (findAccount(world, phone)) throw new Refusal(90000, '该手机号已被其他账号使用');
+    signedIn(caller).tel = phone;
+  },
+};

@@ -1,0 +1,3 @@
+export { Sandbox } from './Sandbox';
+export { scenarioNames } from './scenarios/index';
+export { serve } from './server';

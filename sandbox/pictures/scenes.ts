@@ -1,0 +1,73 @@
+import { createDice } from '../world/dice';
+import { garment, garmentNames } from './garments';
+
+const dice = createDice(7);
+
+/** Cloth colours by the name that a stall gives them. */
+export const clothColours = {
+  白色: '#f3f1ec',
+  黑色: '#2b2d33',
+  灰色: '#a9adb3',
+  杏色: '#e6d3b8',
+  卡其: '#c8ad82',
+  粉色: '#eab8bf',
+  红色: '#b5343c',
+  蓝色: '#7f9fc4',
+  藏青: '#2e3a5c',
+  绿色: '#7f9f86',
+  紫色: '#a795c2',
+  黄色: '#e9cf7d',
+} as const;
+
+const grounds = ['#e9e3d9', '#dfe5ea', '#e8ddd8', '#d6ded4', '#ece8e1', '#dcdce4'];
+
+const shade = (id: string): string =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".5"/>` +
+  `<stop offset=".5" stop-color="#fff" stop-opacity="0"/><stop offset="1" stop-opacity=".12"/></linearGradient>`;
+
+const rail =
+  '<path d="M0 44H600" stroke="#777" stroke-width="5"/><path d="M300 44q22 0 22 22t-22 26" fill="none" stroke="#999" stroke-width="5"/>';
+
+/** One goods picture, 600 × 600: a garment in its colour, on a rail, on the floor or by a window. */
+export const goodsScene = (name: string, colour: string, view: number): string => {
+  const words = [name, colour, view];
+  const cloth = clothColours[colour as keyof typeof clothColours];
+  const ground = grounds[dice.between(0, grounds.length - 1, ...words)];
+  // The one garment that is drawn with its hanger.
+  const isHung = name === 'coat-wool';
+  const scale = 1.12 + dice.chance('scale', ...words) * 0.22 + (view % 3 === 2 ? 0.5 : 0);
+  const offset = 300 - 200 * scale;
+  const turn = isHung ? 0 : dice.between(-5, 5, 'turn', ...words);
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 600"><defs>${shade('light')}</defs>` +
+    `<path d="M0 0H600V600H0Z" fill="${ground}"/><path d="M0 0H600V600H0Z" fill="url(#light)"/>${isHung ? rail : ''}` +
+    `<ellipse cx="306" cy="${isHung ? 560 : 500}" rx="190" ry="16" opacity=".1"/>` +
+    `<g transform="rotate(${turn} 300 300) translate(${offset} ${offset + 12}) scale(${scale})">${garment(name, cloth, undefined, 'a')}</g></svg>`
+  );
+};
+
+/** A wide or tall picture for an advert: three garments before an arch. The same name draws the same picture. */
+export const bannerScene = (name: string, width: number, height: number): string => {
+  const [ground, arch, deep] = dice.pick(
+    [
+      ['#f0d4c4', '#f7e7de', '#e3ae96'],
+      ['#d8e2d9', '#ebf1eb', '#aac3b0'],
+      ['#d9e1ee', '#ecf0f7', '#aebfd9'],
+      ['#efe3c9', '#f8f1e1', '#dcc48e'],
+    ] as const,
+    name,
+  );
+  const size = Math.min(width * 0.62, height * 0.74);
+  const garments = [0, 1, 2].map((index) => {
+    const chosen = dice.pick(garmentNames, name, index);
+    const left = width * (0.5 + (index - 1) * (width > height ? 0.24 : 0.2)) - size / 2;
+    const top = height * (width > height ? 0.16 : 0.3 + (index % 2) * 0.12);
+    return `<g transform="translate(${left} ${top}) scale(${size / 400})">${garment(chosen, undefined, undefined, `g${index}`)}</g>`;
+  });
+  const [left, top] = [width * 0.2, height * 0.12];
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><path d="M0 0H${width}V${height}H0Z" fill="${ground}"/>` +
+    `<path d="M${left} ${height}V${top + width * 0.3}a${width * 0.3} ${width * 0.3} 0 0 1 ${width * 0.6} 0V${height}Z" fill="${arch}"/>` +
+    `<path d="M0 ${height * 0.88}H${width}V${height}H0Z" fill="${deep}"/>${garments.join('')}</svg>`
+  );
+};

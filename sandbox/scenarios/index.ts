@@ -1,0 +1,20 @@
+import type { World } from '../world/World';
+import { network } from './network';
+import { sessions } from './sessions';
+import { updates } from './updates';
+
+export type Scenario = (world: World) => void;
+
+/** Named beginnings. One file per theme; each adds its own names. */
+const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates };
+
+export const scenarioNames = Object.keys(scenarios);
+
+/** Several at once are joined by a comma: "buyer-full,slow". */
+export const beginScenario = (world: World, names: string): void => {
+  for (const name of names.split(',')) {
+    const begin = scenarios[name];
+    if (!begin) throw new Error(`No scenario "${name}"; there are ${scenarioNames.join(', ')}`);
+    begin(world);
+  }
+};

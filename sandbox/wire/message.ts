@@ -1,0 +1,43 @@
+/** One HTTP request as it reaches the sandbox, over a port or from a test in the same process. */
+export interface WireRequest {
+  method: string;
+  /** Path and query below the sandbox's address. */
+  url: URL;
+  /** The sandbox's address as the asking side knows it; left out, the URL's own origin. */
+  address?: string;
+  /** Names in lower case. */
+  headers: Record<string, string | undefined>;
+  body: Uint8Array;
+}
+
+export interface WireResponse {
+  status: number;
+  headers: Record<string, string>;
+  body: string | Uint8Array;
+  /** The connection breaks before the answer is complete. */
+  isCutOff?: boolean;
+}
+
+/** Every answer of the platform: `code` 0 for success. */
+export interface Envelope {
+  code: number;
+  msg: string;
+  data?: unknown;
+}
+
+export const jsonResponse = (value: unknown, status = 200): WireResponse => ({
+  status,
+  headers: { 'content-type': 'application/json; charset=utf-8' },
+  body: JSON.stringify(value),
+});
+
+export const textResponse = (body: string, status = 200, type = 'text/plain'): WireResponse => ({
+  status,
+  headers: { 'content-type': `${type}; charset=utf-8` },
+  body,
+});
+
+export const readJson = (request: WireRequest): Record<string, unknown> => {
+  const text = new TextDecoder().decode(request.body);
+  return text ? (JSON.parse(text) as Record<string, unknown>) : {};
+};

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { jsonResponse, textResponse } from './message';
+import { withOwnAddresses } from './ownAddresses';
+
+const address = 'http://phone.example:8790/sandbox';
+const request = {
+  method: 'GET',
+  url: new URL('http://phone.example:8790/v5'),
+  address,
+  headers: {},
+  body: new Uint8Array(),
+};
+
+test.each([
+  ['a field', { img: '/pictures/a.jpg' }, { img: `${address}/pictures/a.jpg` }],
+  [
+    'a list that is one text',
+    ['/pictures/a.jpg;/pictures/b.jpg'],
+    [`${address}/pictures/a.jpg;${address}/pictures/b.jpg`],
+  ],
+  ['a page inside an answer', '<img src="/pictures/a.jpg">', `<img src="${address}/pictures/a.jpg">`],
+  ['an address elsewhere', 'http://other.example/pictures/a.jpg', 'http://other.example/pictures/a.jpg'],
+  ['a path of the app', '/order/pages/1', '/order/pages/1'],
+])('%s', (_what, answered, received) => {
+  expect(JSON.parse(String(withOwnAddresses(jsonResponse(answered), request).body))).toEqual(received);
+});
+
+test('a page', () => {
+  const page = withOwnAddresses(textResponse('<a href="/pages/b">', 200, 'text/html'), request);
+  expect(page.body).toBe(`<a href="${address}/pages/b">`);
+});

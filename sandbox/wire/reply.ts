@@ -1,0 +1,39 @@
+import { Refusal, type Caller } from '../answers/answer';
+import { userOf } from '../world/sessions';
+import type { World } from '../world/World';
+import type { Envelope, WireRequest } from './message';
+import { findRoute } from './routes';
+
+export const callerOf = (world: World, request: WireRequest, token: string | undefined, device: string): Caller => {
+  const caller: Caller = {
+    user: userOf(world, token),
+    token,
+    device,
+    apiVersion: request.headers['api-version'] ?? 'v1',
+    call: (address, params) => reply(world, address, params, caller),
+  };
+  return caller;
+};
+
+/** Runs the answer of one action. What nobody has built yet says so by its name, loudly. */
+export const reply = async (
+  world: World,
+  address: string,
+  params: Record<string, unknown>,
+  caller: Caller,
+): Promise<Envelope> => {
+  const route = findRoute(address);
+  if (!route) return { code: 90000, msg: `未知的接口 ${address}` };
+  if (!route.answer) {
+    console.error(`[sandbox] ${route.name} has no answer yet (${address})`);
+    return { code: 90000, msg: `沙箱还没有 ${route.name}` };
+  }
+  if (caller.token && !caller.user) return { code: 90401, msg: '登录已失效' };
+  try {
+    return { code: 0, msg: '', data: (await route.answer(world, params, caller)) ?? {} };
+  } catch (error) {
+    if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data };
+    console.error(`[sandbox] ${route.name} failed`, error);
+    return { code: 90500, msg: '沙箱出错' };
+  }
+};

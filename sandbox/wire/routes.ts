@@ -1,0 +1,40 @@
+import { apiParser, shouldRedirectToGateway } from '../../src/framework/api/actionName';
+import { apiMap, type ApiMap } from '../../src/framework/api/apiMap';
+import type { ApiMapEntry } from '../../src/framework/api/table/entry';
+import type { Caller } from '../answers/answer';
+import { answers } from '../answers/index';
+import type { World } from '../world/World';
+
+export type AnyAnswer = (world: World, params: Record<string, unknown>, caller: Caller) => unknown;
+
+export interface Route {
+  /** "site.getSiteList" */
+  name: string;
+  answer?: AnyAnswer;
+}
+
+const answerOf = (namespace: string, method: string): AnyAnswer | undefined => {
+  const methods = answers[namespace as keyof ApiMap] as Record<string, AnyAnswer | undefined> | undefined;
+  return methods?.[method];
+};
+
+/** "GET Tavo.api.site.list" for the gateway, "GET seller/api/shop/list" for the plain hosts. */
+const addressOf = ({ url, method }: ApiMapEntry): string => {
+  if (shouldRedirectToGateway(url)) return `${method} ${apiParser(url)}`;
+  const [path = '', service = ''] = url.split('?host=');
+  return `${method} ${service}${path}`;
+};
+
+const entries = Object.entries(apiMap).flatMap(([namespace, methods]) =>
+  Object.entries(methods as Record<string, ApiMapEntry>).map(([method, entry]): [string, Route] => [
+    addressOf(entry),
+    { name: `${namespace}.${method}`, answer: answerOf(namespace, method) },
+  ]),
+);
+
+// Two entries may name one action: the one that has an answer serves both.
+const routes = new Map(
+  entries.sort(([, one], [, other]) => Number(Boolean(one.answer)) - Number(Boolean(other.answer))),
+);
+
+export const findRoute = (address: string): Route | undefined => routes.get(address);

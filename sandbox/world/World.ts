@@ -1,0 +1,25 @@
+import { createClock, type Clock } from './Clock';
+import { createDice, type Dice } from './dice';
+
+/**
+ * One platform with everything on it. What an area keeps lies in that area's own file (see `area`), so that a new
+ * area adds a file and changes none. The same seed always makes the same world.
+ */
+export interface World {
+  readonly seed: number;
+  readonly clock: Clock;
+  /** Repeatable chance: the same words always throw the same. */
+  readonly dice: Dice;
+}
+
+export const createWorld = (seed = 1): World => ({ seed, clock: createClock(), dice: createDice(seed) });
+
+/** A part of the world, made when it is first asked for: `const users = area(() => new Map())`, then `users(world)`. */
+export const area = <State>(create: (world: World) => State): ((world: World) => State) => {
+  const states = new WeakMap<World, { state: State }>();
+  return (world) => {
+    const made = states.get(world) ?? { state: create(world) };
+    states.set(world, made);
+    return made.state;
+  };
+};

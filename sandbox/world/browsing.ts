@@ -1,0 +1,53 @@
+import type { Account } from './accounts';
+import { GOODS_PER_STALL } from './goods/goods';
+import { allStalls } from './stalls/stalls';
+import { area, type World } from './World';
+
+/** A goods that somebody looked at; on one day it counts once. */
+export interface BrowseEntry {
+  id: number;
+  gid: number;
+  /** Unix seconds. */
+  time: number;
+}
+
+const DAY = 86400;
+
+/** How many goods the people with a story have looked at when the world begins. */
+const stories: Record<string, number> = { 'buyer-full': 45, 'buyer-long': 300 };
+
+const begin = (world: World, { id, scenario }: Account): BrowseEntry[] => {
+  const throws = world.dice.row('browsing', id);
+  const stalls = allStalls(world);
+  const now = world.clock.now();
+  return Array.from({ length: stories[scenario] ?? 0 }, (_, index) => ({
+    id: id * 10000 + index + 1,
+    gid: throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL),
+    time: now - Math.floor(index / 8) * DAY - index * 60,
+  }));
+};
+
+const histories = area(() => new Map<number, BrowseEntry[]>());
+
+/** The latest first. */
+export const browseHistory = (world: World, user: Account): BrowseEntry[] => {
+  const history = histories(world).get(user.id) ?? begin(world, user);
+  histories(world).set(user.id, history);
+  return history;
+};
+
+const dayOf = (time: number): number => Math.floor((time + 8 * 3600) / DAY);
+
+export const noteBrowsed = (world: World, user: Account, gid: number): void => {
+  const history = browseHistory(world, user);
+  const time = world.clock.now();
+  const others = history.filter((entry) => entry.gid !== gid || dayOf(entry.time) !== dayOf(time));
+  const id = Math.max(user.id * 10000, ...history.map((entry) => entry.id)) + 1;
+  histories(world).set(user.id, [{ id, gid, time }, ...others]);
+};
+
+/** Without ids everything is forgotten. */
+export const forgetBrowsed = (world: World, user: Account, ids?: readonly string[]): void => {
+  const kept = ids ? browseHistory(world, user).filter(({ id }) => !ids.includes(String(id))) : [];
+  histories(world).set(user.id, kept);
+};

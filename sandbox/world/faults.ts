@@ -1,0 +1,47 @@
+import { area, type World } from './World';
+
+/** What goes wrong on the way, for one action or for all. */
+export interface Fault {
+  /** Part of the action's name or of the address; left out for every call. */
+  on?: string;
+  /** Seconds until the answer. */
+  delay?: number;
+  status?: number;
+  code?: number;
+  msg?: string;
+  /** A body in place of the envelope, such as a page of HTML. */
+  body?: string;
+  isCutOff?: boolean;
+  hasNoData?: boolean;
+  /** Strikes only every n-th matching call. */
+  every?: number;
+  /** Ends after striking so often. */
+  times?: number;
+}
+
+interface ArmedFault extends Fault {
+  matched: number;
+  struck: number;
+}
+
+const armed = area<ArmedFault[]>(() => []);
+
+export const addFault = (world: World, fault: Fault): void => {
+  armed(world).push({ ...fault, matched: 0, struck: 0 });
+};
+
+export const clearFaults = (world: World): void => {
+  armed(world).length = 0;
+};
+
+/** The faults that strike this call, merged; later ones win. */
+export const faultsFor = (world: World, action: string): Fault => {
+  const striking = armed(world).filter((fault) => {
+    if (fault.on && !action.includes(fault.on)) return false;
+    fault.matched += 1;
+    const isDue = fault.matched % (fault.every ?? 1) === 0 && fault.struck < (fault.times ?? Infinity);
+    if (isDue) fault.struck += 1;
+    return isDue;
+  });
+  return Object.assign({}, ...striking) as Fault;
+};

@@ -1,0 +1,46 @@
+import type { Account } from './accounts';
+import { GOODS_PER_STALL } from './goods/goods';
+import { allStalls } from './stalls/stalls';
+import { area, type World } from './World';
+
+export type Followed = 'goods' | 'stalls';
+
+type Follows = Record<Followed, Set<number>>;
+
+/** How much the people with a story follow when the world begins. */
+const stories: Record<string, Record<Followed, number>> = {
+  'buyer-full': { goods: 36, stalls: 14 },
+  'buyer-long': { goods: 500, stalls: 120 },
+};
+
+const begin = (world: World, { id, scenario }: Account): Follows => {
+  const wanted = stories[scenario] ?? { goods: 0, stalls: 0 };
+  const throws = world.dice.row('follows', id);
+  const stalls = allStalls(world);
+  const goods = new Set<number>();
+  while (goods.size < wanted.goods) goods.add(throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL));
+  return { goods, stalls: new Set(throws.some(stalls, wanted.stalls).map(({ sid }) => sid)) };
+};
+
+const table = area(() => new Map<number, Follows>());
+
+const followsOf = (world: World, user: Account): Follows => {
+  const follows = table(world).get(user.id) ?? begin(world, user);
+  table(world).set(user.id, follows);
+  return follows;
+};
+
+/** The ids of what somebody follows, the latest first. */
+export const followedIds = (world: World, user: Account, what: Followed): number[] =>
+  [...followsOf(world, user)[what]].toReversed();
+
+export const isFollowed = (world: World, user: Account | undefined, what: Followed, id: number): boolean =>
+  user !== undefined && followsOf(world, user)[what].has(Number(id));
+
+export const follow = (world: World, user: Account, what: Followed, ids: readonly number[]): void => {
+  for (const id of ids) followsOf(world, user)[what].add(Number(id));
+};
+
+export const unfollow = (world: World, user: Account, what: Followed, ids: readonly number[]): void => {
+  for (const id of ids) followsOf(world, user)[what].delete(Number(id));
+};

@@ -1,0 +1,79 @@
+import type { GoodsCategory } from './categories';
+import { stockGoods } from './stockGoods';
+import { allStalls, findStall, type Stall } from '../stalls/stalls';
+import { area, type World } from '../World';
+
+/** A goods on a stall's shelves, with what lists look at; its colours and sizes are in `skuLines`. */
+export interface Goods {
+  gid: number;
+  stall: Stall;
+  category: GoodsCategory;
+  title: string;
+  itemNo: string;
+  /** Title, number and stall in lower case. */
+  searchText: string;
+  garment: string;
+  /** Which of the garment's pictures comes first. */
+  view: number;
+  colours: string[];
+  sizes: string[];
+  /** Lowest wholesale price and recommended retail price, in yuan. */
+  pricePifa: number;
+  price: number;
+  tags: string[];
+  /** 8: takes part in the discount programme. */
+  hotLevel: number;
+  isAvailable: boolean;
+  isRealShot: boolean;
+  hasVideo: boolean;
+  isOnSale: boolean;
+  /** Unix seconds. */
+  created: number;
+  delisted?: number;
+  /** Much like another goods of the stall, which stands for it in merged lists. */
+  isMerged: boolean;
+  isPinned: boolean;
+  isInShowcase: boolean;
+  sold: number;
+  viewed: number;
+  /** Its place in the usual order of lists, lowest first. */
+  rank: number;
+}
+
+export const GOODS_PER_STALL = 24;
+
+/** Each stall's goods are made when somebody first asks for them. */
+const shelves = area(() => new Map<Stall, Goods[]>());
+
+export const goodsOfStall = (world: World, stall: Stall): Goods[] => {
+  const known = shelves(world).get(stall);
+  if (known) return known;
+  const made = stockGoods(world, stall, GOODS_PER_STALL);
+  shelves(world).set(stall, made);
+  return made;
+};
+
+const bySite = area(() => new Map<string, Goods[]>());
+
+/** Without a site, or with "0", those of every site. */
+export const goodsOfSite = (world: World, zdid: string | number = 0): Goods[] => {
+  const site = String(Number(zdid) || 0);
+  const known = bySite(world).get(site);
+  if (known) return known;
+  const stalls = allStalls(world).filter((stall) => site === '0' || String(stall.zdid) === site);
+  const gathered = stalls.flatMap((stall) => goodsOfStall(world, stall));
+  bySite(world).set(site, gathered);
+  return gathered;
+};
+
+const UNIQUE_MARK = 'u';
+
+/** The text key by which some calls know a goods. */
+export const uniqueKeyOf = ({ gid }: Goods): string => `${UNIQUE_MARK}${gid}`;
+
+/** By its number or its text key. */
+export const findGoods = (world: World, id: string | number | undefined): Goods | undefined => {
+  const gid = Number(String(id).replace(UNIQUE_MARK, ''));
+  const stall = findStall(world, Math.floor(gid / 100));
+  return stall && goodsOfStall(world, stall).find((goods) => goods.gid === gid);
+};

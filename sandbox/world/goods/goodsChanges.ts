@@ -1,0 +1,22 @@
+import type { Goods } from './goods';
+import { forgetOrders } from './goodsOrder';
+import { skuLines } from './skuLines';
+import type { World } from '../World';
+
+/** What a stall's owner does with its goods. */
+export const setOnSale = (world: World, goods: Goods, isOnSale: boolean): void => {
+  Object.assign(goods, { isOnSale, delisted: isOnSale ? undefined : world.clock.now() });
+};
+
+export const setPinned = (world: World, goods: Goods, isPinned: boolean): void => {
+  goods.isPinned = isPinned;
+  forgetOrders(world);
+};
+
+/** Lists show the lowest price of a goods. */
+export const setPifaPrice = (world: World, goods: Goods, skuid: number, pifaPrice: number): void => {
+  const lines = skuLines(world, goods);
+  for (const line of lines) if (line.skuid === skuid) line.pifaPrice = pifaPrice;
+  goods.pricePifa = Math.min(...lines.map((line) => line.pifaPrice));
+  forgetOrders(world);
+};

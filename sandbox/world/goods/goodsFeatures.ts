@@ -1,0 +1,17 @@
+import type { Goods } from './goods';
+
+interface Feature {
+  key: string;
+  title: string;
+  isShown: (goods: Goods) => boolean;
+}
+
+/** What people can ask of goods beside category, price and size. */
+export const goodsFeatures: readonly Feature[] = [
+  { key: 'video', title: '有视频', isShown: ({ hasVideo }) => hasVideo },
+  { key: 'flagship', title: '实力商家', isShown: ({ stall }) => stall.isFlagship },
+  { key: 'recomme', title: '档口推荐', isShown: ({ isPinned }) => isPinned },
+  { key: 'realshot', title: '实拍', isShown: ({ isRealShot }) => isRealShot },
+  { key: 'deliver36h', title: '36小时发货', isShown: ({ tags }) => tags.includes('1') },
+  { key: 'postfree', title: '包邮', isShown: ({ tags }) => tags.includes('7') },
+];

@@ -1,0 +1,12 @@
+import type { Goods } from './goods';
+
+/** A goods in one of its colours. */
+export const goodsPicture = ({ garment, colours, view }: Goods, color = colours[0], turn = 0): string =>
+  `/pictures/goods/${garment}/${color}/${view + turn}.jpg`;
+
+/** The main picture, a second view, and one for each further colour. */
+export const goodsPictures = (goods: Goods): string[] => [
+  goodsPicture(goods),
+  goodsPicture(goods, goods.colours[0], 1),
+  ...goods.colours.slice(1).map((color) => goodsPicture(goods, color)),
+];

@@ -1,0 +1,14 @@
+import type { Goods } from './goods';
+
+/** The films that there are, and what each of them shows. */
+const films: [name: string, garments: RegExp][] = [
+  ['dresses', /dress|skirt/],
+  ['bottoms', /jeans|trousers|joggers|shorts|overall/],
+  ['things', /bag|backpack|sneakers|loafers|boots|throw|cushion|vase/],
+];
+
+/** The address of a goods' video; empty where it has none. */
+export const goodsVideo = ({ garment, hasVideo }: Goods): string => {
+  const [name = 'tops'] = films.find(([, garments]) => garments.test(garment)) ?? [];
+  return hasVideo ? `/videos/${name}.mp4` : '';
+};

@@ -1,0 +1,53 @@
+import type { SkuLine, SupplyChainTier } from '../../../src/framework/api/records/goods';
+import type { Throws } from '../dice';
+import type { Goods } from './goods';
+import { goodsPicture } from './goodsPictures';
+import { SUPPLY_CHAIN } from '../stalls/services';
+import { area, type World } from '../World';
+
+const MOST = 9999;
+
+/** Bought in larger numbers, a piece costs less. */
+const tiersFrom = (pifaPrice: number, throws: Throws): SupplyChainTier[] => {
+  const starts = [throws.pick([1, 2, 5]), throws.pick([10, 20]), throws.pick([50, 100])];
+  return starts.map((batchSizeFrom, index) => ({
+    batchSizeFrom,
+    batchSizeTo: (starts[index + 1] ?? MOST + 1) - 1,
+    supplyChainPrice: Math.round(pifaPrice * (1 - index * 0.08) * 10) / 10,
+  }));
+};
+
+const cutSkus = (world: World, goods: Goods): SkuLine[] => {
+  const throws = world.dice.row('sku', goods.gid);
+  const { colours, sizes, stall, pricePifa, price } = goods;
+  const isDearerWhenLarge = sizes.length > 1 && throws.chance() < 0.15;
+  const soldOut = throws.chance() < 0.1 ? throws.between(0, colours.length * sizes.length - 1) : -1;
+  return colours.flatMap((color, row) =>
+    sizes.map((size, column): SkuLine => {
+      const place = row * sizes.length + column;
+      const pifaPrice = pricePifa + (isDearerWhenLarge && column === sizes.length - 1 ? 5 : 0);
+      return {
+        skuid: goods.gid * 100 + place + 1,
+        color,
+        size,
+        num: place === soldOut ? 0 : throws.between(3, 600),
+        originalPrice: price,
+        pifaPrice,
+        pic: goodsPicture(goods, color),
+        supplyChain: stall.services.includes(SUPPLY_CHAIN) ? tiersFrom(pifaPrice, throws) : [],
+      };
+    }),
+  );
+};
+
+const cut = area(() => new Map<number, SkuLine[]>());
+
+/** A goods' colours and sizes. Their stock moves: whoever sells or takes back pieces changes `num`. */
+export const skuLines = (world: World, goods: Goods): SkuLine[] => {
+  const lines = cut(world).get(goods.gid) ?? cutSkus(world, goods);
+  cut(world).set(goods.gid, lines);
+  return lines;
+};
+
+export const findSku = (world: World, goods: Goods, color: string, size: string): SkuLine | undefined =>
+  skuLines(world, goods).find((line) => line.color === color && line.size === size);

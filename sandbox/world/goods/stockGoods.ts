@@ -1,0 +1,99 @@
+import { categoriesUnder } from './categories';
+import { coloursFor } from './colours';
+import type { Throws } from '../dice';
+import type { Goods } from './goods';
+import { SUPPLY_CHAIN, TAVO_TEAM } from '../stalls/services';
+import { sizesFor } from './sizes';
+import type { Stall } from '../stalls/stalls';
+import { STYLES_PER_CATEGORY, styleOf } from './styles';
+import { area, type World } from '../World';
+
+const DAY = 86400;
+const CHINA = 8 * 3600;
+
+const beginning = area((world) => {
+  const now = world.clock.now();
+  return { now, midnight: Math.floor((now + CHINA) / DAY) * DAY - CHINA };
+});
+
+/** A third of the goods came in the last three days, in the hours when the market is open. */
+const arrival = (world: World, throws: Throws): number => {
+  const { now, midnight } = beginning(world);
+  const daysAgo = throws.chance() < 0.3 ? throws.between(0, 2) : throws.between(3, 120);
+  const [from, to] = daysAgo === 0 ? [midnight, now] : [midnight + 6 * 3600, midnight + 22 * 3600];
+  return throws.between(from, to) - daysAgo * DAY;
+};
+
+/** Sent within 36 hours, pre-sale, tested quality, no return, free postage, supply chain, discount release. */
+const tagsOf = ({ zdid, services }: Stall, throws: Throws): string[] => [
+  ...(throws.chance() < 0.2 ? ['1'] : []),
+  ...(throws.chance() < 0.06 ? ['4'] : []),
+  ...(services.includes(TAVO_TEAM) ? ['5'] : []),
+  ...(services.includes(6) ? ['6'] : []),
+  ...(throws.chance() < 0.2 ? ['7'] : []),
+  ...(services.includes(SUPPLY_CHAIN) ? ['8'] : []),
+  ...(zdid === 595 && throws.chance() < 0.4 ? ['101'] : []),
+];
+
+/** Wholesale prices end in 0, 5, 8 or 9. */
+const priceAt = (least: number, most: number, worth: number): number => {
+  const price = Math.round(least + (most - least) * worth);
+  const ending = [0, 0, 0, 5, 5, 5, 5, 8, 8, 9][price % 10] ?? 0;
+  return Math.max(least, price - (price % 10) + ending);
+};
+
+/** Each stall numbers its goods in its own way. */
+const itemNumberOf = (sid: number, n: number): string => {
+  const number = 1000 + ((sid * 137) % 7800) + n;
+  return [`${number}`, `A${number}`, `${number}#`, `D-${sid % 100}-${number}`][sid % 4] ?? '';
+};
+
+/** What lies on a stall's shelves as the world begins. */
+export const stockGoods = (world: World, stall: Stall, count: number): Goods[] => {
+  const styles = new Set<string>();
+  const side = [...categoriesUnder([stall.trade.id])];
+  return Array.from({ length: count }, (_, index): Goods => {
+    const gid = stall.sid * 100 + index + 1;
+    const throws = world.dice.row('goods', gid);
+    const category = throws.pick(throws.chance() < 0.85 ? stall.mainCategories : side);
+    const number = throws.between(1, STYLES_PER_CATEGORY);
+    const { title, garment, worth } = styleOf(world, category, number);
+    const itemNo = itemNumberOf(stall.sid, index);
+    const style = `${category.id}.${number}`;
+    const isMerged = styles.has(style);
+    styles.add(style);
+
+    const pricePifa = priceAt(category.least, category.most, worth * 0.8 + throws.chance() * 0.2);
+    const isOnSale = throws.chance() >= 0.05;
+    const created = arrival(world, throws);
+    const isAvailable = throws.chance() < 0.35;
+    return {
+      gid,
+      stall,
+      category,
+      title,
+      itemNo,
+      searchText: `${title} ${itemNo} ${stall.shopName}`.toLowerCase(),
+      garment,
+      view: throws.between(0, 4),
+      colours: throws.some(coloursFor(garment), throws.between(2, 5)),
+      sizes: throws.some(sizesFor(category.top.sizes, garment), throws.between(2, 5)),
+      pricePifa,
+      price: Math.ceil((pricePifa * (2 + throws.chance())) / 10) * 10 - 1,
+      tags: tagsOf(stall, throws),
+      hotLevel: isAvailable && throws.chance() < 0.3 ? 8 : 0,
+      isAvailable,
+      isRealShot: throws.chance() < 0.4,
+      hasVideo: throws.chance() < 0.25,
+      isOnSale,
+      created,
+      delisted: isOnSale ? undefined : Math.min(created + DAY, beginning(world).now),
+      isMerged,
+      isPinned: index < 2,
+      isInShowcase: index >= 2 && index < 5,
+      sold: Math.floor(throws.chance() ** 3 * 900),
+      viewed: Math.floor(throws.chance() ** 2 * 9000),
+      rank: throws.chance() - stall.vipLevel * 0.05,
+    };
+  });
+};

@@ -1,0 +1,22 @@
+import type { Page } from '../../src/framework/api/records/paging';
+
+/** Queries bring their numbers as texts. */
+export interface AskedPage {
+  page?: number | string;
+  pageSize?: number | string;
+}
+
+const PAGE_SIZE = 20;
+
+/** One page of a list. Past its end there are no rows, and the rest stays true. */
+export const pageOf = <Row, Shown>(rows: readonly Row[], asked: AskedPage, show: (row: Row) => Shown): Page<Shown> => {
+  const page = Number(asked.page) || 1;
+  const pageSize = Number(asked.pageSize) || PAGE_SIZE;
+  return {
+    items: rows.slice((page - 1) * pageSize, page * pageSize).map(show),
+    page,
+    pageSize,
+    pageCount: Math.ceil(rows.length / pageSize),
+    total: rows.length,
+  };
+};

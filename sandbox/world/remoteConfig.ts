@@ -1,0 +1,22 @@
+import type { AppFeConfig } from '../../src/framework/api/records/appConfig';
+import { area } from './World';
+
+/** The switches that the platform sends every app at its start. */
+export const remoteConfig = area((): AppFeConfig => ({
+  version: '6.6.62',
+  isCheck: false,
+  isHttpsVerify: false,
+  imgSearchVersion: 1,
+  adpromoteSize: 20,
+  adpromoteSizeForNews: 20,
+  indexedSites: [42],
+  freeShippingSites: [52],
+  randomlyPagingSites: [48],
+  omewareMarkets: [{ site: 48, mids: '4801,4802' }],
+  siteLoginToSeePrice: [54],
+  shopApplyBlockedSites: [598],
+  noQcSite: [],
+  selfPickUpRefundSites: [42, 52],
+  selfPickUpReturnSites: [42],
+  uploadSettingSupport: '101,103,108,109',
+}));

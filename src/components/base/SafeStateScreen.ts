@@ -1,0 +1,23 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { RouteParams } from '../../framework/navigation/Navigator';
+import { SafeStateComp } from './SafeStateComp';
+
+/** What the stack hands to a screen. A screen drawn by another one gets neither. */
+export interface NavigationScreenProps<Params extends object = RouteParams> {
+  route?: { key: string; name: string; params?: Params };
+  navigation?: NavigationProp<ParamListBase>;
+}
+
+type ParamsOf<Props> = Props extends { route?: { params?: infer Params } }
+  ? unknown extends Params
+    ? RouteParams
+    : Partial<NonNullable<Params>>
+  : RouteParams;
+
+/** Base of the screens. They draw their header themselves, so the stack's own stays away. */
+export class SafeStateScreen<Props = NavigationScreenProps, State = object> extends SafeStateComp<Props, State> {
+  static navigationOptions: Record<string, unknown> = { header: () => null };
+
+  /** The parameters that the screen was opened with; later changes don't reach it. */
+  readonly navigationParams = ((this.props as NavigationScreenProps).route?.params ?? {}) as ParamsOf<Props>;
+}

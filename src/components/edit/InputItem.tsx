@@ -1,0 +1,121 @@
+import { Component } from 'react';
+import { Keyboard, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { PressArea } from '../form/PressArea';
+import { plainField } from '../form/plainField';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+import { VerifyCode, type VerifyCodeProps } from './VerifyCode';
+
+export interface InputItemProps {
+  type?: 'text' | 'password';
+  /** The field's own properties, value and change handler included. */
+  InputConfig?: TextInputProps;
+  /** Puts a button for a new code at the field's end. */
+  verifyCodeProps?: VerifyCodeProps;
+  textInputstyle?: StyleProp<TextStyle>;
+  onClearValue?: () => void;
+}
+
+interface State {
+  /** The text is masked. */
+  inputVisible: boolean;
+  isFocused: boolean;
+}
+
+const iconSlop = { right: 6 };
+
+const password: TextInputProps = {
+  autoCapitalize: 'none',
+  autoComplete: 'current-password',
+  autoCorrect: false,
+  textContentType: 'password',
+};
+
+/** The large field of account screens: a text that can be cleared, or a password that can be read. */
+export class InputItem extends Component<InputItemProps, State> {
+  override state: State = { inputVisible: this.props.type === 'password', isFocused: false };
+
+  override componentWillUnmount(): void {
+    Keyboard.dismiss();
+  }
+
+  private renderEnd() {
+    const { type = 'text', InputConfig, verifyCodeProps, onClearValue } = this.props;
+    const { inputVisible } = this.state;
+    if (type === 'password') {
+      return (
+        <PressArea
+          keepsFocus
+          aria-label={inputVisible ? '显示密码' : '隐藏密码'}
+          hitSlop={iconSlop}
+          onPress={() => this.setState({ inputVisible: !inputVisible })}
+          style={styles.icon}
+        >
+          <ZIcon type={inputVisible ? '&#xe64c;' : '&#xe64a;'} size="md" color={Theme.color_secondary} />
+        </PressArea>
+      );
+    }
+    return (
+      <>
+        {Boolean(InputConfig?.value) && (
+          <PressArea keepsFocus aria-label="清空" hitSlop={iconSlop} onPress={onClearValue} style={styles.icon}>
+            <ZIcon type="&#xe62b;" size="xs" color={Theme.color_secondary} />
+          </PressArea>
+        )}
+        {verifyCodeProps && (
+          <View style={styles.code}>
+            <VerifyCode {...verifyCodeProps} />
+          </View>
+        )}
+      </>
+    );
+  }
+
+  override render() {
+    const { type = 'text', InputConfig, textInputstyle } = this.props;
+    const { inputVisible, isFocused } = this.state;
+    return (
+      <View style={[styles.strip, isFocused && styles.focusedStrip]}>
+        <TextInput
+          placeholderTextColor={Theme.color_default_font}
+          selectionColor={Theme.color_hightlight}
+          underlineColorAndroid="transparent"
+          {...(type === 'password' && password)}
+          {...InputConfig}
+          secureTextEntry={inputVisible}
+          onFocus={(event) => {
+            this.setState({ isFocused: true });
+            InputConfig?.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            this.setState({ isFocused: false });
+            InputConfig?.onBlur?.(event);
+          }}
+          style={[styles.field, InputConfig?.style, textInputstyle]}
+        />
+        {this.renderEnd()}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  strip: {
+    ...Theme.borderStyle.border_bottom_input,
+    width: '100%',
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  focusedStrip: { borderBottomColor: Theme.color_base_ },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    ...plainField,
+    fontSize: 20,
+    color: Theme.color_theme_darker,
+  },
+  icon: { height: 44, paddingLeft: 12, paddingRight: 2, justifyContent: 'center' },
+  code: { marginLeft: 6 },
+});

@@ -1,0 +1,126 @@
+import { Component, createRef } from 'react';
+import { Text, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { plainField } from '../form/plainField';
+import * as Theme from '../theme/Theme';
+
+/** Called like a submit: the code, what to do on success, what to do on failure. */
+export type SubmitCode = (code: string, onSuccess: undefined, onFailure: () => void) => unknown;
+
+export interface SixCharactorInputProps {
+  /** Shows "*" for each digit. */
+  valueInvisible?: boolean;
+  textInputStyle?: StyleProp<TextStyle>;
+  onValueChange?: (text: string) => void;
+  /** Takes the code as soon as it is complete. */
+  autoSubmit?: SubmitCode;
+}
+
+interface State {
+  value: string;
+  showFocusLine: boolean;
+}
+
+const CELLS = [0, 1, 2, 3, 4, 5];
+const BLINK = 700;
+/** The keyboard comes once the screen has slid in. */
+const FOCUS_DELAY = 250;
+
+/** How the phone knows that it may offer the code of a text message, or that it must not remember the digits. */
+const smsCode: TextInputProps = { autoComplete: 'one-time-code', textContentType: 'oneTimeCode' };
+const secret: TextInputProps = { autoComplete: 'off', secureTextEntry: true };
+
+/** Six cells for a code, fed by one unseen field. */
+export class SixCharactorInput extends Component<SixCharactorInputProps, State> {
+  override state: State = { value: '', showFocusLine: false };
+
+  private field = createRef<TextInput>();
+  private isGone = false;
+  private blinkTimer?: ReturnType<typeof setInterval>;
+  private focusTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount(): void {
+    this.blinkTimer = setInterval(this.blink, BLINK);
+    this.focusTimer = setTimeout(() => this.field.current?.focus(), FOCUS_DELAY);
+  }
+
+  override componentWillUnmount(): void {
+    this.isGone = true;
+    clearInterval(this.blinkTimer);
+    clearTimeout(this.focusTimer);
+  }
+
+  private blink = (): void => this.setState(({ showFocusLine }) => ({ showFocusLine: !showFocusLine }));
+
+  clear = (): void => {
+    if (!this.isGone) this.setState({ value: '' });
+  };
+
+  private changeText = (text: string): void => {
+    // Pasted codes often come with spaces.
+    const value = text.replaceAll(/\s/g, '');
+    if (!/^\d{0,6}$/.test(value)) return;
+    this.setState({ value }, () => {
+      this.props.onValueChange?.(value);
+      if (value.length === CELLS.length) this.props.autoSubmit?.(value, undefined, this.clear);
+    });
+  };
+
+  private renderCell = (index: number) => {
+    const { textInputStyle, valueInvisible } = this.props;
+    const { showFocusLine, value } = this.state;
+    const isAtCursor = index === value.length;
+    const digit = value[index];
+    return (
+      <View key={index} style={[styles.cell, isAtCursor && styles.cursorCell]}>
+        {digit !== undefined && <Text style={[styles.digit, textInputStyle]}>{valueInvisible ? '*' : digit}</Text>}
+        {isAtCursor && showFocusLine && <View style={styles.cursor} />}
+      </View>
+    );
+  };
+
+  override render() {
+    return (
+      <View style={styles.area}>
+        <View aria-hidden style={styles.cells}>
+          {CELLS.map(this.renderCell)}
+        </View>
+        <TextInput
+          ref={this.field}
+          {...(this.props.valueInvisible ? secret : smsCode)}
+          aria-label="6位数字"
+          keyboardType="number-pad"
+          caretHidden
+          selectionColor="transparent"
+          underlineColorAndroid="transparent"
+          value={this.state.value}
+          onChangeText={this.changeText}
+          style={styles.field}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  area: { width: '100%', height: 48, marginTop: 32 },
+  cells: { height: 48, flexDirection: 'row', justifyContent: 'space-around' },
+  cell: {
+    width: 42,
+    flexShrink: 1,
+    marginHorizontal: 2,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.color_secondary,
+  },
+  cursorCell: { borderBottomColor: Theme.color_base_ },
+  digit: { fontSize: 24, color: Theme.color_base_ },
+  cursor: { width: 2, height: 24, backgroundColor: Theme.color_hightlight },
+  field: {
+    ...Theme.absoluteFillObject,
+    ...plainField,
+    color: 'transparent',
+    backgroundColor: 'transparent',
+  },
+});

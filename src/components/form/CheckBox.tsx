@@ -1,0 +1,82 @@
+import { Text, View, type GestureResponderEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+import { PressArea, type Insets } from './PressArea';
+
+export interface CheckBoxProps extends Omit<ViewProps, 'children' | 'hitSlop' | 'style'> {
+  checked?: boolean;
+  disabled?: boolean;
+  /** Shown in a filled circle in place of the tick. */
+  number?: number | string;
+  label?: string;
+  /** Some of what the box stands for is selected, not all. */
+  showAnySelected?: boolean;
+  style?: StyleProp<ViewStyle>;
+  hitSlop?: number | Insets;
+  onChange?: (event: GestureResponderEvent) => void;
+}
+
+const TICK = '&#xe637;';
+const MINUS = '&#xe915;';
+
+/** A round tick mark. It shows what it is given and leaves the change to the caller. */
+export function CheckBox(props: CheckBoxProps) {
+  const {
+    checked = false,
+    disabled = false,
+    number,
+    label,
+    showAnySelected,
+    style,
+    hitSlop,
+    onChange,
+    ...rest
+  } = props;
+  const { 'aria-label': spokenLabel, ...mark } = rest;
+  const isTicked = checked && !disabled && !number;
+  return (
+    <PressArea
+      role="checkbox"
+      aria-checked={checked && showAnySelected ? 'mixed' : checked}
+      aria-label={spokenLabel ?? label}
+      disabled={disabled}
+      hitSlop={hitSlop ?? { top: 12, bottom: 12, left: 6, right: 6 }}
+      onPress={onChange}
+      style={styles.row}
+    >
+      <View
+        {...mark}
+        style={[
+          styles.mark,
+          isTicked ? styles.ticked : styles.empty,
+          !!number && styles.numbered,
+          disabled && styles.disabled,
+          style,
+        ]}
+      >
+        {isTicked && <ZIcon type={showAnySelected ? MINUS : TICK} size={12} color={Theme.color_background} />}
+        {!!number && <Text style={styles.number}>{number}</Text>}
+      </View>
+      {!!label && <Text style={[styles.label, checked && styles.checkedLabel]}>{label}</Text>}
+    </PressArea>
+  );
+}
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  mark: {
+    width: 20,
+    height: 20,
+    marginHorizontal: 6,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  empty: { borderWidth: 1, borderColor: '#CCCCCC' },
+  ticked: { backgroundColor: Theme.color_hightlight },
+  numbered: { borderWidth: 0, backgroundColor: '#FF6633' },
+  disabled: { borderWidth: 2, borderColor: '#EEEEEE', backgroundColor: '#EEEEEE' },
+  number: { fontSize: 16, lineHeight: 20, textAlign: 'center', color: Theme.color_background },
+  label: { fontSize: 14, color: '#666666' },
+  checkedLabel: { color: Theme.color_theme },
+});

@@ -1,0 +1,155 @@
+import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { SafeStateComp } from '../base/SafeStateComp';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+import { PressArea } from './PressArea';
+import { plainField } from './plainField';
+
+export interface PlusMinusExtraProps {
+  count?: number | string;
+  /** Without a limit the button on its side stays active. */
+  minCount?: number;
+  maxCount?: number;
+  disabled?: boolean;
+  size?: 'small' | 'big';
+  style?: StyleProp<ViewStyle>;
+  onPlus?: (count: number) => void;
+  onMinus?: (count: number) => void;
+  onChangeCount?: (count: number) => void;
+  onChangeText?: (text: string) => void;
+  onSubmitEditing?: (count: number) => void;
+  onBlur?: (count: number) => void;
+  onFocus?: TextInputProps['onFocus'];
+}
+
+interface State {
+  count: number;
+  countText: string;
+}
+
+const BUTTON_SIZES = { small: 19, big: 28 };
+const THUMB = 44;
+const BUTTONS = {
+  minus: { label: '减少', glyph: '&#xe915;', end: 'left' },
+  plus: { label: '增加', glyph: '&#xe916;', end: 'right' },
+} as const;
+
+const toCount = (value: number | string | undefined): number => Number.parseInt(String(value), 10) || 0;
+
+const held = (count: number): State => ({ count, countText: String(count) });
+
+/** The quantity stepper. It proposes a count and shows the one that its caller passes back. */
+export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
+  static getDerivedStateFromProps(props: PlusMinusExtraProps, state: State): State | null {
+    const count = toCount(props.count);
+    return count === state.count ? null : held(count);
+  }
+
+  override state: State = held(toCount(this.props.count));
+
+  private propose(count: number, report?: (count: number) => void): void {
+    this.setStateSafely(held(count));
+    report?.(count);
+  }
+
+  private plus = (): void => this.propose(this.state.count + 1, this.props.onPlus);
+  private minus = (): void => this.propose(this.state.count - 1, this.props.onMinus);
+
+  private changeText = (text: string): void => {
+    const { maxCount, onChangeCount, onChangeText } = this.props;
+    onChangeText?.(text);
+    if (text === '') this.setStateSafely({ countText: '' });
+    if (/^\d+$/.test(text)) this.propose(Math.min(toCount(text), maxCount || Infinity), onChangeCount);
+  };
+
+  /** Whatever was typed, the field is left with a count in it. */
+  private leave = (): void => {
+    const { minCount, onBlur, onChangeCount } = this.props;
+    const { count, countText } = this.state;
+    const allowed = Math.max(count, minCount || -Infinity);
+    if (allowed !== count) this.propose(allowed, onChangeCount);
+    else if (countText === '') this.setStateSafely(held(count));
+    onBlur?.(allowed);
+  };
+
+  private renderField(height: number) {
+    const { disabled, onFocus, onSubmitEditing } = this.props;
+    const { count, countText } = this.state;
+    return (
+      <View style={[styles.field, { height }]}>
+        {disabled ? (
+          <Text style={styles.count}>{countText}</Text>
+        ) : (
+          <TextInput
+            aria-label="数量"
+            keyboardType="number-pad"
+            maxLength={10}
+            value={countText}
+            underlineColorAndroid="transparent"
+            onBlur={this.leave}
+            onChangeText={this.changeText}
+            onFocus={onFocus}
+            onSubmitEditing={() => onSubmitEditing?.(count)}
+            style={[styles.count, styles.input]}
+          />
+        )}
+      </View>
+    );
+  }
+
+  private renderButton(kind: 'minus' | 'plus', press: () => void, isAtLimit: boolean) {
+    const { disabled, size = 'small' } = this.props;
+    const side = BUTTON_SIZES[size];
+    const reach = THUMB - side;
+    const { label, glyph, end } = BUTTONS[kind];
+    return (
+      <PressArea
+        aria-label={label}
+        disabled={disabled || isAtLimit}
+        hitSlop={{ top: reach / 2, bottom: reach / 2, [end]: reach }}
+        onPress={press}
+        style={[styles.button, styles[kind], { width: side, height: side }]}
+      >
+        <ZIcon type={glyph} size={side / 2} color={isAtLimit ? INACTIVE : Theme.color_base_} />
+      </PressArea>
+    );
+  }
+
+  override render() {
+    const { minCount, maxCount, size = 'small', style } = this.props;
+    const { count } = this.state;
+    return (
+      // Taps beside the buttons must not reach a row that opens something.
+      <View onStartShouldSetResponder={() => true} style={[styles.row, style]}>
+        {this.renderButton('minus', this.minus, minCount !== undefined && count <= minCount)}
+        {this.renderField(BUTTON_SIZES[size])}
+        {this.renderButton('plus', this.plus, maxCount !== undefined && count >= maxCount)}
+      </View>
+    );
+  }
+}
+
+const LINE = '#EEEEEE';
+const INACTIVE = Theme.alpha(Theme.color_default_font, 0.45);
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: LINE },
+  minus: { borderTopLeftRadius: 6, borderBottomLeftRadius: 6 },
+  plus: { borderTopRightRadius: 6, borderBottomRightRadius: 6 },
+  field: {
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: LINE,
+  },
+  count: {
+    ...Theme.commonStyles.font_base,
+    width: 40,
+    textAlign: 'center',
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+  },
+  input: { ...plainField },
+});

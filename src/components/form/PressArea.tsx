@@ -1,0 +1,102 @@
+import { useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Easing,
+  Platform,
+  Pressable,
+  View,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import * as Theme from '../theme/Theme';
+import { browserPress } from './browserPress';
+
+export interface Insets {
+  top?: number;
+  bottom?: number;
+  left?: number;
+  right?: number;
+}
+
+export interface PressAreaProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'onPress' | 'style'> {
+  children?: ReactNode;
+  /** How far presses are taken outside the box. */
+  hitSlop?: number | Insets | null;
+  /** The field being typed in keeps the focus, and so the keyboard. */
+  keepsFocus?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** What the box fades and shrinks to under the finger. */
+  pressedOpacity?: number;
+  pressedScale?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isBrowser = Platform.OS === 'web';
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+const toInsets = (slop: number | Insets): Insets =>
+  typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+
+/** The browser has no hit slop: there an unseen layer under the content reaches beyond the box. */
+const SlopLayer = ({ top = 0, bottom = 0, left = 0, right = 0 }: Insets) => (
+  <View style={[styles.slop, { top: -top, bottom: -bottom, left: -left, right: -right }]} />
+);
+
+/** What every pressable thing of the kit is built on: answers under the finger, by keyboard and to a screen reader. */
+export function PressArea(props: PressAreaProps) {
+  const {
+    children,
+    hitSlop,
+    keepsFocus: _keepsFocus,
+    onPress,
+    onPressIn,
+    onPressOut,
+    role = 'button',
+    style,
+    ...rest
+  } = props;
+  const { pressedOpacity = Theme.press.text, pressedScale = 1, ...pressable } = rest;
+  const [press] = useState(() => new Animated.Value(0));
+  const between = (pressed: number) => press.interpolate({ inputRange: [0, 1], outputRange: [1, pressed] });
+  const follow = (toValue: number, duration: number) =>
+    Animated.timing(press, {
+      toValue,
+      duration,
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: !isBrowser,
+      isInteraction: false,
+    }).start();
+  const insets = hitSlop == null ? undefined : toInsets(hitSlop);
+
+  return (
+    <AnimatedPressable
+      {...pressable}
+      role={role}
+      {...(isBrowser && browserPress(props))}
+      hitSlop={insets}
+      onPress={onPress}
+      onPressIn={(event) => {
+        follow(1, Theme.motion.pressIn);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        follow(0, Theme.motion.pressOut);
+        onPressOut?.(event);
+      }}
+      style={[
+        { opacity: between(pressedOpacity) },
+        pressedScale !== 1 && { transform: [{ scale: between(pressedScale) }] },
+        style,
+      ]}
+    >
+      {isBrowser && insets && <SlopLayer {...insets} />}
+      {children}
+    </AnimatedPressable>
+  );
+}
+
+const styles = Theme.createStyle({
+  slop: { position: 'absolute' },
+});

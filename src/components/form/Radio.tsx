@@ -1,0 +1,100 @@
+import { createContext, useContext, useState, type ReactNode } from 'react';
+import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { arrowKeys } from './arrowKeys';
+import { PressArea } from './PressArea';
+
+export interface RadioItemProps<Value = unknown> {
+  text: string;
+  /** What the group reports. */
+  value?: Value;
+  /** What the group tells its items apart by; the text when absent. */
+  itemKey?: string | number;
+  disabled?: boolean;
+  /** A style given here takes the place of the item's own. */
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  activeTextStyle?: StyleProp<TextStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+  disabledTextStyle?: StyleProp<TextStyle>;
+}
+
+type Key = string | number | undefined;
+
+interface Group {
+  activeKey: Key;
+  onPress: (key: Key, value: unknown) => void;
+}
+
+const GroupContext = createContext<Group>({ activeKey: undefined, onPress: () => undefined });
+
+/** One chip of a group. */
+export function RadioItem(props: RadioItemProps) {
+  const { text, value, itemKey = text, disabled = false } = props;
+  const { activeKey, onPress } = useContext(GroupContext);
+  const isActive = !disabled && activeKey !== undefined && activeKey === itemKey;
+  const box = disabled
+    ? (props.disabledStyle ?? styles.disabledItem)
+    : [props.style ?? styles.item, isActive && (props.activeStyle ?? styles.activeItem)];
+  const label = disabled
+    ? (props.disabledTextStyle ?? styles.disabledText)
+    : [props.textStyle ?? styles.text, isActive && (props.activeTextStyle ?? styles.activeText)];
+  return (
+    <PressArea
+      role="radio"
+      aria-checked={isActive}
+      disabled={disabled}
+      hitSlop={6}
+      onPress={() => onPress(itemKey, value)}
+      style={box}
+    >
+      <Text numberOfLines={1} style={label}>
+        {text}
+      </Text>
+    </PressArea>
+  );
+}
+
+export interface RadioProps<Value = unknown> {
+  defaultChecked?: string | number;
+  /** A second press on the active item clears it. */
+  toggle?: boolean;
+  onChange?: (value: Value) => void;
+  children?: ReactNode;
+}
+
+/** Chips in wrapping rows of which at most one is active. */
+export function Radio<Value = unknown>({ defaultChecked, toggle = true, onChange, children }: RadioProps<Value>) {
+  const [activeKey, setActiveKey] = useState<Key>(defaultChecked);
+  const press = (key: Key, value: unknown): void => {
+    setActiveKey(toggle && key === activeKey ? undefined : key);
+    onChange?.(value as Value);
+  };
+  return (
+    <GroupContext value={{ activeKey, onPress: press }}>
+      <View role="radiogroup" {...arrowKeys('radio')} style={styles.group}>
+        {children}
+      </View>
+    </GroupContext>
+  );
+}
+
+const chip: ViewStyle = {
+  height: 32,
+  justifyContent: 'center',
+  paddingHorizontal: 16,
+  marginBottom: 16,
+  borderRadius: 4,
+  backgroundColor: '#F5F5F5',
+};
+
+const styles = Theme.createStyle({
+  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', justifyContent: 'flex-start' },
+  item: { ...chip, maxWidth: 110, marginRight: 16, borderWidth: 1, borderColor: 'transparent' },
+  activeItem: { borderColor: '#E01121', backgroundColor: Theme.alpha('#E01121', 0.08) },
+  disabledItem: { ...chip, marginRight: 8 },
+  text: { fontSize: 16, lineHeight: 22, color: '#666666' },
+  activeText: { color: Theme.color_options_text },
+  disabledText: { fontSize: 16, lineHeight: 22, color: '#CCCCCC' },
+});

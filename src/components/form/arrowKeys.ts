@@ -1,0 +1,2 @@
+/** Phones move between the items of a group by touch. */
+export const arrowKeys = (_role: string): object => ({});

@@ -1,0 +1,81 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { below } from '../../framework/store/stateKey';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { PressArea } from '../form/PressArea';
+import { ZIcon } from '../icon/ZIcon';
+import { Fabs } from '../indicator/Fabs';
+import { tabCount } from '../tabbar/tabCount';
+import * as Theme from '../theme/Theme';
+
+export interface ExtraButtonProps {
+  /** "more" shows three dots, anything else a plus with a dot while goods or messages wait. */
+  type?: string;
+  /** Glyph of the plus look. */
+  iconType?: string;
+  /** Colour of the "more" look. */
+  iconColor?: string;
+  /** A dark round ground for headers over pictures; only for the "more" look. */
+  showShadow?: boolean;
+  style?: StyleProp<ViewStyle>;
+  indicatorStyle?: StyleProp<ViewStyle>;
+  /** Menu entries to leave out. */
+  blackList?: string[];
+}
+
+/** What the button needs of the services above the kit; start-up hands it in. */
+export const extraButtonServices = {
+  checkLogin: (): Promise<unknown> => Promise.resolve(false),
+  updateDaifaCartCount: (): Promise<unknown> => Promise.resolve(),
+  fetchMsgCaption: (): Promise<unknown> => Promise.resolve(),
+  showSlideMenu: (_options: { blackList?: string[] }): void => undefined,
+};
+
+/** The counts go to the Store. One that can't be had keeps its old value. */
+const refreshCounts = async (): Promise<void> => {
+  const { checkLogin, updateDaifaCartCount, fetchMsgCaption } = extraButtonServices;
+  try {
+    if (await checkLogin()) await Promise.all([updateDaifaCartCount(), fetchMsgCaption()]);
+  } catch (error) {
+    console.log('角标读取失败', error);
+  }
+};
+
+const hasNews = (): boolean => tabCount('cart') + tabCount('notification') > 0;
+const currentSite = (): number | undefined => Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
+
+/** Opens the slide-out menu from the right end of a header. */
+export const ExtraButton = (props: ExtraButtonProps) => {
+  const { type, iconType = '&#xe653;', iconColor = '#333', showShadow, style, indicatorStyle, blackList } = props;
+  const isMore = type === 'more';
+  const isDotted = useSyncExternalStore(Store.subscribe, hasNews) && !isMore;
+  const site = useSyncExternalStore(Store.subscribe, currentSite);
+  useEffect(() => void refreshCounts(), [site]);
+  return (
+    <PressArea
+      aria-label={isDotted ? '更多，有新消息或进货车商品' : '更多'}
+      hitSlop={{ top: 4, bottom: 4 }}
+      onPress={() => extraButtonServices.showSlideMenu({ blackList })}
+      style={[styles.button, style]}
+    >
+      {isMore && showShadow && <View style={styles.shadow} />}
+      <ZIcon type={isMore ? '\uE6DA' : iconType} size={20} color={isMore ? iconColor : '#333'} />
+      {isDotted && <Fabs style={[styles.dot, indicatorStyle]} />}
+    </PressArea>
+  );
+};
+
+const styles = Theme.createStyle({
+  button: { paddingVertical: 8, paddingHorizontal: 16 },
+  shadow: {
+    position: 'absolute',
+    top: 2,
+    right: 10,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  dot: { top: 7, right: 16 },
+});

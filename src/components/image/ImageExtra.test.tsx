@@ -1,0 +1,76 @@
+import { fireEvent, render } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { seenPictures } from '../../platform/picture/seenPictures';
+import { AutoSizeMode, ImageExtra, type ImageExtraProps } from './ImageExtra';
+
+const uri = `${location.origin}/sandbox/pictures/goods/coat/0.jpg`;
+const square = { width: 100, height: 100 };
+
+const pictureIn = (container: HTMLElement) => container.querySelector('img')!;
+
+const load = (picture: HTMLImageElement, naturalWidth = 100, naturalHeight = 100): void => {
+  Object.defineProperties(picture, { naturalWidth: { value: naturalWidth }, naturalHeight: { value: naturalHeight } });
+  fireEvent.load(picture);
+};
+
+const show = (props: ImageExtraProps) => {
+  const view = render(<ImageExtra source={{ uri }} style={square} {...props} />);
+  return { ...view, picture: () => pictureIn(view.container) };
+};
+
+beforeEach(() => {
+  new Store({ state: { globals: {} } });
+  Store.update(STATEKEYS.IS_WIFI_NETWORK, true);
+  seenPictures.clear();
+});
+
+it('tries every source, the smallest that fits first, then shows the grey mark', () => {
+  const { picture } = show({});
+  const tried = [picture().src];
+  load(picture(), 1, 1);
+  tried.push(picture().src);
+  fireEvent.error(picture());
+  tried.push(picture().src);
+  fireEvent.error(picture());
+  expect(tried).toEqual([`${uri}_100x100.jpg_.webp`, `${uri}_100x100.jpg`, uri]);
+  expect(picture().src).toContain('default_img');
+});
+
+it('begins anew with another picture', () => {
+  const { picture, rerender } = show({ source: 'https://elsewhere.test/gone.jpg' });
+  fireEvent.error(picture());
+  rerender(<ImageExtra source={{ uri }} style={square} />);
+  expect(picture().src).toBe(`${uri}_100x100.jpg_.webp`);
+});
+
+it('lets the height follow the shape of the picture', () => {
+  const { picture } = show({ style: { width: 300 }, autoSizeMode: AutoSizeMode.height });
+  load(picture(), 600, 900);
+  expect([picture().style.width, picture().style.height]).toEqual(['300px', '450px']);
+});
+
+it('draws again only when something else is to be seen', () => {
+  const draw = vi.spyOn(ImageExtra.prototype, 'render');
+  const presses: string[] = [];
+  const card = (name: string, width = 100) => (
+    <ImageExtra source={{ uri }} style={[{ width }, { height: 100 }]} onPress={() => presses.push(name)} />
+  );
+  const { container, rerender, getByRole } = render(card('first'));
+  load(pictureIn(container));
+  rerender(card('second'));
+  expect(draw).toHaveBeenCalledTimes(1);
+  fireEvent.click(getByRole('button'));
+  expect(presses).toEqual(['second']);
+  rerender(card('second', 50));
+  expect(draw).toHaveBeenCalledTimes(2);
+});
+
+it('shows a picture at once that was seen before', () => {
+  const first = show({});
+  expect(first.picture().style.opacity).toBe('0');
+  load(first.picture());
+  expect(first.picture().style.opacity).toBe('1');
+  expect(show({}).picture().style.opacity).toBe('1');
+});

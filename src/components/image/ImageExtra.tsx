@@ -1,0 +1,149 @@
+import { Component, type ReactElement, type ReactNode } from 'react';
+import {
+  TouchableWithoutFeedback,
+  View,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Picture, type PictureProps, type PictureSize } from '../../platform/picture';
+import * as Theme from '../theme/Theme';
+import default_img from '../vosk-img/default_img.png';
+import {
+  afterFailure,
+  AutoSizeMode,
+  displaySize,
+  followProps,
+  initialState,
+  isSameSize,
+  type ImageRequest,
+  type ImageState,
+} from './imageState';
+import { getImageSources } from './imageSources';
+import { looksSame } from './looksSame';
+
+export { AutoSizeMode };
+
+export interface ImageExtraProps extends ImageRequest {
+  resizeMode?: ImageResizeMode;
+  /** Stands over the picture while it loads. */
+  loadingIndicatorSource?: ImageSourcePropType;
+  loadingIndicatorStyle?: StyleProp<ViewStyle>;
+  /** What the picture shows, or what a press does. */
+  label?: string;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+const fits: Record<ImageResizeMode, PictureProps['fit']> = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'scale-down',
+  repeat: 'none',
+  none: 'none',
+};
+
+/** A picture of the app itself, such as the grey mark. */
+const AppPicture = ({ source, ...size }: PictureSize & { source: ImageSourcePropType }) => {
+  const [picture] = getImageSources(source, size);
+  return picture === undefined ? null : <Picture {...size} source={picture} fit="contain" />;
+};
+
+/** A picture in the size it is shown, with other sources to fall back on and the grey mark behind them. */
+export class ImageExtra extends Component<ImageExtraProps, ImageState> {
+  static getDerivedStateFromProps = followProps;
+
+  override state = initialState;
+
+  private lastLayout?: PictureSize;
+
+  override shouldComponentUpdate(props: ImageExtraProps, state: ImageState): boolean {
+    return state !== this.state || !looksSame(props, this.props);
+  }
+
+  private measure = (event: LayoutChangeEvent): void => {
+    const { width, height } = event.nativeEvent.layout;
+    const box = { width, height };
+    if (isSameSize(box, this.lastLayout)) return;
+    this.lastLayout = box;
+    const { autoSizeMode, onLayout } = this.props;
+    const current = displaySize({ ...this.state, picture: undefined }, autoSizeMode);
+    const next = displaySize({ ...initialState, box }, autoSizeMode);
+    if ((width || height) && !isSameSize(current, next)) this.setState({ box });
+    onLayout?.(event);
+  };
+
+  private keepSize = (picture: PictureSize): void => {
+    if (picture.width <= 1 && picture.height <= 1) {
+      this.tryNext();
+      return;
+    }
+    const { autoSizeMode, loadingIndicatorSource } = this.props;
+    const isShapeNews = Boolean(autoSizeMode) && !isSameSize(picture, this.state.picture);
+    if (isShapeNews || loadingIndicatorSource) this.setState({ picture, isLoading: false });
+  };
+
+  private tryNext = (): void => this.setState(afterFailure);
+
+  private renderPicture(): ReactNode {
+    const { autoSizeMode, resizeMode = 'contain', loadingIndicatorSource, loadingIndicatorStyle, label } = this.props;
+    const { sources, index, hasFailed, isLoading } = this.state;
+    const size = displaySize(this.state, autoSizeMode);
+    const source = sources[index];
+    if (!size) return null;
+    if (hasFailed || source === undefined) return <AppPicture {...size} source={default_img} />;
+    return (
+      <>
+        <Picture
+          {...size}
+          source={source}
+          fit={fits[resizeMode]}
+          ground={Theme.companions.picture_ground}
+          fade={Theme.motion.picture}
+          label={label}
+          onLoad={this.keepSize}
+          onFail={this.tryNext}
+        />
+        {isLoading && loadingIndicatorSource && (
+          <View style={[styles.indicator, loadingIndicatorStyle]}>
+            <AppPicture {...size} source={loadingIndicatorSource} />
+          </View>
+        )}
+      </>
+    );
+  }
+
+  private press = (): void => this.props.onPress?.();
+  private pressLong = (): void => this.props.onLongPress?.();
+
+  override render(): ReactElement {
+    const { style, label, onPress, onLongPress } = this.props;
+    const isPressable = Boolean(onPress || onLongPress);
+    const view = (
+      <View
+        role={isPressable ? 'button' : undefined}
+        aria-label={isPressable ? label : undefined}
+        onLayout={this.measure}
+        style={[styles.box, this.state.hasFailed && styles.failed, style]}
+      >
+        {this.renderPicture()}
+      </View>
+    );
+    if (!isPressable) return view;
+    return (
+      <TouchableWithoutFeedback onPress={this.press} onLongPress={this.pressLong}>
+        {view}
+      </TouchableWithoutFeedback>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  box: { flexGrow: 0, overflow: 'hidden' },
+  failed: { backgroundColor: Theme.companions.chip_fill },
+  indicator: { position: 'absolute', top: 0, left: 0 },
+});

@@ -1,0 +1,50 @@
+import { PixelRatio } from 'react-native';
+import { sandbox } from '../../framework/config/buildConfig';
+import { settings } from '../../framework/config/settings';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+
+export const validSquareSize = [400, 220, 50, 60, 80, 100, 120, 160, 200, 240, 320, 360, 480, 240, 240, 600];
+
+const LARGEST = 600;
+
+/** Away from Wi-Fi a smaller thumbnail does. */
+const MOBILE_SHARE = 2 / 3;
+
+const escape = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+const sandboxHost = /\/\/([^/]+)/.exec(sandbox)?.[1] ?? sandbox;
+const marketplaceHost = settings.marketplaceImageHost || sandboxHost;
+const hostFamilies = [escape(marketplaceHost)];
+if (settings.numberedImageHost) hostFamilies.push(`img\\d+${escape(settings.numberedImageHost)}`);
+
+/** PNG and GIF pictures have no thumbnails. */
+export const invalidSuffix = /.png|.gif$/i;
+export const suffixReg = /_\d{2,3}x\d{2,3}.jpg$/i;
+export const sourceReg = new RegExp(`//.*(?:${hostFamilies.join('|')})[^/]*/`);
+
+export const hasSuffix = (uri: string): boolean => suffixReg.test(uri);
+
+/** The smallest value above the size. */
+export const getClosestValue = (size: number, list: readonly number[]): number =>
+  Math.min(...list.filter((value) => value > size));
+
+export const getSquareSize = (size: number): number => {
+  if (validSquareSize.includes(size)) return size;
+  return size >= LARGEST ? LARGEST : getClosestValue(size, validSquareSize);
+};
+
+/** How many pixels a picture needs for a length on the screen. */
+export const getPixels = (length: number): number =>
+  PixelRatio.getPixelSizeForLayoutSize(length) * (Store.get(STATEKEYS.IS_WIFI_NETWORK) === true ? 1 : MOBILE_SHARE);
+
+/** The thumbnail size for a square box; any other box comes back as it is. */
+export const mapImageSize = (width: number, height = width): number | { width: number; height: number } =>
+  height === width ? getSquareSize(getPixels(width)) : { width, height };
+
+/** The address of a square thumbnail, where the picture's host makes them. */
+export const getUriWithSuffix = (uri: string, size: number, webp = false): string => {
+  if (invalidSuffix.test(uri) || !sourceReg.test(uri)) return uri;
+  const suffix = `_${size}x${size}.jpg${webp && uri.includes(marketplaceHost) ? '_.webp' : ''}`;
+  return hasSuffix(uri) ? uri.replace(suffixReg, suffix) : uri + suffix;
+};

@@ -1,0 +1,35 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { PictureSize, PictureSource } from '../../platform/picture';
+import { getPixels, getSquareSize, getUriWithSuffix } from './ImageSize';
+
+export type ImageExtraSource = ImageSourcePropType | string;
+
+export type Candidate = PictureSource | number;
+
+/** Thumbnails end at 600 pixels: a place that needs more than this takes the picture itself. */
+const LARGEST_STRETCH = 900;
+
+const toCandidate = (source: ImageExtraSource | undefined): Candidate | undefined => {
+  const first: unknown = Array.isArray(source) ? source[0] : source;
+  if (typeof first === 'number') return first;
+  const { uri, headers } = (typeof first === 'string' ? { uri: first } : (first ?? {})) as PictureSource;
+  if (!uri) return undefined;
+  return { uri: uri.startsWith('//') ? `https:${uri}` : uri, headers };
+};
+
+/** What to try for a picture in a box: the best fit first, the unchanged picture last. */
+export const getImageSources = (
+  source: ImageExtraSource | undefined,
+  { width, height }: PictureSize,
+  preferredSize?: number,
+): Candidate[] => {
+  const original = toCandidate(source);
+  if (original === undefined) return [];
+  if (typeof original === 'number') return [original];
+  const { uri = '', headers } = original;
+  const pixels = preferredSize || getPixels(Math.max(width, height));
+  if (pixels > LARGEST_STRETCH) return [original];
+  const size = getSquareSize(pixels);
+  const addresses = new Set([getUriWithSuffix(uri, size, true), getUriWithSuffix(uri, size), uri]);
+  return Array.from(addresses, (address) => ({ uri: address, headers }));
+};

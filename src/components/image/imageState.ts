@@ -1,0 +1,85 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { PictureSize } from '../../platform/picture';
+import { getImageSources, type Candidate, type ImageExtraSource } from './imageSources';
+
+/** Which side follows the picture's own shape. */
+export const AutoSizeMode = { none: 0, width: 1, height: 2 } as const;
+
+export type AutoSizeMode = (typeof AutoSizeMode)[keyof typeof AutoSizeMode];
+
+export interface ImageRequest {
+  source?: ImageExtraSource;
+  /** The address alone, in place of `source`. */
+  url?: string;
+  style?: StyleProp<ViewStyle>;
+  preferredSize?: number;
+  autoSizeMode?: AutoSizeMode;
+  useOriginal?: boolean;
+}
+
+export interface ImageState {
+  /** The box as the style gives it, and the one that counts: that one or the measured one. */
+  styled?: PictureSize;
+  box?: PictureSize;
+  /** What the candidates were made for. */
+  request?: string;
+  sources: Candidate[];
+  index: number;
+  hasFailed: boolean;
+  isLoading: boolean;
+  /** Of the loaded picture, in pixels. */
+  picture?: PictureSize;
+}
+
+export const initialState: ImageState = { sources: [], index: 0, hasFailed: false, isLoading: false };
+
+export const isSameSize = (one: PictureSize | undefined, other: PictureSize | undefined): boolean =>
+  one?.width === other?.width && one?.height === other?.height;
+
+/** A style that gives the sides that count spares the wait for the first layout. */
+const styledBox = ({ style, autoSizeMode }: ImageRequest): PictureSize | undefined => {
+  const { width, height, aspectRatio }: ViewStyle = StyleSheet.flatten(style) ?? {};
+  const hasWidth = typeof width === 'number';
+  const hasHeight = typeof height === 'number';
+  if (hasWidth && hasHeight) return { width, height };
+  if (hasWidth && autoSizeMode === AutoSizeMode.height) return { width, height: 0 };
+  if (hasHeight && autoSizeMode === AutoSizeMode.width) return { width: 0, height };
+  return hasWidth && typeof aspectRatio === 'number' ? { width, height: width / aspectRatio } : undefined;
+};
+
+/** Until the picture's shape is known, a side that follows it is as long as the other: phones load nothing into 0. */
+const placeOf = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMode.none): PictureSize => {
+  if (mode === AutoSizeMode.height) return { width, height: width };
+  return mode === AutoSizeMode.width ? { width: height, height } : { width, height };
+};
+
+export const sourceKey = (source: ImageExtraSource | undefined): string =>
+  typeof source === 'string' ? source : JSON.stringify(source ?? '');
+
+/** Starts again with the first candidate whenever the picture, its place or the preferred size is another. */
+export const followProps = (props: ImageRequest, state: ImageState): ImageState | null => {
+  const { url, source = url, preferredSize, autoSizeMode, useOriginal } = props;
+  const styled = styledBox(props);
+  const box = isSameSize(styled, state.styled) ? state.box : (styled ?? state.box);
+  if (!box) return null;
+  const place = placeOf(box, autoSizeMode);
+  const request = [sourceKey(source), place.width, place.height, preferredSize, useOriginal].join(' ');
+  if (request === state.request) return null;
+  const sources = getImageSources(source, place, preferredSize);
+  // The thumbnails stay as a way out when the original can't be had.
+  if (useOriginal) sources.reverse();
+  const hasFailed = sources.length === 0;
+  return { ...state, styled, box, request, sources, index: 0, hasFailed, isLoading: !hasFailed };
+};
+
+export const afterFailure = (state: ImageState): ImageState =>
+  state.index + 1 < state.sources.length
+    ? { ...state, index: state.index + 1 }
+    : { ...state, hasFailed: true, isLoading: false };
+
+export const displaySize = ({ box, picture }: ImageState, mode?: AutoSizeMode): PictureSize | undefined => {
+  if (!box || !picture?.width || !picture.height) return box && placeOf(box, mode);
+  if (mode === AutoSizeMode.height) return { ...box, height: (box.width * picture.height) / picture.width };
+  if (mode === AutoSizeMode.width) return { ...box, width: (box.height * picture.width) / picture.height };
+  return box;
+};

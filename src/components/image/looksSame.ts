@@ -1,0 +1,20 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+const isSameStyle = (one: StyleProp<ViewStyle>, other: StyleProp<ViewStyle>): boolean =>
+  one === other || JSON.stringify(StyleSheet.flatten(one)) === JSON.stringify(StyleSheet.flatten(other));
+
+const isSameValue = (one: unknown, other: unknown): boolean => {
+  // Handlers are read when they are called: only whether there is one can be seen.
+  if (typeof one === 'function') return typeof other === 'function';
+  return one === other || (typeof one === 'object' && JSON.stringify(one) === JSON.stringify(other));
+};
+
+/** Whether two sets of properties draw the same, although a parent made its styles and handlers anew. */
+export const looksSame = (one: object, other: object): boolean => {
+  const [ones, others] = [one as Record<string, unknown>, other as Record<string, unknown>];
+  return Object.keys({ ...ones, ...others }).every((key) =>
+    /style$/i.test(key)
+      ? isSameStyle(ones[key] as StyleProp<ViewStyle>, others[key] as StyleProp<ViewStyle>)
+      : isSameValue(ones[key], others[key]),
+  );
+};

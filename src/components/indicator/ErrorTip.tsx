@@ -1,0 +1,28 @@
+import { Text, View } from 'react-native';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+
+/** A notice strip right below the page's header. */
+export const ErrorTip = ({ msg }: { msg?: string }) => (
+  <View role="alert" style={styles.strip}>
+    <ZIcon type={'\uE67C'} size={16} color={Theme.color_tips} />
+    <Text numberOfLines={1} style={[Theme.commonStyles.font_base, styles.text]}>
+      {msg}
+    </Text>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  strip: {
+    position: 'absolute',
+    top: Theme.TOP_OFFSET + 44,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    paddingLeft: 16,
+    backgroundColor: Theme.color_tip_bg,
+  },
+  text: { flex: 1, paddingLeft: Theme.h_spacing_sm, paddingRight: 16, color: Theme.color_tips },
+});

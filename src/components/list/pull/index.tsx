@@ -1,0 +1,30 @@
+import { useMemo, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useStableHandler } from '../../form/useStableHandler';
+import { DECISION, type PullGestureProps } from './types';
+
+/** Tells of downward pulls over its children. A running pull takes the touch from the list, which then stands still. */
+export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) => {
+  const pull = useStableHandler(onPull);
+  const release = useStableHandler(onRelease);
+  const pan = useMemo(
+    () =>
+      Gesture.Pan()
+        .runOnJS(true)
+        .enabled(isEnabled)
+        .activeOffsetY(DECISION)
+        .failOffsetY(-DECISION)
+        .failOffsetX([-DECISION, DECISION])
+        .onUpdate((event) => pull(event.translationY))
+        .onEnd((event) => release(event.translationY)),
+    [isEnabled, pull, release],
+  );
+  return (
+    <GestureDetector gesture={pan}>
+      <View collapsable={false} style={style}>
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}) satisfies ComponentType<PullGestureProps>;

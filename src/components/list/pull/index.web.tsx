@@ -1,0 +1,79 @@
+import { useEffect, useRef, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { useStableHandler } from '../../form/useStableHandler';
+import { DECISION, type PullGestureProps } from './types';
+
+/** The click that ends a pull with the mouse is no press on the row under it. */
+const swallowNextClick = (): void => {
+  const swallow = (event: Event): void => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+};
+
+/** Tells of downward pulls over its children, by finger or by mouse. */
+export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) => {
+  const area = useRef<View>(null);
+  const pull = useStableHandler(onPull);
+  const release = useStableHandler(onRelease);
+
+  useEffect(() => {
+    const node = area.current as unknown as HTMLElement | null;
+    if (!isEnabled || !node) return undefined;
+    let start: PointerEvent | undefined;
+    let distance = 0;
+    let isPulling = false;
+
+    const begin = (event: PointerEvent): void => {
+      if (event.isPrimary && event.button === 0) start = event;
+    };
+    const move = (event: PointerEvent): void => {
+      if (!start) return;
+      const down = event.clientY - start.clientY;
+      const aside = Math.abs(event.clientX - start.clientX);
+      if (!isPulling) {
+        if (down < -DECISION || (aside > DECISION && aside > down)) start = undefined;
+        if (!start || down <= DECISION) return;
+        isPulling = true;
+        node.style.userSelect = 'none';
+      }
+      distance = down;
+      pull(distance);
+    };
+    const end = (): void => {
+      if (isPulling) {
+        node.style.userSelect = '';
+        swallowNextClick();
+        release(distance);
+      }
+      start = undefined;
+      isPulling = false;
+    };
+    // Unless the browser is told in time, it scrolls the page itself and takes the finger away.
+    const holdScroll = (event: TouchEvent): void => {
+      if (isPulling && event.cancelable) event.preventDefault();
+    };
+
+    node.addEventListener('pointerdown', begin);
+    node.addEventListener('touchmove', holdScroll, { passive: false });
+    window.addEventListener('pointermove', move);
+    window.addEventListener('pointerup', end);
+    window.addEventListener('pointercancel', end);
+    return () => {
+      end();
+      node.removeEventListener('pointerdown', begin);
+      node.removeEventListener('touchmove', holdScroll);
+      window.removeEventListener('pointermove', move);
+      window.removeEventListener('pointerup', end);
+      window.removeEventListener('pointercancel', end);
+    };
+  }, [isEnabled, pull, release]);
+
+  return (
+    <View ref={area} style={style}>
+      {children}
+    </View>
+  );
+}) satisfies ComponentType<PullGestureProps>;

@@ -1,0 +1,21 @@
+// Made by scripts/make-animations.mjs.
+export { default as LoadingMain } from './LoadingMain.json';
+export { default as HomeIcon } from './HomeIcon.json';
+export { default as HomeIconFilled } from './HomeIconFilled.json';
+export { default as MarketIcon } from './MarketIcon.json';
+export { default as MarketIconFilled } from './MarketIconFilled.json';
+export { default as NewIcon } from './NewIcon.json';
+export { default as NewIconFilled } from './NewIconFilled.json';
+export { default as VideoIcon } from './VideoIcon.json';
+export { default as VideoIconFilled } from './VideoIconFilled.json';
+export { default as CartIcon } from './CartIcon.json';
+export { default as CartIconFilled } from './CartIconFilled.json';
+export { default as MyIcon } from './MyIcon.json';
+export { default as MyIconFilled } from './MyIconFilled.json';
+export { default as NotificationIcon } from './NotificationIcon.json';
+export { default as NotificationIconFilled } from './NotificationIconFilled.json';
+export { default as NoticeIcon } from './NoticeIcon.json';
+export { default as TusouAreaBox } from './TusouAreaBox.json';
+export { default as LiveBubble } from './LiveBubble.json';
+export { default as LiveIcon } from './LiveIcon.json';
+export { default as DotLoadingIcon } from './DotLoadingIcon.json';

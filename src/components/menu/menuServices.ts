@@ -1,0 +1,18 @@
+import type { LayoutRectangle } from 'react-native';
+
+export type WindowPlace = { left: number; top: number } & Pick<LayoutRectangle, 'height' | 'width'>;
+
+const isMissing = (): Promise<never> => Promise.reject(new Error('menuServices: nothing was handed in'));
+
+/** What the menu needs of the services above the kit; start-up hands it in. */
+export const menuServices = {
+  /** Fails when nobody is signed in and the login was given up. */
+  goNextWithAuthed: (): Promise<unknown> => isMissing(),
+  goToCartPage: (): unknown => undefined,
+  applyForCamera: (): Promise<boolean> => isMissing(),
+  openFindStyleApplet: (): unknown => isMissing(),
+  openBuyerShowApplet: (): unknown => isMissing(),
+  getOrderCount: (_status: 'waitDelivery'): number => 0,
+  /** Shows the one-time coach mark over the site switch. */
+  checkSiteSwitchNoti: (_place: WindowPlace): void => undefined,
+};

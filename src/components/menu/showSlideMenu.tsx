@@ -1,0 +1,38 @@
+import { below } from '../../framework/store/stateKey';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { modalHide, modalShow } from '../overlay/modalShow';
+import { closeSliderInside, Slider } from '../overlay/Slider';
+import * as Theme from '../theme/Theme';
+import { menuServices } from './menuServices';
+import { SLIDE_MENU_MODAL_KEY, SlideMenu, type SlideMenuProps } from './SlideMenu';
+
+const PANEL_SHARE = 0.64;
+
+/** Once in a lifetime the site switch is pointed out. */
+const pointOutSiteSwitch = (): void => {
+  if (Store.get(below(STATEKEYS.GUIDANCE_INFO, 'siteSwitch'))) return;
+  SlideMenu.getInstance()?.siteSwitchElem.current?.measureInWindow((left, top, width, height) =>
+    menuServices.checkSiteSwitchNoti({ left, top, width, height }),
+  );
+};
+
+/** Opens the "更多" menu over the current screen. */
+export const showSlideMenu = ({ onClose = closeSliderInside, ...props }: SlideMenuProps = {}): void =>
+  modalShow(
+    {
+      modalKey: SLIDE_MENU_MODAL_KEY,
+      backgroundColor: 'transparent',
+      animationType: 'none',
+      contentWrapperStyle: { paddingBottom: 0 },
+      label: '更多',
+      onRequestClose: onClose,
+    },
+    <Slider
+      viewWidth={PANEL_SHARE * Theme.SCREEN_WIDTH}
+      onCloseSlider={() => modalHide(SLIDE_MENU_MODAL_KEY)}
+      onOpenSlider={pointOutSiteSwitch}
+    >
+      <SlideMenu {...props} onClose={onClose} />
+    </Slider>,
+  );

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { PressArea } from '../form/PressArea';
+import * as Theme from '../theme/Theme';
+import { answerOnce } from './answerOnce';
+import { modalHide, modalShow } from './modalShow';
+
+const ALERT_KEY = 'ALERT_KEY';
+
+export interface AlertOptions {
+  modalKey?: string;
+  title?: string;
+  message?: string;
+  /** Shown above title and message. */
+  content?: ReactNode;
+  cancelText?: string;
+  confirmText?: string;
+  cancelStyle?: StyleProp<TextStyle>;
+  confirmStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  onCancel?: () => unknown;
+  onConfirm?: () => unknown;
+  keyboardAvoid?: boolean;
+  forceBackgroundColor?: boolean;
+}
+
+/** The app's dialog. Only its buttons and `close` close it. */
+export const Alert = {
+  alert(options: AlertOptions): void {
+    options.modalKey ||= ALERT_KEY;
+    const { modalKey, keyboardAvoid, forceBackgroundColor, title, message } = options;
+    modalShow(
+      {
+        modalKey,
+        animationType: 'fade',
+        role: 'alertdialog',
+        label: title || message,
+        forceBackgroundColor: Boolean(forceBackgroundColor),
+        keyboardVerticalOffset: keyboardAvoid ? 48 : 0,
+      },
+      <Dialog {...options} answer={answerOnce(modalKey)} />,
+    );
+  },
+
+  close: (key = ALERT_KEY): void => modalHide(key),
+};
+
+const Dialog = (props: AlertOptions & { answer: (act?: () => unknown) => void }) => {
+  const { title, message, cancelText, confirmText, answer } = props;
+  return (
+    <View style={styles.dialog}>
+      {props.content}
+      {Boolean(title || message) && (
+        <View style={styles.words}>
+          {Boolean(title) && <Text style={[styles.title, Boolean(message) && styles.aboveMessage]}>{title}</Text>}
+          {Boolean(message) && <Text style={[styles.message, props.messageStyle]}>{message}</Text>}
+        </View>
+      )}
+      {Boolean(cancelText || confirmText) && (
+        <View style={styles.footer}>
+          {Boolean(cancelText) && (
+            <PressArea
+              style={[styles.button, Boolean(confirmText) && styles.beforeOther]}
+              onPress={() => answer(props.onCancel)}
+            >
+              <Text style={[styles.cancel, props.cancelStyle]}>{cancelText}</Text>
+            </PressArea>
+          )}
+          {Boolean(confirmText) && (
+            <PressArea style={styles.button} onPress={() => answer(props.onConfirm)}>
+              <Text style={[Theme.commonStyles.font_default_highlight, props.confirmStyle]}>{confirmText}</Text>
+            </PressArea>
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  dialog: {
+    width: 280,
+    borderRadius: 12,
+    backgroundColor: Theme.color_background,
+    alignItems: 'center',
+    ...Theme.depth.overlay,
+  },
+  words: { width: '100%', paddingVertical: 24 },
+  title: { ...Theme.commonStyles.font_title_lg, paddingHorizontal: 18, textAlign: 'center' },
+  aboveMessage: { marginBottom: 12 },
+  message: {
+    ...Theme.commonStyles.font_base,
+    paddingHorizontal: 18,
+    lineHeight: 22,
+    color: Theme.color_base,
+    textAlign: 'center',
+  },
+  footer: { flexDirection: 'row', width: '100%', height: 48, borderTopWidth: 1, borderTopColor: Theme.color_line },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  beforeOther: { borderRightWidth: 1, borderRightColor: Theme.color_line },
+  cancel: { ...Theme.commonStyles.font_button_text },
+});

@@ -1,0 +1,100 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, KeyboardAvoidingView, Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { FocusScope } from './FocusScope';
+import { animateTo, isMotionReduced } from './motion';
+import { takeBackKey } from './takeBackKey';
+import { useSheetDrag } from './useSheetDrag';
+
+export type ModalAnimation = 'none' | 'fade' | 'slide';
+
+export const maskColor = 'rgba(0, 0, 0, 0.5)';
+
+export interface AnimatedModalProps {
+  /** Tells its back handler from those of other open modals. */
+  modalKey: string;
+  visible: boolean;
+  animationType: ModalAnimation;
+  isDimmed: boolean;
+  role?: 'alertdialog' | 'dialog';
+  label?: string;
+  contentWrapperStyle?: StyleProp<ViewStyle>;
+  keyboardVerticalOffset?: number;
+  /** The functions below stay the same as long as the modal lives. */
+  onPressOutside: () => void;
+  onRequestClose: () => void;
+  /** The closing animation has ended. */
+  onModalHide: () => void;
+  children?: ReactNode;
+}
+
+/** A layer over the whole window: the mask, and the content in its middle or, for "slide", at the bottom. */
+export const AnimatedModal = (props: AnimatedModalProps) => {
+  const { modalKey, visible, animationType, onPressOutside, onRequestClose, onModalHide } = props;
+  const [progress] = useState(() => new Animated.Value(0));
+  const sheet = useSheetDrag(progress, onPressOutside);
+  const isSheet = animationType === 'slide';
+
+  useEffect(
+    () => (visible ? takeBackKey(`cModal ${modalKey}`, onRequestClose) : undefined),
+    [visible, modalKey, onRequestClose],
+  );
+
+  useEffect(() => {
+    const end = (): void => {
+      if (!visible) onModalHide();
+    };
+    if (animationType === 'none') {
+      progress.setValue(visible ? 1 : 0);
+      end();
+      return undefined;
+    }
+    const animation = animateTo(progress, visible ? 1 : 0);
+    animation.start(({ finished }) => finished && end());
+    return () => animation.stop();
+  }, [animationType, visible, progress, onModalHide]);
+
+  const isSliding = isSheet && !isMotionReduced();
+  const appearance = isSliding ? { transform: [{ translateY: sheet.translateY }] } : { opacity: progress };
+
+  return (
+    <View style={Theme.absoluteFillObject} pointerEvents={visible ? 'auto' : 'none'}>
+      {props.isDimmed && <Animated.View style={[Theme.absoluteFillObject, styles.mask, { opacity: progress }]} />}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={[Theme.absoluteFillObject, styles.outside]}
+        onPress={onPressOutside}
+      />
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={props.keyboardVerticalOffset}
+        pointerEvents="box-none"
+        style={styles.window}
+      >
+        <FocusScope
+          isOpen={visible}
+          role={props.role}
+          aria-label={props.label}
+          onAccessibilityEscape={onRequestClose}
+          onLayout={sheet.onWindowLayout}
+          pointerEvents="box-none"
+          style={[styles.box, !isSheet && styles.centred, props.contentWrapperStyle, appearance]}
+          {...(isSheet && sheet.panHandlers)}
+        >
+          {isSheet && <View style={styles.blank} pointerEvents="none" onLayout={sheet.onBlankLayout} />}
+          {props.children}
+        </FocusScope>
+      </KeyboardAvoidingView>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  mask: { backgroundColor: maskColor },
+  outside: { cursor: 'auto' },
+  window: { flex: 1 },
+  box: { flex: 1, width: '100%', alignItems: 'center', paddingBottom: Theme.IPHONE_X_LANDSCOPE },
+  centred: { justifyContent: 'center' },
+  blank: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { DrawerVertical, type DrawerVerticalProps } from './DrawerVertical';
+import { takeBackKey } from './takeBackKey';
+import { TopView } from './TopView';
+
+const CONTAINER = 'TOP_VIEW_CONTAINER';
+
+type DrawerTopOptions = Omit<DrawerVerticalProps, 'children' | 'open' | 'renderNavigationView' | 'top'> & {
+  content: ReactNode;
+};
+
+let drawer: DrawerVertical | null = null;
+let releaseBackKey = (): void => undefined;
+
+/** Takes the drawer away. An opener with its own `onDrawerClose` calls this there. */
+export const drawerCloseDefaultHandler = (): void => {
+  releaseBackKey();
+  TopView.remove(CONTAINER);
+};
+
+/** The app's one bottom drawer over all screens. */
+export const DrawerTop = {
+  show({ content, drawerPosition = 'bottom', ...options }: DrawerTopOptions): void {
+    drawerCloseDefaultHandler();
+    drawer = null;
+    const release = takeBackKey('top', DrawerTop.hide);
+    releaseBackKey = release;
+    TopView.set({
+      name: CONTAINER,
+      onGone: release,
+      element: (
+        <DrawerVertical
+          key={CONTAINER}
+          ref={(shown) => {
+            drawer = shown;
+          }}
+          onDrawerClose={drawerCloseDefaultHandler}
+          {...options}
+          top
+          drawerPosition={drawerPosition}
+          renderNavigationView={() => content}
+        />
+      ),
+    });
+  },
+
+  /** Closes the drawer with its animation. */
+  hide(this: void): void {
+    if (drawer) drawer.closeDrawer();
+    else drawerCloseDefaultHandler();
+  },
+};

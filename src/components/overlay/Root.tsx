@@ -1,0 +1,146 @@
+import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { OverlayBoundary } from './OverlayBoundary';
+import {
+  LIVE_ROOM_TYPE,
+  TOAST,
+  TOP_VIEW_EVT_TYPE,
+  TopView,
+  topViewEvents,
+  type LiveRoomConfig,
+  type TopViewElement,
+} from './TopView';
+import { useIsCovered } from './useFocusScope';
+
+export interface LivePlayerProps extends LiveRoomConfig {
+  controller: Root;
+  removeLive: () => void;
+}
+
+interface Props {
+  children?: ReactNode;
+}
+
+interface State {
+  elements: TopViewElement[];
+  liveVisible: boolean;
+  liveConfig: LiveRoomConfig | null;
+}
+
+/** Stands before the content, so that it is mounted first and misses nothing the content shows at once. */
+const Ears = ({ listen }: { listen: () => () => void }) => {
+  useLayoutEffect(listen, [listen]);
+  return null;
+};
+
+/** The app's content. Android's screen reader would otherwise wander from an open dialog into it. */
+const Screens = ({ children }: Props) => (
+  <View style={styles.window} importantForAccessibility={useIsCovered() ? 'no-hide-descendants' : 'auto'}>
+    {children}
+  </View>
+);
+
+const isToast = ({ name }: TopViewElement): boolean => name === TOAST;
+
+/**
+ * Draws the app's content, above it the floating live room, above that every overlay in the order of opening, and the
+ * toast over everything.
+ */
+export class Root extends Component<Props, State> {
+  /** The live rooms' player, handed in at start. */
+  static livePlayer: ComponentType<LivePlayerProps> | null = null;
+
+  static set = TopView.set;
+  static remove = TopView.remove;
+  static removeAll = TopView.removeAll;
+  static setLiveRoom = TopView.setLiveRoom;
+  static RemoveLiveRoom = TopView.RemoveLiveRoom;
+  static HoverLiveRoom = TopView.HoverLiveRoom;
+
+  static get elements(): TopViewElement[] {
+    return TopView.elements;
+  }
+
+  static set elements(elements: TopViewElement[]) {
+    TopView.elements = elements;
+  }
+
+  override state: State = { elements: [], liveVisible: false, liveConfig: null };
+
+  /** An entry that was removed and shown again must start afresh; one that was only replaced is drawn on. */
+  private lives = new Map<string, number>();
+  private lastLife = 0;
+
+  private listen = (): (() => void) => {
+    TopView.elements = [];
+    const stops = [
+      topViewEvents.on(TOP_VIEW_EVT_TYPE.ADD, this.setTopView),
+      topViewEvents.on(TOP_VIEW_EVT_TYPE.REMOVE, this.removeTopView),
+      topViewEvents.on(TOP_VIEW_EVT_TYPE.REMOVEALL, this.removeAllTopView),
+      topViewEvents.on(LIVE_ROOM_TYPE.SET, this.setLiveRoom),
+      topViewEvents.on(LIVE_ROOM_TYPE.REMOVE, this.removeLiveRoom),
+      topViewEvents.on(LIVE_ROOM_TYPE.HOVER, this.hoverLiveRoom),
+    ];
+    return () => stops.forEach((stop) => stop());
+  };
+
+  setTopView = (entry: TopViewElement): void => {
+    if (!this.lives.has(entry.name)) this.lives.set(entry.name, (this.lastLife += 1));
+    this.take([...TopView.elements.filter(({ name }) => name !== entry.name), entry]);
+  };
+
+  removeTopView = (name: string): void => {
+    this.lives.delete(name);
+    this.take(TopView.elements.filter((entry) => entry.name !== name));
+  };
+
+  removeAllTopView = (): void => {
+    this.lives.clear();
+    this.take([]);
+  };
+
+  private take(elements: TopViewElement[]): void {
+    const gone = TopView.elements.filter((entry) => !elements.includes(entry));
+    TopView.elements = elements;
+    this.setState({ elements }, () => gone.forEach((entry) => entry.onGone?.()));
+  }
+
+  setLiveRoom = (liveConfig: LiveRoomConfig): void => {
+    Keyboard.dismiss();
+    this.setState({ liveVisible: true, liveConfig });
+  };
+
+  removeLiveRoom = (): void => this.setState({ liveVisible: false, liveConfig: null });
+
+  hoverLiveRoom = (): void =>
+    this.setState(({ liveVisible, liveConfig }) =>
+      liveVisible && liveConfig ? { liveConfig: { ...liveConfig, hover: true } } : null,
+    );
+
+  override render() {
+    const { elements, liveVisible, liveConfig } = this.state;
+    const LivePlayer = Root.livePlayer;
+    const inOrder = [...elements.filter((entry) => !isToast(entry)), ...elements.filter(isToast)];
+    return (
+      <View style={styles.window}>
+        <Ears listen={this.listen} />
+        <Screens>{this.props.children}</Screens>
+        <View style={Theme.absoluteFillObject} pointerEvents="box-none">
+          {liveVisible && liveConfig && LivePlayer && (
+            <LivePlayer {...liveConfig} controller={this} removeLive={this.removeLiveRoom} />
+          )}
+          {inOrder.map(({ name, element }) => (
+            <OverlayBoundary key={`${name} ${this.lives.get(name)}`} name={name}>
+              {element}
+            </OverlayBoundary>
+          ))}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  window: { flex: 1 },
+});

@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  PanResponder,
+  Pressable,
+  View,
+  type PanResponderGestureState,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { SafeStateComp } from '../base/SafeStateComp';
+import * as Theme from '../theme/Theme';
+import { maskColor } from './AnimatedModal';
+import { hasNativeDriver, isMotionReduced } from './motion';
+
+export interface SliderProps {
+  viewWidth: number;
+  style?: StyleProp<ViewStyle>;
+  onStartOpenSlider?: () => void;
+  onOpenSlider?: () => void;
+  onCloseSlider?: () => void;
+  children?: ReactNode;
+}
+
+/** A drag this near to the horizontal moves the panel; anything steeper scrolls its content. */
+const STEEPEST = Math.tan((20 * Math.PI) / 180);
+/** Let go beyond this share of its width, the panel closes. */
+const OPEN_SLIDER_THRESHOLD = 0.8;
+const FLICK = 0.1;
+
+/** Whether a panel that was let go slides back in; `dx` is how far it was pulled out. */
+export const isStaying = ({ dx, vx }: { dx: number; vx: number }, width: number): boolean =>
+  Math.abs(vx) > FLICK ? vx < 0 : dx <= width * OPEN_SLIDER_THRESHOLD;
+
+/** A panel that slides in from the right edge over a dimmed screen and can be dragged out again. */
+export class Slider extends SafeStateComp<SliderProps> {
+  /** The slider mounted last. */
+  static SLIDER_INST: Slider | null = null;
+
+  private translateX = new Animated.Value(this.props.viewWidth);
+  private animating = false;
+  private gestureHandling = false;
+
+  override componentDidMount(): void {
+    Slider.SLIDER_INST = this;
+    this.openSlider();
+  }
+
+  override componentWillUnmount(): void {
+    if (Slider.SLIDER_INST === this) Slider.SLIDER_INST = null;
+    this.translateX.stopAnimation();
+    super.componentWillUnmount();
+  }
+
+  openSlider = (): void => {
+    this.props.onStartOpenSlider?.();
+    this.move(0, () => this.props.onOpenSlider?.());
+  };
+
+  closeSlider = (): void => this.move(this.props.viewWidth, () => this.props.onCloseSlider?.());
+
+  private move(toValue: number, onEnd: () => void): void {
+    const settings = { toValue, useNativeDriver: hasNativeDriver };
+    const movement = isMotionReduced()
+      ? Animated.timing(this.translateX, { ...settings, duration: Theme.motion.reduced })
+      : Animated.spring(this.translateX, {
+          ...settings,
+          bounciness: 0,
+          restSpeedThreshold: 0.05,
+          restDisplacementThreshold: 0.5,
+        });
+    this.animating = true;
+    movement.start(({ finished }) => {
+      if (!finished || this.unmount) return;
+      this.animating = false;
+      onEnd();
+    });
+  }
+
+  private settle = (gesture: PanResponderGestureState): void => {
+    this.gestureHandling = false;
+    if (isStaying(gesture, this.props.viewWidth)) this.openSlider();
+    else this.closeSlider();
+  };
+
+  private pan = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+      !this.animating && !this.gestureHandling && Math.abs(dx) > 4 && Math.abs(dy) <= Math.abs(dx) * STEEPEST,
+    onPanResponderGrant: () => {
+      this.gestureHandling = true;
+    },
+    onPanResponderMove: (_event, { dx }) => dx >= 0 && this.translateX.setValue(dx),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderRelease: (_event, gesture) => this.settle(gesture),
+    onPanResponderTerminate: (_event, gesture) => this.settle(gesture),
+  });
+
+  override render() {
+    const { viewWidth, style, children } = this.props;
+    const opacity = this.translateX.interpolate({
+      inputRange: [0, viewWidth],
+      outputRange: [1, 0],
+      extrapolate: 'clamp',
+    });
+    const movement = isMotionReduced() ? { opacity } : { transform: [{ translateX: this.translateX }] };
+    return (
+      <View style={styles.container} {...this.pan.panHandlers}>
+        <Animated.View style={[Theme.absoluteFillObject, styles.backdrop, { opacity }]}>
+          <Pressable accessible={false} tabIndex={-1} style={styles.press} onPress={this.closeSlider} />
+        </Animated.View>
+        <Animated.View style={[styles.panel, { width: viewWidth }, style, movement]}>{children}</Animated.View>
+      </View>
+    );
+  }
+}
+
+/** Closes the slider that is open. */
+export const closeSliderInside = (): void => Slider.SLIDER_INST?.closeSlider();
+
+export default Slider;
+
+const styles = Theme.createStyle({
+  container: { flex: 1, width: '100%', flexDirection: 'row', justifyContent: 'flex-end', overflow: 'hidden' },
+  backdrop: { backgroundColor: maskColor },
+  press: { flex: 1, cursor: 'auto' },
+  panel: {
+    height: '100%',
+    elevation: 10,
+    shadowColor: '#565656',
+    shadowOffset: { width: 2, height: 1 },
+    shadowOpacity: 0.7,
+    shadowRadius: 10,
+  },
+});

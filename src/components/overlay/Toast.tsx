@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { ToastView, type ToastType } from './ToastView';
+import { showTopView, TOAST, TopView } from './TopView';
+
+/** `onClose` is never called; callers that pass `mask` pass null there. Durations are seconds, 0 for no end. */
+type ShowToast = (content: ReactNode, duration?: number, onClose?: (() => void) | null, mask?: boolean) => void;
+
+const show = (type: ToastType, content: ReactNode, duration: number, isBlocking: boolean): void => {
+  hide();
+  const remove = showTopView({
+    name: TOAST,
+    element: <ToastView key={TOAST} {...{ type, content, duration, isBlocking }} onEnd={() => remove()} />,
+  });
+};
+
+const hide = (): void => TopView.remove(TOAST);
+
+const toast =
+  (type: ToastType, ownDuration: number): ShowToast =>
+  (content, duration = ownDuration, _onClose = null, mask = false) =>
+    show(type, content, duration, mask || type === 'loading');
+
+/** The one short message over everything. Only a masked one and "loading" keep the screen beneath from being used. */
+export const Toast = {
+  SHORT: 3,
+  LONG: 8,
+  info: toast('info', 1),
+  success: toast('success', 1),
+  fail: toast('fail', 1),
+  offline: toast('offline', 1),
+  loading: toast('loading', 10),
+  show: (content: ReactNode, duration = 3, mask = true): void => show('info', content, duration, mask),
+  hide,
+};

@@ -1,0 +1,81 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Text, View } from 'react-native';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+import { hasNativeDriver } from './motion';
+import { takeBackKey } from './takeBackKey';
+import { ToastDots } from './ToastDots';
+import { TOAST } from './TopView';
+
+export type ToastType = 'info' | 'success' | 'fail' | 'offline' | 'loading';
+
+interface Props {
+  type: ToastType;
+  content: ReactNode;
+  /** Seconds; 0 keeps it until it is taken away. */
+  duration: number;
+  /** Whether the screen beneath has to wait. */
+  isBlocking: boolean;
+  onEnd: () => void;
+}
+
+const ICONS: Partial<Record<ToastType, string>> = { success: '\uE932', fail: '\uE933', offline: '\uE934' };
+
+const noAnswer = (): void => undefined;
+
+/** A short text over everything. Unless it blocks, the screen beneath can be used on. */
+export const ToastView = ({ type, content, duration, isBlocking, onEnd }: Props) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const icon = ICONS[type];
+
+  useEffect(() => (isBlocking ? takeBackKey(TOAST, noAnswer) : undefined), [isBlocking]);
+
+  useEffect(() => {
+    const fadeTo = (toValue: number) =>
+      Animated.timing(opacity, {
+        toValue,
+        duration: Theme.motion.picture,
+        useNativeDriver: hasNativeDriver,
+        isInteraction: false,
+      });
+    fadeTo(1).start();
+    const timer = duration > 0 && setTimeout(() => fadeTo(0).start(onEnd), duration * 1000);
+    return () => {
+      if (timer) clearTimeout(timer);
+      opacity.stopAnimation();
+    };
+  }, [duration, opacity, onEnd]);
+
+  return (
+    <View style={[Theme.absoluteFillObject, styles.window]} pointerEvents={isBlocking ? 'auto' : 'none'}>
+      <Animated.View
+        role="alert"
+        aria-live="polite"
+        style={[styles.box, (icon || type === 'loading') && styles.withIcon, { opacity }]}
+      >
+        {icon && <ZIcon type={icon} size={32} color={Theme.color_background} style={styles.icon} />}
+        {type === 'loading' && <ToastDots />}
+        {typeof content === 'string' || typeof content === 'number' ? (
+          <Text style={styles.text}>{content}</Text>
+        ) : (
+          content
+        )}
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  window: { alignItems: 'center', justifyContent: 'center' },
+  box: {
+    maxWidth: Theme.SCREEN_WIDTH - 64,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.88),
+  },
+  withIcon: { minWidth: 120, paddingVertical: 22 },
+  icon: { height: 32, lineHeight: 32, marginBottom: 8 },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.color_background, textAlign: 'center' },
+});

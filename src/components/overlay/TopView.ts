@@ -1,0 +1,81 @@
+import type { ReactElement } from 'react';
+import { createEvents } from '../../framework/events/createEvents';
+import type { LiveStatus } from '../../framework/api/records/live';
+
+export interface TopViewElement {
+  /** At most one entry of a name is shown. */
+  name: string;
+  /** Carries the name as its key. */
+  element: ReactElement;
+  /** Called once, when the entry is no longer on the screen, whatever took it away. */
+  onGone?: () => void;
+}
+
+/** The live room shown above the screens; `hover` asks for its small floating window. */
+export interface LiveRoomConfig {
+  id: number | string;
+  show_status?: LiveStatus;
+  hover?: boolean;
+}
+
+/** The entry that is drawn over all others. */
+export const TOAST = 'toast_on_top';
+
+export const TOP_VIEW_EVT_TYPE = {
+  ADD: 'add_top_view_el',
+  REMOVE: 'remove_top_view_el',
+  REMOVEALL: 'remove_all_top_views',
+} as const;
+
+export const LIVE_ROOM_TYPE = {
+  SET: 'set_live_room',
+  REMOVE: 'remove_live_room',
+  HOVER: 'hover_live_room',
+} as const;
+
+export const topViewEvents = createEvents<{
+  add_top_view_el: TopViewElement;
+  remove_top_view_el: string;
+  remove_all_top_views: undefined;
+  set_live_room: LiveRoomConfig;
+  remove_live_room: undefined;
+  hover_live_room: undefined;
+}>();
+
+/** Shows and removes what lies above the screens, from any code. Without a mounted `Root` nothing happens. */
+export class TopView {
+  /** What is shown now, the topmost last. */
+  static elements: TopViewElement[] = [];
+
+  static set(this: void, entry: TopViewElement): void {
+    topViewEvents.emit(TOP_VIEW_EVT_TYPE.ADD, entry);
+  }
+
+  static remove(this: void, name: string): void {
+    topViewEvents.emit(TOP_VIEW_EVT_TYPE.REMOVE, name);
+  }
+
+  static removeAll(this: void): void {
+    topViewEvents.emit(TOP_VIEW_EVT_TYPE.REMOVEALL, undefined);
+  }
+
+  static setLiveRoom(this: void, config: LiveRoomConfig): void {
+    topViewEvents.emit(LIVE_ROOM_TYPE.SET, config);
+  }
+
+  static RemoveLiveRoom(this: void): void {
+    topViewEvents.emit(LIVE_ROOM_TYPE.REMOVE, undefined);
+  }
+
+  static HoverLiveRoom(this: void): void {
+    topViewEvents.emit(LIVE_ROOM_TYPE.HOVER, undefined);
+  }
+}
+
+/** Shows an entry and gives the step that removes this very one, not another that has taken its name since. */
+export const showTopView = (entry: TopViewElement): (() => void) => {
+  TopView.set(entry);
+  return () => {
+    if (TopView.elements.includes(entry)) TopView.remove(entry.name);
+  };
+};

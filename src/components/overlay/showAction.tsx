@@ -1,0 +1,67 @@
+import { ScrollView, Text, View } from 'react-native';
+import { PressArea } from '../form/PressArea';
+import * as Theme from '../theme/Theme';
+import { answerOnce } from './answerOnce';
+import { modalShow } from './modalShow';
+import { defaultKey, type BtnProps } from './ModalWrapper';
+
+/** The sheet is closing already: a step that fails is only noted. */
+const run = async (onPress?: () => unknown): Promise<void> => {
+  try {
+    await onPress?.();
+  } catch (error) {
+    console.log(error);
+  }
+};
+
+/** A sheet with one row per choice and "取消" below them. */
+export const showAction = (
+  title = '',
+  subtitle = '',
+  buttons: readonly BtnProps[] = [],
+  modalKey = defaultKey,
+): void => {
+  const answer = answerOnce(modalKey);
+  modalShow(
+    { modalKey, animationType: 'slide', useRNModal: false, maskClosable: true, label: title || subtitle },
+    <View style={styles.gap}>
+      <View style={styles.sheet}>
+        {(title !== '' || subtitle !== '') && (
+          <View style={styles.header}>
+            {title !== '' && <Text style={styles.title}>{title}</Text>}
+            {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}
+          </View>
+        )}
+        <ScrollView style={styles.choices} bounces={false}>
+          {buttons.map(({ text, onPress, style }, index) => (
+            <PressArea key={`${index} ${text}`} style={styles.row} onPress={() => answer(() => run(onPress))}>
+              <Text style={[styles.choice, style]}>{text}</Text>
+            </PressArea>
+          ))}
+        </ScrollView>
+        <PressArea style={styles.row} onPress={() => answer()}>
+          <Text style={styles.cancel}>取消</Text>
+        </PressArea>
+      </View>
+    </View>,
+  );
+};
+
+const styles = Theme.createStyle({
+  gap: { width: Theme.SCREEN_WIDTH, padding: 8 },
+  sheet: { width: '100%', borderRadius: 8, backgroundColor: Theme.color_background, overflow: 'hidden' },
+  header: { minHeight: 40, marginVertical: 12, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
+  subtitle: { fontSize: 12, lineHeight: 20, color: Theme.color_secondary },
+  choices: { flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT * 0.6 },
+  row: {
+    height: 44,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderTopColor: Theme.color_line,
+  },
+  choice: { fontSize: 16, color: '#1890FF' },
+  cancel: { fontSize: 16, fontWeight: '600', color: Theme.color_base_ },
+});

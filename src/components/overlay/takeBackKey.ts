@@ -1,0 +1,18 @@
+import { Navigator } from '../../framework/navigation/Navigator';
+import { onBackKey } from './backKey';
+
+/**
+ * Gives the back key to an overlay until the returned step is called. The overlay opened last answers it, and the
+ * screens beneath hear nothing.
+ */
+export const takeBackKey = (key: string, close: () => void): (() => void) => {
+  Navigator.addBackHandler(key, close);
+  const stop = onBackKey(Navigator.onHardwareBackPress);
+  let isTaken = true;
+  return () => {
+    if (!isTaken) return;
+    isTaken = false;
+    stop();
+    Navigator.deleteBackHandler(key);
+  };
+};

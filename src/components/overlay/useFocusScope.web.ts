@@ -1,0 +1,78 @@
+import { useEffect, useInsertionEffect, useLayoutEffect, useRef, type RefObject } from 'react';
+import type { View } from 'react-native';
+import type { useFocusScope as usePhoneFocusScope, useIsCovered as usePhoneIsCovered } from './useFocusScope';
+
+const FOCUSABLE = 'a[href], button, input, textarea, select, [tabindex]';
+
+/** The open overlays, the topmost last. Only that one holds the focus. */
+const scopes: HTMLElement[] = [];
+
+const stopsIn = (scope: HTMLElement): HTMLElement[] =>
+  [...scope.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (element) => element.tabIndex >= 0 && !element.hasAttribute('disabled') && element.getClientRects().length > 0,
+  );
+
+/** After the last stop comes the first one again, and the other way round. */
+const onKeyDown = (event: KeyboardEvent): void => {
+  const scope = scopes.at(-1);
+  if (event.key !== 'Tab' || !scope) return;
+  const stops = stopsIn(scope);
+  const [from, to] = event.shiftKey ? [stops.at(0), stops.at(-1)] : [stops.at(-1), stops.at(0)];
+  const isAtEnd = document.activeElement === from || document.activeElement === scope;
+  if (to && !isAtEnd) return;
+  event.preventDefault();
+  (to ?? scope).focus();
+};
+
+const onFocusIn = ({ target }: FocusEvent): void => {
+  const scope = scopes.at(-1);
+  if (scope && !scope.contains(target as Node)) scope.focus({ preventScroll: true });
+};
+
+const enter = (scope: HTMLElement): void => {
+  if (scopes.push(scope) > 1) return;
+  document.addEventListener('keydown', onKeyDown);
+  document.addEventListener('focusin', onFocusIn);
+};
+
+const leave = (scope: HTMLElement): void => {
+  scopes.splice(scopes.indexOf(scope), 1);
+  if (scopes.length > 0) return;
+  document.removeEventListener('keydown', onKeyDown);
+  document.removeEventListener('focusin', onFocusIn);
+};
+
+/** Keeps the focus inside an overlay while it is open and gives it back afterwards. */
+export const useFocusScope = ((ref: RefObject<View | null>, isOpen: boolean): void => {
+  const before = useRef<Element | null>(null);
+  // Read before a field of the overlay takes the focus by itself.
+  useInsertionEffect(() => {
+    if (isOpen) before.current = document.activeElement;
+  }, [isOpen]);
+
+  useLayoutEffect(() => {
+    const scope = ref.current as unknown as HTMLElement | null;
+    if (!isOpen || !scope) return undefined;
+    scope.tabIndex = -1;
+    scope.style.outline = 'none';
+    // A drag with the mouse moves the overlay; it doesn't mark its text.
+    scope.style.userSelect = 'none';
+    enter(scope);
+    if (!scope.contains(document.activeElement)) scope.focus({ preventScroll: true });
+    return () => leave(scope);
+  }, [ref, isOpen]);
+
+  // Later than the change itself: React puts the focus back to where it was before that.
+  useEffect(() => {
+    const scope = ref.current as unknown as HTMLElement | null;
+    if (!isOpen || !scope) return undefined;
+    return () => {
+      const { activeElement, body } = document;
+      const isFocusFree = activeElement === body || scope.contains(activeElement);
+      if (isFocusFree && before.current instanceof HTMLElement) before.current.focus({ preventScroll: true });
+    };
+  }, [ref, isOpen]);
+}) satisfies typeof usePhoneFocusScope;
+
+/** In the browser `aria-modal` says it. */
+export const useIsCovered = (() => false) satisfies typeof usePhoneIsCovered;

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { Animated, PanResponder, type LayoutChangeEvent } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { animateTo } from './motion';
+
+/** A sheet is taken by its header: by what lies this near to its top edge. */
+const HEADER_HEIGHT = 52;
+/** Beyond this share of its height, or faster than this, a dragged sheet closes. */
+const CLOSING_SHARE = 0.35;
+const CLOSING_SPEED = 0.5;
+
+/** Where a sheet stands, the way it has to go, and the drag from its header that closes it. */
+const createSheet = (progress: Animated.Value, close: () => void) => {
+  const place = { windowHeight: Theme.SCREEN_HEIGHT, top: 0 };
+  const way = new Animated.Value(Theme.SCREEN_HEIGHT);
+  const height = (): number => Math.max(place.windowHeight - place.top, 1);
+  const settle = (dy: number, vy: number): void => {
+    if (dy > height() * CLOSING_SHARE || vy > CLOSING_SPEED) close();
+    else animateTo(progress, 1).start();
+  };
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy, moveY }) => {
+      const start = moveY - dy - place.top;
+      return dy > 6 && dy > 2 * Math.abs(dx) && start >= 0 && start <= HEADER_HEIGHT;
+    },
+    onPanResponderMove: (_event, { dy }) => progress.setValue(1 - Math.max(dy, 0) / height()),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderRelease: (_event, { dy, vy }) => settle(dy, vy),
+    onPanResponderTerminate: () => settle(0, 0),
+  });
+  /** Takes the window's height from one layout and the room above the sheet from another. */
+  const measure =
+    (side: keyof typeof place) =>
+    ({ nativeEvent }: LayoutChangeEvent): void => {
+      place[side] = nativeEvent.layout.height;
+      way.setValue(height());
+    };
+  return {
+    panHandlers,
+    translateY: Animated.multiply(Animated.subtract(1, progress), way),
+    onWindowLayout: measure('windowHeight'),
+    onBlankLayout: measure('top'),
+  };
+};
+
+/** `close` must stay the same function. */
+export const useSheetDrag = (progress: Animated.Value, close: () => void) =>
+  useState(() => createSheet(progress, close))[0];

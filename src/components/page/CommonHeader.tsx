@@ -1,0 +1,120 @@
+import { Component, type ReactNode } from 'react';
+import {
+  Text,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { PressArea } from '../form/PressArea';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+
+export interface CommonHeaderProps extends ViewProps {
+  /** A solid bar in the page's flow; without it a clear one lies over the page's top. */
+  untransparent?: boolean;
+  title?: string;
+  /** Stands right after the title. */
+  titleExtra?: ReactNode;
+  /** Takes the room between the two sides, such as a row of tabs. */
+  titleComponent?: ReactNode;
+  /** Replaces the back button. */
+  headerBackButton?: ReactNode;
+  backIconType?: string;
+  backIconColor?: ColorValue;
+  backIconHide?: boolean;
+  headerBackTitle?: string;
+  headerRight?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  headerBackTitleStyle?: StyleProp<TextStyle>;
+  headerRightWrapperStyle?: StyleProp<ViewStyle>;
+  /** Leaves going back to `onBackPress`. */
+  stopNavigateBack?: boolean;
+  onBackPress?: () => void;
+}
+
+/** The app's one header bar. */
+export class CommonHeader extends Component<CommonHeaderProps> {
+  private goBack = (): void => {
+    if (!this.props.stopNavigateBack) Navigator.back();
+    this.props.onBackPress?.();
+  };
+
+  private renderTitle(): ReactNode {
+    const { title, titleExtra, titleStyle, untransparent } = this.props;
+    if (!title) return null;
+    const { font_title_lg, font_header_title } = Theme.commonStyles;
+    return (
+      <View style={styles.titleArea}>
+        <Text
+          role="heading"
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={[untransparent ? font_title_lg : font_header_title, styles.title, titleStyle]}
+        >
+          {title}
+        </Text>
+        {titleExtra}
+      </View>
+    );
+  }
+
+  private renderBackButton(): ReactNode {
+    const { headerBackButton, backIconHide, backIconType = '&#xe652;', untransparent } = this.props;
+    const { headerBackTitle, headerBackTitleStyle } = this.props;
+    if (headerBackButton) return headerBackButton;
+    if (backIconHide) return null;
+    const { backIconColor = untransparent ? Theme.color_assist : Theme.color_background } = this.props;
+    const isOnWhite = untransparent && styles.darkBackTitle;
+    return (
+      <PressArea aria-label="返回" onPress={this.goBack} style={[styles.side, styles.left]}>
+        <ZIcon type={backIconType} size={20} color={backIconColor} />
+        {Boolean(headerBackTitle) && (
+          <Text style={[Theme.commonStyles.font_header_title, isOnWhite, headerBackTitleStyle]}>{headerBackTitle}</Text>
+        )}
+      </PressArea>
+    );
+  }
+
+  override render() {
+    const { untransparent, titleComponent, headerRight, headerRightWrapperStyle, style } = this.props;
+    return (
+      // The view takes what it knows of the header's properties.
+      <View {...(this.props as ViewProps)} style={[styles.bar, untransparent ? styles.solid : styles.clear, style]}>
+        {this.renderTitle()}
+        {titleComponent}
+        {this.renderBackButton()}
+        {headerRight != null && <View style={[styles.side, styles.right, headerRightWrapperStyle]}>{headerRight}</View>}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  bar: { height: 44 + Theme.TOP_OFFSET, paddingTop: Theme.TOP_OFFSET },
+  solid: { width: Theme.SCREEN_WIDTH, backgroundColor: Theme.color_background },
+  clear: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100000 },
+  titleArea: {
+    flex: 1,
+    flexDirection: 'row',
+    width: '100%',
+    paddingHorizontal: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { flexShrink: 1, fontWeight: '700' },
+  side: {
+    position: 'absolute',
+    top: Theme.TOP_OFFSET,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    paddingHorizontal: 16,
+  },
+  left: { left: 0 },
+  right: { right: 0, justifyContent: 'flex-end' },
+  darkBackTitle: { color: Theme.color_theme_darker },
+});

@@ -1,0 +1,36 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import * as Theme from '../theme/Theme';
+
+interface LayerProps {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Stops a failure of what it draws. It keeps no failed state on purpose: its place stays empty until it is drawn
+ * again, and then the content gets another try.
+ */
+export class WrapperEnhance<Props = object> extends Component<Props> {
+  override componentDidCatch(error: Error, info: ErrorInfo): void {
+    console.trace(error, info.componentStack);
+  }
+}
+
+/** A column over the whole page that fails alone. */
+export class Layer extends WrapperEnhance<LayerProps> {
+  override render() {
+    return <View style={[styles.layer, this.props.style]}>{this.props.children}</View>;
+  }
+}
+
+const styles = Theme.createStyle({
+  layer: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-start',
+    marginBottom: Theme.IPHONE_X_LANDSCOPE,
+    backgroundColor: Theme.color_background_gray,
+  },
+});

@@ -1,0 +1,77 @@
+import { fireEvent, render } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { CommonHeader } from './CommonHeader';
+import { Layer } from './Layer';
+import { Screen } from './Screen';
+
+const OPEN_CARD = STATEKEYS.ITEMS_LIST_ACTIVE_ITEM;
+
+beforeEach(() => {
+  new Store({ state: { items: {} } });
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+it('draws a header when asked for', () => {
+  expect(render(<Screen />).queryByLabelText('返回')).toBeNull();
+  expect(render(<Screen headerTransparent />).getByLabelText('返回')).toBeTruthy();
+  const { getByRole } = render(<Screen headerTitle="排行榜" headerProps={{ title: '月榜' }} />);
+  expect(getByRole('heading').textContent).toBe('月榜');
+});
+
+it('closes the open card once when a finger moves', () => {
+  Screen.setActiveValue(OPEN_CARD, 'goods-1');
+  const { getByText } = render(
+    <Screen responsive targetStateKey={OPEN_CARD}>
+      <Text>列表</Text>
+    </Screen>,
+  );
+  const update = vi.spyOn(Store, 'update');
+  const touches = [{ identifier: 0, target: getByText('列表') }];
+  fireEvent.touchStart(getByText('列表'), { touches, changedTouches: touches });
+  const move = () => fireEvent.touchMove(getByText('列表'), { touches, changedTouches: touches });
+  move();
+  move();
+  expect(Store.get(OPEN_CARD)).toBe('');
+  expect(update).toHaveBeenCalledTimes(1);
+});
+
+it('calls back after going back, also where it leaves that to the screen', () => {
+  const steps: string[] = [];
+  vi.spyOn(Navigator, 'back').mockImplementation(() => void steps.push('navigator'));
+  const onBackPress = () => steps.push('screen');
+  fireEvent.click(render(<CommonHeader onBackPress={onBackPress} />).getByLabelText('返回'));
+  fireEvent.click(
+    render(<CommonHeader stopNavigateBack onBackPress={onBackPress} />)
+      .getAllByLabelText('返回')
+      .at(-1)!,
+  );
+  expect(steps).toEqual(['navigator', 'screen', 'screen']);
+});
+
+it('keeps a failure inside its layer and tries again when drawn anew', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  vi.spyOn(console, 'trace').mockImplementation(() => undefined);
+  let isBroken = true;
+  const Chart = () => {
+    if (isBroken) throw new Error('没有数据');
+    return '走势';
+  };
+  const page = () => (
+    <>
+      <Layer>
+        <Chart />
+      </Layer>
+      其余
+    </>
+  );
+  const { container, rerender } = render(page());
+  expect(container.textContent).toBe('其余');
+  isBroken = false;
+  rerender(page());
+  expect(container.textContent).toBe('走势其余');
+});

@@ -1,0 +1,72 @@
+import { Component, type ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  type KeyboardAvoidingViewProps,
+  type StatusBarProps,
+  type StatusBarStyle,
+} from 'react-native';
+import type { StateKey } from '../../framework/store/stateKey';
+import { Store } from '../../framework/store/Store';
+import * as Theme from '../theme/Theme';
+import { CommonHeader, type CommonHeaderProps } from './CommonHeader';
+import { PageStatusBar } from './PageStatusBar';
+
+export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'> {
+  children?: ReactNode;
+  /** How the page keeps clear of the keyboard; "auto" leaves that to the system. */
+  behavior?: KeyboardAvoidingViewProps['behavior'] | 'auto';
+  /** Together with `targetStateKey`: a finger that moves on the page clears that key. */
+  responsive?: boolean;
+  targetStateKey?: StateKey<string>;
+  disableStatusBar?: boolean;
+  barStyle?: StatusBarStyle;
+  statusBarProps?: StatusBarProps;
+  headerTitle?: string;
+  headerTransparent?: boolean;
+  headerProps?: CommonHeaderProps;
+}
+
+/** The frame of a page: status bar, header on request, content clear of the keyboard. */
+export class Screen extends Component<ScreenProps> {
+  /** At most one card of a list shows its buttons: the one whose key stands here. */
+  static setActiveValue(this: void, key: StateKey<string> | undefined, value: string): void {
+    if (key) Store.update(key, value);
+  }
+
+  static clearActiveValue(this: void, key: StateKey<string> | undefined): void {
+    Screen.setActiveValue(key, '');
+  }
+
+  private clearOnMove = (): void => {
+    const { targetStateKey } = this.props;
+    if (targetStateKey && Store.get(targetStateKey)) Screen.clearActiveValue(targetStateKey);
+  };
+
+  override render() {
+    const { children, behavior = Theme.isIOS ? 'padding' : 'auto', responsive, targetStateKey, style } = this.props;
+    const { disableStatusBar, barStyle, statusBarProps, headerTitle, headerTransparent, headerProps } = this.props;
+    const hasHeader = Boolean(headerTitle || headerTransparent);
+    return (
+      // The view takes what it knows of the page's properties.
+      <KeyboardAvoidingView
+        {...(this.props as KeyboardAvoidingViewProps)}
+        {...(responsive && targetStateKey && { onTouchMove: this.clearOnMove })}
+        behavior={behavior === 'auto' ? undefined : behavior}
+        style={[styles.page, style]}
+      >
+        {!disableStatusBar && <PageStatusBar barStyle={barStyle} statusBarProps={statusBarProps} />}
+        {hasHeader && <CommonHeader title={headerTitle} untransparent={!headerTransparent} {...headerProps} />}
+        {children}
+      </KeyboardAvoidingView>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: {
+    flex: 1,
+    flexDirection: 'column',
+    width: Theme.SCREEN_WIDTH,
+    backgroundColor: Theme.color_background_gray,
+  },
+});

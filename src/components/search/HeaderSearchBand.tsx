@@ -1,0 +1,228 @@
+import { Component, createRef, type ReactNode } from 'react';
+import {
+  Keyboard,
+  Text,
+  TextInput,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { ESite } from '../../framework/config/enums/sites';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { PressArea } from '../form/PressArea';
+import { plainField } from '../form/plainField';
+import { ExtraButton } from '../header/ExtraButton';
+import { ZIcon, type ZIconProps } from '../icon/ZIcon';
+import { SiteSelector } from '../site/SiteSelector';
+import * as Theme from '../theme/Theme';
+
+export interface HeaderSearchBandProps extends ViewProps {
+  /** "stack" puts the site selector first. */
+  type?: string;
+  /** "left" is an arrow at the start of the row, "right" the text "取消" at its end. */
+  backButton?: 'left' | 'right';
+  /** Without it there is no search box. */
+  textInputProps?: TextInputProps & { getInputRef?: (input: TextInput | null) => void };
+  showSearchIcon?: boolean;
+  /** A glyph after the input. */
+  textExtraProps?: ZIconProps;
+  showClearButton?: boolean;
+  clearCallback?: () => void;
+  /** Search by picture. Hangzhou has none. */
+  showStuButton?: boolean;
+  showExtraButton?: boolean;
+  extraButtonMoreType?: boolean;
+  extraButtonStyle?: StyleProp<ViewStyle>;
+  renderCustomRightComp?: (() => ReactNode) | null;
+  darkModel?: boolean;
+  textInputWrapperStyle?: StyleProp<ViewStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+  onBack?: (event: GestureResponderEvent) => void;
+  /** Takes the place of going back. */
+  onBackPress?: (event: GestureResponderEvent) => void;
+  /** The search box was pressed beside its input. */
+  onInputPress?: () => void;
+  /** Handed over by the Store. */
+  site_current?: unknown;
+}
+
+/** What the bar needs of the services above the kit; start-up hands it in. */
+export const searchBandServices = {
+  searchImage: (_onDone: () => void): void => undefined,
+};
+
+/** The top bar of the search screens. */
+@Store.connect(STATEKEYS.SITE_CURRENT_SITE)
+export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
+  private input = createRef<TextInput>();
+
+  override componentDidMount(): void {
+    this.props.textInputProps?.getInputRef?.(this.input.current);
+  }
+
+  private goBack = (event: GestureResponderEvent): void => {
+    const { onBack, onBackPress } = this.props;
+    if (onBackPress) return onBackPress(event);
+    Navigator.back();
+    onBack?.(event);
+  };
+
+  private searchImage = (): void => {
+    Keyboard.dismiss();
+    searchBandServices.searchImage(() => undefined);
+  };
+
+  private pressBox = (): void => {
+    const { onInputPress } = this.props;
+    if (onInputPress) onInputPress();
+    else this.input.current?.focus();
+  };
+
+  private renderBackArrow(): ReactNode {
+    const { darkModel } = this.props;
+    const color = darkModel ? Theme.color_background : Theme.color_base;
+    return (
+      <PressArea
+        aria-label="返回"
+        hitSlop={4}
+        onPress={this.goBack}
+        style={[styles.back, darkModel && styles.darkBack]}
+      >
+        <ZIcon type="&#xe652;" size={20} color={color} />
+      </PressArea>
+    );
+  }
+
+  /** Of the placeholder and the glyphs in the search box. */
+  private get quietColor(): string {
+    return this.props.darkModel ? Theme.color_gray : Theme.color_default_font;
+  }
+
+  private renderBoxEnd(): ReactNode {
+    const { clearCallback, showClearButton, showStuButton, textExtraProps } = this.props;
+    const hasPictureSearch = showStuButton && String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid) !== ESite.HZ;
+    return (
+      <>
+        {textExtraProps && (
+          <View style={styles.extra}>
+            <ZIcon size="xs" color={this.quietColor} {...textExtraProps} />
+          </View>
+        )}
+        {showClearButton && (
+          <PressArea
+            keepsFocus
+            aria-label="清空"
+            onPress={clearCallback}
+            style={[styles.clear, !hasPictureSearch && styles.lastInBox]}
+          >
+            <ZIcon type="&#xe62f;" size="xs" color={this.quietColor} />
+          </PressArea>
+        )}
+        {hasPictureSearch && (
+          <PressArea aria-label="拍照搜索" onPress={this.searchImage} style={styles.camera}>
+            <ZIcon type="&#xe644;" size="xs" color={this.quietColor} />
+          </PressArea>
+        )}
+      </>
+    );
+  }
+
+  private renderBox(textInputProps: TextInputProps & { getInputRef?: unknown }): ReactNode {
+    const { darkModel, showSearchIcon = true, textInputStyle, textInputWrapperStyle } = this.props;
+    const { getInputRef: _getInputRef, style, ...input } = textInputProps;
+    return (
+      <PressArea
+        role="none"
+        tabIndex={-1}
+        pressedOpacity={1}
+        onPress={this.pressBox}
+        style={[styles.box, darkModel && styles.darkBox, textInputWrapperStyle]}
+      >
+        {showSearchIcon && (
+          <View style={styles.magnifier}>
+            <ZIcon type="&#xe643;" size="xs" color={this.quietColor} />
+          </View>
+        )}
+        <TextInput
+          ref={this.input}
+          placeholderTextColor={this.quietColor}
+          underlineColorAndroid="transparent"
+          {...input}
+          clearButtonMode="never"
+          returnKeyType="search"
+          style={[styles.input, darkModel && styles.darkInput, textInputStyle, style]}
+        />
+        {this.renderBoxEnd()}
+      </PressArea>
+    );
+  }
+
+  private renderRight(): ReactNode {
+    const { backButton, darkModel, extraButtonMoreType, extraButtonStyle, showExtraButton } = this.props;
+    if (showExtraButton) {
+      const iconColor = darkModel ? Theme.color_background : undefined;
+      return (
+        <ExtraButton type={extraButtonMoreType ? 'more' : 'plus'} iconColor={iconColor} style={extraButtonStyle} />
+      );
+    }
+    return backButton === 'right' ? null : this.props.renderCustomRightComp?.();
+  }
+
+  override render() {
+    const { backButton, children, darkModel, style, textInputProps, type = 'stack' } = this.props;
+    return (
+      // The view takes what it knows of the bar's properties.
+      <View {...(this.props as ViewProps)} style={[styles.bar, style]}>
+        {type === 'stack' && <SiteSelector />}
+        {backButton === 'left' && this.renderBackArrow()}
+        {textInputProps && this.renderBox(textInputProps)}
+        {this.renderRight()}
+        {backButton === 'right' && (
+          <PressArea hitSlop={4} onPress={this.goBack} style={styles.back}>
+            <Text style={[Theme.commonStyles.font_base, darkModel && styles.lightText]}>取消</Text>
+          </PressArea>
+        )}
+        {children}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  bar: {
+    width: Theme.SCREEN_WIDTH,
+    minHeight: 44 + Theme.TOP_OFFSET,
+    paddingTop: Theme.TOP_OFFSET,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    zIndex: 200,
+    backgroundColor: Theme.color_background,
+  },
+  back: { paddingVertical: 8, paddingHorizontal: 16 },
+  darkBack: { backgroundColor: '#222222' },
+  lightText: { color: Theme.color_background },
+  box: {
+    flex: 1,
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background_gray,
+  },
+  darkBox: { backgroundColor: '#444444' },
+  magnifier: { marginLeft: 12 },
+  input: { ...Theme.commonStyles.textInput, flexShrink: 1, minWidth: 0, ...plainField },
+  darkInput: { color: Theme.color_background, backgroundColor: '#444444' },
+  extra: { flex: 1 },
+  clear: { height: '100%', paddingLeft: 12, justifyContent: 'center' },
+  lastInBox: { paddingRight: 8 },
+  camera: { height: '100%', paddingLeft: 10, paddingRight: 14, justifyContent: 'center' },
+});

@@ -1,0 +1,56 @@
+import { setStringAsync } from 'expo-clipboard';
+import type { NewsPost } from '../../framework/api/records/post';
+import { toFailure } from '../edit/failure';
+import { Toast } from '../overlay/Toast';
+import { sheetServices, type PostShareContent } from './sheetServices';
+
+const CANCELLED = -1;
+
+const copy = async (text: string, onDone: () => void, onFail: () => void): Promise<void> => {
+  Toast.loading('加载中');
+  try {
+    if (!(await setStringAsync(text))) throw new Error('The clipboard took nothing');
+    onDone();
+  } catch {
+    onFail();
+  }
+};
+
+export const copyUrl = async ({ goods_wap_url: link }: NewsPost): Promise<void> => {
+  if (!link) return;
+  await copy(
+    link,
+    () => Toast.info('链接已复制到剪贴板, 粘贴即可'),
+    () => Toast.info('复制失败'),
+  );
+};
+
+export const copyTitle = async ({ title }: NewsPost): Promise<void> => {
+  if (!title) return;
+  await copy(
+    title,
+    () => Toast.info('标题已复制到剪贴板, 粘贴即可', 1),
+    () => Toast.fail('复制失败'),
+  );
+};
+
+/** A share that the user gives up counts like one that was made. */
+export const sharePost = async (
+  post: NewsPost,
+  platform: PostShareContent['platform'],
+  onConfirm?: () => void,
+): Promise<void> => {
+  const { title, goods, img_list, video_img, goods_wap_url: link } = post;
+  const icon = goods?.item_pic_url || img_list?.[0] || video_img;
+  Toast.loading('加载中', 5);
+  try {
+    await sheetServices.share({ platform, title, text: title, icon, link });
+    Toast.success('分享成功', 1);
+    onConfirm?.();
+  } catch (error) {
+    const { code, msg } = toFailure(error);
+    Toast.hide();
+    if (code === CANCELLED) onConfirm?.();
+    else Toast.fail(msg || '出错了(>_<)...', 1.5);
+  }
+};

@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import * as Clipboard from 'expo-clipboard';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { NewsPost } from '../../framework/api/records/post';
+import { Root } from '../overlay/Root';
+import { sheetServices } from './sheetServices';
+import { showNewsShareSheet } from './showNewsShareSheet';
+
+vi.mock('expo-clipboard', () => ({ setStringAsync: vi.fn() }));
+
+const post = {
+  title: '羊毛大衣',
+  goods_wap_url: 'https://example.com/goods/1',
+  img_list: ['https://example.com/1.jpg'],
+  video_url: '',
+} as NewsPost;
+
+const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+const openFor = (changes: Partial<NewsPost>, onConfirm = vi.fn()) =>
+  act(() => void showNewsShareSheet({ ...post, ...changes }, { onConfirm }));
+
+beforeEach(() => void render(<Root />));
+
+it.each([
+  ['分享成功', () => Promise.resolve(), 1],
+  [null, () => Promise.reject({ code: -1, msg: '分享已取消' }), 1],
+  ['未安装应用', () => Promise.reject({ code: 2008, msg: '未安装应用' }), 0],
+  ['出错了(>_<)...', () => Promise.reject({ code: 1 }), 0],
+])('a share that ends with "%s"', async (message, share, confirmations) => {
+  const onConfirm = vi.fn();
+  sheetServices.share = vi.fn(share);
+  openFor({}, onConfirm);
+  await press('微信好友');
+  expect(sheetServices.share).toHaveBeenCalledWith({
+    platform: 'UMSocialPlatformType_WechatSession',
+    title: post.title,
+    text: post.title,
+    icon: post.img_list[0],
+    link: post.goods_wap_url,
+  });
+  expect(screen.queryByRole('alert')?.lastChild?.textContent ?? null).toBe(message);
+  expect(onConfirm).toHaveBeenCalledTimes(confirmations);
+});
+
+it('offers no link where there is none', async () => {
+  openFor({ goods_wap_url: '' });
+  expect(screen.queryByText('微信好友')).toBeNull();
+  await press('复制链接');
+  expect(screen.getByText('分享至')).toBeTruthy();
+  expect(Clipboard.setStringAsync).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['复制标题', true, '标题已复制到剪贴板, 粘贴即可'],
+  ['复制链接', false, '复制失败'],
+])('%s: the clipboard takes it: %s', async (entry, isTaken, message) => {
+  vi.mocked(Clipboard.setStringAsync).mockResolvedValue(isTaken);
+  openFor({});
+  await press(entry);
+  expect(screen.getByText(message)).toBeTruthy();
+});

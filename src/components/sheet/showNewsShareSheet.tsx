@@ -1,0 +1,15 @@
+import type { NewsPost } from '../../framework/api/records/post';
+import { modalShow } from '../overlay/modalShow';
+import { NewsShareSheet, ShowNewsShareSheetModalKey, type NewsShareSheetProps } from './NewsShareSheet';
+
+/** Opens the share sheet of a post. The promise says only that it is open. */
+export const showNewsShareSheet = async (post: NewsPost, options?: Omit<NewsShareSheetProps, 'data'>): Promise<void> =>
+  modalShow(
+    {
+      modalKey: ShowNewsShareSheetModalKey,
+      animationType: 'slide',
+      contentWrapperStyle: { paddingBottom: 0 },
+      label: '分享至',
+    },
+    <NewsShareSheet {...options} data={post} />,
+  );

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { sandbox } from '../../framework/config/buildConfig';
+import { Button } from '../form/Button';
+import { AnimatedHeart } from '../heart/AnimatedHeart';
+import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';
+import * as Theme from '../theme/Theme';
+import { TopicBlock } from '../topic/TopicBlock';
+import type { Story } from './Story';
+
+const coat = `${sandbox}/pictures/goods/coat-trench/卡其/0.jpg`;
+const banner = `${sandbox}/pictures/banners/topic-1-750x350.jpg`;
+
+const Hearts = () => {
+  const [hearts, setHearts] = useState<number[]>([]);
+  return (
+    <View style={styles.video}>
+      <Button onPress={() => setHearts([...hearts, (hearts.at(-1) ?? 0) + 1])}>喜欢</Button>
+      {hearts.map((id) => (
+        <AnimatedHeart
+          key={id}
+          x={40 + (id % 4) * 50}
+          y={60}
+          style={styles.heart}
+          onEnd={() => setHearts((shown) => shown.filter((other) => other !== id))}
+        />
+      ))}
+    </View>
+  );
+};
+
+export const stories: Story[] = [
+  {
+    title: '图片',
+    render: () => (
+      <View style={styles.row}>
+        <ImageExtra source={coat} style={styles.square} />
+        <ImageExtra source={{ uri: coat }} resizeMode="cover" style={styles.tall} />
+        <ImageExtra source={`${sandbox}/pictures/none.jpg`} style={styles.square} />
+        <ImageExtra source={banner} autoSizeMode={AutoSizeMode.height} style={styles.wide} />
+      </View>
+    ),
+  },
+  {
+    title: '专题',
+    render: () => (
+      <View style={styles.page}>
+        <TopicBlock topic={{ id: 1, img: banner, url: '/pages/wap/topic?id=1', title: '早春风衣', check_num: 3862 }} />
+      </View>
+    ),
+  },
+  { title: '点赞', render: () => <Hearts /> },
+];
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  square: { width: 100, height: 100 },
+  tall: { width: 100, aspectRatio: 0.75 },
+  wide: { width: 200 },
+  page: { marginHorizontal: -16 },
+  video: { height: 200, alignItems: 'flex-start', backgroundColor: Theme.color_base_ },
+  heart: { width: 100, height: 100 },
+});

@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  ScrollView,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { enableMouseDrag } from '../../platform/mouseDrag';
+import * as Theme from '../theme/Theme';
+import { pageAt, positionOf } from './positions';
+
+interface Props {
+  pages: readonly ReactNode[];
+  /** Width of a page; the screen's unless given. */
+  width?: number;
+  /** Goes on from the last page to the first. */
+  isLooping?: boolean;
+  /** Milliseconds until the next page comes by itself; left out, the pages wait for the finger. */
+  autoPlay?: number;
+  onPageChange?: (page: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** No scroll event for this long: the pages stand still. */
+const SETTLED = 120;
+
+/** Pages side by side, one in sight. Only the pages next to the one in sight are drawn. */
+export const Swiper = ({ pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, onPageChange, style }: Props) => {
+  const count = pages.length;
+  const hasClones = Boolean(isLooping) && count > 1;
+  const scroll = useRef<ScrollView>(null);
+  const position = useRef(positionOf(0, hasClones));
+  const settle = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [page, setPage] = useState(0);
+  const [isTouched, setIsTouched] = useState(false);
+
+  const goTo = useCallback(
+    (next: number, animated: boolean): void => scroll.current?.scrollTo({ x: next * width, animated }),
+    [width],
+  );
+
+  useEffect(() => enableMouseDrag(scroll.current?.getScrollableNode()), []);
+  useEffect(() => () => clearTimeout(settle.current), []);
+  useEffect(() => {
+    if (!autoPlay || isTouched || count < 2 || (!hasClones && page === count - 1)) return undefined;
+    const timer = setTimeout(() => goTo(position.current + 1, true), autoPlay);
+    return () => clearTimeout(timer);
+  }, [autoPlay, count, goTo, hasClones, isTouched, page]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    position.current = Math.round(nativeEvent.contentOffset.x / width);
+    const next = pageAt(position.current, count, hasClones);
+    if (next !== page) {
+      setPage(next);
+      onPageChange?.(next);
+    }
+    clearTimeout(settle.current);
+    // Standing on a copy at either end, it moves to the page itself, unseen.
+    settle.current = setTimeout(() => {
+      const own = positionOf(next, hasClones);
+      if (own !== position.current) goTo(own, false);
+    }, SETTLED);
+  };
+
+  const drawn = hasClones ? [pages[count - 1], ...pages, pages[0]] : pages;
+  const isNear = (place: number): boolean => {
+    const distance = Math.abs(pageAt(place, count, hasClones) - page);
+    return distance < 2 || (hasClones && distance === count - 1);
+  };
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      pagingEnabled
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      contentOffset={{ x: positionOf(0, hasClones) * width, y: 0 }}
+      onLayout={() => goTo(position.current, false)}
+      onScroll={onScroll}
+      onTouchStart={() => setIsTouched(true)}
+      onTouchEnd={() => setIsTouched(false)}
+      contentContainerStyle={styles.row}
+      style={[{ width }, style]}
+    >
+      {drawn.map((content, place) => (
+        <View key={place} style={{ width }} aria-hidden={pageAt(place, count, hasClones) !== page}>
+          {isNear(place) && content}
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = Theme.createStyle({
+  // Pages are as high as the swiper where it has a height, and as high as the highest page where it has none.
+  row: { minHeight: '100%' },
+});

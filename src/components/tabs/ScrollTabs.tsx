@@ -1,0 +1,213 @@
+import { Children, createRef, startTransition, type ReactNode } from 'react';
+import {
+  Animated,
+  Platform,
+  View,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { SafeStateComp } from '../base/SafeStateComp';
+import * as Theme from '../theme/Theme';
+
+export interface ScrollTabsProps {
+  /** The pages, in tab order. */
+  children?: ReactNode;
+  tabIndex?: number;
+  swipeable?: boolean;
+  /** Moves made by the screen are animated. */
+  animatable?: boolean;
+  onTabBeforeChange?: (index: number) => void;
+  /** The change waits for it when it gives a promise. */
+  onTabChanged?: (index: number) => unknown;
+  /** Each receives its value once, when the pages are mounted. */
+  getPageX?: (pageX: Animated.Value) => void;
+  getRef?: (tabs: ScrollTabs) => void;
+  getScrollX?: (scrollX: Animated.Value) => void;
+  getTouchY?: (touchY: Animated.Value) => void;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+interface State {
+  tabIndex: number;
+  pageWidth: number;
+  /** The pages that have been in sight. The others wait to be mounted. */
+  seenPages: readonly number[];
+  isEnabled: boolean;
+}
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+const isBrowser = Platform.OS === 'web';
+
+/** The browser reports no end of a swipe: without a scroll event for this long, the pages stand still. */
+const SETTLED = 120;
+
+/** Pages side by side, changed by swiping or by the screen. */
+export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
+  override state: State = {
+    tabIndex: this.props.tabIndex ?? 0,
+    pageWidth: Theme.SCREEN_WIDTH,
+    seenPages: [this.props.tabIndex ?? 0],
+    isEnabled: true,
+  };
+
+  private scroller = createRef<ScrollView>();
+  private scrollX = new Animated.Value(0);
+  private pageX = new Animated.Value(this.state.tabIndex);
+  private touchY = new Animated.Value(0);
+  private page = this.state.tabIndex;
+  private isChanging = false;
+  /** Where an animated move goes; the pages that it passes stay unmounted. */
+  private target?: number;
+  private settleTimer?: ReturnType<typeof setTimeout>;
+
+  private get pageWidth(): number {
+    return this.state.pageWidth || 1;
+  }
+
+  override componentDidMount(): void {
+    const { getPageX, getRef, getScrollX, getTouchY } = this.props;
+    this.jumpToPage();
+    getRef?.(this);
+    getScrollX?.(this.scrollX);
+    getPageX?.(this.pageX);
+    getTouchY?.(this.touchY);
+  }
+
+  override componentDidUpdate({ tabIndex }: ScrollTabsProps): void {
+    const next = this.props.tabIndex;
+    if (next !== undefined && next !== tabIndex) void this.changeTab(next);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    clearTimeout(this.settleTimer);
+    this.scrollX.removeAllListeners();
+    this.pageX.removeAllListeners();
+  }
+
+  private scrollToPage(index: number, animated: boolean): void {
+    this.scroller.current?.scrollTo({ x: index * this.pageWidth, y: 0, animated });
+  }
+
+  /** Moves to a page. While one change runs, others are dropped. */
+  changeTab = async (index: number, scroll = true): Promise<void> => {
+    const { animatable = true, children, onTabBeforeChange, onTabChanged, tabIndex } = this.props;
+    const count = Array.isArray(children) ? Children.toArray(children).length : 0;
+    const isPage = index >= 0 && index < count && index !== this.state.tabIndex;
+    if (this.isChanging || !isPage || !this.scroller.current) return;
+    this.isChanging = true;
+    try {
+      await this.see([index]);
+      onTabBeforeChange?.(index);
+      if (scroll) {
+        this.target = index;
+        this.scrollToPage(index, animatable);
+      }
+      await onTabChanged?.(index);
+      await this.setStateSafelySync({ tabIndex: index });
+    } catch (error) {
+      console.log('换页失败', error);
+    }
+    this.isChanging = false;
+    // The screen may have named another page while this change ran.
+    const named = this.props.tabIndex;
+    if (!this.unmount && named !== undefined && named !== tabIndex && named !== index) void this.changeTab(named);
+  };
+
+  /** Allows or forbids swiping for a while; never more than `swipeable` does. */
+  setEnabled = (isEnabled = true): void => this.setStateSafely({ isEnabled });
+
+  private see(pages: readonly number[]): Promise<void> {
+    const unseen = ({ seenPages }: Pick<State, 'seenPages'>) => pages.filter((page) => !seenPages.includes(page));
+    if (this.unmount || unseen(this.state).length === 0) return Promise.resolve();
+    return new Promise((resolve) =>
+      this.setState((state) => ({ seenPages: [...state.seenPages, ...unseen(state)] }), resolve),
+    );
+  }
+
+  private jumpToPage = (): void => this.scrollToPage(this.props.tabIndex ?? 0, false);
+
+  private layOut = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    if (layout.width === 0) return;
+    this.setStateSafely({ pageWidth: layout.width }, this.jumpToPage);
+    this.pageX.setValue(this.page);
+  };
+
+  private followScroll = ({ nativeEvent }: ScrollEvent): void => {
+    const offset = nativeEvent.contentOffset.x;
+    const position = offset / this.pageWidth;
+    const page = Math.round(position);
+    if (page !== this.page) this.pageX.setValue((this.page = page));
+    if (this.target !== undefined && Math.abs(position - this.target) < 0.01) this.target = undefined;
+    // A page is mounted as soon as its edge comes into sight, in small steps that don't hold the finger up.
+    const inSight = [Math.floor(position + 0.01), Math.ceil(position - 0.01)];
+    if (this.target === undefined) startTransition(() => void this.see(inSight));
+    if (!isBrowser) return;
+    clearTimeout(this.settleTimer);
+    this.settleTimer = setTimeout(() => this.settle(offset), SETTLED);
+  };
+
+  /** A swipe has come to rest. */
+  private settle = (offset: number): void => {
+    const { swipeable = true } = this.props;
+    this.target = undefined;
+    const page = Math.floor(Math.ceil(offset) / this.pageWidth);
+    if (swipeable && page !== this.state.tabIndex) void this.changeTab(page, false);
+  };
+
+  private followFinger = ({ nativeEvent }: GestureResponderEvent): void => {
+    const touch = nativeEvent.touches[0];
+    if (touch) this.touchY.setValue(touch.pageY);
+  };
+
+  private onScroll = Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: this.scrollX } } }], {
+    useNativeDriver: !isBrowser,
+    listener: this.followScroll,
+  });
+
+  override render() {
+    const { children, contentContainerStyle, getTouchY, style, swipeable = true } = this.props;
+    const { isEnabled, pageWidth, seenPages, tabIndex } = this.state;
+    return (
+      <Animated.ScrollView
+        ref={this.scroller}
+        horizontal
+        pagingEnabled
+        nestedScrollEnabled
+        scrollEnabled={swipeable && isEnabled}
+        snapToAlignment="start"
+        scrollEventThrottle={16}
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        removeClippedSubviews={Platform.OS === 'android'}
+        keyboardShouldPersistTaps="handled"
+        onLayout={this.layOut}
+        onScroll={this.onScroll}
+        onMomentumScrollEnd={({ nativeEvent }: ScrollEvent) => this.settle(nativeEvent.contentOffset.x)}
+        onTouchMove={getTouchY && this.followFinger}
+        style={[styles.scroller, style]}
+        contentContainerStyle={[styles.pages, contentContainerStyle]}
+      >
+        {Children.toArray(children).map((page, index) => (
+          <View key={index} aria-hidden={index !== tabIndex} style={[styles.page, { width: pageWidth }]}>
+            {seenPages.includes(index) && page}
+          </View>
+        ))}
+      </Animated.ScrollView>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  scroller: { flex: 1 },
+  pages: { flexGrow: 1 },
+  page: { height: '100%' },
+});

@@ -1,0 +1,231 @@
+import { createRef, type ReactNode } from 'react';
+import {
+  Animated,
+  Image,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type ScrollViewProps,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { SafeStateComp } from '../base/SafeStateComp';
+import { arrowKeys } from '../form/arrowKeys';
+import * as Theme from '../theme/Theme';
+import { ScrollTabsNavItem, type ScrollTabItem } from './ScrollTabsNavItem';
+import { barOffsets, centredScroll, type TabPlace } from './tabPlaces';
+
+type ScrollCallbacks = Pick<
+  ScrollViewProps,
+  'onScrollBeginDrag' | 'onScrollEndDrag' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd'
+>;
+
+export interface ScrollTabsNavProps extends ScrollCallbacks {
+  tabList: readonly ScrollTabItem[];
+  /** Names the current set of tabs; a new value starts the bar anew. */
+  stateKey?: string | number;
+  /** The paged view's position in pages. */
+  pageX?: Animated.Value;
+  defaultItemsActive?: readonly boolean[];
+  /** The bar itself changes nothing on a press. */
+  onPress?: (index: number) => void;
+  onNavigating?: (value: number) => void;
+  onActivate?: (index: number) => void;
+  getRef?: (bar: ScrollTabsNav) => void;
+  showUnderline?: boolean;
+  activeImageBg?: ImageSourcePropType;
+  isDotCountShape?: boolean;
+  activeBarStyle?: StyleProp<ViewStyle>;
+  activeBarWrapperStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+  itemActiveTextStyle?: StyleProp<TextStyle>;
+}
+
+interface State {
+  stateKey?: string | number;
+  isItemsActive: readonly boolean[];
+  /** Where each tab lies in the row; empty until all have been measured. */
+  places: readonly TabPlace[];
+}
+
+const BAR_WIDTH = 20;
+
+const initialState = ({ stateKey, defaultItemsActive }: ScrollTabsNavProps): State => ({
+  stateKey,
+  isItemsActive: defaultItemsActive ?? [true],
+  places: [],
+});
+
+const currentValue = (value: Animated.Value): number => Number(JSON.stringify(value)) || 0;
+
+/** A row of tabs over a paged view, whose underline follows the page. */
+export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
+  static getDerivedStateFromProps(props: ScrollTabsNavProps, state: State): State | null {
+    return props.stateKey === state.stateKey ? null : initialState(props);
+  }
+
+  override state: State = initialState(this.props);
+
+  private row = createRef<ScrollView>();
+  /** Measured so far, by tab index. */
+  private measured: TabPlace[] = [];
+  /** The page as the underline shows it: it glides where `pageX` jumps from one page to the next. */
+  private marker = new Animated.Value(0);
+  private lastPage = 0;
+  private followed?: { pageX: Animated.Value; listener: string };
+
+  override componentDidMount(): void {
+    this.followPage();
+    this.props.getRef?.(this);
+  }
+
+  override shouldComponentUpdate(props: ScrollTabsNavProps, state: State): boolean {
+    const { pageX, stateKey, tabList } = this.props;
+    const isSameBar = props.stateKey === stateKey && props.pageX === pageX && props.tabList === tabList;
+    return !isSameBar || state !== this.state;
+  }
+
+  override componentDidUpdate({ stateKey, tabList }: ScrollTabsNavProps): void {
+    this.followPage();
+    if (stateKey !== this.props.stateKey) {
+      this.row.current?.scrollTo({ x: 0, animated: false });
+    } else if (tabList.length !== this.props.tabList.length) this.publishPlaces();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.followed?.pageX.removeListener(this.followed.listener);
+  }
+
+  /** Brings a tab to the middle of the screen, as far as the row allows. */
+  scrollToIndex = (index: number): void => {
+    const x = centredScroll(this.state.places, index, Theme.SCREEN_WIDTH);
+    this.row.current?.scrollTo({ x, animated: true });
+  };
+
+  private followPage(): void {
+    const { pageX } = this.props;
+    if (pageX === this.followed?.pageX) return;
+    this.followed?.pageX.removeListener(this.followed.listener);
+    this.followed = pageX && { pageX, listener: pageX.addListener(({ value }) => this.moveTo(value)) };
+    if (pageX) this.marker.setValue((this.lastPage = currentValue(pageX)));
+  }
+
+  private moveTo = (page: number): void => {
+    const isStep = Number.isInteger(page) && Number.isInteger(this.lastPage);
+    this.lastPage = page;
+    if (isStep) this.glideTo(page);
+    else this.marker.setValue(page);
+
+    this.props.onNavigating?.(page);
+    if (!Number.isInteger(page)) return;
+    this.props.onActivate?.(page);
+    if (!this.state.isItemsActive[page]) {
+      this.setStateSafely({ isItemsActive: this.props.tabList.map((_tab, index) => index === page) });
+    }
+  };
+
+  private glideTo(toValue: number): void {
+    const { curve: easing, fold: duration } = Theme.motion;
+    const useNativeDriver = Platform.OS !== 'web';
+    Animated.timing(this.marker, { toValue, duration, easing, useNativeDriver, isInteraction: false }).start();
+  }
+
+  private measure = (index: number, { nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    const known = this.measured[index];
+    if (known?.x === layout.x && known.width === layout.width) return;
+    this.measured[index] = { x: layout.x, width: layout.width };
+    this.publishPlaces();
+  };
+
+  private publishPlaces(): void {
+    const places = this.props.tabList.map((_tab, index) => this.measured[index]);
+    if (places.every((place) => place !== undefined)) this.setStateSafely({ places });
+  }
+
+  private press = (index: number): void => this.props.onPress?.(index);
+
+  private renderMarks(): ReactNode {
+    const { activeBarStyle, activeBarWrapperStyle, activeImageBg, pageX, showUnderline = true } = this.props;
+    const width = Number(StyleSheet.flatten(activeBarStyle)?.width ?? BAR_WIDTH);
+    const offsets = barOffsets(this.state.places, width);
+    const [first = 0] = offsets;
+    const isPlaced = offsets.length > 0 && !!pageX;
+    // A single tab has no way to move along, but an interpolation needs two ends.
+    const stops = offsets.length > 1 ? offsets : [first, first];
+    const translateX = this.marker.interpolate({
+      inputRange: stops.map((_offset, index) => index),
+      outputRange: stops,
+      extrapolate: 'clamp',
+    });
+    const place = [styles.mark, { transform: [{ translateX }] }];
+    return (
+      <>
+        {activeImageBg && (
+          <Animated.View style={[place, styles.image, !isPlaced && styles.unseen]}>
+            <Image source={activeImageBg} />
+          </Animated.View>
+        )}
+        {showUnderline && isPlaced && (
+          <Animated.View style={[place, styles.barWrapper, activeBarWrapperStyle]}>
+            <View style={[styles.bar, { width }, activeBarStyle]} />
+          </Animated.View>
+        )}
+      </>
+    );
+  }
+
+  override render() {
+    const { contentContainerStyle, isDotCountShape, itemStyle, stateKey = '', style, tabList } = this.props;
+    const { onMomentumScrollBegin, onMomentumScrollEnd, onScrollBeginDrag, onScrollEndDrag } = this.props;
+    return (
+      <ScrollView
+        ref={this.row}
+        role="tablist"
+        {...arrowKeys('tab')}
+        {...{ onMomentumScrollBegin, onMomentumScrollEnd, onScrollBeginDrag, onScrollEndDrag }}
+        horizontal
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        style={[styles.row, style]}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      >
+        {this.renderMarks()}
+        {tabList.map((item, index) => (
+          <ScrollTabsNavItem
+            key={`${stateKey}${item.key}`}
+            item={item}
+            index={index}
+            active={!!this.state.isItemsActive[index]}
+            onPress={this.press}
+            onMeasure={this.measure}
+            style={itemStyle}
+            textStyle={this.props.itemTextStyle}
+            activeTextStyle={this.props.itemActiveTextStyle}
+            isDotCountShape={isDotCountShape}
+          />
+        ))}
+      </ScrollView>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  row: { width: '100%', flexGrow: 0 },
+  content: { paddingHorizontal: 2 },
+  mark: { position: 'absolute', left: 0, pointerEvents: 'none' },
+  image: { top: 0 },
+  unseen: { opacity: 0 },
+  barWrapper: { bottom: 6 },
+  bar: { height: 2, borderRadius: 2, backgroundColor: Theme.color_options_text },
+});

@@ -1,0 +1,29 @@
+import { Dimensions, Platform, StatusBar } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { insetsOf } from './insets';
+
+/** In a browser the app keeps to a frame of a phone's width. */
+const WIDEST_FRAME = 480;
+const FIRST_NOTCH_HEIGHTS = [812, 844];
+
+const window = Dimensions.get('window');
+
+const insets = insetsOf({
+  os: Platform.OS,
+  statusBarHeight: StatusBar.currentHeight,
+  safeArea: initialWindowMetrics?.insets,
+});
+
+export const isIOS = Platform.OS === 'ios';
+
+export const SCREEN_WIDTH = Platform.OS === 'web' ? Math.min(window.width, WIDEST_FRAME) : window.width;
+export const SCREEN_HEIGHT = window.height;
+
+export const TOP_OFFSET = insets.top;
+export const BOTTOM_OFFSET = insets.bottom;
+export const IPHONE_X_LANDSCOPE = insets.bottom;
+export const IPHONE_X_LANDSCOPE_BOTTOM = insets.bottom;
+
+/** Either one being true tells a phone with a notch. */
+export const ifIphoneX = (): boolean => insets.hasNotch && FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
+export const ifIphoneXR = (): boolean => insets.hasNotch && !FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);

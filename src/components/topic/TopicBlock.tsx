@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+import type { SpecialTopic } from '../../framework/api/records/advert';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ZIcon } from '../icon/ZIcon';
+import { ImageExtra } from '../image/ImageExtra';
+import * as Theme from '../theme/Theme';
+import { isHotTopic } from './isHotTopic';
+import { layerPadding, topiceLayerWidth, topicImageHeight } from './topicSizes';
+
+export interface TopicBlockProps {
+  topic: SpecialTopic;
+  isLast?: boolean;
+}
+
+/** A special topic: its banner opens the page, below stands what it is about. */
+export const TopicBlock = ({ topic }: TopicBlockProps) => {
+  const { img, url, title, check_num } = topic;
+  const open = (): void => Navigator.to('ROUTES_VOSK_WEBVIEW', { url, title: isHotTopic() ? '电商热款' : '热门专题' });
+  return (
+    <View style={styles.card}>
+      <View style={styles.banner}>
+        <ImageExtra source={img} resizeMode="cover" label={title || '专题'} onPress={open} style={styles.picture} />
+        {Number(check_num) > 0 && (
+          <View pointerEvents="none" style={styles.views}>
+            <ZIcon type={'\uE741'} size={12} color="#FFFFFF" style={styles.eye} />
+            <Text style={[Theme.commonStyles.font_brief_invert, styles.count]}>{check_num}</Text>
+          </View>
+        )}
+      </View>
+      {Boolean(title) && <Text style={[Theme.commonStyles.top_view_title, styles.title]}>{title}</Text>}
+    </View>
+  );
+};
+
+const picture = { width: topiceLayerWidth, height: topicImageHeight };
+
+const styles = Theme.createStyle({
+  card: {
+    width: Theme.SCREEN_WIDTH,
+    marginTop: layerPadding,
+    paddingHorizontal: 16,
+    paddingVertical: 16,
+    backgroundColor: Theme.color_background,
+  },
+  banner: { ...picture, borderRadius: 5, overflow: 'hidden' },
+  picture,
+  views: {
+    position: 'absolute',
+    left: 7,
+    bottom: 8,
+    flexDirection: 'row',
+    padding: 6,
+    borderRadius: 2,
+    backgroundColor: 'rgba(0, 0, 0, 0.64)',
+  },
+  eye: { marginTop: 1 },
+  count: { marginLeft: 6 },
+  title: { marginTop: 16, fontWeight: '700' },
+});

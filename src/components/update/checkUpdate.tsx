@@ -1,0 +1,35 @@
+import { NOT_SHOW } from '../guide/guidance';
+import { Modal } from '../overlay/Modal';
+import { shouldUpdate, type UpdateInfo } from './shouldUpdate';
+import { UpdateDialog } from './UpdateDialog';
+
+interface UpdateRequest {
+  forceUpdate?: boolean;
+  title?: string;
+  desc?: string;
+}
+
+const modalOptions = { animationType: 'fade', contentWrapperStyle: { paddingBottom: 0 } } as const;
+
+const offer = (info: UpdateInfo): Promise<null> =>
+  new Promise((resolve) => {
+    const close = (): void => {
+      Modal.hide();
+      resolve(null);
+    };
+    Modal.open(modalOptions, <UpdateDialog info={info} onClose={close} />);
+  });
+
+/** A forced update can't be closed: the promise never settles and the start stops here. */
+const force = (info: UpdateInfo, { title, desc }: UpdateRequest): Promise<never> => {
+  Modal.open(modalOptions, <UpdateDialog info={{ ...info, title, desc: desc || info.desc }} showCancelBtn={false} />);
+  return new Promise(() => undefined);
+};
+
+/** Offers a newer version. `NOT_SHOW` when there was nothing to show, else null once the dialog has closed. */
+export const checkUpdate = async (request: UpdateRequest = {}): Promise<typeof NOT_SHOW | null> => {
+  const info = await shouldUpdate().catch(() => false as const);
+  if (!info) return NOT_SHOW;
+  if (request.forceUpdate) return force(info, request);
+  return info.is_check ? offer(info) : NOT_SHOW;
+};

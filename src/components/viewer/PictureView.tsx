@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Animated, View } from 'react-native';
+import { getAppCofigSync } from '../../framework/config/appConfig';
+import { Picture } from '../../platform/picture';
+import { ImageExtra } from '../image/ImageExtra';
+import { getImageSources } from '../image/imageSources';
+import { LoadingScreen } from '../page/LoadingScreen';
+import * as Theme from '../theme/Theme';
+import default_img from '../vosk-img/default_img.png';
+import type { Size } from './zoom';
+
+export interface Transform {
+  scale: Animated.Value;
+  x: Animated.Value;
+  y: Animated.Value;
+}
+
+interface Props {
+  url: string;
+  window: Size;
+  transform: Transform;
+  onSize: (size: Size) => void;
+}
+
+/** Asks for the picture itself instead of a thumbnail. */
+const FULL_SIZE = 10_000;
+
+/** Drawn twice as large and shrunk again, a picture keeps its pixels for the zoom. */
+const isUltraHD = (): boolean => Number(getAppCofigSync().previewImageUltraHD) === 1;
+
+/** One picture of the viewer, as large as the window lets it be. */
+export const PictureView = ({ url, window, transform, onSize }: Props) => {
+  const [state, setState] = useState<'failed' | 'loading' | 'shown'>('loading');
+  const [source] = getImageSources(url, window, FULL_SIZE);
+  const { scale, x, y } = transform;
+  const factor = isUltraHD() ? 2 : 1;
+
+  return (
+    <View style={[styles.page, window]}>
+      <Animated.View style={[styles.page, window, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}>
+        {state === 'failed' || !source ? (
+          <ImageExtra source={default_img} style={styles.failed} />
+        ) : (
+          <View style={factor > 1 && { transform: [{ scale: 1 / factor }] }}>
+            <Picture
+              width={window.width * factor}
+              height={window.height * factor}
+              source={source}
+              fit="contain"
+              onLoad={(size) => {
+                setState('shown');
+                onSize(size);
+              }}
+              onFail={() => setState('failed')}
+            />
+          </View>
+        )}
+      </Animated.View>
+      {state === 'loading' && source && (
+        <View style={Theme.absoluteFillObject} pointerEvents="none">
+          <LoadingScreen />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  failed: { width: 120, height: 120 },
+});

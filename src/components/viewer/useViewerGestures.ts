@@ -1,0 +1,190 @@
+import { useEffect, useState } from 'react';
+import { Animated, PanResponder, type GestureResponderEvent } from 'react-native';
+import { hasNativeDriver } from '../overlay/motion';
+import * as Theme from '../theme/Theme';
+import type { Transform } from './PictureView';
+import {
+  atRest,
+  fitInto,
+  holdEdges,
+  readFingers,
+  zoomAt,
+  type Fingers,
+  type Place,
+  type Size,
+  type Zoom,
+} from './zoom';
+
+interface Options {
+  window: Size;
+  startIndex: number;
+  count: number;
+  onTurn: (index: number) => void;
+  onClose: () => void;
+  onLongPress: (index: number) => void;
+}
+
+/** A finger that moves less than this has not moved. */
+const STILL = 6;
+const DOUBLE_TAP = 250;
+const LONG_PRESS = 600;
+const DOUBLE_TAP_SCALE = 2.5;
+/** Share of the width, and speed, that turn the page. */
+const TURNING_SHARE = 0.25;
+const TURNING_SPEED = 0.3;
+/** The way down, and the speed, that close the viewer. */
+const CLOSING_WAY = 100;
+const CLOSING_SPEED = 0.5;
+
+/** What the fingers do to the viewer: turn its pages, enlarge and move a picture, pull it down, close it. */
+const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPress }: Options) => {
+  const strip = new Animated.Value(-startIndex * window.width);
+  const drop = new Animated.Value(0);
+  const transforms = new Map<number, Transform>();
+  const sizes = new Map<number, Size>();
+  let index = startIndex;
+  let zoom: Zoom = atRest;
+  let last: Fingers = readFingers([]);
+  let axis: 'x' | 'y' | undefined;
+  let way = 0;
+  let lastTap = 0;
+  let tapTimer: ReturnType<typeof setTimeout> | undefined;
+  let pressTimer: ReturnType<typeof setTimeout> | undefined;
+
+  const transformOf = (page: number): Transform => {
+    const known = transforms.get(page);
+    if (known) return known;
+    const made = { scale: new Animated.Value(1), x: new Animated.Value(0), y: new Animated.Value(0) };
+    transforms.set(page, made);
+    return made;
+  };
+
+  const held = (): Zoom => holdEdges(zoom, fitInto(sizes.get(index) ?? window, window), window);
+
+  const glide = (value: Animated.Value, toValue: number): void =>
+    Animated.timing(value, {
+      toValue,
+      duration: Theme.motion.sheetOut,
+      easing: Theme.motion.curve,
+      useNativeDriver: hasNativeDriver,
+    }).start();
+
+  const show = (set: (value: Animated.Value, to: number) => void): void => {
+    const { scale, x, y } = held();
+    const transform = transformOf(index);
+    set(transform.scale, scale);
+    set(transform.x, x);
+    set(transform.y, y);
+    set(strip, zoom.x - x - index * window.width);
+    set(drop, zoom.scale === 1 ? Math.max(zoom.y - y, 0) : 0);
+  };
+
+  const comeToRest = (next: Zoom): void => {
+    zoom = next.scale <= 1 ? atRest : next;
+    zoom = held();
+    show(glide);
+  };
+
+  const turnTo = (next: number): void => {
+    const left = transformOf(index);
+    glide(left.scale, 1);
+    glide(left.x, 0);
+    glide(left.y, 0);
+    index = next;
+    comeToRest(atRest);
+    onTurn(next);
+  };
+
+  /** A picture in its own size moves along one line only, the one it was first pushed along. */
+  const chooseAxis = (dx: number, dy: number): void => {
+    if (zoom.scale === 1 && !axis && Math.hypot(dx, dy) > STILL) axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
+  };
+
+  const fromMiddle = ({ x, y }: Place): Place => ({ x: x - window.width / 2, y: y - window.height / 2 });
+
+  const move = (now: Fingers, dx: number, dy: number): void => {
+    const before = last;
+    last = now;
+    way = Math.max(way, Math.hypot(dx, dy), now.count > 1 ? STILL + 1 : 0);
+    if (way > STILL) clearTimeout(pressTimer);
+    if (now.count !== before.count) return;
+    if (now.count > 1) {
+      zoom = zoomAt(zoom, now.spread / Math.max(before.spread, 1), fromMiddle(now));
+      axis = undefined;
+    } else chooseAxis(dx, dy);
+    if (now.count === 1 && zoom.scale === 1 && !axis) return;
+    const isFree = zoom.scale !== 1;
+    zoom = {
+      scale: zoom.scale,
+      x: zoom.x + (isFree || axis === 'x' ? now.x - before.x : 0),
+      y: zoom.y + (isFree || axis === 'y' ? now.y - before.y : 0),
+    };
+    show((value, to) => value.setValue(to));
+  };
+
+  const tap = (place: Place): void => {
+    clearTimeout(tapTimer);
+    if (Date.now() - lastTap > DOUBLE_TAP) {
+      lastTap = Date.now();
+      tapTimer = setTimeout(onClose, DOUBLE_TAP);
+      return;
+    }
+    lastTap = 0;
+    comeToRest(zoom.scale > 1 ? atRest : zoomAt(zoom, DOUBLE_TAP_SCALE, fromMiddle(place)));
+  };
+
+  const release = (vx: number, vy: number): void => {
+    clearTimeout(pressTimer);
+    const { x, y } = held();
+    const [aside, down] = [zoom.x - x, zoom.y - y];
+    const isTurning =
+      Math.abs(aside) > window.width * TURNING_SHARE || (aside * vx > 0 && Math.abs(vx) > TURNING_SPEED);
+    const next = aside < 0 ? index + 1 : index - 1;
+    if (zoom.scale === 1 && (down > CLOSING_WAY || (down > 0 && vy > CLOSING_SPEED))) onClose();
+    else if (aside !== 0 && isTurning && next >= 0 && next < count) turnTo(next);
+    else comeToRest(zoom);
+  };
+
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }) => {
+      last = readFingers(nativeEvent.touches);
+      axis = undefined;
+      way = 0;
+      pressTimer = setTimeout(() => {
+        way = Infinity;
+        onLongPress(index);
+      }, LONG_PRESS);
+    },
+    onPanResponderMove: ({ nativeEvent }, { dx, dy }) => move(readFingers(nativeEvent.touches), dx, dy),
+    onPanResponderRelease: ({ nativeEvent }: GestureResponderEvent, { vx, vy }) => {
+      if (way > STILL) release(vx, vy);
+      else {
+        clearTimeout(pressTimer);
+        tap({ x: nativeEvent.pageX, y: nativeEvent.pageY });
+      }
+    },
+    onPanResponderTerminate: () => release(0, 0),
+  });
+
+  return {
+    panHandlers,
+    strip,
+    drop,
+    transformOf,
+    keepSize: (page: number, size: Size): void => void sizes.set(page, size),
+    stop(): void {
+      clearTimeout(tapTimer);
+      clearTimeout(pressTimer);
+    },
+  };
+};
+
+/** The options are those of the first drawing. */
+export const useViewerGestures = (options: Options) => {
+  const [gestures] = useState(() => createGestures(options));
+  useEffect(() => gestures.stop, [gestures]);
+  return gestures;
+};

@@ -1,0 +1,72 @@
+import { act, render } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import * as Theme from '../theme/Theme';
+import { pageScript } from './pageScript';
+import { WebViewAutoHeight } from './WebViewAutoHeight';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  document.body.innerHTML = '';
+});
+
+const runInPage = () => {
+  // oxlint-disable-next-line typescript/no-implied-eval -- the script's one use is to be run in a page
+  new Function(pageScript)();
+};
+
+it('shows the full picture for a broken thumbnail and removes what cannot be had', () => {
+  const asked: string[] = [];
+  vi.stubGlobal(
+    'XMLHttpRequest',
+    class {
+      status = 0;
+      onloadend = () => undefined;
+
+      open(method: string, address: string) {
+        asked.push(`${method} ${address}`);
+        this.status = address.includes('gone') ? 404 : 200;
+      }
+
+      send() {
+        this.onloadend();
+      }
+    },
+  );
+  const cdn = 'https://img.test';
+  const add = (address: string, naturalWidth: number) => {
+    const image = Object.defineProperty(new Image(), 'naturalWidth', { value: naturalWidth });
+    image.src = `${cdn}/${address}`;
+    document.body.append(image);
+  };
+  add('a_1.jpg_430x10000q90.jpg', 0);
+  add('gone.jpg_430x10000q90.jpg', 1);
+  add('fine.jpg_430x10000q90.jpg', 430);
+  add('other_430.jpg', 0);
+  runInPage();
+  expect(asked).toEqual([`HEAD ${cdn}/a_1.jpg`, `HEAD ${cdn}/gone.jpg`]);
+  const left = [...document.querySelectorAll('img')].map(({ src }) => src.slice(cdn.length + 1));
+  expect(left).toEqual(['a_1.jpg', 'fine.jpg_430x10000q90.jpg', 'other_430.jpg']);
+});
+
+it('reports the height once a second, as soon as the app listens', () => {
+  const post = vi.fn();
+  runInPage();
+  vi.advanceTimersByTime(1000);
+  vi.stubGlobal('ReactNativeWebView', { postMessage: post });
+  vi.advanceTimersByTime(2000);
+  expect(post.mock.calls).toEqual([['0'], ['0']]);
+});
+
+it.each([
+  ['follows a page taller than the screen', {}, Theme.SCREEN_HEIGHT + 900, `${Theme.SCREEN_HEIGHT + 900}px`],
+  ['leaves a short page the height of its style', {}, Theme.SCREEN_HEIGHT - 1, '300px'],
+  ['ignores what is no number', {}, '<p>', '300px'],
+  ['stays as high as it was told', { autoHeight: false }, Theme.SCREEN_HEIGHT + 900, '300px'],
+])('%s', (_case, props, data, height) => {
+  const { container } = render(<WebViewAutoHeight source={{ html: '<p>' }} style={{ height: 300 }} {...props} />);
+  const source = container.querySelector('iframe')!.contentWindow;
+  act(() => void window.dispatchEvent(new MessageEvent('message', { data, source })));
+  expect((container.firstElementChild as HTMLElement).style.height).toBe(height);
+});

@@ -1,0 +1,49 @@
+import { createRef } from 'react';
+import type { WebViewMessageEvent } from 'react-native-webview';
+import { SafeStateComp } from '../base/SafeStateComp';
+import * as Theme from '../theme/Theme';
+import { HtmlView, type HtmlViewProps, type HtmlViewRef } from './html';
+import { pageScript } from './pageScript';
+
+export interface WebViewAutoHeightProps extends Omit<HtmlViewProps, 'ref'> {
+  /** Follows the height that the page reports; otherwise `defaultHeight` holds. */
+  autoHeight?: boolean;
+  defaultHeight?: number;
+  width?: number;
+}
+
+interface State {
+  webViewHeight?: number;
+}
+
+/** HTML that grows to its whole height, so that the page around it scrolls as one piece. */
+export class WebViewAutoHeight extends SafeStateComp<WebViewAutoHeightProps, State> {
+  override state: State = { webViewHeight: this.props.defaultHeight };
+
+  private view = createRef<HtmlViewRef>();
+
+  stopLoading = (): void => this.view.current?.stopLoading();
+
+  private takeHeight = ({ nativeEvent }: WebViewMessageEvent): void => {
+    const webViewHeight = Number.parseInt(nativeEvent.data, 10) || 0;
+    if (webViewHeight !== this.state.webViewHeight) this.setStateSafely({ webViewHeight });
+  };
+
+  override render() {
+    const { autoHeight = true, defaultHeight, scrollEnabled = false, style, width, ...props } = this.props;
+    const height = (autoHeight ? this.state.webViewHeight : defaultHeight) || 0;
+    return (
+      <HtmlView
+        ref={this.view}
+        javaScriptEnabled
+        automaticallyAdjustContentInsets
+        allowsFullscreenVideo
+        scrollEnabled={scrollEnabled}
+        injectedJavaScript={pageScript}
+        onMessage={this.takeHeight}
+        {...props}
+        style={[{ width: width ?? Theme.SCREEN_WIDTH }, style, height > Theme.SCREEN_HEIGHT && { height }]}
+      />
+    );
+  }
+}

@@ -1,0 +1,42 @@
+import { useEffect, useImperativeHandle, useRef, type ComponentType } from 'react';
+import { View } from 'react-native';
+import type { WebViewMessageEvent } from 'react-native-webview';
+import type { HtmlViewProps } from './types';
+
+export type * from './types';
+
+/** What the page's scripts find on phones. */
+const CHANNEL = `<script>window.ReactNativeWebView={postMessage:function(data){parent.postMessage(data,'*')}}</script>`;
+
+const fill = { width: '100%', height: '100%', border: 0 } as const;
+
+/** Shows HTML in a frame that can reach nothing of the app. */
+export const HtmlView = (({ ref, source, injectedJavaScript = '', onMessage, scrollEnabled, style }) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const html = source && 'html' in source ? source.html : undefined;
+  const uri = source && 'uri' in source ? source.uri : undefined;
+
+  useImperativeHandle(ref, () => ({ stopLoading: () => frame.current?.removeAttribute('srcdoc') }), []);
+  useEffect(() => {
+    const take = (event: MessageEvent): void => {
+      if (event.source !== frame.current?.contentWindow) return;
+      onMessage?.({ nativeEvent: { data: String(event.data) } } as WebViewMessageEvent);
+    };
+    window.addEventListener('message', take);
+    return () => window.removeEventListener('message', take);
+  }, [onMessage]);
+
+  return (
+    <View style={style}>
+      <iframe
+        ref={frame}
+        title="内容"
+        sandbox="allow-scripts allow-popups"
+        scrolling={scrollEnabled ? 'auto' : 'no'}
+        src={uri}
+        srcDoc={html && `${CHANNEL}${html}<script>${injectedJavaScript}</script>`}
+        style={fill}
+      />
+    </View>
+  );
+}) satisfies ComponentType<HtmlViewProps>;

@@ -1,0 +1,116 @@
+import { deviceInfo } from '../../platform/device';
+import { settings } from '../config/settings';
+import { Request } from '../session/Request';
+import { Store } from '../store/Store';
+import { STATEKEYS } from '../store/stateKeys';
+import { apiParser, shouldRedirectToGateway } from './actionName';
+import type { ApiCallOptions, FailureOptions } from './ApiCallOptions';
+import type { ApiClientOptions } from './ApiClientOptions';
+import type { ApiRequest } from './ApiRequest';
+import type { ApiResponse } from './ApiResponse';
+import { getDeviceInfoHeader } from './deviceInfo';
+import { sslPinningFetch } from './exchange/sslPinningFetch';
+import { decipherSecret } from './gateway/decipherSecret';
+import { GatewayClient } from './gateway/GatewayClient';
+import { handlerError } from './handlerError';
+import { HostClient } from './HostClient';
+
+type Send = () => Promise<ApiResponse>;
+type FailureHandling = FailureOptions & { call: string; isSkipAuth?: boolean; isRepeatable: boolean };
+
+const createGateway = ({ gwType, gwKey, gwAddress, pkInfo }: ApiClientOptions): GatewayClient =>
+  new GatewayClient({
+    type: gwType,
+    appID: settings.gatewayAppId,
+    appSecret: decipherSecret(settings.gatewayAppSecret, gwKey),
+    address: gwAddress,
+    separators: settings.signatureSeparators,
+    tokenWord: settings.tokenWord,
+    fetchFunc: sslPinningFetch(pkInfo),
+  });
+
+/** The servers take a query entry that is left out as empty, 0 or false. */
+const filled = (query: object): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(query).filter(([, value]) => Boolean(value)));
+
+/** Everything that is needed to call the platform, once start-up has chosen the gateway. */
+export class ApiCalls {
+  readonly tid = Store.get(STATEKEYS.GLOBAL_TRACK_ID) ?? '';
+  readonly headers: Readonly<Record<string, string>>;
+  private readonly gateway: GatewayClient;
+  private readonly hosts: HostClient;
+
+  constructor(readonly options: ApiClientOptions) {
+    this.headers = {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      'Api-Version': 'v1',
+      'App-Version': options.appVersion,
+      'App-PlatForm': deviceInfo.os,
+      'Device-Info': getDeviceInfoHeader(),
+    };
+    this.gateway = createGateway(options);
+    this.hosts = new HostClient(options);
+  }
+
+  /** Runs one entry of the table. */
+  async call(namespace: string, name: string, params?: object, options: ApiCallOptions = {}) {
+    const entry = this.options.apiMap[namespace]?.[name];
+    if (!entry) throw new Error(`The API table has no ${namespace}.${name}`);
+    const { url, method } = entry;
+    const { isSkipAuth, isValidResult, cache, cookies, disableRetry } = options;
+    const hasBody = method === 'POST' || method === 'PUT';
+    const request: ApiRequest = {
+      method,
+      headers: { ...this.headers, ...options.headers },
+      cookies,
+      query: filled({ ...(hasBody ? undefined : params), goms_tag: __RELEASE__ && 'pre' }),
+      data: hasBody ? params : undefined,
+      tid: this.tid,
+      isSkipAuth,
+      isValidResult,
+      cache,
+    };
+    const send: Send = shouldRedirectToGateway(url)
+      ? () => this.gateway.request({ ...request, action: apiParser(url) })
+      : () => this.hosts.request(url, request);
+    return this.run(send, { ...options, call: `${namespace}.${name}`, isRepeatable: !disableRetry });
+  }
+
+  /** Sends a request that is not in the table. */
+  request(url: string, options: ApiRequest & FailureOptions): Promise<ApiResponse | undefined> {
+    return this.run(() => this.hosts.request(url, options), {
+      ...options,
+      call: url,
+      isRepeatable: options.isAutoRetry !== false,
+    });
+  }
+
+  /** Hands what fails to the one error handler, with as much as the call allows it. */
+  private async run(send: Send, handling: FailureHandling): Promise<ApiResponse | undefined> {
+    const { gotoLogin, showError, getAppConfig } = this.options;
+    const { call, isSkipAuth, isGotoLogin = true, isShowError, isThrowError, isRepeatable } = handling;
+    const sentWith = Request.iSession?.jwt;
+    try {
+      return await send().catch((error: unknown) =>
+        handlerError(error, {
+          call,
+          retry: isRepeatable ? send : undefined,
+          gotoLogin: isGotoLogin ? gotoLogin : undefined,
+          showError: isShowError || __DEVELOPMENT__ || __RELEASE__ ? showError : undefined,
+          checkToken: isSkipAuth ? undefined : () => this.renewToken(sentWith),
+          getAppConfig,
+        }),
+      );
+    } catch (error) {
+      if (isThrowError === false) return undefined;
+      throw error;
+    }
+  }
+
+  /** While the refused call was on its way, another one may have renewed the token already. */
+  private async renewToken(refused?: string | null): Promise<string | undefined> {
+    const held = Request.iSession?.jwt;
+    return held && held !== refused ? held : this.options.checkToken();
+  }
+}

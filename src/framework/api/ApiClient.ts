@@ -1,0 +1,87 @@
+import { Request } from '../session/Request';
+import type { ApiCallOptions, FailureOptions } from './ApiCallOptions';
+import { ApiCalls } from './ApiCalls';
+import type { ApiClientOptions } from './ApiClientOptions';
+import type { Answer, ApiMethods } from './ApiMethods';
+import type { ApiRequest } from './ApiRequest';
+import { responseCache } from './exchange/responseCache';
+import type { PinInfo } from './exchange/sslPinningFetch';
+import { HostClient } from './HostClient';
+import { RequestError } from './RequestError';
+
+let calls: ApiCalls | undefined;
+
+const started = (): ApiCalls => {
+  if (!calls) throw new Error('ApiClient.init has not run yet');
+  return calls;
+};
+
+const client = {
+  initialOptions: {} as Pick<ApiRequest, 'method' | 'headers'>,
+  host: {} as ApiClientOptions['host'],
+  tid: '',
+
+  async init(options: ApiClientOptions): Promise<void> {
+    calls = new ApiCalls(options);
+    responseCache.clear();
+    client.initialOptions = { method: 'GET', headers: calls.headers };
+    client.host = options.host;
+    client.tid = calls.tid;
+    if (__DEVELOPMENT__) Object.assign(globalThis, { __RAP_MAP__: options.apiMap, __API_HOST__: options.host });
+  },
+
+  /** A call outside the table, such as a file upload. A path without "?host=" goes to the `api` host. */
+  async request<Data = unknown, Throws extends boolean = true>(
+    url: string,
+    options: ApiRequest & FailureOptions<Throws>,
+  ): Answer<Data, Throws> {
+    return started().request(url, options) as Answer<Data, Throws>;
+  },
+
+  /** The server's time in Unix seconds. */
+  async getServerTime(): Promise<number> {
+    const url = `${started().options.gwAddress}/tool/now`;
+    const { data } = await client.request<{ now?: number } | null>(url, { isSkipAuth: true });
+    if (!data?.now) throw new RequestError({});
+    return data.now;
+  },
+
+  /** Whether a gateway answers and is healthy. Never fails. */
+  async checkGateway(address: string, pkInfo?: PinInfo): Promise<boolean> {
+    try {
+      const { data } = await new HostClient({ pkInfo }).request(`${address}/tool/now`, { isSkipAuth: true });
+      const { now, code } = data as { now?: number; code?: number };
+      return Boolean(now) && !code;
+    } catch (error) {
+      console.warn('网关检查失败', address, error);
+      return false;
+    }
+  },
+
+  async status(): Promise<{ gwName: string }> {
+    return { gwName: started().options.gwName };
+  },
+
+  /** A login screen is open: calls that need a login wait for it. */
+  onPause(): void {
+    if (Request.iSession) Request.iSession.onPending = true;
+    Request.disabledTimeout = true;
+  },
+
+  onResume(): void {
+    if (Request.iSession) Request.iSession.onPending = false;
+    Request.disabledTimeout = false;
+  },
+};
+
+/** Gives an object its missing members when they are first asked for. */
+const grow = <Whole extends object>(start: object, make: (name: string) => unknown): Whole =>
+  new Proxy(start as Record<string, unknown>, { get: (grown, name: string) => (grown[name] ??= make(name)) }) as Whole;
+
+/** The one door to the platform's servers: `ApiClient.site.getSiteList({ cid: '0' })`. */
+export const ApiClient = grow<typeof client & ApiMethods>(client, (namespace) =>
+  grow(
+    {},
+    (name) => async (params?: object, options?: ApiCallOptions) => started().call(namespace, name, params, options),
+  ),
+);

@@ -1,0 +1,26 @@
+import type { PinInfo } from './exchange/sslPinningFetch';
+import type { AppFeConfig } from './records/appConfig';
+import type { ApiMapEntry } from './table/entry';
+
+export type ApiTable = Readonly<Record<string, Readonly<Record<string, ApiMapEntry>>>>;
+
+/** What start-up hands in: the chosen gateway, and the ways up to what the client must not know. */
+export interface ApiClientOptions {
+  /** Base address by service, for the servers outside the gateway. */
+  host: Readonly<Record<string, string>>;
+  apiMap: ApiTable;
+  appVersion: string;
+  gwName: string;
+  /** Deciphers the gateway's app secret. */
+  gwKey: string;
+  gwAddress: string;
+  gwType: string;
+  pkInfo?: PinInfo;
+  /** Renews the user token; an empty text when nobody is signed in any more. */
+  checkToken: () => Promise<string | undefined>;
+  /** Opens the login screen; the login itself is waited for elsewhere. */
+  gotoLogin: () => void | Promise<void>;
+  showError: (message: string) => void;
+  /** The remote configuration, which says whether pinning is demanded. */
+  getAppConfig: () => Promise<AppFeConfig>;
+}

@@ -1,0 +1,19 @@
+export interface ApiFailure {
+  code: number;
+  msg: string;
+  data?: unknown;
+}
+
+/** A failure that a service reports in the form of an answer. */
+export class ApiError extends Error {
+  readonly code: number;
+  readonly msg: string;
+  readonly data?: unknown;
+
+  constructor({ code, msg, data }: ApiFailure) {
+    super();
+    this.code = code;
+    this.msg = msg;
+    this.data = data;
+  }
+}

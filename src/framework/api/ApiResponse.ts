@@ -1,0 +1,6 @@
+/** What every server of the platform answers. */
+export interface ApiResponse<Data = unknown> {
+  code: number;
+  msg: string;
+  data: Data;
+}

@@ -1,0 +1,16 @@
+import type { ApiFailure } from './ApiError';
+import { StopError } from './promiseRetry';
+
+/** A failure that no repeat can cure, such as a login that the user closed. */
+export class ApiStopError extends StopError {
+  readonly code: number;
+  readonly msg: string;
+  readonly data?: unknown;
+
+  constructor({ code, msg, data }: ApiFailure) {
+    super(msg);
+    this.code = code;
+    this.msg = msg;
+    this.data = data;
+  }
+}

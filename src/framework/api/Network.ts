@@ -1,0 +1,30 @@
+import { networkInfo } from '../../platform/network';
+import type { NetworkState } from '../../platform/network/types';
+import { Store } from '../store/Store';
+import { STATEKEYS } from '../store/stateKeys';
+
+export const updateNetworkStatus = ({ type }: NetworkState): void => {
+  Store.update(STATEKEYS.IS_WIFI_NETWORK, type === 'wifi');
+  Store.update(STATEKEYS.IS_CELLULAR_NETWORK, type === 'cellular');
+  Store.update(STATEKEYS.IS_NONE_NETWORK, type === 'none');
+};
+
+export const addConnectivityListener = (): (() => void) =>
+  networkInfo.subscribe((state) => {
+    console.log('网络状态', state.type, state.isConnected);
+    updateNetworkStatus(state);
+  });
+
+export const removeConnectivityListener = (unsubscribe?: () => void): void => unsubscribe?.();
+
+/** Keeps the state up to date with the phone's network from now on. */
+export const initConnectivityInfo = (): (() => void) => {
+  networkInfo.getState().then(updateNetworkStatus, (error) => console.warn('网络状态读取失败', error));
+  return addConnectivityListener();
+};
+
+/** Whether the phone has a network at all. */
+export const isNetworkConnected = async (): Promise<boolean> => {
+  const { type } = await networkInfo.getState().catch(() => ({ type: 'unknown' }));
+  return type !== 'none' && type !== 'unknown';
+};

@@ -1,0 +1,45 @@
+import { RESPONSE_CODE } from './responseCodes';
+
+/** For an answer that doesn't say what went wrong. */
+export const BUSY = '系统繁忙，请稍后重试';
+
+interface Failure {
+  name?: string;
+  message?: string;
+  errorCode?: number;
+  httpCode?: number;
+  httpStatusText?: string;
+  response?: string;
+  data?: unknown;
+  cause?: unknown;
+}
+
+/** A failed call. `code` is never 0 or missing, so that a placeholder finds its picture by it. */
+export class RequestError extends Error {
+  /** The answer's code, else the HTTP status, 777 without a connection or -777 after a time-out. */
+  readonly errorCode: number;
+  readonly httpCode?: number;
+  readonly httpStatusText?: string;
+  /** A body that was not JSON. */
+  readonly response?: string;
+  /** Some failures come with data, such as goods that are off the shelf. */
+  readonly data?: unknown;
+
+  constructor({ name, message, errorCode, httpCode, httpStatusText, response, data, cause }: Failure) {
+    super(message || BUSY, { cause });
+    this.name = name ?? 'RequestError';
+    this.errorCode = errorCode || RESPONSE_CODE.RESPONSE_UNKNOW;
+    this.httpCode = httpCode;
+    this.httpStatusText = httpStatusText;
+    this.response = response;
+    this.data = data;
+  }
+
+  get code(): number {
+    return this.errorCode;
+  }
+
+  get msg(): string {
+    return this.message;
+  }
+}

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ApiClient } from './ApiClient';
+import { apiMap } from './apiMap';
+import { startClient } from './fakeGateway';
+import { RequestError } from './RequestError';
+
+type AnyCall = () => Promise<unknown>;
+
+const plainHosts = ['seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
+const host = Object.fromEntries(plainHosts.map((service) => [service, `https://${service}.test`]));
+
+const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
+  Object.keys(entries).map((name) => [namespace, name] as const),
+);
+
+const page = '<html><body>502 Bad Gateway</body></html>';
+
+const cutOff = (): Response =>
+  Object.assign(new Response('{"code":0,'), { text: () => Promise.reject(new TypeError('terminated')) });
+
+const brokenAnswers: Record<string, [() => Response | Promise<Response>, Partial<RequestError>]> = {
+  'no body': [() => new Response(''), { name: 'JsonParseError', httpCode: 200 }],
+  null: [() => new Response('null'), { code: -1 }],
+  'a text': [() => new Response('"OK"'), { code: -1 }],
+  'a list': [() => new Response('[]'), { code: -1 }],
+  'a record without a code': [() => new Response('{"data":{}}'), { code: -1 }],
+  'a code of the wrong type': [() => new Response('{"code":{},"msg":[]}'), { code: -1 }],
+  'half of the JSON': [() => new Response('{"code":0,"da'), { name: 'JsonParseError' }],
+  'a web page': [() => new Response(page), { name: 'JsonParseError', response: page }],
+  'HTTP 500': [() => new Response('', { status: 500 }), { code: 500 }],
+  'HTTP 502 with a web page': [() => new Response(page, { status: 502 }), { code: 502 }],
+  'HTTP 500 that claims success': [() => new Response('{"code":0}', { status: 500 }), { code: 500 }],
+  'HTTP 204': [() => new Response(null, { status: 204 }), { code: 204 }],
+  'no connection': [() => Promise.reject(new TypeError('Failed to fetch')), { code: 777 }],
+  'a connection lost half way': [cutOff, { code: 777 }],
+  'no answer in time': [() => new Promise(() => undefined), { code: -777 }],
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+it.each(Object.entries(brokenAnswers))('every call fails properly on %s', async (_case, [answer, expected]) => {
+  const { gateway } = await startClient({ host });
+  await ApiClient.site.getSiteList();
+  gateway.answers = new Proxy({}, { get: () => answer });
+
+  const outcomes = names.map(async ([namespace, name]) => {
+    const call = (ApiClient[namespace as keyof typeof apiMap] as unknown as Record<string, AnyCall>)[name];
+    const outcome = await call?.().catch((error: unknown) => error);
+    const isProper = outcome instanceof RequestError && outcome.msg !== '';
+    return isProper ? outcome : `${namespace}.${name} gave ${String(outcome)}`;
+  });
+  await vi.advanceTimersByTimeAsync(10_000);
+  for (const outcome of await Promise.all(outcomes)) expect(outcome).toMatchObject(expected);
+  expect(outcomes).toHaveLength(486);
+});

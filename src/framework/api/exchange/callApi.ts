@@ -1,0 +1,60 @@
+import { aborted } from '../../../platform/http/failures';
+import type { ApiRequest, CacheConfig, CacheOption } from '../ApiRequest';
+import type { ApiResponse } from '../ApiResponse';
+import { toRequestError } from '../toRequestError';
+import { requestInit, requestUrl } from './buildRequest';
+import type { FetchFunc } from './FetchFunc';
+import { readAnswer } from './readAnswer';
+import { responseCache } from './responseCache';
+
+/** Seconds. */
+const TIME_OUT = 10;
+
+export const toCacheConfig = (option?: CacheOption): CacheConfig | undefined => {
+  if (!option) return undefined;
+  return typeof option === 'object' ? option : { maxCacheTimes: Number(option) };
+};
+
+/** What tells two calls of one action apart. */
+export const paramKeyOf = ({ query, data, headers, cookies }: ApiRequest): string =>
+  JSON.stringify({ query, data, headers, cookies });
+
+/** Ends with a failure when the time is over, whatever the work does with the signal. */
+const within = async <Result>(timeout: number, work: (signal: AbortSignal) => Promise<Result>): Promise<Result> => {
+  const controller = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => {
+      reject(aborted());
+      controller.abort();
+    }, timeout);
+  });
+  try {
+    return await Promise.race([work(controller.signal), end]);
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+const exchange = async (fetchFunc: FetchFunc, url: string, request: ApiRequest): Promise<ApiResponse> => {
+  try {
+    const timeout = (request.timeout ?? TIME_OUT) * 1000;
+    const init = requestInit(request);
+    const response = await within(timeout, (signal) =>
+      fetchFunc(requestUrl(url, request), { ...init, signal, timeout }),
+    );
+    return readAnswer(response, request.isValidResult !== false);
+  } catch (error) {
+    throw toRequestError(error);
+  }
+};
+
+/** One HTTP exchange: the parsed answer, or a `RequestError`. */
+export const callApi = (fetchFunc: FetchFunc, url: string, request: ApiRequest = {}): Promise<ApiResponse> => {
+  const load = () => exchange(fetchFunc, url, request);
+  const cache = toCacheConfig(request.cache);
+  if (!cache) return load();
+  const { method, action } = request;
+  const { cacheKey = [method, action, url].join('|'), paramKey = paramKeyOf(request), maxCacheTimes, expire } = cache;
+  return responseCache.get(cacheKey, paramKey, load, maxCacheTimes, expire);
+};

@@ -1,0 +1,51 @@
+import type { ApiResponse } from '../ApiResponse';
+
+interface Entry {
+  /** JSON, so that no reader changes what the next one gets. */
+  text: Promise<string>;
+  usesLeft: number;
+  /** Infinity while the answer is on its way: whoever asks meanwhile shares it. */
+  validUntil: number;
+}
+
+/** Seconds that an answer lasts when the call doesn't say. */
+const EXPIRE = 300;
+const MOST_ENTRIES = 100;
+
+const entries = new Map<string, Entry>();
+
+const isUsable = (entry: Entry): boolean => {
+  if (entry.validUntil === Infinity) return true;
+  entry.usesLeft -= 1;
+  return entry.usesLeft >= 0 && Date.now() < entry.validUntil;
+};
+
+const load = (key: string, loader: () => Promise<ApiResponse>, usesLeft: number, expire: number): Entry => {
+  const entry: Entry = { text: loader().then(JSON.stringify), usesLeft, validUntil: Infinity };
+  entries.delete(key);
+  entries.set(key, entry);
+  const [oldest] = entries.keys();
+  if (entries.size > MOST_ENTRIES && oldest !== undefined) entries.delete(oldest);
+  entry.text.then(
+    () => (entry.validUntil = Date.now() + expire * 1000),
+    () => entries.get(key) === entry && entries.delete(key),
+  );
+  return entry;
+};
+
+/** Answers that are used again, in memory. Their keys hold the user token: nobody gets another user's answer. */
+export const responseCache = {
+  async get(
+    cacheKey: string,
+    paramKey: string,
+    loader: () => Promise<ApiResponse>,
+    maxCacheTimes: number,
+    expire = EXPIRE,
+  ): Promise<ApiResponse> {
+    const key = `${cacheKey}|${paramKey}`;
+    const known = entries.get(key);
+    const { text } = known && isUsable(known) ? known : load(key, loader, maxCacheTimes, expire);
+    return JSON.parse(await text) as ApiResponse;
+  },
+  clear: (): void => entries.clear(),
+};

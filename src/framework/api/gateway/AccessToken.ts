@@ -1,0 +1,59 @@
+interface AccessTokenInfo {
+  token?: string;
+  /** From here on the token is dead. Both times are this phone's, in milliseconds. */
+  expire: number;
+  /** From here on a new token is fetched while this one is still used. */
+  nextRefresh: number;
+}
+
+const NONE: AccessTokenInfo = { expire: 0, nextRefresh: 0 };
+
+/** What `/gettoken` answers; times are the server's, in seconds. */
+export interface IssuedToken {
+  access_token?: string;
+  expired: number;
+  now: number;
+  reapply_seconds: number;
+}
+
+const toInfo = ({ access_token: token, expired, now, reapply_seconds }: IssuedToken): AccessTokenInfo => {
+  const expire = Date.now() + (expired - now) * 1000;
+  return { token, expire, nextRefresh: expire - reapply_seconds * 1000 + 30_000 };
+};
+
+/** The token that the gateway issues to the app. Any number of calls share it, and one request for a new one. */
+export class AccessToken {
+  private accessTokenInfo = NONE;
+  private accessTokenRequestTask?: Promise<AccessTokenInfo>;
+
+  constructor(private readonly requestAccessToken: () => Promise<IssuedToken | undefined>) {}
+
+  async getAccessToken(): Promise<string> {
+    const now = Date.now();
+    if (this.accessTokenInfo.expire < now) this.accessTokenInfo = NONE;
+    const { token, nextRefresh } = this.accessTokenInfo;
+    if (token) {
+      if (nextRefresh < now) this.refreshAccessToken().catch((error) => console.warn('获取AccessToken失败：', error));
+      return token;
+    }
+    const fresh = await this.refreshAccessToken();
+    if (!fresh.token) throw new Error('缺少有效的AccessToken。');
+    return fresh.token;
+  }
+
+  /** Drops this token, unless another call has replaced it already. */
+  tryCleanAccessToken(token: string): void {
+    if (this.accessTokenInfo.token === token) this.accessTokenInfo = NONE;
+  }
+
+  private refreshAccessToken(): Promise<AccessTokenInfo> {
+    this.accessTokenRequestTask ??= this.fetch().finally(() => (this.accessTokenRequestTask = undefined));
+    return this.accessTokenRequestTask;
+  }
+
+  private async fetch(): Promise<AccessTokenInfo> {
+    const issued = await this.requestAccessToken();
+    this.accessTokenInfo = issued ? toInfo(issued) : NONE;
+    return this.accessTokenInfo;
+  }
+}

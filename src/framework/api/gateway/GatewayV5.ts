@@ -1,0 +1,90 @@
+import type { ApiRequest } from '../ApiRequest';
+import type { ApiResponse } from '../ApiResponse';
+import { callApi, paramKeyOf, toCacheConfig } from '../exchange/callApi';
+import type { FetchFunc } from '../exchange/FetchFunc';
+import { RequestError } from '../RequestError';
+import { RESPONSE_CODE } from '../responseCodes';
+import { AccessToken, type IssuedToken } from './AccessToken';
+import { ServerClock } from './ServerClock';
+import { signatureOf } from './signature';
+
+const { RESPONSE_SIGN_INVALID, RESPONSE_ACCESS_TOKEN_INVALID } = RESPONSE_CODE;
+
+export interface GatewayOptions {
+  appID: string;
+  appSecret: string;
+  /** Every call goes to this very address; "/tool/now" and "/gettoken" lie below it. */
+  address: string;
+  /** The four characters before the signed pieces. */
+  separators: string;
+  /** What the access-token request signs. */
+  tokenWord: string;
+  fetchFunc: FetchFunc;
+}
+
+interface SignInfo {
+  timestamp: string;
+  sign: string;
+  adjustTimeBatchId: number;
+}
+
+const codeOf = (error: unknown): number | undefined => (error instanceof RequestError ? error.errorCode : undefined);
+
+/** Signs calls and sends them. A refused signature or access token is cured here, by one repeat. */
+export class GatewayV5 {
+  private readonly clock = new ServerClock(() => this.requestServerTime());
+  private readonly accessToken = new AccessToken(() => this.requestAccessToken());
+
+  constructor(private readonly options: GatewayOptions) {}
+
+  async request(req: ApiRequest): Promise<ApiResponse> {
+    const { action } = req;
+    if (!action) throw new Error('缺少request.action参数。');
+    const token = await this.accessToken.getAccessToken();
+    const { timestamp, sign, adjustTimeBatchId } = await this.getSignInfo(action);
+    const cache = toCacheConfig(req.cache);
+    try {
+      return await callApi(this.options.fetchFunc, this.options.address, {
+        ...req,
+        // Time and signature differ from call to call, so the key is made without them.
+        cache: cache && { paramKey: paramKeyOf(req), ...cache },
+        query: { ...req.query, goms_action: action },
+        headers: { ...req.headers, 'access-token': token, timestamp, sign },
+      });
+    } catch (error) {
+      if (codeOf(error) === RESPONSE_ACCESS_TOKEN_INVALID) this.accessToken.tryCleanAccessToken(token);
+      else if (codeOf(error) === RESPONSE_SIGN_INVALID) this.clock.tryCleanAdjustTime(adjustTimeBatchId);
+      else throw error;
+      if (req.isAutoRetry === false) throw error;
+      return this.request({ ...req, isAutoRetry: false });
+    }
+  }
+
+  private async getSignInfo(text: string): Promise<SignInfo> {
+    const { appID: appId, appSecret: secret, separators } = this.options;
+    const { time = 0, batchId } = await this.clock.getAdjustInfo();
+    const timestamp = String(Date.now() - time);
+    return { timestamp, sign: signatureOf({ appId, timestamp, secret, text }, separators), adjustTimeBatchId: batchId };
+  }
+
+  private async requestServerTime(): Promise<number | undefined> {
+    const { data } = await callApi(this.options.fetchFunc, `${this.options.address}/tool/now`);
+    return (data as { now?: number } | null)?.now;
+  }
+
+  private async requestAccessToken(isRepeatable = true): Promise<IssuedToken | undefined> {
+    const { address, appID, tokenWord, fetchFunc } = this.options;
+    const { timestamp, sign, adjustTimeBatchId } = await this.getSignInfo(tokenWord);
+    try {
+      const { data } = await callApi(fetchFunc, `${address}/gettoken`, {
+        headers: { 'app-id': appID, timestamp, sign },
+      });
+      return data as IssuedToken | undefined;
+    } catch (error) {
+      if (codeOf(error) !== RESPONSE_SIGN_INVALID) throw error;
+      this.clock.tryCleanAdjustTime(adjustTimeBatchId);
+      if (!isRepeatable) throw error;
+      return this.requestAccessToken(false);
+    }
+  }
+}

@@ -1,0 +1,35 @@
+interface AdjustInfo {
+  /** Grows whenever the offset is dropped. */
+  batchId: number;
+  /** This phone's time minus the server's, in milliseconds; absent until it is measured. */
+  time?: number;
+}
+
+/** Knows how far this phone's clock is from the gateway's, which refuses signatures of another time. */
+export class ServerClock {
+  private adjustInfo: AdjustInfo = { batchId: 0 };
+  private adjustTimeRefreshTask?: Promise<AdjustInfo>;
+
+  /** `fetchNow` asks the gateway for its time in seconds. */
+  constructor(private readonly fetchNow: () => Promise<number | undefined>) {}
+
+  async getAdjustInfo(): Promise<AdjustInfo> {
+    return this.adjustInfo.time === undefined ? this.refreshAdjustTime() : this.adjustInfo;
+  }
+
+  /** Drops the offset, unless another call has done so already. */
+  tryCleanAdjustTime(batchId: number): void {
+    if (this.adjustInfo.batchId === batchId) this.adjustInfo = { batchId: batchId + 1 };
+  }
+
+  private refreshAdjustTime(): Promise<AdjustInfo> {
+    this.adjustTimeRefreshTask ??= this.measure().finally(() => (this.adjustTimeRefreshTask = undefined));
+    return this.adjustTimeRefreshTask;
+  }
+
+  private async measure(): Promise<AdjustInfo> {
+    const now = await this.fetchNow();
+    this.adjustInfo.time = now ? Date.now() - now * 1000 : 0;
+    return this.adjustInfo;
+  }
+}

@@ -1,0 +1,17 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+export interface SignedPieces {
+  appId: string;
+  /** Milliseconds in the server's clock. */
+  timestamp: string;
+  secret: string;
+  /** The action name of a call, or the fixed word of the access-token request. */
+  text: string;
+}
+
+/** Proves to the gateway that the sender holds the app secret. Each piece follows its own separator character. */
+export const signatureOf = ({ appId, timestamp, secret, text }: SignedPieces, separators: string): string => {
+  const signed = [appId, timestamp, secret, text].map((piece, place) => separators.charAt(place) + piece).join('');
+  return bytesToHex(md5(utf8ToBytes(signed)));
+};

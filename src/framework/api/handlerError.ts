@@ -1,0 +1,77 @@
+import { CONSTANTS } from '../config/constants';
+import { Request } from '../session/Request';
+import { Store } from '../store/Store';
+import { STATEKEYS } from '../store/stateKeys';
+import { isNetworkConnected } from './Network';
+import type { AppFeConfig } from './records/appConfig';
+import type { RequestError } from './RequestError';
+import { RESPONSE_CODE } from './responseCodes';
+import { toRequestError } from './toRequestError';
+
+export interface HandlerOptions<Answer> {
+  /** Names the call in the log. */
+  call: string;
+  /** Sends the same request once more; absent when the call may not be repeated. */
+  retry?: () => Promise<Answer>;
+  /** Opens the login screen; absent when the call must not lead there. */
+  gotoLogin?: () => void | Promise<void>;
+  /** Absent when no message is to be shown. */
+  showError?: (message: string) => void;
+  /** Renews the user token; absent for calls that go without one. */
+  checkToken?: () => Promise<string | undefined>;
+  getAppConfig: () => Promise<AppFeConfig>;
+}
+
+const PINNING = '此服务器的证书无效。您可能正在连接到一个伪装的服务器，这会威胁到您的机密信息的安全。';
+
+const isPinningFailure = ({ name }: RequestError): boolean => name === 'CertificatePinningError';
+
+const isTokenInvalid = ({ errorCode, httpCode }: RequestError): boolean =>
+  errorCode === CONSTANTS.RESPONSE_TOKEN_INVALID || httpCode === CONSTANTS.UNAUTH_ERROR_CODE;
+
+/** The text to show. It replaces the error's own where that would tell the user nothing. */
+const explain = async (error: RequestError): Promise<string> => {
+  const { message, httpCode = 0, errorCode } = error;
+  if (isPinningFailure(error)) return (error.message = PINNING);
+  if (errorCode === CONSTANTS.APIS_TIMEOUT_LIMIT) return (error.message = '服务器繁忙，请稍后重试');
+  if (errorCode === CONSTANTS.NETWORK_ERROR_CODE) {
+    if (!(await isNetworkConnected())) return message;
+    error.message = '网络状况不太好哦, 请稍后重试';
+    return '网络竟然崩溃了';
+  }
+  if (httpCode >= 500 && httpCode <= 509) return '服务器出错了';
+  const isForUser = errorCode === RESPONSE_CODE.RESPONSE_ERROR || errorCode === RESPONSE_CODE.RESPONSE_REJECT;
+  return isForUser || isTokenInvalid(error) ? message : '请求出错了><';
+};
+
+/** Renews the user token or waits for a login. Fails when the user closes the login. */
+const regainToken = async ({ checkToken, gotoLogin }: HandlerOptions<unknown>): Promise<boolean> => {
+  const session = Request.iSession;
+  if (!session || (!checkToken && !gotoLogin)) return false;
+  const token = await checkToken?.();
+  if (!token && gotoLogin) {
+    if (!session.onPending) void gotoLogin();
+    await session.awaitAuthorizing();
+  }
+  return Boolean(session.jwt);
+};
+
+/**
+ * Where every failed call ends. Two kinds of failure are cured by a repeat: refused pins, when the remote
+ * configuration doesn't demand them, and an invalid user token. All others are explained to the user and thrown.
+ */
+export const handlerError = async <Answer>(failure: unknown, options: HandlerOptions<Answer>): Promise<Answer> => {
+  const error = toRequestError(failure);
+  const { call, retry, showError, getAppConfig } = options;
+  console.log('接口请求失败', call, error.name, error.errorCode, error.message);
+
+  if (isPinningFailure(error) && (await getAppConfig()).isHttpsVerify !== true && retry) {
+    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, true);
+    return retry();
+  }
+  if (isTokenInvalid(error) && (await regainToken(options)) && retry) return retry();
+
+  const text = await explain(error);
+  showError?.(text);
+  throw error;
+};

@@ -1,0 +1,21 @@
+/** A goods that the user looked at. Prices are in yuan. */
+export interface BrowsedGoods {
+  id: number;
+  goods_id: number;
+  date: number;
+  item_no: string;
+  item_title: string;
+  item_pic: string;
+  item_price_pifa: number;
+  title: string;
+  img: string;
+  price2: number;
+}
+
+export interface BrowsedDay {
+  /** 20250131 */
+  date: number;
+  /** The day's label. */
+  tab: string;
+  items: BrowsedGoods[];
+}

@@ -1,0 +1,37 @@
+/** A chat account: "u:" and a user id, or "s:" and a stall id. */
+export interface ImAccount {
+  account: string;
+}
+
+export type ChatElemType = 'text' | 'image' | 'link' | 'voice' | 'tips' | 'preview';
+
+/** What rides along with a chat message; the goods fields belong to goods cards. */
+export interface ChatCustomData {
+  type: ChatElemType;
+  title?: string;
+  goodsImageUrl?: string;
+  price?: number;
+  gid?: string;
+  zdid?: string;
+  sid?: string;
+  goodsNo?: string;
+  asking?: boolean;
+}
+
+/** One message of the kept history. */
+export interface ChatRecord {
+  id: number;
+  fromAccount: string;
+  toAccount: string;
+  /** Unix seconds. */
+  sendTime: number;
+  payload: { MsgContent: { Text: string } }[];
+  cloudCustomData: ChatCustomData;
+}
+
+/** A greeting that a stall sends by itself. */
+export interface WelcomeMessage {
+  id: number;
+  msg: string;
+  createdTime: number;
+}

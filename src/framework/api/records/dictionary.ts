@@ -1,0 +1,62 @@
+/** A service that stalls offer. */
+export interface StallService {
+  id: number;
+  icon: string;
+  title: string;
+  desc: string;
+}
+
+/** A stall service as one site words it. */
+export interface SiteService {
+  value: number | string;
+  text: string;
+  illustrate: { promise: string; details: string[] };
+}
+
+export interface PriceRange {
+  /** Two prices in yuan joined by "-". */
+  range: string;
+  desc: string;
+}
+
+export interface GoodsFeature {
+  key: string;
+  title: string;
+  feature: string;
+}
+
+/** How another app is opened. */
+export interface AppLink {
+  name: string;
+  url: string;
+}
+
+export interface DictionaryLinks {
+  wechat: AppLink;
+  qq: AppLink;
+  QianNiu: AppLink;
+  WangXin: AppLink;
+  /** The platform's customer service on QQ; "web" opens inside the app. */
+  cs: { url: string; redirectType: string };
+  /** Addresses that a goods or stall id is put behind. */
+  taobao: { itemUrl: string; shopUrl: string };
+}
+
+/** The platform's lists of names and settings, loaded at start and kept on the phone. */
+export interface Dictionary {
+  service: StallService[];
+  service_by_site: Record<string, SiteService[]>;
+  main_product: unknown;
+  order_son_status: unknown;
+  onekey_type: unknown;
+  color: string[];
+  size: string[];
+  price_range: PriceRange[];
+  order_refund_reason: string[];
+  /** Sites that show goods videos. */
+  video_open_site: number[];
+  feature: GoodsFeature[];
+  links: DictionaryLinks;
+  live_socket_url: string;
+  return_need_apply?: { site_ids: string[]; daifa_team_ids: string[] };
+}

@@ -1,0 +1,16 @@
+/** 0 picked up, 1 on its way, 2 being delivered, 3 signed for, 4 not delivered, 5 trouble, 6 signed for on return. */
+export type ExpressStatus = '0' | '1' | '2' | '3' | '4' | '5' | '6';
+
+export interface ExpressTrackEntry {
+  time: string;
+  /** What happened. */
+  status: string;
+}
+
+/** Where a package is. */
+export interface ExpressTrackInfo {
+  /** "0": the courier knows the package. */
+  status: string;
+  /** `list` begins with the latest entry. */
+  result: { deliverystatus: ExpressStatus; list: ExpressTrackEntry[] };
+}

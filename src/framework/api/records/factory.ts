@@ -1,0 +1,118 @@
+import type { Flag } from './flag';
+
+/** 0 company, 1 personal, 2 material. */
+export type FactoryKind = 0 | 1 | 2;
+
+export interface FactoryCase {
+  picture: string;
+  content: string;
+  title: string;
+}
+
+export interface Factory {
+  id: number;
+  name: string;
+  type: FactoryKind;
+  cases: FactoryCase[];
+  categorys: { id: number; name: string }[];
+  cityName: string;
+  minEmployeesCount: number;
+  maxEmployeesCount: number;
+  minEstablishYear: number;
+  maxEstablishYear: number;
+  /** Square metres. */
+  minArea: number;
+  maxArea: number;
+  isStrength: Flag;
+  depositPaid: number;
+  services: { name: string }[];
+  intentionCount: number;
+  isCollect: Flag;
+}
+
+/** The contacts come only where the call asks for them with `isShow` 1. */
+export interface FactoryDetail extends Factory {
+  /** The factory's own stall. */
+  shopID?: number;
+  shopSignsSmallPhoto: string;
+  remark: string;
+  address: string;
+  /** Spelled so by the server. */
+  locationURl: string;
+  processingMethods: { name: string }[];
+  foundryModels: { name: string }[];
+  photos: string[];
+  /** Ten thousands of yuan. */
+  minAnnualTurnover: number;
+  maxAnnualTurnover: number;
+  minDailyCount: number;
+  maxDailyCount: number;
+  minReserveCount: number;
+  maxReserveCount: number;
+  contactNumber?: string;
+  contactNumber2?: string;
+  wangWang?: string;
+  qqNumber?: string;
+  wechatNumber?: string;
+}
+
+export interface FactoryListQuery {
+  page: number;
+  pageSize: number;
+  sort?: 'created' | 'intentionCount' | 'collect';
+  type?: FactoryKind;
+  types?: FactoryKind[];
+  typeIDs?: number | number[];
+  cityIDs?: number | number[];
+  marketIDs?: number | number[];
+  main_cate_ids?: string | string[];
+  /** A maximum of 0 is no bound. */
+  minEmployeesCount?: number;
+  maxEmployeesCount?: number;
+  minEstablishYear?: number;
+  maxEstablishYear?: number;
+  minReserveCount?: number;
+  maxReserveCount?: number;
+  keyword?: string;
+  isCollect?: boolean;
+  /** The factory of this stall. */
+  shopID?: number;
+}
+
+/** What factories offer. */
+export interface FactoryTypeGroup {
+  /** 1 services, 2 processing methods, 3 foundry models. */
+  groupID: 1 | 2 | 3;
+  list: { id: number; name: string }[];
+}
+
+/** What a buyer wants made. Days are Unix seconds. */
+export interface FactoryOrderRequest {
+  factoryID: string;
+  category: string;
+  contacts: string;
+  contactNumber: string;
+  count: number;
+  remark: string;
+  /** From the text message. */
+  code: string;
+  deliveryDate?: number;
+  expiryDate: number;
+  demandArea: string;
+  /** Fen, perhaps with a fraction. */
+  expectedPrice?: number;
+  /** JSON: the addresses in `pictures`. */
+  pictures?: string;
+}
+
+/** Leave to post a form to the object storage. */
+export interface OssFormToken {
+  accessid: string;
+  signature: string;
+  policy: string;
+  host: string;
+  dir: string;
+  callback: string;
+  /** Unix seconds. */
+  expire: number;
+}

@@ -1,0 +1,27 @@
+import type { GoodsSort } from './goods';
+import type { PageQuery } from './paging';
+
+/** Narrows the goods that the user follows. Prices are in yuan. */
+export interface FollowedGoodsQuery extends PageQuery {
+  keyword?: string;
+  siteID?: number;
+  marketIDs?: number[];
+  cIDs?: number[];
+  minPrice?: number;
+  maxPrice?: number;
+  sizes?: string[];
+  colors?: string[];
+  sort?: GoodsSort | 'video';
+  services?: string[];
+}
+
+/** Narrows the stalls that the user follows. */
+export interface FollowedShopsQuery extends PageQuery {
+  keyword?: string;
+  services?: string[];
+  marketIDs?: number[];
+  mainSellers?: string[];
+  siteID?: number;
+  sort?: 'default' | 'daifa_desc' | 'flagship_desc';
+  shopIDs?: string[];
+}

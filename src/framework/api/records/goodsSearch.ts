@@ -1,0 +1,183 @@
+import type { Flag } from './flag';
+import type { GoodsOrder, GoodsQuery, GoodsRow, GoodsSort } from './goods';
+
+/** `GoodsQuery` with what only the goods index understands. */
+export interface GoodsIndexQuery extends GoodsQuery {
+  customOrder?: GoodsOrder[];
+  isRandom?: 1;
+  isFail?: Flag;
+  /** Goods of these stalls may come from other sites. */
+  filterBoolShould?: { shopIDs: number[] };
+  prefixItemNo?: string;
+}
+
+/** The older goods search: lists are texts joined by ",", prices are in yuan, times in Unix seconds. */
+export interface GoodsListQuery {
+  site_id?: number;
+  page: number;
+  page_size?: number;
+  type?: 'daily-new';
+  keyword?: string;
+  /** Goods ids. */
+  gid?: string;
+  cate_id?: number | string;
+  new_cate_id?: number | string;
+  sort?: string;
+  like?: string;
+  color?: string;
+  size?: string;
+  service?: string;
+  market_ids?: string;
+  feature?: string;
+  /** 1: merges similar goods of one stall. */
+  ml?: Flag;
+  price_egt?: number | '';
+  price_elt?: number | '';
+  sourse_cid?: string;
+  sourse_sub_cid?: string;
+  new_time_start?: number | string;
+  new_time_end?: number | string;
+}
+
+export interface SameTitleQuery {
+  page: number;
+  siteId: string;
+  itemTitle: string;
+  sort: GoodsSort | '';
+  isMerge: boolean;
+  cateIds: string[];
+  colors: string[];
+  sizes: string[];
+  feature: string[];
+  marketIds: string[];
+  like: string[];
+  shopServiceNums: number[];
+  itemCreateGte?: number;
+  itemCreateLte?: number;
+  piFaPriceGt?: number;
+  piFaPriceLt?: number;
+}
+
+/** What a stall's own goods list can be asked for. */
+export interface ShopGoodsListQuery {
+  page?: number;
+  pageSize?: number;
+  keyWord?: string;
+  sid?: number;
+  sortType: 'default' | 'newDesc' | 'pifaPriceAsc' | 'pifaPriceDesc' | 'orderNumDesc' | 'videoDesc';
+  isVideo?: Flag;
+  mainCateNameKeyWord?: string;
+  cateID?: number;
+  shopCidStrArr?: string[];
+  isMerge?: boolean;
+  itemStatus?: number[];
+  itemCreateGte?: number;
+}
+
+/** A goods in its stall's list. */
+export interface ShopGoodsRow extends GoodsRow {
+  /** "YYYY-MM-DD HH:MM:SS" */
+  new_time: string;
+  mtsp_hot_level: number;
+}
+
+/** The own goods of a stall owner: a page of them, or single ones by `gids`. */
+export interface ShopManagedGoodsQuery {
+  shopId: string;
+  gids?: string[];
+  page?: number;
+  pageSize?: number;
+  itemStatus?: number[];
+  sort?: 'new_desc';
+  type?: 'own-shop';
+  /** 1: out of stock. */
+  stockStatus?: Flag;
+  feature?: string[];
+  isShowcaseRecommend?: boolean;
+  prefixItemNo?: string;
+}
+
+/** A goods as its stall owner manages it. Prices are in yuan. */
+export interface ShopManagedGoods {
+  gid: number;
+  gid_unique: string;
+  item_no: string;
+  item_title: string;
+  item_pic_url: string;
+  /** 1 on sale, -1 off the shelf. */
+  item_status: number;
+  /** 1: prices can't be edited. */
+  item_type: number;
+  /** 1: out of stock. */
+  stock_status: Flag;
+  /** Pinned to the top; in the showcase. */
+  item_extend: { recommend: Flag; showcase: Flag };
+  lowestPrice: number;
+  item_price: number;
+  item_created: string;
+  item_delist_time: string;
+}
+
+/** Colours and sizes that ran out of late. */
+export interface OutOfStockState {
+  color: string;
+  size: string;
+  /** Pieces short in the last seven days. */
+  count: number;
+  /** A date; empty when nobody knows. */
+  predictTime: string;
+}
+
+export interface GoodsDetailQuery {
+  goodsID: string;
+  spm?: string;
+  channel?: string;
+  /** The install id. */
+  terminalID: string;
+  /** "3" iOS, "4" Android. */
+  portal?: '3' | '4';
+  page?: 'detail';
+}
+
+export interface GoodsByIdQuery {
+  gids?: string[];
+  /** The ids as an aggregate request fills them in. */
+  gidArr?: number[];
+  page?: number;
+  pageSize?: number;
+  isRefresh?: boolean;
+  /** Goods off the shelf come along. */
+  isSoftDelete?: boolean;
+  itemStatus?: number[];
+  isShow?: Flag;
+}
+
+export interface SupplyChainQuery {
+  siteID: number;
+  page: number;
+  pageSize: number;
+  keyword?: string;
+  order?: 'default' | 'new_desc' | 'price_asc' | 'price_desc';
+  materialIDs?: number[];
+  gramWeights?: number[];
+  isFilterVIP?: 1;
+}
+
+export interface WaterfallQuery {
+  popularitySearchAfter?: string;
+  regularSearchAfter?: string;
+  search: GoodsIndexQuery;
+}
+
+interface WaterfallStream {
+  items: GoodsRow[];
+  /** Goes back as the cursor of the next page. */
+  lastID: string;
+  pageSize: number;
+}
+
+/** Two streams that are shown as one list. */
+export interface GoodsWaterfall {
+  popularity: WaterfallStream;
+  regular: WaterfallStream;
+}

@@ -1,0 +1,42 @@
+import type { GoodsRow } from './goods';
+
+export type ImageSearchSort = 'default' | 'new_desc' | 'price_asc' | 'price_desc' | 'score_desc';
+
+/** A search by picture, sent as an address in `picUrl` or as bare Base64 in `pic`. Prices are in yuan. */
+export interface ImageSearchQuery {
+  page: number;
+  pageSize: number;
+  siteID?: number;
+  picUrl?: string;
+  pic?: string;
+  /** The searched part in pixels: "x1,x2,y1,y2". */
+  region?: string;
+  type?: 'all' | 'accurate';
+  sort?: ImageSearchSort;
+  shopServiceNums?: number[];
+  cateIds?: number[];
+  sizes?: string[];
+  colors?: string[];
+  piFaPriceGt?: number;
+  piFaPriceLt?: number;
+  isMerge?: boolean;
+  marketIds?: string[];
+  like?: ('buy' | 'follow')[];
+  feature?: string[];
+  /** From the answer before: spares the server a second look at the picture. */
+  cacheKey: string;
+}
+
+export interface ImageSearchGoods extends Omit<GoodsRow, 'shop_service_num'> {
+  shop_service_num: string[];
+  shop_vip_level: number;
+  image_search_score?: number;
+}
+
+export interface ImageSearchResult {
+  items: ImageSearchGoods[];
+  total: number;
+  cacheKey: string;
+  /** Where goods were found, each "x1,x2,y1,y2" in pixels. */
+  regions: string[];
+}

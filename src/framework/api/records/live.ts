@@ -1,0 +1,71 @@
+import type { Flag } from './flag';
+import type { GoodsRow } from './goods';
+
+/** 0 planned, 1 on air, 2 ended, 3 stream lost, 4 and 5 stopped, 6 replay. */
+export type LiveStatus = 0 | 1 | 2 | 3 | 4 | 5 | 6;
+
+export interface LiveModel {
+  name: string;
+  /** Centimetres. */
+  height: number;
+  /** Kilograms. */
+  weight: number;
+}
+
+/** A live room; times in Unix seconds. */
+export interface LiveRoom {
+  id: number;
+  title: string;
+  img: string;
+  show_status: LiveStatus;
+  /** Addresses joined by ";;"; the third one plays. */
+  pull_url: string;
+  online_num: number;
+  good_num: number;
+  is_good: Flag;
+  model_list: LiveModel[];
+  /** The goods of a list answer; `goods_list` is the detail's. */
+  goods: GoodsRow[];
+  goods_list: GoodsRow[];
+  begin_show: number;
+  predict_begin_show: number;
+  playback_view_num: number;
+}
+
+export interface LiveReplay {
+  playback_start: number;
+  playback_end: number;
+  playback_url: string;
+}
+
+export interface LiveComment {
+  user_nick: string;
+  content: string;
+  created: number;
+}
+
+export interface LiveBan {
+  live_id: number;
+  user_id: number;
+}
+
+/** What leads into a room: its goods are searched by category or by word. */
+export interface LiveIntroduction {
+  id: number;
+  /** Goods ids joined by ",". */
+  gid: string;
+  banner_img: string;
+  show_status: LiveStatus;
+  keyword: string;
+  cate_name: string;
+  cate_id: number;
+  cate_pid: number;
+  categoryVisible: boolean;
+}
+
+export interface LiveDesc {
+  title: string;
+  desc: string;
+  /** Joined by ";;". */
+  imgs: string;
+}

@@ -1,0 +1,93 @@
+/** A way to reach customer service. */
+export interface ServiceContactItem {
+  type: 'phone' | 'offcialQQ' | 'chatWebView';
+  title: string;
+  subtitle: string;
+  value: string;
+}
+
+/** One kind of messages in the message centre. */
+export interface MsgCaption {
+  msg_type: string;
+  text: string;
+  unread_count: number;
+  /** "YYYY-MM-DD HH:MM:SS" */
+  last_news_time: string;
+  last_news_content: string;
+  icon: string;
+  /** Only customer service has any. */
+  has?: ServiceContactItem[];
+}
+
+/** One message of a kind. */
+export interface NotificationMessage {
+  id: number | string;
+  /** 0 unread, 1 read. */
+  status: number;
+  title: string;
+  app_content: string;
+  /** "YYYY-MM-DD HH:MM:SS" */
+  time: string;
+  /** What a press opens; a record or its JSON text. */
+  extra_param: NoticeRedirect | string;
+}
+
+/** Which screen a notice opens, and the ids that the screen needs. */
+export interface NoticeRedirect {
+  app_redirect_type?: string;
+  order_id?: string;
+  packageID?: string;
+  packageDetailIDs?: string[];
+  applyType?: 'refund' | 'return';
+  apply_id?: string;
+  shop_id?: number;
+  sid?: number;
+  goods_id?: number;
+  post_id?: number;
+  resource_url?: string;
+  items?: ReportedBillItem[];
+}
+
+/** Goods that a stall is asked to prepare. */
+export interface ReportedBillItem {
+  goodsNo: string;
+  color: string;
+  size: string;
+  /** Fen. */
+  price: number;
+  count: number;
+  shopName: string;
+}
+
+/** The answer where there is no notice to show. */
+export interface NoNotice {
+  id?: undefined;
+}
+
+/** The announcement shown at start. */
+export interface CommonNotice {
+  id: number | string;
+  title: string;
+  app_content: string;
+  url: string;
+}
+
+/** A campaign shown at start. */
+export interface PromoteNotice {
+  id: number;
+  /** 1 in force, 2 withdrawn. */
+  status: number;
+  startTime: number;
+  endTime: number;
+  /** 0 buyers, 1 stall owners. */
+  channel: number;
+  /** 1 picture, 2 text, 3 both. */
+  type: number;
+  title: string;
+  content: string;
+  picture: string;
+  url: string;
+  /** Seconds until it may show again. */
+  cycleTime: number;
+  siteID: number;
+}

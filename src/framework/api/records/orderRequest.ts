@@ -1,0 +1,65 @@
+import type { GoodsTypeAlias, OrderPlaceType } from './order';
+import type { PageQuery } from './paging';
+
+/** One goods, gift or box to order. */
+export interface OrderCreateLine {
+  goodsID: string;
+  goodsTypeAlias: Exclude<GoodsTypeAlias, 'Express'>;
+  count: number;
+  size?: string;
+  color?: string;
+  /** The services chosen for it, joined by ",". */
+  tags?: string;
+  spm?: string;
+}
+
+/** The order of one site. Sender and receiver are absent where the buyer picks up. */
+export interface OrderCreateItem {
+  /** Absent for an address that is used only once. */
+  addressID?: string;
+  /** Region ids. */
+  province?: string;
+  city?: string;
+  district?: string;
+  receiver?: string;
+  receiverMobile?: string;
+  receiveAddress?: string;
+  sender?: string;
+  senderMobile?: string;
+  serviceTeamID: number;
+  siteID: number;
+  /** 0 where the buyer picks up. */
+  sendType: number;
+  /** A postage template. */
+  expressID: number;
+  description: string;
+  source: '2';
+  type: OrderPlaceType;
+  requireVideo: boolean;
+  detail: OrderCreateLine[];
+}
+
+/** What one site's order is priced by. */
+export interface OrderFeeItem {
+  serviceTeamID: number;
+  siteID: number;
+  source: '2';
+  type: OrderPlaceType;
+  detail: Required<Omit<OrderCreateLine, 'spm'>>[];
+}
+
+/** A tab's orders, or those that one of the search fields finds. */
+export interface OrderQuery extends PageQuery {
+  /** The key of a tab. */
+  type: string;
+  platform: 'app';
+  hasLack?: boolean;
+  hasPayTheDifference?: boolean;
+  orderID?: string;
+  orderCode?: string;
+  receiver?: string;
+  receiverMobile?: string;
+  expressNo?: string;
+  itemNo?: string;
+  outOrderID?: string;
+}

@@ -1,0 +1,143 @@
+import type { Flag } from './flag';
+import type { StallBadges, StallPlace } from './stall';
+
+/** 1 waits for review, 2 and 3 passed, 4 and 5 refused. */
+export type NewsPostStatus = 1 | 2 | 3 | 4 | 5;
+
+/** The stall behind a post. */
+export interface NewsPostStall extends StallBadges, StallPlace {
+  sid: number;
+  shop_name: string;
+  /** 1: the reader follows the stall. */
+  is_collect: Flag;
+  city_name: string;
+}
+
+export interface NewsPostGoods {
+  gid: number;
+  item_pic_url: string;
+  item_title: string;
+  /** Yuan. */
+  item_price_pifa: number;
+  item_no: string;
+}
+
+/** A post of the distribution circle, with pictures or one video. */
+export interface NewsPost {
+  id: number;
+  shop: NewsPostStall;
+  shop_id: number;
+  title: string;
+  item_no: string;
+  /** Yuan. */
+  price: number;
+  img_list: string[];
+  video_url: string;
+  video_img: string;
+  /** "720x1280" */
+  video_resolution: string;
+  /** Bytes. */
+  video_size: number;
+  /** 1: `goods` shows with the post; 2: it doesn't. */
+  attach_link: 1 | 2;
+  goods?: NewsPostGoods;
+  goods_wap_url: string;
+  is_sender: Flag;
+  is_good: Flag;
+  /** Unix seconds. */
+  created_ts: number;
+  created_at: string;
+  check_status: NewsPostStatus;
+  /** Words of a search. */
+  highlight?: string[];
+}
+
+/** What a post is written from. */
+export interface NewsPostBody {
+  goods_id: number | null;
+  shop_id: number;
+  attach_link: 1 | 2;
+  title: string;
+  item_no: string;
+  /** Yuan. */
+  price: number;
+  imgs: string[];
+  video_url: string;
+  video_img_url: string;
+  video_duration: number;
+  video_size: number;
+  video_resolution: string;
+}
+
+/** A post as its owner edits it again. */
+export interface NewsPostDetail {
+  title: string;
+  item_no: string;
+  price: number;
+  attach_link: 1 | 2;
+  imgs: { img: string }[];
+  video_url: string;
+  video_img: string;
+  video_duration: number;
+  video_size: number;
+  video_resolution: string;
+  goods?: Pick<NewsPostGoods, 'item_pic_url' | 'item_title'>;
+  shop_id: number;
+  goods_id: number | null;
+  /** Why it was refused; a reason without `img` is about the whole post. */
+  check: { img: string; reason: string }[];
+}
+
+/** An own stall with its posts of the day. */
+export interface NewsShop {
+  sid: number;
+  shop_name: string;
+  province_name: string;
+  market_name: string;
+  floor_name: string;
+  /** Posts left today, of `level_circle_count`. */
+  remaining_count: number;
+  level_circle_count: number;
+  /** 1: the stall may post; 2: it may not. */
+  send_circle: 1 | 2;
+}
+
+/** What the platform found out about an uploaded video. */
+export interface VideoExtendInfo {
+  video_url: string;
+  video_img_url: string;
+  video_duration: number;
+  video_size: number;
+  video_resolution: string;
+}
+
+/** Leave to put one video into the object storage. */
+export interface OssUploadSign {
+  host: string;
+  dir: string;
+  Credentials: { AccessKeyId: string; AccessKeySecret: string; SecurityToken: string };
+}
+
+/** Lists are texts joined by ",". */
+export interface CircleListQuery {
+  page: number;
+  page_size?: number;
+  /** 1 recommended, 2 followed stalls, 3 hot. */
+  type?: 1 | 2 | 3;
+  keyword?: string;
+  site_id?: number | string;
+  market_ids?: string;
+  floor_ids?: string;
+  main_sellers?: string;
+  services?: string;
+  /** The post that comes first. */
+  top_circleid?: number;
+}
+
+export interface MyCircleQuery {
+  page: number;
+  /** "0" all, 1 published, 2 in review, 3 refused. */
+  circle_status?: '0' | 1 | 2 | 3;
+  keyword?: string;
+  sid?: number;
+}

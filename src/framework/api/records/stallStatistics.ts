@@ -1,0 +1,38 @@
+/** A stall's days, both included, as "yyyyMMdd". */
+export interface StallPeriod {
+  shop_id: string;
+  start: string;
+  end: string;
+}
+
+export interface DayTotal {
+  log_date: string;
+  total: number;
+}
+
+/** A goods by how often others have uploaded it. */
+export interface UploadedGoods {
+  goods_id: number;
+  item_pic_url: string;
+  item_title: string;
+  /** Yuan. */
+  item_price: number;
+  item_no: string;
+  num: number;
+}
+
+export interface VisitorDay {
+  date: string;
+  flow: number;
+  /** Those who came through an advert. */
+  advert_flow: number;
+}
+
+export interface StallDay {
+  date: string;
+  upload_num: number;
+  /** Orders through dropship teams; spelled so by the server. */
+  daifai_num: number;
+  follow_goods_num: number;
+  follow_shop_num: number;
+}

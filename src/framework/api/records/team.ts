@@ -1,0 +1,91 @@
+import type { Flag } from './flag';
+
+/** How buyers reach a dropship team. Empty texts are ways that the team doesn't offer. */
+export interface TeamContacts {
+  /** Several numbers are joined by "/". */
+  mobile: string;
+  qq: string;
+  wangwang: string;
+  /** The picture of a QR code. */
+  wechat: string;
+  /** A link to the team's customer service. */
+  cloudService: string;
+  otherContact: string;
+}
+
+/** A team that fetches the goods from the stalls and sends them to the buyer's customers. Fees are in fen. */
+export interface DaifaTeam extends TeamContacts {
+  id: number;
+  serviceName: string;
+  /** Joined by ",": "1" serves orders of spot goods only, "2" comes from Douyin, "3" lets buyers pick up. */
+  tag: string;
+  priority: number;
+  serviceSite: number;
+
+  /** Per piece. */
+  serviceFee: number;
+  /** Per piece; 0: the team checks no goods. */
+  serviceCheckFee: number;
+  /** 0: the team films no packages. */
+  deliveryVideoFee: number;
+  returnVideoFee: number;
+  /** The service fee shows as a part of the postage. */
+  displayServiceFeeToPostage: boolean;
+
+  returnContact: string;
+  returnPhone: string;
+  returnAddress: string;
+  returnProvinceCityDistrict: string;
+
+  /** Region ids. */
+  deliveryProvince: number;
+  deliveryCity: number;
+  deliveryDistrict: number;
+  deliveryContact: string;
+  deliveryPhone: string;
+  deliveryAddress: string;
+
+  selfPickupLocation: string;
+  selfPickupLocUrl: string;
+}
+
+/** A gift or a box that a team packs in. */
+export interface TeamProduct {
+  id: number;
+  name: string;
+  img: string;
+  /** Fen per piece. */
+  fee: number;
+}
+
+/** A courier that a team sends with. */
+export interface PostageTemplate {
+  id: number;
+  expressName: string;
+  /** 1: belongs to the postage discount. */
+  type: number;
+  isDefault: Flag;
+}
+
+/** When a package leaves while some of its goods are missing. */
+export interface SendTypeItem {
+  val: number;
+  /** Holds the title between curly quotes. */
+  question: string;
+  answer: string;
+}
+
+export interface DaifaReminder {
+  tips: string[];
+  siteName: string;
+  teamName: string;
+}
+
+/** Whether goods of a stall can be ordered. */
+export interface StallDaifa {
+  shopID: number;
+  isExists: boolean;
+  isOutOfService: boolean;
+  /** True or not 0: a team is open. */
+  status: boolean | number;
+}

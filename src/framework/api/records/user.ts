@@ -1,0 +1,74 @@
+import type { Flag } from './flag';
+
+export interface User {
+  id: number;
+  account: string;
+  tel: string;
+  /** Only in the answer to a login. */
+  token?: string;
+  nick: string;
+  avatar: string;
+  email: string;
+  phone: string;
+  qq: string;
+  /** The Taobao account linked to this one; `wangwang_contact` is where people reach the user. */
+  wangwang: string;
+  wangwang_contact: string;
+  real_name: string;
+  birthday: string;
+  has_pay_password: boolean;
+  is_shop_role: boolean;
+  is_active_qq: Flag;
+  is_active_wechat: Flag;
+  is_active_wangwang: Flag;
+  is_active_apple: Flag;
+}
+
+/** Who stands behind an outside login. There is a token only when an account exists. */
+export interface OauthUser extends User {
+  is_bind_tel: boolean;
+  is_bind_account: boolean;
+}
+
+/**
+ * What the user sells through: 1 Taobao or Tmall, 2 Pinduoduo, 3 Douyin, 4 Xiaohongshu, 5 abroad, 6 a shop of their
+ * own, 7 live, 8 other, 9 1688, 10 WeChat.
+ */
+export type SellerKind = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
+
+export interface SellerIdentity {
+  type: SellerKind;
+  remark: string;
+}
+
+/** The signed-in user as the app keeps them: an empty record when nobody is. */
+export interface UserInfo extends Partial<User> {
+  /** Empty until the user has declared it. */
+  identity_auth?: Partial<SellerIdentity>;
+}
+
+/** How the last login was made: the forms offer it again. */
+export interface LoginAccount {
+  account?: string;
+  tel?: string;
+}
+
+/** Money is in yuan. */
+export interface UserCount {
+  /** The wallet, with what lies on the old account. */
+  balance: number;
+  oldBalance: number;
+  /** Uploads and shares of the last 90 days. */
+  upload_record: number;
+  /** Pieces that the acting stall has to prepare. */
+  stock_num: number;
+  browse_history: number;
+}
+
+/** Withdrawals, in yuan. The two limits hold until the user is certified. */
+export interface WithdrawState {
+  withdrawingMoney: number;
+  finishMoney: number;
+  needAuthPerMoeny: number;
+  needAuthTotalMoney: number;
+}

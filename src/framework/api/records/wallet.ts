@@ -1,0 +1,133 @@
+import type { Flag } from './flag';
+
+/* Money is in fen, times are in Unix seconds, except in the old bills. */
+
+/** A change of the wallet. */
+export interface BillItem {
+  id: string;
+  /** Below 0 for money that went out. */
+  money: number;
+  freezeMoney: number;
+  /** What the wallet held afterwards. */
+  balance?: number;
+  businessID: string;
+  type: string;
+  content: string;
+  sourceRequestContent: string;
+  created: number;
+}
+
+/** A page of bills, or the bills of one refund within a trade. */
+export interface BillQuery {
+  businessID?: string;
+  type?: string;
+  page?: number;
+  pageSize?: number;
+  tradeID?: string;
+  /** The refund locks. */
+  sourceRequestIDS?: string[];
+}
+
+/** A bill from before the wallet. */
+export interface BillItemDeprecate {
+  id: number;
+  /** "paid", "charge", "withdrawal", "refund", "trans_out" or "order_income". */
+  type: string;
+  title: string;
+  order_id: string;
+  /** Yuan, below 0 for money that went out. */
+  how_many: number;
+  /** Begins with "YYYY-MM-DD". */
+  created_at: string;
+  mark: string;
+}
+
+/** A choice of the old bills' filter. */
+export interface BillFilterDeprecate {
+  value: string;
+  name: string;
+}
+
+export interface WithdrawAccount {
+  id: string;
+  type: '支付宝';
+  account: string;
+  name: string;
+  isDefault: Flag;
+}
+
+/** The bounds and the fee of a withdrawal; 0 means no bound. */
+export interface WithdrawRule {
+  id: string;
+  withdrawAccountType: string;
+  minMoney: number;
+  maxMoney: number;
+  feePercent: number;
+  feeCap: number;
+}
+
+export interface WithdrawOrder {
+  id: string;
+  money: number;
+  created: number;
+  /** 1 unpaid, 2 success, 3 cancelled, 4 closed, 5 under review, 6 processing. */
+  status: 1 | 2 | 3 | 4 | 5 | 6;
+  remark: string;
+}
+
+export interface WithdrawTotals {
+  approvalMoney: number;
+  finishMoney: number;
+  /** What can be withdrawn at once, and altogether, without a certification. */
+  identityAuthMaxMoney: number;
+  identityAuthTotalMoney: number;
+}
+
+/** A transfer outside the app that a buyer reports. */
+export interface OfflineChargeRecord {
+  inName: string;
+  inAccount: string;
+  outPhone: string;
+  /** The six digits that the buyer wrote into the transfer. */
+  outName: string;
+  /** The order it pays. */
+  outAccount: string;
+  money: number;
+}
+
+export interface ChargeRecord {
+  id: string;
+  /** 2 verified, 5 waits for it. */
+  status: number;
+  outAccount: string;
+}
+
+/** 0 under review, 3 passed, -1 refused, -1111 not handed in. */
+export type CertificationStatus = 0 | 3 | -1 | -1111;
+
+export interface CertificationFile {
+  /** 1 front of the ID card, 2 its back, 3 the card held in hand, 4 business licence. */
+  type: 1 | 2 | 3 | 4;
+  fileName: string;
+  fileSuffix: string;
+  domain: string;
+}
+
+/** What a person or an enterprise hands in; `realName` and `idCard` are then the legal person's. */
+export interface CertificationForm {
+  /** 0 personal, 1 enterprise. */
+  type: 0 | 1;
+  realName: string;
+  idCard: string;
+  registrationNo?: string;
+  enterpriseName?: string;
+  file: CertificationFile[];
+}
+
+export interface CertificationRecord extends Required<CertificationForm> {
+  /** Absent when there is none of the kind. */
+  id?: string;
+  status: CertificationStatus;
+  /** Why it was refused. */
+  reason: string;
+}

@@ -1,0 +1,16 @@
+export const RESPONSE_CODE = {
+  RESPONSE_UNKNOW: -1,
+  RESPONSE_OK: 0,
+  RESPONSE_NO_DATA: 10000,
+  RESPONSE_ERROR: 90000,
+  RESPONSE_TOKEN_INVALID: 90401,
+  RESPONSE_SIGN_INVALID: 90402,
+  RESPONSE_ACCESS_TOKEN_INVALID: 90407,
+  RESPONSE_REJECT: 90429,
+  RESPONSE_CRASH: 90500,
+  REQUEST_TIMEOUT: -777,
+} as const;
+
+const successCodes: readonly unknown[] = [RESPONSE_CODE.RESPONSE_OK, RESPONSE_CODE.RESPONSE_NO_DATA, 200];
+
+export const isSuccessCode = (code: unknown): boolean => successCodes.includes(code);

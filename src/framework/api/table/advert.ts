@@ -1,0 +1,15 @@
+import type { RuleAdverts } from '../records/advert';
+import type { Items } from '../records/paging';
+import { post } from './entry';
+
+type RuleAdvertParams = {
+  rule_ids?: string[];
+  rule_name?: string;
+  page_rule: 'sks' | 'sks-kid';
+  site_id: number | string;
+};
+
+/** Adverts chosen by rule. */
+export const advert = {
+  getCommonAdvertByRulesId: post<RuleAdvertParams, Items<RuleAdverts>>('getCommonAdvertByRulesId?host=advertv2', 9015),
+};

@@ -1,0 +1,16 @@
+import type { CategoryName, RecentCategory, RecommendedCategory } from '../records/category';
+import type { Items } from '../records/paging';
+import { post } from './entry';
+
+/** `type` 1: for searches, 2: for new goods. */
+type CateRecommendParams = { zdid: number; oper_type: 1; type: 1 | 2; pageSize: number };
+
+/** `date` ends the window, in Unix seconds. */
+type AutocateParams = { zdid: number; days: number; date: number };
+
+/** Recommended categories, those of a site's recent goods, and category names. */
+export const category = {
+  getCateRecommendList: post<CateRecommendParams, Items<RecommendedCategory>>('caterecommend.list?host=category', 9024),
+  getAutocate: post<AutocateParams, { CateInfos: RecentCategory[] }>('autocate?host=category', 9025),
+  getCategoryName: post<{ pageSize: number; cids: string[] }, Items<CategoryName>>('list?host=category', 9027),
+};

@@ -1,0 +1,35 @@
+import type { Items, Page } from '../records/paging';
+import type {
+  GoodsShareLog,
+  ShareLogListRequest,
+  ShopShareDay,
+  ShopShareDayQuery,
+  ShopShareQuery,
+  ShopShareRecord,
+  UploadLog,
+  UploadRecord,
+} from '../records/shareLog';
+import { get, post, type NoData, type NoParams } from './entry';
+
+/** The app's failure log, the one-key upload log and the goods share logs. */
+export const log = {
+  push: post<{ message: string }, NoData>('/app/panic?host=terminal', 8905),
+  postUploadLog: post<{ yjsc_data: UploadLog; resp_format: 'standard' }, NoData>(
+    '/onekey/api/new_insert?host=onekey',
+    5075,
+  ),
+  getShopUploadRecord: get<NoParams, unknown>('/onekey/list?host=onekey', 5156),
+  addGoodsSharelog: post<GoodsShareLog, NoData>('add?host=goodssharelog', 8992),
+  getShareLogByDay: post<ShopShareDayQuery, Items<ShopShareDay>>('v.shop.day.stat.channel?host=goodssharelog', 8997),
+  getShareLogByShop: post<ShopShareQuery, Page<ShopShareRecord>>('shop.list?host=goodssharelog', 9001),
+  getShareLogByUser: post<NoParams, unknown>('user.list?host=goodssharelog', 9038),
+  getUserShareLog: post<ShareLogListRequest, Page<UploadRecord>>('v.user.app.list?host=goodssharelog', 9048),
+  getUserShareLogTakedown: post<ShareLogListRequest, Page<UploadRecord>>(
+    'v.user.app.takedown.list?host=goodssharelog',
+    9049,
+  ),
+  getUserShareLogOnsale: post<ShareLogListRequest, Page<UploadRecord>>(
+    'v.user.app.onsale.list?host=goodssharelog',
+    9050,
+  ),
+};

@@ -1,0 +1,22 @@
+import type { MsgCaption, NotificationMessage } from '../records/notice';
+import { get, post, type NoData, type NoParams } from './entry';
+
+type MsgListParams = { page: number; msg_type: string; zdid?: number; sid?: string };
+
+/** Single notices by id, or whole kinds, joined by ",". */
+type MarkReadParams =
+  | { token: string; ids: (number | string)[]; is_all?: never; msg_type?: never }
+  | { token: string; ids?: never; is_all: true; msg_type: string };
+
+/** Ends with an empty page. */
+type MsgList = { list: NotificationMessage[] };
+
+/** The message centre, with and without login. */
+export const msg = {
+  getMsgMenuV3: get<NoParams, unknown>('/msg/new-app-msg-menu-v3?host=msg', 8807),
+  getMsgMenuV4: get<{ sid: string; token: string }, MsgCaption[]>('/msg/new-app-msg-menu-v4?host=msg', 9039),
+  getMsgMenuWithoutAuth: get<NoParams, MsgCaption[]>('/msg/new-app-msg-menu-v4-nologin?host=msg', 8794),
+  getMsgListWithoutAuth: get<MsgListParams, MsgList>('/msg/app-get-nologin-msg-list?host=msg', 8795),
+  getMsgList: get<MsgListParams & { token: string }, MsgList>('/msg/app-get-msg-list?host=msg', 516),
+  postMsgMarkRead: post<MarkReadParams, NoData>('/msg/app-mark-read?host=msg', 557),
+};

@@ -1,0 +1,28 @@
+import type { Address, AnalysedAddress, NewAddress, Region } from '../records/address';
+import type { ReturnNoticeEntry } from '../records/afterSale';
+import type { Items, Page, PageQuery } from '../records/paging';
+import type { SendTypeItem } from '../records/team';
+import { get, post, type NoData, type NoParams } from './entry';
+
+type AddressParams = Partial<PageQuery> & { type: Address['type']; name?: string; mobile?: string };
+/** What lies in a region ("0": the provinces), or the one region of `ids`. */
+type RegionParams = Partial<PageQuery> & { parentID?: string; ids?: string };
+type SendTypeParams = { siteID: string; teamID: number; count: string };
+
+/** Addresses, regions and the choices that every order needs. */
+export const order_commonv2 = {
+  getAddresses: get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798),
+  deleteAddresses: post<{ ids: string[] }, NoData>('/address/delete?host=agencyorder', 8799),
+  /** Reads name, phone and place out of a text. */
+  analyseAddress: get<{ address: string }, AnalysedAddress>('/address/analysis?host=agencyorder', 8800),
+  createAddress: post<NewAddress, Address>('/address/add?host=agencyorder', 8801),
+  updateAddress: post<NewAddress & { id: string }, NoData>('/address/update?host=agencyorder', 8803),
+  getAdministrativeRegion: get<RegionParams, Items<Region>>('/list?host=adc', 8871),
+  getSendTypes: get<SendTypeParams, Items<SendTypeItem>>('/v/order/sendtype/get?host=agencyorder', 8815),
+  getSendTypeList: get<NoParams, Items<SendTypeItem>>('v.order.sendtype.find?host=agencyorder', 9057),
+  getReturnNotice: get<NoParams, ReturnNoticeEntry[]>('app.agency.return.info?host=regulations', 9083),
+  getUserConfig: get<NoParams, { status: number; qualityInspectionWeb: number }>(
+    'user.config.get?host=agencyorder',
+    9104,
+  ),
+};

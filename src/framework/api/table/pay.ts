@@ -1,0 +1,40 @@
+import type { Page } from '../records/paging';
+import type { PayAccount, PaymentOrigin, TradeRecord, TradeStart } from '../records/trade';
+import type { BillItem, BillQuery, WithdrawAccount, WithdrawRule } from '../records/wallet';
+import { get, post, type NoData, type NoParams } from './entry';
+
+/** `old` is money from before the wallet. */
+type AccountInfo = { account: PayAccount; old: { money: number } };
+type NewAccountParams = Pick<WithdrawAccount, 'type' | 'account' | 'name'> & { verifyCode: string };
+type WithdrawParams = { money: number; withdrawAccountID: string; remark: string };
+/** The names of what bills are for, and of their types. */
+type BusinessNames = { business: { id: string; name: string }[]; statement: { type: string; name: string }[] };
+
+/** Payments and the wallet. Money is in fen. */
+export const pay = {
+  initTrade: get<{ id: string }, TradeStart>('/trade/init?host=pay', 8825),
+  getTrade: get<{ id: string }, TradeRecord>('/trade/get?host=pay', 8826),
+  queryTrade: post<{ id: string }, TradeRecord>('/trade/query?host=pay', 8832),
+  payByBalance: post<{ tradeID: string; pswd: string }, NoData>('/trade/balance/pay?host=pay', 8828),
+  /** `info` is what the Alipay app is opened with. */
+  payByAlipay: post<{ tradeID: string; returnURL: string }, { info: string }>('/trade/alipay/pay?host=pay', 8831),
+  sendResetVerifyCode: post<NoParams, NoData>('/account/secret/reset/verify?host=pay', 8843),
+  resetPaymentPassword: post<{ verifyCode: string; pswd: string }, NoData>('/account/secret/reset?host=pay', 8844),
+  changePaymentPassword: post<{ oldPswd: string; pswd: string }, NoData>('/account/secret/set?host=pay', 8845),
+  getAccountInfo: get<NoParams, AccountInfo>('/v/account/get?host=pay', 8848),
+  getWithdrawAccounts: post<NoParams, { items: WithdrawAccount[]; total: number }>(
+    '/withdraw/account/list?host=payext',
+    8850,
+  ),
+  sendAddWithdrawAccountCode: post<NoParams, NoData>('/withdraw/account/add/verify?host=payext', 8864),
+  addWithdrawAccount: post<NewAccountParams, WithdrawAccount>('/withdraw/account/add?host=payext', 8865),
+  sendRemoveWithdrawAccountCode: post<NoParams, NoData>('/withdraw/account/remove/verify?host=payext', 8866),
+  removeWithdrawAccount: post<{ id: string; verifyCode: string }, NoData>('/withdraw/account/remove?host=payext', 8867),
+  getWithdrawRules: post<NoParams, { rules: WithdrawRule[] }>('/withdraw/rule/list?host=payext', 8885),
+  createWithdrawOrder: post<WithdrawParams, { id: string }>('/withdraw/create?host=payext', 8874),
+  payWithdrawOrder: post<PaymentOrigin & { id: string }, { tradeID: string }>('/withdraw/pay?host=payext', 8875),
+  getBills: post<BillQuery, Page<BillItem>>('/account/statement/list?host=pay', 8894),
+  /** Moves the old money into the wallet. */
+  transportOldBalance: post<NoParams, NoData>('/account/transoldbalance?host=pay', 8902),
+  queryBusiness: post<{ isSimple: boolean }, BusinessNames>('business.query?host=pay', 8988),
+};

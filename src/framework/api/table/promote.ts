@@ -1,0 +1,34 @@
+import type { Advert, AdvertQuery, SpecialTopic } from '../records/advert';
+import type { LikeCategories } from '../records/category';
+import type { GoodsQuery, GoodsRow } from '../records/goods';
+import type { NoNotice, PromoteNotice } from '../records/notice';
+import type { Items, Page } from '../records/paging';
+import { get, post, type NoParams } from './entry';
+
+type TopicParams = { zdid: number; ver: 2; page: number; size: number };
+type GoodsAdvertParams = { gid: string; limit: string; vipLevel?: '4' };
+
+/** The seed goes back with the next page. */
+type SeededGoods = Items<GoodsRow> & { randomSeed: string };
+
+/** Adverts, topics and the campaign notice. */
+export const promote = {
+  getHotShop: get<NoParams, unknown>('/spread/hot-shop', 502),
+  getRecommendCat: get<NoParams, unknown>('/cate/index-recommend', 507),
+  getPromoteTopics: get<NoParams, unknown>('/special-topic/list', 521),
+  getSpecialTopic: get<TopicParams, Page<SpecialTopic>>('/special-topic/index-special', 5099),
+  /** `target` 2: the app. */
+  getPromoteNotice: get<{ siteID: number; target: 2 }, PromoteNotice | NoNotice>(
+    '/popup/newdetail?host=operation',
+    8900,
+  ),
+  getAdverts: post<AdvertQuery, Items<Advert>>('/getMobileAdvert?host=advertv2', 8925),
+  getLikeCategories: get<{ siteID: string; limit: string }, LikeCategories>(
+    '/v/classify/guess/like?host=adpromote',
+    8926,
+  ),
+  getPageConfig: get<NoParams, { defaultTab: { app: string } }>('config.get.page?host=adpromote', 8980),
+  getTrainAdsForGoods: get<GoodsAdvertParams, Items<GoodsRow>>('v.ad.goods.in.detail?host=adpromote', 9102),
+  getTrainAdsForSks: post<GoodsQuery, SeededGoods>('v.ad.goods.in.sks?host=adpromote', 9103),
+  getTrainAdsForNews: post<GoodsQuery, SeededGoods>('v.ad.goods.in.mrxk?host=adpromote', 9106),
+};

@@ -1,0 +1,57 @@
+import type { Flag } from '../records/flag';
+import type { Items, Page, PageQuery } from '../records/paging';
+import type {
+  FlagshipShopRow,
+  OwnStall,
+  OwnStallRow,
+  ShopApplication,
+  ShopApplyResult,
+  ShopDataCheck,
+  StallApplicationRow,
+  StallChange,
+} from '../records/seller';
+import type { StallSearchQuery } from '../records/stall';
+import type { DayTotal, StallPeriod, UploadedGoods, VisitorDay } from '../records/stallStatistics';
+import type { StockBatch, StockCanceledQuery, StockCancelRecord, StockQuery, StockRecord } from '../records/stock';
+import type { StallDaifa } from '../records/team';
+import { get, post, type NoData, type NoParams } from './entry';
+
+/** `up_or_down` 1: more than yesterday. */
+type ShopFlow = { data: DayTotal[]; today: { total: number; up_or_down: number } };
+type VisitorParams = { shop_id: string; start_date: string; end_date: string };
+/** `statuses` are joined by ",". */
+type StockCountParams = { shopID: string; statuses: string };
+type StockCounts = Items<{ status: number; count: number }>;
+type FlagshipParams = Pick<StallSearchQuery, 'main_cate_ids' | 'market_ids' | 'keyword' | 'zdid'> &
+  PageQuery & { sort: 'default' | 'sale'; isRandom: boolean; floor_ids?: number[]; is_flagship: 1 };
+
+/** What stall owners do: their stalls, their numbers and the goods to prepare. */
+export const seller = {
+  uploadData: get<StallPeriod, Items<UploadedGoods>>('/api/data/upload/top30?host=seller', 543),
+  dataUploadTrend: get<StallPeriod, { trend: DayTotal[]; total: number }>('/api/data/upload/trend?host=seller', 544),
+  shopFlow: get<StallPeriod, ShopFlow>('/api/data/shop/flow?host=seller', 559),
+  shopList: get<NoParams, OwnStallRow[]>('/api/shop/list?host=seller', 545),
+  shopAll: get<{ is_newest?: 1 }, StallApplicationRow[]>('/api/shop/all?host=seller', 5161),
+  createShop: post<ShopApplication, NoData>('/api/shop/create?host=seller', 546),
+  shopDetail: get<{ shop_id: string }, OwnStall>('/api/shop/detail?host=seller', 558),
+  updateShop: post<{ shop_id: string; data: StallChange[] }, NoData>('/api/shop/update?host=seller', 556),
+  applyResult: get<{ apply_id: number }, ShopApplyResult>('/api/shop/apply/result?host=seller', 547),
+  updateShopApply: post<ShopApplication & { apply_id: number }, NoData>('/api/shop/update/apply?host=seller', 5162),
+  updateApplyResult: get<{ shop_id: string }, ShopDataCheck>('/api/shop/update/result?host=seller', 548),
+  getTaoBaoShopByWangWang: get<{ ww: string }, { link: string }>('/api/gettaobaoshop?host=seller', 4245),
+  hasDaifa: post<NoParams, unknown>('/team/info?host=shop', 8934),
+  /** In the order asked. */
+  hasDaifaV2: post<{ shopIDs: number[] }, Items<StallDaifa>>('/v2/hasdaifa?host=shop', 8761),
+  getStockCount: get<StockCountParams, StockCounts>('/v/goods/count?host=agencyshop', 8908),
+  getStockList: post<StockQuery, Page<StockRecord>>('/v/goods/list?host=agencyshop', 8789),
+  shopFlowStatistics: get<VisitorParams, Items<VisitorDay>>('/visit/new-shop-flow-statistics?host=onekey', 8907),
+  shopv2Detail: get<{ sid: number }, { is_flagship: Flag }>('get?host=shop', 8998),
+  postEsShopList: post<FlagshipParams, Page<FlagshipShopRow>>('v.list?host=esshop', 9002),
+  getStockCanceledList: post<StockCanceledQuery, Page<StockCancelRecord>>(
+    '/v/canceled/order/list?host=agencyshop',
+    9080,
+  ),
+  setStockPrepared: post<StockBatch, NoData>('/goods/sku/set/prepared?host=agencyshop', 9078),
+  setOutOfStock: post<StockBatch, NoData>('/goods/sku/set/out/of/stock?host=agencyshop', 9095),
+  setSkuShopSelling: post<StockBatch, NoData>('goods.sku.stop.selling?host=agencyshop', 9100),
+};

@@ -1,0 +1,22 @@
+import type { Items, Page, PageQuery } from '../records/paging';
+import type { ShopCategoryRank, ShopRankEntry, ShopRankTask } from '../records/shopRank';
+import { get, post } from './entry';
+
+/** The total board by its cycle, the others by their kind. */
+type TaskParams = PageQuery & { siteID: number } & (
+    | { cycleType: 'day'; rankType?: never }
+    | { cycleType?: never; rankType: 'newBoard' | 'cateBoard' }
+  );
+
+/** `completed` stays the same until the places are counted anew. */
+type RankPage = Page<ShopRankEntry> & { completed: number };
+
+/** Stall rankings. */
+export const shoprank = {
+  getTaskList: get<TaskParams, Items<ShopRankTask>>('task.list?host=shoprank', 8995),
+  getShopList: get<PageQuery & { taskID: number }, RankPage>('v.list?host=shoprank', 8996),
+  getShopBestMainCateRank: post<{ shop_id: number; cate_ids: number[] }, ShopCategoryRank>(
+    'v.shop.cate.best.get?host=shoprank',
+    9109,
+  ),
+};

@@ -1,0 +1,15 @@
+import type { AppFeConfig } from '../records/appConfig';
+import { get, post } from './entry';
+
+type AppConfigParams = { clientType: 'ios' | 'android'; appVersion: string };
+
+/** Activities and the remote configuration. */
+export const temporary = {
+  isFreeFee: get<{ siteID: number }, { is_free: boolean }>('agencyactivity.freefee?host=temporary', 9011),
+  /** Answers those of the stalls that take part. */
+  isPostageDiscountShop: post<{ zdid: number; sids: number[] }, { sids: number[] }>(
+    'agencyactivity.is.advert.shop?host=temporary',
+    9012,
+  ),
+  getAppCofig: get<AppConfigParams, AppFeConfig>('app.config.get?host=temporary', 9052),
+};

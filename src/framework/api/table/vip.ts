@@ -1,0 +1,22 @@
+import type { FavouriteCate, FirstCate, SecondCate } from '../records/favouriteCate';
+import type { Items } from '../records/paging';
+import { get, post } from './entry';
+
+type Format = { resp_format: 'standard' };
+/** 0 stands for all categories, or all sites. */
+type SecondCateParams = Format & { parent_id: number; first_site_id: number };
+/** Ids joined by ",". */
+type FollowParams = Format & { cate_ids: string };
+
+/** The categories whose videos the user follows. */
+export const vip = {
+  getFavouriteCateList: get<Format, Items<FavouriteCate>>('/api/favourite-cate/list?host=vip', 5011),
+  getCateList: get<SecondCateParams, Items<SecondCate>>('/api/favourite-cate/cate?host=vip', 5015),
+  /** Both changes answer what is followed now. */
+  postAddFavouriteCate: post<FollowParams, Items<FavouriteCate>>('/api/favourite-cate/add?host=vip', 5016),
+  postDeleteFavouriteCate: post<Format & { cate_id: number }, Items<FavouriteCate>>(
+    '/api/favourite-cate/delete?host=vip',
+    5018,
+  ),
+  getFirstCateList: get<Format, Items<FirstCate>>('/api/favourite-cate/first-cate?host=vip', 5021),
+};

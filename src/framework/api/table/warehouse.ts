@@ -1,0 +1,102 @@
+import type { LackPackage, RefundApply, ReturnApply, ReturnVideoFeeRecord, WaitingDetail } from '../records/afterSale';
+import type { Piece } from '../records/order';
+import type { Items, Page, PageQuery } from '../records/paging';
+import type { DaifaReminder, DaifaTeam, PostageTemplate, TeamProduct } from '../records/team';
+import type { PaymentOrigin } from '../records/trade';
+import { get, post, type NoData, type NoParams } from './entry';
+
+type TeamsParams = { zdid: number; status: 'open'; notPage: true; mustMarkerIDs: number[]; descField?: 'priority' };
+type ProductsParams = { serviceTeamID: number; notPage: true; type: 'gift' | 'box'; status: 1 };
+
+/** `activityID` "1": a stall takes part in the postage discount. `type` 2: no postage is due. */
+type TemplatesParams = { teamID: number; province: string; activityID: '0' | '1'; type: 0 | 2 };
+type PostageParams = {
+  serviceTeamID: number;
+  expressIDs: number[];
+  provinceID: string;
+  details: { goodsID: string; count: number; color: string; size: string }[];
+};
+type Postages = { serviceTeamID: number; postages: { templateID: number; fee: number }[] };
+
+type RefundParams = { packageID: string; detailIDs: string[]; initiateReason: string; description: string };
+type ReturnParams = {
+  packageID: string;
+  detailIDs: string[];
+  reason: string;
+  description: string;
+  requestVideo: boolean;
+};
+
+/** `businessID` is what the fee is for: a return, or a team's demand for postage. */
+type FeeParams = PaymentOrigin & { businessID: string };
+type PostageFeeParams = { businessID: string; returnURL: string; clientType: 'app'; description: string };
+type Trade = { tradeID: string };
+
+/** A sku is "goods#colour#size" here. */
+type OutofstockParams = { goodsID: number; skus: string[] };
+
+/** Dropship teams: what they offer, the packages they send, refunds and returns. Money is in fen. */
+export const warehouse = {
+  /** Teams that serve all the markets. */
+  getTeams: post<TeamsParams, Items<DaifaTeam>>('/team/list?host=agencywarehouse', 8809),
+  getTeam: get<{ id: number }, DaifaTeam>('/team/get?host=agencywarehouse', 8810),
+  getTeamProducts: post<ProductsParams, Items<TeamProduct>>('/product/list?host=agencywarehouse', 8811),
+  getPostageTemplates: post<TemplatesParams, Items<PostageTemplate>>(
+    '/v/postage/template/get/order?host=agencywarehouse',
+    8813,
+  ),
+  calculatePostage: post<{ items: PostageParams[] }, Items<Postages>>(
+    '/postage/calculation?host=agencywarehouse',
+    8814,
+  ),
+  getPackageDetails: get<PageQuery & { packageID: string }, Page<Piece>>(
+    '/package/details/list?host=agencywarehouse',
+    8878,
+  ),
+  applyRefund: post<RefundParams, { id: string }>('/refund/apply?host=agencywarehouse', 8879),
+  /** Takes pieces out of a refund. */
+  cancelRefund: post<{ id: string; detailIDs: string[] }, NoData>('/refund/details/cancel?host=agencywarehouse', 8880),
+  getRefund: get<{ id: string }, RefundApply>('/v/refund/get?host=agencywarehouse', 8873),
+  applyReturn: post<ReturnParams, { id: string }>('/return/apply?host=agencywarehouse', 8889),
+  cancelReturn: post<{ id: string }, NoData>('/return/done?host=agencywarehouse', 8890),
+  /** Takes pieces out of a return; the ids are those of its own pieces. */
+  cancelReturnDetails: post<{ returnApplyID: string; detailIDs: string[] }, NoData>(
+    '/return/detail/cancel?host=agencywarehouse',
+    8893,
+  ),
+  setReturnExpress: post<{ id: string; expressNo: string }, NoData>('/return/setexpress?host=agencywarehouse', 8891),
+  getReturn: get<{ id: string }, ReturnApply>('/v/return/get?host=agencywarehouse', 8892),
+  createReturnFeeTrade: post<FeeParams, Trade>('/return/commission/pay?host=agencywarehouse', 8935),
+  createReturnVideoFeeTrade: post<FeeParams, Trade>('return.video.fee.pay?host=agencywarehouse', 9117),
+  finishReturnFeeTrade: post<Trade, NoData>('/return/commission/finish?host=agencywarehouse', 8936),
+  prolongPackage: post<NoParams, unknown>('/package/prolong?host=agencywarehouse', 8896),
+  getPostageApplyInfo: get<NoParams, unknown>('/postage/apply/get?host=agencywarehouse', 8924),
+  createPostageTrade: post<PostageFeeParams, Trade>('/postage/apply/pay?host=agencywarehouse', 8897),
+  cancelPostageTrade: post<NoParams, unknown>('/postage/apply/close?host=agencywarehouse', 8898),
+  finishPostageTrade: post<Trade, NoData>('/postage/apply/finish?host=agencywarehouse', 8899),
+  getLackList: post<{ packageDetailIDs: string[] }, Items<LackPackage>>(
+    '/v/package/detail/lack/list?host=agencywarehouse',
+    8901,
+  ),
+  /** Wants "Api-Version" v2. */
+  getDaifaReminder: get<{ teamID: number }, DaifaReminder>('/v/notify/get/reminder?host=agencywarehouse', 8904),
+  confirmPackage: post<{ id: string }, NoData>('/package/confirm?host=agencywarehouse', 8906),
+  /** Answers those that are out of stock. */
+  getOutofstockList: post<{ skus: string[] }, Items<{ sku: string }>>('/outofstock/list?host=agencywarehouse', 8949),
+  deleteOutofstock: post<NoParams, unknown>('/shop/outofstock/delete?host=agencywarehouse', 8950),
+  addOutofastock: post<NoParams, unknown>('/shop/outofstock/add?host=agencywarehouse', 8951),
+  deleteOutofstockBatch: post<OutofstockParams, NoData>('/shop/outofstock/batch/delete?host=agencywarehouse', 8953),
+  addOutofstockBatch: post<OutofstockParams, NoData>('/shop/outofstock/batch/add?host=agencywarehouse', 8954),
+  getUserRole: get<NoParams, unknown>('user.role.list?host=agencywarehouse', 8987),
+  getReturnFee: post<{ detailIDs: string[] }, { fee: number }>(
+    '/return/commission/calculate?host=agencywarehouse',
+    9065,
+  ),
+  getWaitingDetails: post<{ ids: string[] }, Items<WaitingDetail>>('/waiting/details/find?host=agencywarehouse', 9066),
+  setPackageExpressNo: post<{ id: string; expressNo: string }, NoData>(
+    '/package/set/express/no?host=agencywarehouse',
+    9084,
+  ),
+  finishReturnVideoFeeTrade: post<Trade, NoData>('return.video.fee.finish?host=agencywarehouse', 9118),
+  getReturnVideoFee: get<{ applyID: string }, ReturnVideoFeeRecord>('return.video.fee.get?host=agencywarehouse', 9119),
+};

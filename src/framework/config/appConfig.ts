@@ -1,0 +1,27 @@
+import { deviceInfo } from '../../platform/device';
+import { ApiClient } from '../api/ApiClient';
+import type { AppFeConfig } from '../api/records/appConfig';
+import { Store } from '../store/Store';
+import { STATEKEYS } from '../store/stateKeys';
+
+const TWO_HOURS = 7200;
+
+/** Asks the platform for the app's switches and lists. Never fails: then every reader has its own defaults. */
+export const getAppConfig = async (params?: Record<string, unknown>): Promise<AppFeConfig> => {
+  const appVersion = (Store.get(STATEKEYS.APP_VERSION) ?? '').replace(/^v/, '');
+  let config: AppFeConfig = {};
+  try {
+    const { data } = await ApiClient.temporary.getAppCofig(
+      { clientType: deviceInfo.os, appVersion, ...params },
+      { cache: { maxCacheTimes: 1, expire: TWO_HOURS } },
+    );
+    config = data ?? {};
+  } catch (error) {
+    console.log('远程配置读取失败', error);
+  }
+  Store.update(STATEKEYS.APP_FECONFIG, config);
+  return config;
+};
+
+/** The switches and lists as they were last read. */
+export const getAppCofigSync = (): AppFeConfig => Store.get(STATEKEYS.APP_FECONFIG) || {};

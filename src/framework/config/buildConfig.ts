@@ -1,0 +1,65 @@
+import { sandboxAddress } from '../../platform/sandbox';
+import { settings } from './settings';
+
+/** One API gateway of a build. */
+export interface GatewayConfig {
+  name: string;
+  type: string;
+  address: string;
+  /** Public-key pins by host: an entry counts for its host and every subdomain. */
+  pkInfo?: Record<string, string[]>;
+  key: string;
+}
+
+/** Base address by service name. */
+export type HostMap = Record<string, string>;
+
+const plainServices = ['api', 'seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
+
+/** The sandbox's address; other parts of the app ask here when a setting of the real platform is left out. */
+export const sandbox = sandboxAddress(settings.sandboxPort);
+
+const sandboxHosts: HostMap = Object.fromEntries(plainServices.map((service) => [service, `${sandbox}/${service}`]));
+
+const givenHosts: HostMap = Object.fromEntries(
+  settings.hosts
+    .split(';')
+    .filter(Boolean)
+    .map((entry) => {
+      const [service = '', address = ''] = entry.split(/=(.*)/s);
+      return [service.trim(), address.trim().replace(/\/$/, '')];
+    }),
+);
+
+const hosts: HostMap = { ...sandboxHosts, ...givenHosts };
+
+const gateway = (name: string, address: string, pkInfo?: Record<string, string[]>): GatewayConfig => ({
+  name,
+  type: 'v5',
+  address: address || `${sandbox}/v5`,
+  pkInfo,
+  key: settings.gatewayKey,
+});
+
+/** What the app is built from: its name and version, the service hosts by environment and the gateways. */
+export const buildConfig = {
+  name: 'tapp',
+  version: 'v6.6.62',
+  description: '',
+  host: { prod: hosts, debug: hosts, release: hosts } as Record<string, HostMap>,
+  gw: {
+    prod: gateway('正式', settings.gatewayAddress, settings.pins),
+    prodSpare: gateway('备用', settings.spareGatewayAddress || settings.gatewayAddress, settings.pins),
+    test: gateway('测试', settings.gatewayAddress),
+  },
+  RAP: { protocol: 'https', repositoryId: 22, host: settings.gatewayAddress || sandbox, promiseLib: '' },
+  updateAt: '',
+  commitHash: '',
+};
+
+export const buildEnv = {
+  env: settings.env,
+  buildTime: settings.buildTime,
+};
+
+export type BuildConfig = typeof buildConfig & typeof buildEnv;

@@ -1,0 +1,71 @@
+/**
+ * What differs from build to build. Each value comes from an environment variable at build time (`.env.example`
+ * lists them with their meaning); left out, the app talks to the sandbox. Expo puts the values in only where the
+ * variable is written out in full.
+ */
+const given = (value: string | undefined, fallback = ''): string => value?.trim() || fallback;
+
+/** "name=value;name=value" */
+const parseList = (text: string): [name: string, value: string][] =>
+  text
+    .split(';')
+    .filter(Boolean)
+    .map((entry) => {
+      const [name = '', value = ''] = entry.split(/=(.*)/s);
+      return [name.trim(), value.trim()];
+    });
+
+/** "host=pin,pin;host=pin" */
+const parsePins = (text: string): Record<string, string[]> =>
+  Object.fromEntries(parseList(text).map(([host, pins]) => [host, pins.split(',')]));
+
+export const settings = {
+  env: given(process.env.EXPO_PUBLIC_ENV, process.env.NODE_ENV === 'development' ? 'development' : 'production'),
+  buildTime: given(process.env.EXPO_PUBLIC_BUILD_TIME),
+
+  /** Port of a sandbox on the machine that serves the app; empty when the app's own server plays it. */
+  sandboxPort: given(process.env.EXPO_PUBLIC_SANDBOX_PORT),
+  gatewayAddress: given(process.env.EXPO_PUBLIC_GATEWAY),
+  spareGatewayAddress: given(process.env.EXPO_PUBLIC_GATEWAY_SPARE),
+  /** Base addresses by service: "api=https://…;seller=https://…". */
+  hosts: given(process.env.EXPO_PUBLIC_HOSTS),
+  pins: parsePins(given(process.env.EXPO_PUBLIC_PINS)),
+
+  gatewayKey: given(process.env.EXPO_PUBLIC_GATEWAY_KEY, 'tavohome'),
+  gatewayAppId: given(process.env.EXPO_PUBLIC_GATEWAY_APP_ID, 'sandbox'),
+  /** Enciphered with the gateway key; the default is the sandbox's own. */
+  gatewayAppSecret: given(process.env.EXPO_PUBLIC_GATEWAY_APP_SECRET, 'U2FsdGVkX18cs04L8aO60gVQlXT9NsEclQvEXWklIO8='),
+  /** The four characters between the pieces of a signature, and the word that the token request signs. */
+  signatureSeparators: given(process.env.EXPO_PUBLIC_SIGNATURE_SEPARATORS, '!@#$'),
+  tokenWord: given(process.env.EXPO_PUBLIC_TOKEN_WORD, 'getaccesstoken'),
+  rsaPublicKey: given(process.env.EXPO_PUBLIC_RSA_PUBLIC_KEY),
+
+  /** The platform's web pages: news and documents, the mobile shop, the main site and its pages for the app. */
+  newsHost: given(process.env.EXPO_PUBLIC_NEWS_HOST),
+  mobileHost: given(process.env.EXPO_PUBLIC_MOBILE_HOST),
+  webHost: given(process.env.EXPO_PUBLIC_WEB_HOST),
+  h5Host: given(process.env.EXPO_PUBLIC_H5_HOST),
+  /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
+  marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
+  numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),
+  ossEndpoint: given(process.env.EXPO_PUBLIC_OSS_ENDPOINT),
+  universalLink: given(process.env.EXPO_PUBLIC_UNIVERSAL_LINK),
+
+  wechatAppId: given(process.env.EXPO_PUBLIC_WECHAT_APP_ID),
+  wechatAppSecret: given(process.env.EXPO_PUBLIC_WECHAT_APP_SECRET),
+  /** WeChat's open platform. */
+  wechatApi: given(process.env.EXPO_PUBLIC_WECHAT_API),
+  /** The two mini programs, by their original ids. */
+  findStyleApplet: given(process.env.EXPO_PUBLIC_FIND_STYLE_APPLET),
+  buyerShowApplet: given(process.env.EXPO_PUBLIC_BUYER_SHOW_APPLET),
+  /** The share SDK has one key for each kind of phone. */
+  umengIosKey: given(process.env.EXPO_PUBLIC_UMENG_IOS_KEY),
+  umengAndroidKey: given(process.env.EXPO_PUBLIC_UMENG_ANDROID_KEY),
+  qqAppId: given(process.env.EXPO_PUBLIC_QQ_APP_ID),
+  qqAppKey: given(process.env.EXPO_PUBLIC_QQ_APP_KEY),
+  weiboAppKey: given(process.env.EXPO_PUBLIC_WEIBO_APP_KEY),
+  weiboAppSecret: given(process.env.EXPO_PUBLIC_WEIBO_APP_SECRET),
+
+  /** Outside services that tell the phone's public address: "ipip=https://…;ipsb=…;aws=…;cloudflare=…". */
+  ipServices: Object.fromEntries(parseList(given(process.env.EXPO_PUBLIC_IP_SERVICES))) as Record<string, string>,
+};

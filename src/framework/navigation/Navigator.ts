@@ -1,0 +1,203 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  TabActions,
+  type NavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { BackHandler } from 'react-native';
+import { paintWindow } from '../../platform/window';
+import { addBackHandler, customBackHandler, deleteBackHandler } from './backHandlers';
+import { ROUTES, type RouteName, type TabRouteName } from './routeNames';
+import { createTransitionGate } from './transitionGate';
+
+export type RouteParams = Record<string, unknown>;
+
+export interface Router {
+  routeConfigMap: Record<RouteName, { screen: ComponentType }>;
+  entryRoute: RouteName;
+  TabRouteMap: Record<string, TabRouteName>;
+}
+
+type MountSteps = { componentDidMount?: () => void; componentWillUnmount?: () => void };
+
+/** Within this time a second press of the back key leaves the app. */
+const DOUBLE_PRESS = 2000;
+
+const stackNavigation = createNavigationContainerRef<ParamListBase>();
+const gate = createTransitionGate();
+
+/** Parameters of a screen that opens beside another of its kind. */
+const withInstanceKey = (params?: RouteParams): RouteParams => ({ ...params, key: String(Date.now()) });
+
+/** The one way from screen to screen. Only one move runs at a time; moves made meanwhile are dropped. */
+export class Navigator {
+  static readonly routes = ROUTES;
+  static tabs: TabRouteName[] = [];
+  static stacks: { name: RouteName; screen: ComponentType }[] = [];
+  static configs: Router | undefined;
+  static readonly stackNavigation = stackNavigation;
+  static readonly customBackHandler = customBackHandler;
+  static MultiRouteWhiteList: readonly RouteName[] = [];
+  static lastBackPress = 0;
+  static currentTabState: number | undefined;
+  /** Start-up hands in how a notice is shown and how the window behind the screens is coloured. */
+  static showNotice: (text: string, seconds: number) => void = () => undefined;
+  static windowColor: string | null = null;
+
+  readonly middlewares = [];
+
+  constructor(router: Router) {
+    Navigator.configs = router;
+    this.initRoutes(router);
+  }
+
+  get navigator() {
+    return stackNavigation;
+  }
+
+  initRoutes({ routeConfigMap, TabRouteMap }: Router): void {
+    Navigator.tabs = Object.values(TabRouteMap);
+    Navigator.stacks = Object.entries(routeConfigMap).map(([name, config]) => ({ name: name as RouteName, ...config }));
+  }
+
+  static get ROUTES(): typeof ROUTES {
+    return ROUTES;
+  }
+
+  static setMultiRouteWhiteList(list: readonly RouteName[]): void {
+    Navigator.MultiRouteWhiteList = list;
+  }
+
+  static isMultiRoute(name: RouteName): boolean {
+    return Navigator.MultiRouteWhiteList.includes(name);
+  }
+
+  static get blocked(): boolean {
+    return gate.isClosed();
+  }
+
+  /** True when nothing moves, else a promise for the end of the running transition. */
+  static checkTransition(): true | Promise<void> {
+    return gate.wait();
+  }
+
+  static onTransitionStart(): void {
+    paintWindow(Navigator.windowColor);
+  }
+
+  static onTransitionEnd(): void {
+    gate.open();
+    paintWindow(null);
+  }
+
+  /** Opens a route: the screens of the white list always anew, the others by returning to the one that is there. */
+  static to(name: RouteName, params?: RouteParams): void {
+    Navigator.move((top) => {
+      if (Navigator.isMultiRoute(name)) stackNavigation.dispatch(StackActions.push(name, withInstanceKey(params)));
+      else if (top === name) return false;
+      else stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
+      return true;
+    });
+  }
+
+  static replace(name: RouteName, params?: RouteParams): void {
+    Navigator.move(() => {
+      stackNavigation.dispatch(StackActions.replace(name, withInstanceKey(params)));
+      return true;
+    });
+  }
+
+  static back(name?: RouteName): void {
+    Navigator.move((top, depth) => {
+      if (name ? top === name : depth < 2) return false;
+      if (name) stackNavigation.dispatch(CommonActions.navigate(name, undefined, { pop: true }));
+      else stackNavigation.dispatch(StackActions.pop());
+      return true;
+    });
+  }
+
+  static backToTop(): void {
+    Navigator.move((_top, depth) => {
+      if (depth < 2) return false;
+      stackNavigation.dispatch(StackActions.popToTop());
+      return true;
+    });
+  }
+
+  static async backToTab(tab: TabRouteName, params?: RouteParams): Promise<void> {
+    if (Navigator.blocked) return;
+    Navigator.backToTop();
+    await Navigator.checkTransition();
+    Navigator.tabToTab(tab, params);
+  }
+
+  static tabToTab(tab: TabRouteName, params?: RouteParams): void {
+    const tabs = Navigator.getNavigationState().routes?.[0]?.state?.key;
+    if (Navigator.blocked || !tabs || !Navigator.tabs.includes(tab)) return;
+    stackNavigation.dispatch({ ...TabActions.jumpTo(tab, params), target: tabs });
+  }
+
+  static setParams(params: RouteParams): void {
+    if (stackNavigation.isReady()) stackNavigation.setParams(params);
+  }
+
+  static getNavigationState(): Partial<NavigationState> {
+    return (stackNavigation.isReady() && stackNavigation.getRootState()) || {};
+  }
+
+  /** The Android back key: overlays first, then the double press that leaves the app from the Home tab. */
+  static onHardwareBackPress = (): boolean => {
+    const owner = customBackHandler.at(-1);
+    if (owner) {
+      try {
+        owner.handler?.();
+        return true;
+      } catch (error) {
+        console.error(error);
+        return false;
+      }
+    }
+    const isOnHome = Navigator.getNavigationState().routes?.length === 1 && !Navigator.currentTabState;
+    if (!isOnHome) return false;
+    if (Date.now() - Navigator.lastBackPress < DOUBLE_PRESS) {
+      Navigator.lastBackPress = 0;
+      return false;
+    }
+    Navigator.lastBackPress = Date.now();
+    Navigator.showNotice('再次点击退出应用', 0.3);
+    return true;
+  };
+
+  static readonly addBackHandler = addBackHandler;
+  static readonly deleteBackHandler = deleteBackHandler;
+
+  /** Class decorator: while the screen is mounted, the back key is answered here. */
+  static backHandlerAndroid() {
+    return <Screen extends new (props: never) => object>(screen: Screen): Screen => {
+      const steps = screen.prototype as MountSteps;
+      const { componentDidMount, componentWillUnmount } = steps;
+      let subscription: { remove: () => void } | undefined;
+      steps.componentDidMount = function mount() {
+        subscription = BackHandler.addEventListener('hardwareBackPress', Navigator.onHardwareBackPress);
+        componentDidMount?.call(this);
+      };
+      steps.componentWillUnmount = function unmount() {
+        subscription?.remove();
+        Navigator.lastBackPress = 0;
+        componentWillUnmount?.call(this);
+      };
+      return screen;
+    };
+  }
+
+  /** Runs one move behind the gate. `act` says whether anything moved; if not, the gate opens at once. */
+  private static move(act: (top: string | undefined, depth: number) => boolean): void {
+    if (gate.isClosed()) return;
+    const { routes = [], index = 0 } = Navigator.getNavigationState();
+    gate.close();
+    if (routes.length === 0 || !act(routes[index]?.name, routes.length)) Navigator.onTransitionEnd();
+  }
+}

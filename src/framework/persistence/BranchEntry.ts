@@ -1,0 +1,74 @@
+import { Map as ImmutableMap } from 'immutable';
+import { isNode, type Node } from '../store/conversion';
+import { fromText, toText } from './valueText';
+
+interface Line {
+  value: unknown;
+  text: string;
+}
+
+/** A login token is the key store's business, whether it lies in the branch itself or in one of its records. */
+const TOKEN = 'token';
+
+/**
+ * What the phone's storage holds of one branch: a line "sub-key TAB value" for each sub-key, so that an entry that was
+ * cut off loses only its last one. Remembers the lines, so that only what changed is turned into text again.
+ */
+export class BranchEntry {
+  private lines = new Map<string, Line>();
+  private branch: unknown;
+
+  constructor(private readonly subKeys?: ReadonlySet<string>) {}
+
+  /** The values that can be read; whatever else the text holds is left out. */
+  read(text: string): Node {
+    for (const line of text.split('\n').slice(0, -1)) {
+      const tab = line.indexOf('\t');
+      const subKey = line.slice(0, tab);
+      if (tab < 1 || !this.keeps(subKey)) continue;
+      try {
+        const valueText = line.slice(tab + 1);
+        this.lines.set(subKey, { value: fromText(valueText), text: valueText });
+      } catch {
+        // Not ours, or from a version that wrote it otherwise: the default stays.
+      }
+    }
+    return ImmutableMap([...this.lines].map(([subKey, { value }]) => [subKey, value]));
+  }
+
+  /** Takes over the branch as it is now and tells whether the entry has to be written again. */
+  update(branch: unknown): boolean {
+    if (branch === this.branch) return false;
+    this.branch = branch;
+    const before = this.lines;
+    this.lines = new Map();
+    let isChanged = false;
+    for (const [subKey, value] of isNode(branch) ? branch : []) {
+      const line = this.keeps(subKey) ? lineFor(value, before.get(subKey)) : undefined;
+      if (!line) continue;
+      this.lines.set(subKey, line);
+      isChanged ||= line.text !== before.get(subKey)?.text;
+    }
+    return isChanged || this.lines.size !== before.size;
+  }
+
+  toString(): string {
+    return [...this.lines].map(([subKey, { text }]) => `${subKey}\t${text}\n`).join('');
+  }
+
+  private keeps(subKey: string): boolean {
+    return subKey !== TOKEN && (this.subKeys?.has(subKey) ?? true);
+  }
+}
+
+/** Nothing for a value that has no text form: it alone is left out. */
+const lineFor = (value: unknown, before: Line | undefined): Line | undefined => {
+  if (before && before.value === value) return before;
+  try {
+    const text = toText(isNode(value) ? value.delete(TOKEN) : value);
+    return text === undefined ? undefined : { value, text };
+  } catch (error) {
+    console.warn('A value of the state can not be saved', error);
+    return undefined;
+  }
+};

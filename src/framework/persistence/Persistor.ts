@@ -1,0 +1,64 @@
+import { compose } from 'redux';
+import { storage } from '../../platform/storage';
+import type { RawStore } from '../store/Store';
+import { BranchEntry } from './BranchEntry';
+import { restoreAction, type RestoredState } from './rehydration';
+import { entryName, saveChanges } from './saveChanges';
+
+/** Sub-keys by branch. An empty list, or a record in its place, means the whole branch. */
+export type PersistWhiteList = Record<string, readonly string[] | object>;
+
+type Callback = (...results: never[]) => unknown;
+
+interface PersistTransform {
+  topKey: string;
+  subKeys: ReadonlySet<string>;
+}
+
+export const PERSIST_STORE_WHITE_LIST: PersistWhiteList = { user: [], session: [] };
+
+const createPersistTransform = (whiteList: PersistWhiteList): PersistTransform[] =>
+  Object.entries(whiteList).flatMap(([topKey, subKeys]) =>
+    Array.isArray(subKeys) && subKeys.length > 0 ? [{ topKey, subKeys: new Set(subKeys as string[]) }] : [],
+  );
+
+const createEntries = (whiteList: PersistWhiteList): Map<string, BranchEntry> => {
+  const entries = new Map(Object.keys(whiteList).map((topKey) => [topKey, new BranchEntry()]));
+  for (const { topKey, subKeys } of createPersistTransform(whiteList)) entries.set(topKey, new BranchEntry(subKeys));
+  return entries;
+};
+
+/** Branch by branch, so that one that can't be read costs only itself. Gives the first failure and what was read. */
+const restore = async (
+  store: RawStore,
+  entries: ReadonlyMap<string, BranchEntry>,
+): Promise<[failure: unknown, restored: RestoredState]> => {
+  let failure: unknown;
+  const restored: RestoredState = {};
+  const readBranch = async (topKey: string, entry: BranchEntry): Promise<void> => {
+    try {
+      restored[topKey] = entry.read((await storage.get(entryName(topKey))) ?? '');
+    } catch (error) {
+      failure ??= error;
+      // What is stored stays until something in the branch changes: its defaults alone must not replace it.
+      entry.update(store.getState().get(topKey));
+    }
+  };
+  await Promise.all([...entries].map(([topKey, entry]) => readBranch(topKey, entry)));
+  store.dispatch(restoreAction(restored));
+  return [failure, restored];
+};
+
+/** Keeps chosen branches of the Store on the phone and lays them over the default tree at the next start. */
+export const Persistor = {
+  createPersistTransform,
+
+  /** The last callback gets the read failure, if any, and the restored state; each one before it the result of the next. */
+  init(store: RawStore, whiteList: PersistWhiteList = PERSIST_STORE_WHITE_LIST, callbacks: readonly Callback[]): void {
+    const entries = createEntries(whiteList);
+    void restore(store, entries).then((outcome) => {
+      saveChanges(store, entries);
+      compose(...callbacks)(...outcome);
+    });
+  },
+};

@@ -1,0 +1,38 @@
+import { List } from 'immutable';
+import type { Reducer, StoreEnhancer } from 'redux';
+import type { StoreAction } from '../store/actions';
+import { isNode, type Node } from '../store/conversion';
+
+/** What was read back, by branch and sub-key. */
+export type RestoredState = Record<string, Node>;
+
+const RESTORE = 'persistence/RESTORE';
+
+export const restoreAction = (payload: RestoredState): StoreAction => ({ type: RESTORE, payload });
+
+const kindOf = (value: unknown): string => {
+  if (isNode(value)) return 'record';
+  return List.isList(value) ? 'list' : typeof value;
+};
+
+/** Screens rely on the kinds of the default tree. The empty text is what a null write leaves anywhere. */
+const fits = (value: unknown, standard: unknown): boolean =>
+  value === '' || standard === undefined || standard === null || kindOf(value) === kindOf(standard);
+
+/** Lays the stored sub-keys over the branches that nobody has written since the tree was made. */
+const layOver = (tree: Node, created: Node, restored: RestoredState): Node =>
+  tree.map((branch, topKey) => {
+    const stored = restored[topKey];
+    if (!stored || !isNode(branch) || branch !== created.get(topKey)) return branch;
+    return branch.merge(stored.filter((value, subKey) => fits(value, branch.get(subKey))));
+  });
+
+/** Store enhancer: lets the store take back its persisted branches. */
+export const rehydration = ((createStore) => (reducer, created) => {
+  const reduce = reducer as unknown as Reducer<Node, StoreAction>;
+  const withRestore = (tree: Node, action: StoreAction): Node =>
+    action.type === RESTORE
+      ? layOver(tree, created as unknown as Node, action.payload as RestoredState)
+      : reduce(tree, action);
+  return createStore(withRestore as unknown as typeof reducer, created);
+}) satisfies StoreEnhancer;

@@ -1,0 +1,105 @@
+import { secureStorage } from '../../platform/storage';
+import { ApiStopError } from '../api/ApiStopError';
+import { CONSTANTS } from '../config/constants';
+import { Store } from '../store/Store';
+
+const TOKEN = '@jwtvalue';
+const EXPIRED = '@jwtexpired';
+const ONE_DAY = 86_400_000;
+
+export interface LoginOutcome {
+  code: number;
+  msg: string;
+}
+
+interface Waiter {
+  resolve: (outcome: LoginOutcome) => void;
+  reject: (error: ApiStopError) => void;
+}
+
+/** True when there is no expiry or its time has come. */
+export const isExpired = (expired?: number): boolean => !expired || Date.now() >= expired;
+
+/** Who is signed in: the user token, kept across starts, and everybody who waits for a login. */
+export class Session {
+  readonly TOKEN_UPDATE_SUCCESS_CODE = 2000;
+  readonly TOKEN_UPDATE_SUCCESS_MSG = '登录成功';
+  readonly TOKEN_UPDATE_FAILED_CODE = 2002;
+  readonly TOKEN_UPDATE_FAILED_MSG = '授权失败, 请登录后再操作';
+  readonly TOKEN_UPDATE_CANCEL_CODE = 2001;
+  readonly TOKEN_UPDATE_CANCEL_MSG = '登录取消';
+
+  jwt: string | null = null;
+  /** Milliseconds; 0 for none. */
+  expired = 0;
+  /** True while a login screen is open. */
+  onPending = false;
+  private waiters: Waiter[] = [];
+  private stored: Promise<void> = Promise.resolve();
+
+  async init(): Promise<void> {
+    await this.getPersistJWT();
+    Store.update(CONSTANTS.TOKEN_KEY, this.jwt);
+  }
+
+  async getPersistJWT(): Promise<void> {
+    const [token, expired] = await secureStorage.getMany([TOKEN, EXPIRED]).catch((): null[] => []);
+    this.jwt = token ?? '';
+    this.expired = parseInt(expired ?? '', 10) || 0;
+  }
+
+  persistJWT(): Promise<void> {
+    const values = { [TOKEN]: this.jwt ?? '', [EXPIRED]: String(this.expired) };
+    return this.store(() => secureStorage.setMany(values));
+  }
+
+  clearSession(): Promise<void> {
+    this.jwt = null;
+    this.expired = 0;
+    return this.store(() => secureStorage.removeMany([TOKEN, EXPIRED]));
+  }
+
+  isExpired(): boolean {
+    return isExpired(this.expired);
+  }
+
+  /** Settles with the next login: its success, its failure or the login screen being closed. */
+  awaitAuthorizing(): Promise<LoginOutcome> {
+    return new Promise((resolve, reject) => this.waiters.push({ resolve, reject }));
+  }
+
+  onTokenUpdate(): Promise<LoginOutcome> {
+    return this.awaitAuthorizing();
+  }
+
+  onRefreshSuccess(token: string): void {
+    this.jwt = token;
+    this.expired = Date.now() + ONE_DAY;
+    void this.persistJWT();
+    const outcome = { code: this.TOKEN_UPDATE_SUCCESS_CODE, msg: this.TOKEN_UPDATE_SUCCESS_MSG };
+    this.settle(({ resolve }) => resolve(outcome));
+  }
+
+  onRefreshFailed(): void {
+    const failure = new ApiStopError({ code: this.TOKEN_UPDATE_FAILED_CODE, msg: this.TOKEN_UPDATE_FAILED_MSG });
+    this.settle(({ reject }) => reject(failure));
+  }
+
+  onRefreshCancel(): void {
+    const failure = new ApiStopError({ code: this.TOKEN_UPDATE_CANCEL_CODE, msg: this.TOKEN_UPDATE_CANCEL_MSG });
+    this.settle(({ reject }) => reject(failure));
+  }
+
+  /** One change after the other, so that a late write never brings back a token that was removed. */
+  private store(change: () => Promise<void>): Promise<void> {
+    this.stored = this.stored.then(change).catch((error) => console.warn('登录状态保存失败', error));
+    return this.stored;
+  }
+
+  private settle(tell: (waiter: Waiter) => void): void {
+    this.onPending = false;
+    const waiters = this.waiters.reverse();
+    this.waiters = [];
+    waiters.forEach(tell);
+  }
+}

@@ -1,0 +1,74 @@
+import { ApiClient } from '../api/ApiClient';
+import { toRequestError } from '../api/toRequestError';
+import { CONSTANTS } from '../config/constants';
+import { getDeviceChannel } from '../config/getDeviceChannel';
+import { Store } from '../store/Store';
+import { Request } from './Request';
+import type { Session } from './Session';
+
+const { TOKEN_KEY, NETWORK_ERROR_CODE, APIS_TIMEOUT_LIMIT } = CONSTANTS;
+
+/** The platform was not reached or is out of order, which says nothing about the token. */
+const isWithoutVerdict = (failure: unknown): boolean => {
+  const { errorCode, httpCode = 0 } = toRequestError(failure);
+  return errorCode === NETWORK_ERROR_CODE || errorCode === APIS_TIMEOUT_LIMIT || httpCode >= 500;
+};
+
+/** Trades a token for a new one; an empty text when the platform gives none. */
+const requestNewToken = async (token: string): Promise<string> => {
+  // Whoever needs the renewal decides about the login screen; here it would open twice.
+  const options = { isSkipAuth: true, isGotoLogin: false };
+  const { data } = await ApiClient.account.renewToken({ token, channel: getDeviceChannel() }, options);
+  return data?.token ?? '';
+};
+
+const renew = async (session: Session): Promise<string> => {
+  const { jwt, expired } = session;
+  await session.clearSession();
+  let token = '';
+  try {
+    token = await requestNewToken(Store.get(TOKEN_KEY) || jwt || '');
+  } catch (failure) {
+    if (isWithoutVerdict(failure) && jwt && !session.jwt) {
+      Object.assign(session, { jwt, expired });
+      void session.persistJWT();
+    }
+  }
+  // A token that is here by now was kept, or came from a login that happened meanwhile.
+  if (session.jwt) return session.jwt;
+  if (token) session.onRefreshSuccess(token);
+  else session.onRefreshFailed();
+  Store.update(TOKEN_KEY, token);
+  return token;
+};
+
+/** Hands out a usable user token and renews it, once for everybody who needs it at that time. */
+export class UserToken {
+  private static renewal?: Promise<string>;
+
+  static get isRefreshing(): boolean {
+    return UserToken.renewal !== undefined;
+  }
+
+  /** An empty text when nobody is signed in. Never fails. */
+  static async checkToken(force = false): Promise<string> {
+    if (UserToken.renewal) return UserToken.renewal;
+    const session = Request.iSession;
+    if (!session?.jwt) return '';
+    if (force || session.isExpired()) {
+      UserToken.renewal = renew(session).finally(() => (UserToken.renewal = undefined));
+      return UserToken.renewal;
+    }
+    if (!Store.get(TOKEN_KEY)) Store.update(TOKEN_KEY, session.jwt);
+    return session.jwt;
+  }
+
+  /** Has the server bring the token's user data up to date. False when nobody is signed in. */
+  static async refreshToken(): Promise<boolean> {
+    const token = Request.iSession?.jwt;
+    if (!token) return false;
+    const options = { isSkipAuth: true, isGotoLogin: false };
+    await ApiClient.account.refreshToken({ token, channel: getDeviceChannel() }, options);
+    return true;
+  }
+}

@@ -1,0 +1,60 @@
+import { Component, type ReactNode } from 'react';
+import { Placeholder } from '../../components/page/Placeholder';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../api/ApiClient';
+import { Navigator } from '../navigation/Navigator';
+
+interface Failure {
+  message?: string;
+  msg?: string;
+  line?: number;
+  column?: number;
+}
+
+/** Where the failure happened, from the runtime's own fields or the first line of its stack. */
+const placeOf = (failure: Failure & { stack?: string }): [unknown, unknown] => {
+  const [, line, column] = /:(\d+):(\d+)/.exec(failure.stack ?? '') ?? [];
+  return [failure.line ?? line ?? 0, failure.column ?? column ?? 0];
+};
+
+const logLine = (failure: Failure): string => {
+  const [line, column] = placeOf(failure);
+  const routes = JSON.stringify(Navigator.getNavigationState().routes);
+  return `[rn.app] ${failure.message || failure.msg} l:${line} c:${column} ${routes}`;
+};
+
+/** Keeps a screen that fails to draw from taking the app down, and reports the failure. */
+export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { error?: Failure }> {
+  override state: { error?: Failure } = {};
+
+  static getDerivedStateFromError(error: unknown): { error: Failure } {
+    return { error: (error ?? {}) as Failure };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    try {
+      ApiClient.log.push({ message: logLine((error ?? {}) as Failure) }).catch(() => undefined);
+    } catch {
+      // The report is a courtesy: the placeholder stands either way.
+    }
+  }
+
+  override render(): ReactNode {
+    const { error } = this.state;
+    if (!error) return this.props.children;
+    return (
+      <Placeholder
+        type="server"
+        title="渲染错误"
+        message={error.msg || error.message}
+        style={styles.page}
+        buttonText="返回重试"
+        buttonOnPress={() => Navigator.back()}
+      />
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,41 @@
+import 'expo';
+import { AppRegistry, Platform } from 'react-native';
+import { enableScreens } from 'react-native-screens';
+import { splash } from '../../platform/splash';
+import { fixTextScale } from '../../platform/text';
+import { routeChangeMiddleware } from '../analytics/Analytics';
+import { setCongfig } from '../../utils/share/UMeng';
+import { buildConfig, buildEnv } from '../config/buildConfig';
+import { createDefaultState } from './defaultState';
+import { persistWhiteList } from './persistWhiteList';
+import { entryRoute, routeConfigMap, TabRouteMap } from './routes';
+import { setup } from './setup';
+
+splash.keep();
+fixTextScale();
+enableScreens();
+
+setup(
+  { ...buildConfig, ...buildEnv },
+  {
+    entryRoute,
+    router: { routeConfigMap, entryRoute, TabRouteMap },
+    state: createDefaultState(),
+    middlewares: [routeChangeMiddleware],
+    reducers: {},
+    persistWL: persistWhiteList,
+    persistRehydrationCompleted: [() => setCongfig(buildEnv.env)],
+  },
+);
+
+// The component catalogue is for developers; its code stays out of everyone else's start.
+if (__DEVELOPMENT__) {
+  setTimeout(
+    () => void import('../../screens/storybook/StoryBookEntry').then((entry) => entry.showStoryBookEntry()),
+    1000,
+  );
+}
+
+if (Platform.OS === 'web') {
+  AppRegistry.runApplication(buildConfig.name, { rootTag: document.getElementById('root') });
+}

@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
+import { checkUpdate } from '../../../components/update/checkUpdate';
+import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import * as Theme from '../../../components/theme/Theme';
+import { deviceInfo } from '../../../platform/device';
+import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
+import { onAdPress } from '../../../utils/advert/onAdPress';
+import type { Advert } from '../../api/records/advert';
+import { getAppConfig } from '../../config/appConfig';
+import { Store } from '../../store/Store';
+import { STATEKEYS } from '../../store/stateKeys';
+import { MainScreenContent } from './MainScreenContent';
+
+interface State {
+  showAdvert: boolean;
+  loading: boolean;
+  adPromote: Advert[];
+}
+
+/** The lowest screen: remote configuration and launch advert first, then the tabs. */
+export class MainScreen extends SafeStateScreen<object, State> {
+  override state: State = {
+    showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
+    loading: true,
+    adPromote: [],
+  };
+
+  override componentDidMount(): void {
+    void this.init();
+  }
+
+  init = async (): Promise<void> => {
+    // Both at once: on a slow network each answer is a second of waiting.
+    const steps = [this.initAppConfig(), this.initAdverts()];
+    for (const { reason } of (await Promise.allSettled(steps)) as PromiseRejectedResult[]) {
+      if (reason) console.log('启动步骤失败', reason);
+    }
+    this.setStateSafely({ loading: false });
+    await this.initUniqueId();
+  };
+
+  /** A forced update never settles: the app stays here under its dialog. */
+  initAppConfig = async (): Promise<void> => {
+    const config = await getAppConfig();
+    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, config.isHttpsVerify !== true);
+    if (config.updateVersion) await checkUpdate({ forceUpdate: true, title: '', desc: config.updateContent ?? '' });
+  };
+
+  initAdverts = async (): Promise<void> => {
+    const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
+    if (!zdid) throw new Error('未识别站点');
+    const adverts = await getMobileAdvert({
+      title: 'start.up',
+      site_id: String(zdid),
+      page_type: 'app',
+      pageSize: 999,
+      shuffle: true,
+    });
+    this.setStateSafely({ adPromote: adverts?.items?.slice(0, 1) ?? [] });
+  };
+
+  initUniqueId = async (): Promise<void> => {
+    try {
+      const id = await deviceInfo.getUniqueId();
+      if (id) Store.update(STATEKEYS.UNIQUE_ID, id);
+    } catch {
+      if (!Store.get(STATEKEYS.UNIQUE_ID)) Store.update(STATEKEYS.UNIQUE_ID, 'unknow');
+    }
+  };
+
+  handleClose = (): void => this.setStateSafely({ showAdvert: false });
+
+  override render() {
+    const { loading, showAdvert, adPromote } = this.state;
+    if (loading) return <LoadingScreen type="screen" style={styles.page} />;
+    if (!showAdvert || adPromote.length === 0) return <MainScreenContent />;
+    return (
+      <View style={styles.page}>
+        <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,90 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Component } from 'react';
+import { BottomTabBar } from '../../../components/tabbar/BottomTabBar';
+import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTabBarLayoutContext';
+import * as Theme from '../../../components/theme/Theme';
+import { showStartUpPopups } from '../../../parts/guidance/showStartUpPopups';
+import * as AppState from '../../../utils/appState/AppState';
+import { Navigator } from '../../navigation/Navigator';
+import { Store } from '../../store/Store';
+import { STATEKEYS } from '../../store/stateKeys';
+import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
+import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
+
+const Tab = createBottomTabNavigator();
+
+const guarded = (Screen: MainTab['screen']) => {
+  const GuardedTab = (props: object) => (
+    <ScreenErrorBoundary>
+      <Screen {...props} />
+    </ScreenErrorBoundary>
+  );
+  return GuardedTab;
+};
+
+const guardedTabs = routeConfigs.map(({ name, screen }) => ({
+  name,
+  options: screen.navigationOptions,
+  component: guarded(screen),
+}));
+
+/** The five tabs. */
+@Navigator.backHandlerAndroid()
+export class MainScreenContent extends Component {
+  private stopTracking?: () => void;
+
+  override componentDidMount(): void {
+    this.stopTracking = AppState.init();
+    void showStartUpPopups();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopTracking?.();
+  }
+
+  private onTabStateChange = ({ index }: { index: number }): void => {
+    Navigator.currentTabState = index;
+    // Not while the bar is being drawn.
+    setTimeout(() => Store.update(STATEKEYS.NAV_ACTIVATED, RouteIndexMap[index]), 0);
+  };
+
+  private renderTabBar = (props: BottomTabBarProps) => {
+    const activated = RouteIndexMap[props.state.index];
+    if (activated !== Store.get(STATEKEYS.NAV_ACTIVATED)) this.onTabStateChange(props.state);
+    return (
+      <BottomTabBar
+        {...props}
+        style={styles.bar}
+        activeTintColor={Theme.color_theme}
+        inactiveTintColor={Theme.color_theme_base}
+      />
+    );
+  };
+
+  override render() {
+    return (
+      <BottomTabBarLayoutProvider>
+        <Tab.Navigator
+          initialRouteName="Home"
+          backBehavior="history"
+          tabBar={this.renderTabBar}
+          screenOptions={options}
+        >
+          {guardedTabs.map((tab) => (
+            <Tab.Screen key={tab.name} {...tab} />
+          ))}
+        </Tab.Navigator>
+      </BottomTabBarLayoutProvider>
+    );
+  }
+}
+
+const options = {
+  headerShown: false,
+  tabBarActiveTintColor: Theme.color_theme,
+  tabBarInactiveTintColor: Theme.color_theme_base,
+};
+
+const styles = Theme.createStyle({
+  bar: { backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,22 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import type { TabRouteName } from '../../navigation/routeNames';
+import type { TabName } from '../../store/stateKeys';
+import { plannedTab } from './plannedTab';
+
+export interface MainTab {
+  name: TabRouteName;
+  screen: ComponentType & { navigationOptions?: BottomTabNavigationOptions };
+}
+
+/** The tabs in the order of the bar. */
+export const routeConfigs: readonly MainTab[] = [
+  { name: 'Home', screen: plannedTab('HomeTabScreen', 'home') },
+  { name: 'Market', screen: plannedTab('MarketScreen', 'market') },
+  { name: 'Notification', screen: plannedTab('NotificationScreen', 'notification') },
+  { name: 'Cart', screen: plannedTab('CartScreen', 'cart') },
+  { name: 'User', screen: plannedTab('UserTabScreen', 'user') },
+];
+
+/** What the state and the page analytics call the tab at an index. */
+export const RouteIndexMap: readonly TabName[] = ['home', 'market', 'notification', 'cart', 'user'];

@@ -1,0 +1,255 @@
+import type { RouteName } from '../navigation/routeNames';
+import { TabRouteMap } from '../navigation/routeNames';
+import { Navigator } from '../navigation/Navigator';
+import { lazyScreen } from './lazyScreen';
+import { MainScreen } from './main/MainScreen';
+import { planned } from './planned';
+
+/** The screen of every route. A planned one opens a plain page with its name until it is built. */
+export const routeConfigMap = {
+  // App framework
+  ROUTES_STORYBOOK: { screen: lazyScreen(() => import('../../screens/storybook/StoryBookScreen')) },
+  ROUTES_MAIN: { screen: MainScreen },
+
+  // Shared services
+  ROUTES_TRANSPORT_WEBVIEW: planned('TransportWebviewScreen'),
+  ROUTES_VOSK_WEBVIEW: planned('VoskWebviewScreen'),
+  ROUTES_VIDEO_PLAYER_WEBVIEW: planned('VideoPlayerWebviewScreen'),
+  ROUTES_COMMON_WEBVIEW: planned('CommonWebviewScreen'),
+  ROUTES_LINK_QQ_WEBVIEW: planned('LinkQQWebviewScreen'),
+  ROUTES_CHAT_WEBVIEW: planned('ChatWebviewScreen'),
+  ROUTES_ONEKEY_WEBVIEW: planned('OnekeyWebviewScreen'),
+  ROUTES_PUHUO_LOGS_WEBVIEW: planned('PuhuoLogsWebviewScreen'),
+  ROUTES_QRCODE_SCAN: planned('QrcodeScanScreen'),
+
+  // Account
+  ROUTES_USER_LOGIN: { screen: lazyScreen(() => import('../../screens/account/login/UserLoginScreen')) },
+  ROUTES_ACCOUNT_ACCOUNTLOGIN: { screen: lazyScreen(() => import('../../screens/account/login/AccountLoginScreen')) },
+  ROUTES_ACCOUNT_LOGIN_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/login/AccountLoginVerifyScreen')),
+  },
+  ROUTES_USER_BIND_UP: { screen: lazyScreen(() => import('../../screens/account/login/UserBindUpScreen')) },
+  ROUTES_ALI_LOGIN: { screen: lazyScreen(() => import('../../screens/account/login/AliLoginScreen')) },
+  ROUTES_UPDATE_PASSWORD_CHECK: planned('UpdatePasswordCheck'),
+  ROUTES_UPDATE_PASSWORD_CONFIRM: planned('UpdatePasswordConfirm'),
+  ROUTES_SET_PASSWORD_SUBMIT_VERIFY: planned('SetPasswordSubmitVerify'),
+  ROUTES_SET_PASSWORD_CONFIRM: planned('SetPasswordConfirm'),
+  ROUTES_RETRIEVE_PW_ENTRY: planned('RetrievePasswordEntry'),
+  ROUTES_RETRIEVE_PW_VERIFY: planned('RetrievePasswordVerify'),
+  ROUTES_RETRIEVE_PW_SUBMIT: planned('RetrievePasswordSubmit'),
+  ROUTES_PAYMENT_PASSWORD_RESET: planned('PaymentPasswordResetScreen'),
+  ROUTES_PAYMENT_PW_CHANGE_ENTRY: planned('PaymentPasswordChangeEntry'),
+  ROUTES_PAYMENT_PW_CHANGE_INPUT: planned('PaymentPasswordChangeInput'),
+  ROUTES_PAYMENT_PW_CHANGE_CONFIRM: planned('PaymentPasswordChangeConfirm'),
+  ROUTES_EMAIL_BINDUP_INPUT: planned('EmailBindupInput'),
+  ROUTES_EMAIL_BINDUP_VERIFY: planned('EmailBindupVerify'),
+  ROUTES_EMAIL_UPDATE_OLD_EMAIL_INPUT: planned('EmailUpdateOldEmailInput'),
+  ROUTES_EMAIL_UPDATE_OLD_EMAIL_VERTIFY: planned('EmailUpdateOldEmailVerify'),
+  ROUTES_EMAIL_UPDATE_INPUT: planned('EmailUpdateInput'),
+  ROUTES_EMAIL_UPDATE_VERIFY: planned('EmailUpdateVerify'),
+  ROUTES_ACCOUNT_PHONE_BINDUP_INPUT: planned('AccountPhoneBindupInput'),
+  ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY: planned('AccountPhoneBindupVerify'),
+  ROUTES_ACCOUNT_PHONE_UPDATE_INPUT: planned('AccountPhoneUpdateInput'),
+  ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY: planned('AccountPhoneUpdateVerify'),
+  ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT: planned('AccountPhoneUpdateOldPhoneInput'),
+  ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_VERIFY: planned('AccountPhoneUpdateOldPhoneVerify'),
+  ROUTES_ACCOUNT_CANCELLATION: planned('AccountCancellationScreen'),
+  ROUTES_USER_SETTING_PAGE: planned('UserSettingScreen'),
+  ROUTES_USER_PERSIONAL_INFO: planned('UserPersonalInfoScreen'),
+  ROUTES_USER_PRIVACY_SETTING: planned('UserPrivacySettingScreen'),
+  ROUTES_ACCOUNT_SECURITY: planned('AccountSecurityScreen'),
+  ROUTES_ACCOUNT_CONNECT: planned('AccountConnectScreen'),
+  ROUTES_CONNECT_ACCOUNT_WEBVIEW: planned('ConnectAccountWebViewScreen'),
+  ROUTES_ABOUT_TAVO: planned('AboutTavoScreen'),
+  ROUTES_HELP_CENTER: planned('HelpCenterScreen'),
+  ROUTES_CUSTOMER_SERVICE: planned('CustomerServiceScreen'),
+  ROUTES_CREATE_SHOP_AGREEMENT: planned('CreateShopAgreementScreen'),
+  ROUTES_ACCOUNT_HELPERS_DETAIL: planned('AccountHelpersDetailScreen'),
+  ROUTES_ACCOUNT_HELPERS_MENU: planned('AccountHelpersMenuScreen'),
+  ROUTES_CANCELLATION_ENTRY: planned('AccountCancellationScreen'),
+  ROUTES_CANCELLATION_NOTICE: planned('CancellationNoticeScreen'),
+  ROUTES_CANCELLATION_SHOPS: planned('CancellationShopsScreen'),
+  ROUTES_CANCELLATION_RESULT: planned('CancellationResultScreen'),
+
+  // Home and browsing
+  ROUTES_SITE_MENU: planned('SiteMenuScreen'),
+  ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
+  ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
+
+  // Upload and share
+  ROUTES_USER_UPLOAD_SETTING: planned('UserUploadSettingScreen'),
+  ROUTES_USER_DATEPICKER: planned('UserDatePickerScreen'),
+  ROUTES_USER_UPLOAD_RECORD: planned('UserUploadRecordScreen'),
+  ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
+  ROUTES_USER_UPLOAD_RESULT: planned('UserUploadResultScreen'),
+
+  // Item detail
+  ROUTES_ITEM_DETAIL: planned('ItemDetailScreen'),
+  ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
+  ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
+  ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
+  ROUTES_ITEM_SEARCH_TITLE: planned('ItemSearchTitleScreen'),
+  ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
+
+  // Search
+  ROUTES_SEARCH_ENTRY: planned('SearchEntryScreen'),
+  ROUTES_SEARCH_RESULT: planned('SearchResultScreen'),
+  ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
+  ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
+  ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),
+  ROUTES_SEARCH_QUALITY: planned('SearchQualityScreen'),
+  ROUTES_SEARCH_FREE_SHIPPING: planned('SearchFreeShippingScreen'),
+  ROUTES_SEARCH_HOMEWARE: planned('SearchHomewareScreen'),
+
+  // Shops and market
+  ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
+  ROUTES_SHOP_SUPPLY_CHAIN: planned('ShopSupplyChainScreen'),
+  ROUTES_SHOP_DETAIL: planned('ShopDetailScreen'),
+  ROUTES_SHOP_GOODS_SEARCH: planned('ShopGoodsSearchScreen'),
+  ROUTES_SEARCH_RESULT_SHOP: planned('SearchResultShopScreen'),
+  ROUTES_SHOP_RANKING: planned('ShopRankingScreen'),
+  ROUTES_SHOP_RANK_LIST: planned('ShopRankListScreen'),
+
+  // Cart and order placing
+  ROUTES_CART: planned('CartScreen'),
+  ROUTES_ADDRESS_LIST: planned('AddressListScreen'),
+  ROUTES_ADDRESS_EDIT: planned('AddressEditScreen'),
+  ROUTES_SEND_ADDRESS_LIST: planned('SendAddressListScreen'),
+  ROUTES_SEND_ADDRESS_EDIT: planned('SendAddressEditScreen'),
+  ROUTES_ORDER_CONFIRM: planned('OrderConfirmScreen'),
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
+  ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
+  ROUTES_ORDER_WRAP_EDIT: planned('WrapEditScreen'),
+  ROUTES_ORDER_VIEW_DETAILS: planned('OrderViewDetailsScreen'),
+
+  // Orders and after-sale
+  ROUTES_ORDER_MY_ORDER: planned('OrderMyOrderScreen'),
+  ROUTES_ORDER_DETAIL: planned('OrderDetailScreen'),
+  ROUTES_ORDER_SEARCH_ENTRY: planned('OrderSearchEntryScreen'),
+  ROUTES_ORDER_SEARCH_RESULT: planned('OrderSearchResultScreen'),
+  ROUTES_ORDER_EXPRESS_DETAIL: planned('OrderExpressDetailScreen'),
+  ROUTES_ORDER_EXPRESS_LIST: planned('OrderExpressListScreen'),
+  ROUTES_ORDER_STOCKOUT: planned('OrderStockoutScreen'),
+  ROUTES_REFUND_GOODS_SELECT: planned('RefundGoodsSelectScreen'),
+  ROUTES_RETURN_GOODS_SELECT: planned('ReturnGoodsSelectScreen'),
+  ROUTES_REFUND_CONFIRM: planned('RefundConfirmScreen'),
+  ROUTES_REFUND_DETAIL: planned('RefundDetailScreen'),
+  ROUTES_RETURN_CONFIRM: planned('ReturnConfirmScreen'),
+  ROUTES_RETURN_DETAIL: planned('ReturnDetailScreen'),
+
+  // Wallet and payment
+  ROUTES_PAYMENT_CENTER_ENTRY: planned('PaymentCenterEntryScreen'),
+  ROUTES_PAYMENT_CENTER_RESULT: planned('PaymentCenterResultScreen'),
+  ROUTES_USER_BALANCE: planned('UserBalanceScreen'),
+  ROUTES_USER_WITHDRAW_ACCOUNTS: planned('UserWithdrawAccountsScreen'),
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: planned('UserWithdrawAccountEditScreen'),
+  ROUTES_USER_WITHDRAW_DEPOSIT: planned('UserWithdrawDepositScreen'),
+  ROUTES_USER_CHARGE: planned('UserChargeScreen'),
+  ROUTES_USER_FREEZE_WITHDRAW_ORDERS: planned('UserFreezeWithdrawOrdersScreen'),
+  ROUTES_USER_WITHDRAW_DETAIL: planned('UserWithdrawDetailScreen'),
+  ROUTES_BILL_LIST_DEPRECATE: planned('BillListDeprecateScreen'),
+  ROUTES_BILL_DETAIL_DEPRECATE: planned('BillDetailDeprecateScreen'),
+  ROUTES_BILL_LIST: planned('BillListScreen'),
+  ROUTES_BILL_DETAIL: planned('BillDetailScreen'),
+  ROUTES_USER_CERTIFICATION_LIST: planned('UserCertificationListScreen'),
+  ROUTES_USER_CERTIFICATION_DETAIL: planned('UserCertificationDetailScreen'),
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: planned('PersonalCertificationBasicScreen'),
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: planned('PersonalCertificationIdCardScreen'),
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: planned('EnterpriseCertificationBasicScreen'),
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
+
+  // User centre and follows
+  ROUTES_MY_FOLLOW: planned('MyFollowScreen'),
+  ROUTES_USER_FOLLOW_SEARCH_RESULT: planned('UserFollowSearchResultScreen'),
+  ROUTES_USER_FOLLOW_NEW: planned('UserFollowNewScreen'),
+  ROUTES_USER_BROWSW_RECORD: planned('UserBrowseRecordScreen'),
+
+  // Seller tools
+  ROUTES_USER_SHOP_PRESIONAL_INFO: planned('UserShopPersonalInfoScreen'),
+  ROUTES_USER_DATA_CHANGE: planned('UserDataChangeScreen'),
+  ROUTES_SHOP_USER_PHONE_CHANGE: planned('ShopUserPhoneChangeScreen'),
+  ROUTES_SHOP_USER_PRICE_CHANGE: planned('ShopUserPriceChangeScreen'),
+  ROUTES_USER_CREATE_SHOP: planned('UserCreateShopScreen'),
+  ROUTES_USER_CREATE_SHOP_DETAIL: planned('UserCreateShopDetailScreen'),
+  ROUTES_USER_CREATE_SHOP_TIPS: planned('UserCreateShopTipsScreen'),
+  ROUTES_USER_CREATE_SHOP_FAILURE: planned('UserCreateShopFailureScreen'),
+  ROUTES_USER_SHOP_CONNECT_TAOBAO: planned('UserShopConnectTaobaoScreen'),
+  ROUTES_USER_SHOP_TREND: planned('UserShopTrendScreen'),
+  ROUTES_USER_GOODS_TREND: planned('UserGoodsTrendScreen'),
+  ROUTES_SHOP_UPLOAD_RECORD: planned('ShopUploadRecordScreen'),
+  ROUTES_SHOP_STOCK_MANAGE: planned('ShopStockManageScreen'),
+  ROUTES_SHOP_GOODS_MANAGE: planned('ShopGoodsManageScreen'),
+  ROUTES_SHOP_STOCKS_MODIFY: planned('ShopStocksModifyScreen'),
+  ROUTES_SHOP_PRICE_MODIFY: planned('ShopPriceModifyScreen'),
+  ROUTES_SHOP_SET_PRICE: planned('ShopSetPriceScreen'),
+  ROUTES_POINTS_HOME: planned('PointsHomeScreen'),
+  ROUTES_POINTS_DETAILS: planned('PointsDetailsScreen'),
+  ROUTES_POINTS_MY_ADS: planned('PointsMyAdsScreen'),
+  ROUTES_POINTS_SELECT_AD_GOOD: planned('PointsSelectAdGoodScreen'),
+
+  // Messages and IM
+  ROUTES_NOTIFICATION: planned('NotificationScreen'),
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
+  ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
+  ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
+  ROUTES_IM_CHAT: planned('ImChatScreen'),
+
+  // Live and video
+  ROUTES_VIDEO_MAIN_SCREEN: planned('VideoMainScreen'),
+  ROUTES_VIDEO_SELECT_CATEGORY: planned('VideoSelectCategoryScreen'),
+  ROUTES_VIDEO_FILTER_CATEGORY: planned('VideoFilterCategoryScreen'),
+  ROUTES_VIDEO_SEARCH_ENTRY: planned('VideoSearchEntryScreen'),
+  ROUTES_VIDEO_SEARCH_RESULT: planned('VideoSearchResultScreen'),
+  ROUTES_VIDEO_PLAY_PAGE: planned('VideoPlayScreen'),
+  ROUTES_LIVE_LIST: planned('LiveListScreen'),
+  ROUTES_LIVE_INTRO: planned('LiveIntroScreen'),
+  ROUTES_OLD_LIVE_INTRO: planned('OldLiveIntroScreen'),
+
+  // Distribution circle
+  ROUTES_NEWS_SELECT_SHOP: planned('NewsSelectShopScreen'),
+  ROUTES_NEWS_SELECT_GOOD: planned('NewsSelectGoodScreen'),
+  ROUTES_NEWS_SEARCH_ENTRY: planned('NewsSearchEntryScreen'),
+  ROUTES_NEWS_SEARCH_RESULT: planned('NewsSearchResultScreen'),
+  ROUTES_NEWS_EDIT_GOOD: planned('NewsEditGoodScreen'),
+  ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: planned('NewsEditGoodImageSwiperScreen'),
+  ROUTES_NEWS_MY_NEWS: planned('NewsMyNewsScreen'),
+  ROUTES_NEWS_SEARCH_NEWS: planned('NewsSearchNewsScreen'),
+  ROUTES_NEWS_SEARCH_NEWS_RESULT: planned('NewsSearchNewsResultScreen'),
+
+  // Factories
+  ROUTES_FACTORY_LIST: planned('FactoryListScreen'),
+  ROUTES_FACTORY_DETAIL: planned('FactoryDetailScreen'),
+  ROUTES_FACTORY_ORDER: planned('FactoryOrderScreen'),
+
+  // Legacy orders
+  ROUTES_ORDER_MY_ORDER_DEPRECATE: planned('OrderMyOrderDeprecateScreen'),
+  ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: planned('OrderSearchResultDeprecateScreen'),
+  ROUTES_REFUND_GOODS_SELECT_DEPRECATE: planned('RefundGoodsSelectDeprecateScreen'),
+  ROUTES_RETURN_GOODS_SELECT_DEPRECATE: planned('ReturnGoodsSelectDeprecateScreen'),
+  ROUTES_REFUND_CONFIRM_DEPRECATE: planned('RefundConfirmDeprecateScreen'),
+  ROUTES_REFUND_DETAIL_DEPRECATE: planned('RefundDetailDeprecateScreen'),
+  ROUTES_RETURN_CONFIRM_DEPRECATE: planned('ReturnConfirmDeprecateScreen'),
+  ROUTES_RETURN_DETAIL_DEPRECATE: planned('ReturnDetailDeprecateScreen'),
+  ROUTES_EXPRESS_DETAIL_DEPRECATE: planned('ExpressDetailDeprecateScreen'),
+} satisfies Record<RouteName, { screen: unknown }>;
+
+export const entryRoute = 'ROUTES_MAIN';
+
+export { TabRouteMap };
+
+/** Several of these can be open at once; every other screen is returned to where it already is. */
+Navigator.setMultiRouteWhiteList([
+  'ROUTES_ITEM_DETAIL',
+  'ROUTES_SHOP_DETAIL',
+  'ROUTES_SHOP_GOODS_SEARCH',
+  'ROUTES_SEARCH_STU_RESULT',
+  'ROUTES_SEARCH_STU_RESULT_ALT',
+  'ROUTES_SEARCH_RESULT',
+  'ROUTES_SEARCH_RESULT_SHOP',
+  'ROUTES_NOTIFICATION',
+  'ROUTES_NOTIFICATION_MESSAGE_PAGE',
+  'ROUTES_CART',
+  'ROUTES_VOSK_WEBVIEW',
+  'ROUTES_FACTORY_DETAIL',
+]);

@@ -1,0 +1,112 @@
+import { fromJS } from 'immutable';
+import {
+  applyMiddleware,
+  compose,
+  createStore,
+  type Middleware,
+  type Store as ReduxStore,
+  type StoreEnhancer,
+} from 'redux';
+import { getActionType, type ListChange, type StoreAction } from './actions';
+import { branchReducer, type BranchReducer } from './branchReducer';
+import { connectTo, pureRender } from './connect';
+import { toPlain, type Node } from './conversion';
+import { readAt, splitPath } from './path';
+import type { StateKey } from './stateKey';
+import { mergeUnique } from './uniqueList';
+
+export type RawStore = ReduxStore<Node, StoreAction>;
+
+export interface StoreOptions {
+  state: Record<string, unknown>;
+  reducers?: Record<string, BranchReducer>;
+  /** Top keys that get no reducer of their own. */
+  reducerWhiteList?: readonly string[];
+  middlewares?: readonly Middleware[];
+  enhancers?: readonly StoreEnhancer[];
+}
+
+interface UniqueListChange<Item> {
+  stateKey: StateKey<Item[]>;
+  uniqueKey: keyof Item & string;
+  payload?: Item[];
+  type?: 'update' | 'push' | 'unshift';
+}
+
+const rootReducer = (options: StoreOptions, initial: Node) => {
+  const skipped = new Set(options.reducerWhiteList);
+  const reducers = Object.entries({
+    ...Object.fromEntries(
+      Object.keys(options.state)
+        .filter((key) => !skipped.has(key))
+        .map((key) => [key, branchReducer(key)]),
+    ),
+    ...options.reducers,
+  });
+  return (tree: Node = initial, action: StoreAction): Node =>
+    reducers.reduce((next, [key, reduce]) => next.set(key, reduce(next.get(key), action)), tree);
+};
+
+/** The whole application state: one immutable tree, read and written by dotted paths. */
+export class Store {
+  private static instance: Store | undefined;
+
+  readonly store: RawStore;
+
+  constructor(options: StoreOptions) {
+    const initial = fromJS(options.state) as Node;
+    const enhancer = compose(applyMiddleware(...(options.middlewares ?? [])), ...(options.enhancers ?? []));
+    this.store = createStore(rootReducer(options, initial) as never, initial as never, enhancer as never) as never;
+    Store.instance = this;
+  }
+
+  /** A plain copy of what lies at the key; nothing before start-up and where the path leads nowhere. */
+  static get<Value>(key: StateKey<Value>): Value | undefined {
+    return toPlain(Store.getStored(key)) as Value | undefined;
+  }
+
+  /** The value in its stored form: the same object as long as nothing wrote there. */
+  static getStored(this: void, key: StateKey): unknown {
+    return readAt(Store.instance?.store.getState(), splitPath(key));
+  }
+
+  static update<Value>(key: StateKey<Value>, payload: Value | null | undefined): void {
+    const [topKey, storeKey] = split(key);
+    Store.dispatch({ type: getActionType(topKey), meta: { storeKey }, payload });
+  }
+
+  static updateList<Item>(key: StateKey<Item[]>, change: ListChange, payload?: unknown): void {
+    const [topKey, storeKey] = split(key);
+    const meta = { storeKey, persistentChange: change };
+    Store.dispatch({ type: getActionType(topKey, 'list'), meta, payload });
+  }
+
+  /** Merges records into a list without repeating a value of `uniqueKey`; what is stored already stays. */
+  static updateUniqueList<Item>({ stateKey, uniqueKey, payload = [], type = 'update' }: UniqueListChange<Item>): void {
+    Store.update(stateKey, mergeUnique(Store.get(stateKey) ?? [], payload, uniqueKey, type));
+  }
+
+  static updateImulSet<Item>({ stateKey, uniqueKey, payload, type = 'push' }: UniqueListChange<Item>): void {
+    const [topKey, storeKey] = split(stateKey);
+    const meta = { storeKey, persistentChange: type, uniqueKey };
+    Store.dispatch({ type: getActionType(topKey, 'set'), meta, payload });
+  }
+
+  static dispatch(action: StoreAction): void {
+    Store.instance?.store.dispatch(action);
+  }
+
+  static subscribe(this: void, listener: () => void): () => void {
+    return Store.instance?.store.subscribe(listener) ?? (() => undefined);
+  }
+
+  /** Class decorator: `@Store.connect(STATEKEYS.SITE_CURRENT_SITE)` draws the view again when that value changes. */
+  static connect = (...keys: StateKey[]) => connectTo({ subscribe: Store.subscribe, getStored: Store.getStored }, keys);
+
+  static pureRender = pureRender;
+}
+
+const split = (key: string): [string, string] => {
+  const dot = key.indexOf('.');
+  return dot < 0 ? [key, ''] : [key.slice(0, dot), key.slice(dot + 1)];
+};

@@ -1,0 +1,50 @@
+import { createElement, memo, useSyncExternalStore, type ComponentClass } from 'react';
+import type { StateKey } from './stateKey';
+
+/** Any component class. */
+type View = new (props: never) => object;
+
+export interface StateSource {
+  subscribe: (listener: () => void) => () => void;
+  getStored: (key: StateKey) => unknown;
+}
+
+const propName = (key: StateKey): string => key.replaceAll('.', '_');
+
+/** A read whose result is a new object only when one of the values was replaced. */
+const changingRead = (source: StateSource, keys: readonly StateKey[]) => {
+  let last: Record<string, unknown> = {};
+  return () => {
+    const isSame = keys.every((key) => source.getStored(key) === last[propName(key)]);
+    if (!isSame) last = Object.fromEntries(keys.map((key) => [propName(key), source.getStored(key)]));
+    return last;
+  };
+};
+
+/** Carries the class's own statics (such as `navigationOptions`) to the view that stands in for it. */
+const withStaticsOf = <V extends View>(view: V, standIn: object): V => {
+  const { length: _length, name: _name, prototype: _prototype, ...statics } = Object.getOwnPropertyDescriptors(view);
+  return Object.defineProperties(standIn, statics) as V;
+};
+
+/**
+ * Draws the view again when the value at one of the keys is replaced, and hands each value over in its stored form
+ * as a property named by the path ("site.current" comes as `site_current`).
+ */
+export const connectTo =
+  (source: StateSource, keys: readonly StateKey[]) =>
+  <V extends View>(view: V): V => {
+    const read = changingRead(source, keys);
+    const Connected = (props: object) => {
+      const values = useSyncExternalStore(source.subscribe, read, read);
+      return createElement(view as unknown as ComponentClass, { ...props, ...values });
+    };
+    Connected.displayName = `connect(${view.name})`;
+    return withStaticsOf(view, Connected);
+  };
+
+/** Draws a row or a card again only when its properties or its own state change. */
+export const pureRender =
+  () =>
+  <V extends View>(view: V): V =>
+    memo(view as unknown as ComponentClass) as unknown as V;

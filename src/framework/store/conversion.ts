@@ -1,0 +1,28 @@
+import { fromJS, isImmutable, List, Map } from 'immutable';
+
+export type Node = Map<string, unknown>;
+
+export const isNode = (value: unknown): value is Node => Map.isMap(value);
+
+const isPlainRecord = (value: unknown): value is Record<string, unknown> => {
+  if (typeof value !== 'object' || value === null || isImmutable(value)) return false;
+  const prototype: unknown = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+};
+
+/**
+ * What a write stores. Lists keep their items as they are, so that a row read twice is the same object and a card
+ * can tell that nothing changed. A null becomes the empty text, one level deep.
+ */
+export const toStored = (payload: unknown): unknown => {
+  if (payload === null) return '';
+  if (Array.isArray(payload)) return List(payload as unknown[]);
+  if (!isPlainRecord(payload)) return payload;
+  return (fromJS(payload) as Node).map((value) => (value === null ? '' : value));
+};
+
+/** What a read gives: plain records and arrays, list items and other values as they were stored. */
+export const toPlain = (value: unknown): unknown => {
+  if (isNode(value)) return Object.fromEntries(value.map(toPlain).entries());
+  return List.isList(value) ? value.map(toPlain).toArray() : value;
+};

@@ -1,0 +1,18 @@
+import { Platform } from 'react-native';
+import { chooseAccount } from '../standIn/chooseAccount';
+import { AppleSignInError, type AppleSignIn } from './types';
+
+/** Signs in as the person at the phone answers, with Apple accounts of the sandbox. */
+export const willingAppleSignIn = (server: string): AppleSignIn => {
+  let hasRevoked = false;
+  return {
+    isSupported: () => Promise.resolve(Platform.OS !== 'android'),
+    request: async (operation) => {
+      const account = await chooseAccount(server, 'apple', 'Apple');
+      if (!account) throw new AppleSignInError('1001');
+      hasRevoked = operation === 'logout';
+      return { user: account.id, identityToken: `token-${account.id}`, isRealUserStatusSupported: true };
+    },
+    getCredentialState: () => Promise.resolve(hasRevoked ? 'revoked' : 'authorized'),
+  };
+};

@@ -1,0 +1,11 @@
+import CookieManager from '@preeternal/react-native-cookie-manager';
+import type { CookieStore } from './types';
+
+export const cookieStore = {
+  set: async (origin, name, value) => {
+    await CookieManager.set(origin, { name, value, path: '/' });
+  },
+  clearAll: async () => {
+    await CookieManager.clearAllStores();
+  },
+} satisfies CookieStore;

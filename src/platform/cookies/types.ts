@@ -1,0 +1,6 @@
+/** The cookies that the app shares with its web views. */
+export interface CookieStore {
+  /** Sets a cookie for every page of an origin, such as "https://www.example.com". */
+  set: (origin: string, name: string, value: string) => Promise<void>;
+  clearAll: () => Promise<void>;
+}

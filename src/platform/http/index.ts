@@ -1,0 +1,50 @@
+import { Platform } from 'react-native';
+import {
+  addSslPinningErrorListener,
+  disableSslPinning,
+  initializeSslPinning,
+} from 'react-native-ssl-public-key-pinning';
+import { pinMismatch } from './failures';
+import { createPinningGate } from './pinningGate';
+import type { HttpRequest, SendHttp } from './types';
+import { sendByXhr } from './xhr';
+
+/** The report of a refused key may come a moment after the request has failed. */
+const REPORT_DELAY = 100;
+
+const enter = createPinningGate({ initialize: initializeSslPinning, disable: disableSslPinning });
+
+const hostOf = (url: string): string => /^https?:\/\/([^/:?#]+)/i.exec(url)?.[1]?.toLowerCase() ?? '';
+
+/** Android takes over the pins when a request starts; iOS looks at them while the connection is made. */
+const sendInside = (request: HttpRequest, leave: () => void) => {
+  const answer = sendByXhr(request, leave);
+  if (Platform.OS === 'android') leave();
+  return answer.finally(leave);
+};
+
+const sendPinned = async (request: HttpRequest, host: string) => {
+  const leave = await enter(host, request.pins).catch((error: unknown) => {
+    throw pinMismatch(error);
+  });
+  let isRefused = false;
+  const listener = addSslPinningErrorListener(({ serverHostname }) => {
+    isRefused ||= serverHostname.toLowerCase() === host;
+  });
+  try {
+    return await sendInside(request, leave);
+  } catch (error) {
+    if (!request.signal.aborted) await new Promise((resolve) => setTimeout(resolve, REPORT_DELAY));
+    throw isRefused ? pinMismatch(error) : error;
+  } finally {
+    listener.remove();
+  }
+};
+
+/**
+ * Goes over XMLHttpRequest, because the pinning library doesn't see the connections of Expo's `fetch`.
+ */
+export const sendHttp = (async (request) => {
+  const host = hostOf(request.url);
+  return request.pins ? sendPinned(request, host) : sendInside(request, await enter(host));
+}) satisfies SendHttp;

@@ -1,0 +1,14 @@
+import { aborted, connectionFailure } from './failures';
+import type { SendHttp } from './types';
+
+/** The browser checks certificates by itself and can pin no keys. */
+export const sendHttp = (async ({ url, method, headers, body, signal }) => {
+  try {
+    const response = await fetch(url, { method, headers, body, signal, credentials: 'omit' });
+    const text = await response.text();
+    const { status, statusText } = response;
+    return { status, statusText, headers: Object.fromEntries(response.headers), text };
+  } catch (error) {
+    throw signal.aborted ? aborted() : connectionFailure(error);
+  }
+}) satisfies SendHttp;

@@ -1,0 +1,99 @@
+import type { AnimationItem } from 'lottie-web';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fetchPlayer } from './fetchPlayer';
+import { tint } from './tint';
+import type { Lottie as LottieType } from './types';
+
+export type * from './types';
+
+interface Moment {
+  /** Missing where the animation rests. */
+  frame?: number;
+  isRunning: boolean;
+}
+
+const isMotionReduced = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+const goTo = (animation: AnimationItem, { frame, isRunning }: Moment): void => {
+  const rest = animation.loop ? 0 : animation.totalFrames - 1;
+  const shouldRest = !isRunning || (isMotionReduced() && !animation.loop);
+  if (shouldRest) animation.goToAndStop(isRunning ? rest : (frame ?? rest), true);
+  else animation.goToAndPlay(frame ?? 0, true);
+};
+
+export const Lottie = (({
+  ref,
+  source,
+  colour,
+  isLooping = false,
+  isPlaying = false,
+  progress,
+  speed = 1,
+  standIn,
+  style,
+}) => {
+  const box = useRef<View>(null);
+  const animation = useRef<AnimationItem>(undefined);
+  const moment = useRef<Moment>({ isRunning: isPlaying });
+  const [isReady, setReady] = useState(false);
+
+  useEffect(() => {
+    let isGone = false;
+    fetchPlayer().then(
+      (player) => {
+        if (isGone) return;
+        animation.current = player.loadAnimation({
+          container: box.current as unknown as Element,
+          renderer: 'svg',
+          loop: isLooping,
+          autoplay: false,
+          // The player writes into what it is given.
+          animationData: colour ? tint(source, colour) : structuredClone(source),
+        });
+        goTo(animation.current, moment.current);
+        setReady(true);
+      },
+      (error: unknown) => console.log('动画播放器加载失败', error),
+    );
+    return () => {
+      isGone = true;
+      const old = animation.current;
+      if (!old) return;
+      // A new colour goes on where the old one stood.
+      moment.current = { frame: old.currentFrame, isRunning: !old.isPaused };
+      old.destroy();
+      animation.current = undefined;
+    };
+  }, [source, colour, isLooping]);
+
+  const start = useCallback((next: Moment): void => {
+    moment.current = next;
+    if (animation.current) goTo(animation.current, next);
+  }, []);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      play: () => start({ frame: 0, isRunning: true }),
+      reset: () => start({ frame: 0, isRunning: false }),
+    }),
+    [start],
+  );
+  useEffect(() => {
+    if (progress !== undefined) start({ frame: progress * source.op, isRunning: false });
+  }, [progress, source, start]);
+  useEffect(() => animation.current?.setSpeed(speed), [speed, isReady]);
+
+  return (
+    <View style={style}>
+      <View ref={box} style={styles.fill} />
+      {!isReady && standIn && <View style={[styles.fill, styles.standIn]}>{standIn}</View>}
+    </View>
+  );
+}) satisfies LottieType;
+
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  standIn: { alignItems: 'center', justifyContent: 'center' },
+});

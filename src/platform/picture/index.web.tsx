@@ -1,0 +1,47 @@
+import type { SyntheticEvent } from 'react';
+import { seenPictures } from './seenPictures';
+import type { Picture as PictureType } from './types';
+
+export type * from './types';
+
+type PictureEvent = SyntheticEvent<HTMLImageElement>;
+
+/** Changes the element itself: a screen full of pictures must not be drawn again for each that arrives. */
+const uncover = ({ currentTarget: picture }: PictureEvent): void => {
+  picture.style.opacity = '1';
+  if (picture.parentElement) picture.parentElement.style.backgroundColor = '';
+};
+
+export const Picture = (({ source, width, height, fit, ground, fade = 0, label = '', onLoad, onFail }) => {
+  const { uri = '' } = typeof source === 'number' ? {} : source;
+  const isSeen = seenPictures.has(uri);
+  const show = (event: PictureEvent): void => {
+    seenPictures.add(uri);
+    uncover(event);
+    onLoad?.({ width: event.currentTarget.naturalWidth, height: event.currentTarget.naturalHeight });
+  };
+  return (
+    <div
+      style={{ width, height, backgroundColor: isSeen ? '' : ground, transition: `background-color ${fade}ms linear` }}
+    >
+      <img
+        key={uri}
+        src={uri}
+        alt={label}
+        draggable={false}
+        // A picture that the browser still holds is painted with its row, not a frame later.
+        decoding={isSeen ? 'sync' : 'async'}
+        onLoad={show}
+        onError={onFail}
+        style={{
+          display: 'block',
+          width,
+          height,
+          objectFit: fit,
+          opacity: isSeen ? 1 : 0,
+          transition: `opacity ${fade}ms linear`,
+        }}
+      />
+    </div>
+  );
+}) satisfies PictureType;

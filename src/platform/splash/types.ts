@@ -1,0 +1,5 @@
+/** The picture that the phone shows while the app starts. */
+export interface Splash {
+  keep: () => void;
+  hide: () => void;
+}

@@ -1,0 +1,22 @@
+import { askPerson } from '.';
+
+interface OutsideAccount {
+  id: string;
+  name: string;
+  about: string;
+}
+
+/** Asks with which account of another firm to go on. `server` plays that firm's servers. */
+export const chooseAccount = async (
+  server: string,
+  firm: string,
+  name: string,
+): Promise<OutsideAccount | undefined> => {
+  const response = await fetch(`${server}/${firm}/accounts`);
+  const accounts = (await response.json()) as OutsideAccount[];
+  const chosen = await askPerson(
+    `沙箱：以哪个${name}账号登录？`,
+    accounts.map((account) => `${account.name}（${account.about}）`),
+  );
+  return chosen === undefined ? undefined : accounts[chosen];
+};

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { storage } from './index';
+import { createSecureStorage } from './secureStorage';
+
+it('names entries as the keychain allows and forgets those of an install that was deleted', async () => {
+  const entries = new Map<string, string>();
+  const keychain = {
+    getItemAsync: async (key: string) => entries.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void entries.set(key, value),
+    deleteItemAsync: async (key: string) => void entries.delete(key),
+  };
+  localStorage.clear();
+  const secure = createSecureStorage(keychain, storage);
+  await secure.setMany({ '@jwtvalue': 'token', '@jwtexpired': '1' });
+  expect(await secure.getMany(['@jwtvalue', '@jwtexpired', 'other'])).toEqual(['token', '1', null]);
+  expect([...entries.keys()].every((key) => /^[\w.-]+$/.test(key))).toBe(true);
+  expect(JSON.stringify(localStorage)).not.toContain('token');
+
+  localStorage.clear();
+  expect(await secure.get('@jwtvalue')).toBeNull();
+});

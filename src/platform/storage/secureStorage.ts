@@ -1,0 +1,45 @@
+import type { KeyValueStorage } from './types';
+
+interface Keychain {
+  getItemAsync: (key: string) => Promise<string | null>;
+  setItemAsync: (key: string, value: string) => Promise<void>;
+  deleteItemAsync: (key: string) => Promise<void>;
+}
+
+/** The keychain takes letters, digits, ".", "-" and "_" in its names; other characters go by their number. */
+export const keychainName = (key: string): string =>
+  key.replace(/[^\w-]/g, (character) => `.${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
+const markOf = (key: string): string => `secured:${key}`;
+
+/**
+ * iOS keeps the keychain when the app is deleted. A mark in the plain storage, which goes with the app, tells whether
+ * an entry belongs to this install, so that a new install doesn't begin with somebody's old login.
+ */
+export const createSecureStorage = (keychain: Keychain, plain: KeyValueStorage): KeyValueStorage => {
+  const get = async (key: string): Promise<string | null> =>
+    (await plain.get(markOf(key))) ? keychain.getItemAsync(keychainName(key)) : null;
+
+  const set = async (key: string, value: string): Promise<void> => {
+    await keychain.setItemAsync(keychainName(key), value);
+    await plain.set(markOf(key), '1');
+  };
+
+  const remove = async (key: string): Promise<void> => {
+    await plain.remove(markOf(key));
+    await keychain.deleteItemAsync(keychainName(key));
+  };
+
+  return {
+    get,
+    set,
+    remove,
+    getMany: (keys) => Promise.all(keys.map(get)),
+    setMany: async (values) => {
+      await Promise.all(Object.entries(values).map(([key, value]) => set(key, value)));
+    },
+    removeMany: async (keys) => {
+      await Promise.all(keys.map(remove));
+    },
+  };
+};

@@ -1,0 +1,34 @@
+import { createElement, type ComponentType } from 'react';
+import { Platform } from 'react-native';
+import type { FixTextScale } from './types';
+
+// The module itself, not a copy of its names: everyone else reads from it too.
+const reactNative = require('react-native') as Record<
+  'Text' | 'TextInput',
+  ComponentType<TextProps> & { State?: unknown }
+>;
+
+type TextProps = { style?: unknown; allowFontScaling?: boolean };
+
+// Some Android phones cut off the last character of a text in the maker's own font.
+const baseStyle = Platform.OS === 'android' ? { fontFamily: '' } : undefined;
+
+const withFixedScale = (name: 'Text' | 'TextInput'): ComponentType<TextProps> => {
+  const View = reactNative[name];
+  const style = (own: unknown): unknown => (name === 'Text' && baseStyle ? [baseStyle, own] : own);
+  const Fixed = (props: TextProps) =>
+    createElement(View, { allowFontScaling: false, ...props, style: style(props.style) });
+  // `TextInput.State` is read by others.
+  return Object.assign(Fixed, { displayName: name, State: View.State });
+};
+
+/**
+ * The app's layouts don't follow the system's font size. React Native has no setting for that and ignores default
+ * properties, so the two components are replaced where everyone takes them from.
+ */
+export const fixTextScale = (() => {
+  for (const name of ['Text', 'TextInput'] as const) {
+    const Fixed = withFixedScale(name);
+    Object.defineProperty(reactNative, name, { configurable: true, get: () => Fixed });
+  }
+}) satisfies FixTextScale;

@@ -1,0 +1,3 @@
+import type { FixTextScale } from './types';
+
+export const fixTextScale = (() => undefined) satisfies FixTextScale;

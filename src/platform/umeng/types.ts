@@ -1,0 +1,45 @@
+/** Whom an outside account belongs to. The older SDKs spell some fields their own way. */
+export interface OutsideIdentity {
+  openid?: string;
+  accessToken?: string;
+  access_token?: string;
+  name?: string;
+  screem_name?: string;
+}
+
+export interface FirmConfig {
+  appKey: string;
+  appSecret?: string;
+  url?: string;
+}
+
+/** What the SDK needs to speak for the app to each firm. */
+export interface ShareConfig {
+  appKey: string;
+  channel?: string;
+  appId: string;
+  url: string;
+  WeChat: FirmConfig;
+  QQ: FirmConfig;
+  Sina: FirmConfig;
+  Alipay: FirmConfig;
+}
+
+/**
+ * The share SDK. Codes: 200 success, -1 cancelled by the user; a message with "2008" says that the other app isn't
+ * installed.
+ */
+export interface ShareSdk {
+  init: (appKey: string, channel: string) => void;
+  /** Not in every version. */
+  setConfigs?: (config: ShareConfig) => void;
+  share: (
+    text: string,
+    icon: string,
+    link: string,
+    title: string,
+    platform: number,
+    done: (code: number, message: string) => void,
+  ) => void;
+  auth: (platform: number, done: (code: number, result: OutsideIdentity | string) => void) => void;
+}

@@ -1,0 +1,29 @@
+import { askPerson } from '../standIn';
+import { chooseAccount } from '../standIn/chooseAccount';
+import type { OutsideIdentity, ShareSdk } from './types';
+
+const CANCELLED = -1;
+const DONE = 200;
+
+const share = async (what: string, done: (code: number, message: string) => void): Promise<void> => {
+  const answer = await askPerson(`沙箱：分享“${what}”？`, ['分享']);
+  if (answer === undefined) done(CANCELLED, '');
+  else done(DONE, 'success');
+};
+
+const signIn = async (
+  server: string,
+  done: (code: number, result: OutsideIdentity | string) => void,
+): Promise<void> => {
+  const account = await chooseAccount(server, 'qq', 'QQ').catch(() => null);
+  if (account) done(DONE, { openid: account.id, accessToken: `token-${account.id}`, name: account.name });
+  else done(account === null ? 0 : CANCELLED, '');
+};
+
+/** Shares and signs in as the person at the phone answers, with QQ accounts of the sandbox. */
+export const willingShareSdk = (server: string): ShareSdk => ({
+  init: () => undefined,
+  setConfigs: () => undefined,
+  share: (text, _icon, _link, title, _platform, done) => void share(title || text, done),
+  auth: (_platform, done) => void signIn(server, done),
+});

@@ -1,0 +1,38 @@
+import { applicationId } from 'expo-application';
+import { cacheDirectory, createDownloadResumable, getContentUriAsync, getInfoAsync } from 'expo-file-system/legacy';
+import { startActivityAsync } from 'expo-intent-launcher';
+import { Linking } from 'react-native';
+import type { UpdateModule } from './types';
+
+const GRANT_READ = 1;
+
+export const updateModule = {
+  openUpdateURL: (url) => Linking.openURL(url),
+
+  toAppStore: () => Linking.openURL(`market://details?id=${applicationId}`),
+
+  download: async (url, name, onProgress) => {
+    const report = ({
+      totalBytesWritten,
+      totalBytesExpectedToWrite,
+    }: {
+      totalBytesWritten: number;
+      totalBytesExpectedToWrite: number;
+    }) => onProgress(Math.floor((totalBytesWritten / totalBytesExpectedToWrite) * 100));
+    const result = await createDownloadResumable(url, `${cacheDirectory}${name}`, {}, report).downloadAsync();
+    if (result?.status !== 200) throw new Error(`Download ended with ${result?.status}`);
+    return result.uri;
+  },
+
+  md5Of: async (path) => {
+    const info = await getInfoAsync(path, { md5: true });
+    if (!info.exists || !info.md5) throw new Error('No digest');
+    return info.md5;
+  },
+
+  installApk: async (path) => {
+    const data = await getContentUriAsync(path);
+    const type = 'application/vnd.android.package-archive';
+    await startActivityAsync('android.intent.action.VIEW', { data, type, flags: GRANT_READ });
+  },
+} satisfies UpdateModule;

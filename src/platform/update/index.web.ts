@@ -1,0 +1,17 @@
+import type { UpdateModule } from './types';
+
+const open = (url: string): Promise<void> => {
+  window.open(url, '_blank', 'noopener');
+  return Promise.resolve();
+};
+
+const unavailable = (): Promise<never> => Promise.reject(new Error('Packages are for phones'));
+
+/** A page is always new: there is only the address of an update to open. */
+export const updateModule = {
+  openUpdateURL: open,
+  toAppStore: () => Promise.resolve(),
+  download: unavailable,
+  md5Of: unavailable,
+  installApk: unavailable,
+} satisfies UpdateModule;

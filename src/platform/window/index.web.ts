@@ -1,0 +1,3 @@
+import type { PaintWindow } from './types';
+
+export const paintWindow = (() => undefined) satisfies PaintWindow;

@@ -1,0 +1,55 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
+
+interface HeaderProps {
+  backIcon?: 'close' | 'arrow';
+  onBackPress?: () => void;
+  title?: string;
+  /** A text button at the right. */
+  extraText?: string;
+  onExtraPress?: () => void;
+  /** Draws a thin line under the bar. */
+  borderStyle?: boolean;
+}
+
+const GLYPHS = { close: '&#xe617;', arrow: '&#xe652;' };
+const LABELS = { close: '关闭', arrow: '返回' };
+
+/** The bar of the login screens. */
+export const Header = (props: HeaderProps) => {
+  const { backIcon = 'close', onBackPress = () => Navigator.back(), title, extraText, onExtraPress } = props;
+  return (
+    <View style={[styles.bar, props.borderStyle && Theme.borderStyle.border_bottom_shallow]}>
+      <PressArea aria-label={LABELS[backIcon]} onPress={onBackPress} style={styles.back}>
+        <ZIcon type={GLYPHS[backIcon]} size={18} color={Theme.color_base_} />
+      </PressArea>
+      {Boolean(title) && (
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {Boolean(extraText) && (
+        <PressArea onPress={onExtraPress} style={styles.extra}>
+          <Text style={Theme.commonStyles.headBtnColor}>{extraText}</Text>
+        </PressArea>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  bar: {
+    width: '100%',
+    height: 44,
+    marginTop: Theme.TOP_OFFSET,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  back: { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center', paddingHorizontal: 16 },
+  title: { ...Theme.commonStyles.font_title_lg, maxWidth: '60%' },
+  extra: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center', paddingHorizontal: 16 },
+});

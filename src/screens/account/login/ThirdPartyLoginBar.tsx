@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import * as Theme from '../../../components/theme/Theme';
+import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { appleLogin, outsideLogins } from './outsideLogins';
+
+interface Props {
+  /** Whether the user has agreed to the terms; if not, they are told. */
+  checkConsent: () => boolean;
+}
+
+/** A second tap within this time counts for nothing. */
+const GUARD = 1000;
+
+/** The ways in with an account of another firm. */
+export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
+  const [hasApple, setHasApple] = useState(false);
+  const lastTap = useRef(0);
+
+  useEffect(() => {
+    appleSignIn.isSupported().then(setHasApple, () => undefined);
+  }, []);
+
+  const start = (login: () => Promise<void>): void => {
+    if (!checkConsent() || Date.now() - lastTap.current < GUARD) return;
+    lastTap.current = Date.now();
+    void login();
+  };
+
+  return (
+    <View style={styles.bar}>
+      <Text style={styles.title}>- 第三方账号登录 -</Text>
+      <View style={styles.buttons}>
+        {[...outsideLogins, ...(hasApple ? [appleLogin] : [])].map(({ name, color, login }) => (
+          <PressArea key={name} aria-label={`用${name}账号登录`} onPress={() => start(login)} style={styles.button}>
+            <Text style={[styles.name, { color }]}>{name}</Text>
+          </PressArea>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 40 + Theme.IPHONE_X_LANDSCOPE_BOTTOM,
+    height: 48,
+    paddingHorizontal: 32,
+    justifyContent: 'flex-end',
+  },
+  title: { marginBottom: 16, fontSize: 12, lineHeight: 16, color: Theme.color_secondary, textAlign: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'space-around' },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: Theme.color_gray,
+  },
+  name: { fontSize: 13, lineHeight: 18, fontWeight: Theme.text_weight_medium },
+});

@@ -1,0 +1,152 @@
+import { createRef } from 'react';
+import { Keyboard, ScrollView, Text, type EmitterSubscription } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { afterInteractions } from '../../../components/base/afterInteractions';
+import { InputItem } from '../../../components/edit/InputItem';
+import { SubmitButton } from '../../../components/edit/SubmitButton';
+import { PressArea } from '../../../components/form/PressArea';
+import { Toast } from '../../../components/overlay/Toast';
+import { Screen } from '../../../components/page/Screen';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Request } from '../../../framework/session/Request';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { clearUserData } from '../../../utils/user/clearUserData';
+import { loginStat } from '../../../utils/user/loginStat';
+import { isPhoneNumber } from '../../../utils/validators/Validators';
+import { Header } from './Header';
+import { loginBackHandler } from './leaveLogin';
+import { loginStyles } from './loginStyles';
+import { phoneField } from './phoneField';
+import { PrivacyCheckBox } from './PrivacyCheckBox';
+import { showSlideVerify } from './showSlideVerify';
+import { ThirdPartyLoginBar } from './ThirdPartyLoginBar';
+
+type Props = NavigationScreenProps<{ title?: string }>;
+
+interface State {
+  phone: string;
+  allow: boolean;
+  bottomExtraVisible: boolean;
+  isPrivacyChecked: boolean;
+}
+
+const BACK_KEY = 'cancelLogin';
+
+/**
+ * Where every login begins. While it is open, whatever needs a login waits for this one; closing it without one ends
+ * their waiting.
+ */
+export default class UserLoginScreen extends SafeStateScreen<Props, State> {
+  private lastPhone = Store.get(STATEKEYS.LOGIN_ACCOUNT)?.tel ?? '';
+
+  override state: State = {
+    phone: this.lastPhone,
+    allow: this.lastPhone !== '',
+    bottomExtraVisible: true,
+    isPrivacyChecked: false,
+  };
+
+  private consent = createRef<PrivacyCheckBox>();
+  private keyboard: EmitterSubscription[] = [];
+
+  override componentDidMount(): void {
+    ApiClient.onPause();
+    Toast.hide();
+    this.keyboard = [
+      Keyboard.addListener('keyboardDidShow', () => this.showOtherWays(false)),
+      Keyboard.addListener('keyboardDidHide', () => this.showOtherWays(true)),
+    ];
+    Navigator.addBackHandler(BACK_KEY, this.leave);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    ApiClient.onResume();
+    Request.iSession?.onRefreshCancel();
+    this.keyboard.forEach((listener) => listener.remove());
+    Navigator.deleteBackHandler(BACK_KEY);
+  }
+
+  private leave = (): void => {
+    loginBackHandler();
+    // Whoever leaves while binding a phone is signed in, and what waited for the login must not go on.
+    if (loginStat()) clearUserData();
+    else void afterInteractions().then(clearUserData);
+  };
+
+  private showOtherWays = (bottomExtraVisible: boolean): void => this.setStateSafely({ bottomExtraVisible });
+
+  private changePhone = (phone: string): void => this.setStateSafely({ phone, allow: isPhoneNumber(phone) });
+
+  private toggleConsent = (): void => this.setStateSafely({ isPrivacyChecked: !this.state.isPrivacyChecked });
+
+  private checkConsent = (): boolean => {
+    if (this.state.isPrivacyChecked) return true;
+    Toast.info('请阅读并勾选同意协议/政策', 0.5);
+    this.consent.current?.shake();
+    return false;
+  };
+
+  // Asynchronous, so that the button may be pressed again at once after the consent was missing.
+  private requestCode = async (): Promise<void> => {
+    if (this.checkConsent()) showSlideVerify({ onComplete: () => void this.sendCode() });
+  };
+
+  private sendCode = async (): Promise<void> => {
+    const mobilePhone = this.state.phone;
+    try {
+      await ApiClient.account.sendLoginSms({ phoneNumber: mobilePhone, channel: getDeviceChannel() });
+      Toast.success('验证码已发送，注意查收');
+      Navigator.to(ROUTES.ROUTES_ACCOUNT_LOGIN_VERIFY, { type: 'login', mobilePhone });
+    } catch (error) {
+      Toast.fail(friendlyTipsForError(error, '请重试'));
+    }
+  };
+
+  private openPasswordLogin = (): void =>
+    Navigator.to(ROUTES.ROUTES_ACCOUNT_ACCOUNTLOGIN, { title: this.navigationParams.title });
+
+  override render() {
+    const { phone, allow, bottomExtraVisible, isPrivacyChecked } = this.state;
+    const field = {
+      ...phoneField,
+      value: phone,
+      autoFocus: this.lastPhone !== '',
+      onChangeText: this.changePhone,
+      onFocus: () => this.showOtherWays(false),
+      onBlur: () => this.showOtherWays(true),
+    };
+    return (
+      <Screen style={loginStyles.screen}>
+        <Header onBackPress={this.leave} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={loginStyles.formWrap}>
+          <Text role="heading" style={loginStyles.title}>
+            {this.navigationParams.title || '欢迎登录Tavo网'}
+          </Text>
+          <InputItem
+            InputConfig={field}
+            textInputstyle={phone !== '' && loginStyles.value}
+            onClearValue={() => this.changePhone('')}
+          />
+          <Text style={loginStyles.tips}>未注册的手机号验证后自动创建Tavo账户</Text>
+          <PrivacyCheckBox
+            ref={this.consent}
+            checked={isPrivacyChecked}
+            onChange={this.toggleConsent}
+            style={loginStyles.privacyWrap}
+          />
+          <SubmitButton text="获取验证码" allow={allow} onSubmit={this.requestCode} style={loginStyles.submit} />
+          <PressArea onPress={this.openPasswordLogin} style={[loginStyles.link, loginStyles.centredLink]}>
+            <Text style={loginStyles.passWordLogin}>密码登录</Text>
+          </PressArea>
+        </ScrollView>
+        {bottomExtraVisible && <ThirdPartyLoginBar checkConsent={this.checkConsent} />}
+      </Screen>
+    );
+  }
+}

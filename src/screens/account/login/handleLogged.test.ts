@@ -1,0 +1,104 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { LOGIN_PASSWORD } from '../../../../sandbox/world/accounts';
+import { addFault } from '../../../../sandbox/world/faults';
+import { startStore, startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { CONSTANTS } from '../../../framework/config/constants';
+import { Request } from '../../../framework/session/Request';
+import { userEvents } from '../../../framework/session/userEvents';
+import { stateKey } from '../../../framework/store/stateKey';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { clearUserData } from '../../../utils/user/clearUserData';
+import { handleLogged } from './handleLogged';
+import { updateUserInfo } from './updateUserInfo';
+
+const sandbox = startSandbox();
+
+const signIn = async (account: string): Promise<string> => {
+  const app = { loginType: 'APP', ip: '', deviceInfo: 'android', channel: 11 } as const;
+  const answer = await ApiClient.account.login({ account, password: LOGIN_PASSWORD, ...app });
+  await handleLogged(answer, { username: account });
+  return answer.data.token ?? '';
+};
+
+/** The state is written to the phone a moment after it has changed. */
+const saved = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolve, 400));
+
+/** What the phone keeps outside its key store. */
+const plainStorage = (): string =>
+  JSON.stringify(Object.entries(localStorage).filter(([key]) => !key.startsWith('@jwt')));
+
+const wholeState = (): string => {
+  const branches = ['user', 'order', 'notification', 'news', 'video', 'cate', 'points', 'area', 'search', 'globals'];
+  return JSON.stringify([...branches, 'temp.user'].map((name) => Store.get(stateKey(name))));
+};
+
+beforeEach(() => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+describe('after a login', () => {
+  it('everybody finds the user: session, state, events, web pages and the next start', async () => {
+    const heard = vi.fn();
+    const stop = userEvents.on('userUpdate', heard);
+    const waiting = Request.iSession?.awaitAuthorizing();
+    const token = await signIn('13800000001');
+    stop();
+    expect(await waiting).toMatchObject({ code: 2000 });
+    expect(Store.get(STATEKEYS.USER_INFO)).toMatchObject({ nick: '小满女装店', token });
+    expect(heard).toHaveBeenCalledWith(
+      expect.objectContaining({ isLogged: true, account: { account: '13800000001' } }),
+    );
+    expect(document.cookie).toContain(`seller-userId=${Store.get(STATEKEYS.USER_INFO)?.id}`);
+    await saved();
+    await startStore();
+    expect(Store.get(STATEKEYS.USER_INFO)?.nick).toBe('小满女装店');
+    expect(Store.get(STATEKEYS.LOGIN_ACCOUNT)?.tel).toBe('13800000001');
+  });
+
+  it('neither the log nor the plain storage holds a password or a token', async () => {
+    addFault(sandbox.world, { on: 'passportv2.info', code: 90500 });
+    const token = await signIn('13800000001');
+    await updateUserInfo();
+    await saved();
+    const logged = [console.log, console.warn, console.error].map((log) => vi.mocked(log).mock.calls);
+    for (const place of [JSON.stringify(logged), plainStorage()]) {
+      expect(place).not.toContain(token);
+      expect(place).not.toContain(LOGIN_PASSWORD);
+    }
+  });
+});
+
+describe('after a logout', () => {
+  it('nothing of the user is left for the next one', async () => {
+    const token = await signIn('13800000001');
+    const address = { name: '小满的顾客', mobile: '13800000001' };
+    Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [address]);
+    Store.update(STATEKEYS.ORDER_ADDRESS_LIST, [address]);
+    Store.update(STATEKEYS.NEWS_LIST_MY, [address]);
+    Store.update(STATEKEYS.MSG_LIST_DATA, { order: [address] });
+    await saved();
+    clearUserData();
+    // The one thing that stays, on purpose: the login form offers the last number again.
+    Store.update(STATEKEYS.LOGIN_ACCOUNT, {});
+    await saved();
+    for (const trace of ['小满', '13800000001', token]) {
+      expect(wholeState()).not.toContain(trace);
+      expect(plainStorage()).not.toContain(trace);
+    }
+    expect(Store.get(CONSTANTS.TOKEN_KEY)).toBe('');
+    expect(localStorage.getItem('@jwtvalue')).toBeNull();
+    expect(document.cookie).toBe('');
+  });
+
+  it('a late answer does not bring the user back', async () => {
+    await signIn('13800000001');
+    addFault(sandbox.world, { on: 'passportv2.info', delay: 0.05 });
+    const loading = updateUserInfo();
+    await vi.waitFor(() => expect(sandbox.calls).toContain('Tavo.passportv2.info'));
+    clearUserData();
+    await loading;
+    expect(Store.get(STATEKEYS.USER_INFO)).toEqual({});
+  });
+});

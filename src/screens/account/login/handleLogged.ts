@@ -1,0 +1,59 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { User } from '../../../framework/api/records/user';
+import { CONSTANTS } from '../../../framework/config/constants';
+import { Request } from '../../../framework/session/Request';
+import { userEvents } from '../../../framework/session/userEvents';
+import { Store } from '../../../framework/store/Store';
+import { stateKey } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
+import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
+import { getInvalidShopList } from '../../../utils/shop/ownStalls';
+import { updateCookies } from '../../../utils/user/cookies';
+import { getNewsShopList } from '../../../utils/user/ownShops';
+import { updateUserCount } from '../../../utils/user/updateUserCount';
+import { putUserChangeRole, USER_ROLE } from '../../../utils/user/userRole';
+
+interface LoginOptions {
+  /** The account name as the user typed it. */
+  username?: string;
+}
+
+const passVideosOn = async (): Promise<void> => {
+  const uniqueId = Store.get(STATEKEYS.UNIQUE_ID) ?? '';
+  await ApiClient.video.getSyncPlayedVideo({ uniqueId }, { isShowError: false }).catch(() => undefined);
+};
+
+/** A user with a stall acts as that stall. */
+const chooseRole = async (): Promise<void> => {
+  const stall = await getUserShopInfo();
+  if (stall?.sid) Store.update(STATEKEYS.USER_SELECTED_ROLE, USER_ROLE.shop);
+  putUserChangeRole(stall?.sid ? 2 : 1);
+};
+
+/** Loads what every screen expects of somebody who is signed in. */
+const loadOwnData = async (): Promise<void> => {
+  if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) void updateDaifaCartList();
+  void getInvalidShopList();
+  await chooseRole();
+  void updateUserCount();
+  void getNewsShopList();
+  void passVideosOn();
+};
+
+/**
+ * Where every way of signing in ends. When it returns for the first time the user is signed in; what depends on them
+ * arrives while the next screen opens, so no login screen waits for it.
+ */
+export const handleLogged = async ({ data }: { data: User }, { username }: LoginOptions = {}): Promise<void> => {
+  const { token = '', account, tel } = data;
+  // First, because others wait for this login.
+  Request.iSession?.onRefreshSuccess(token);
+  Store.update(CONSTANTS.TOKEN_KEY, token);
+  const user = { info: data, account: { account: username || account }, isLogged: true };
+  Store.update(stateKey('user'), user);
+  userEvents.emit('userUpdate', user);
+  Store.update(STATEKEYS.LOGIN_ACCOUNT, { account, tel });
+  void updateCookies(data);
+  if (token) await loadOwnData();
+};

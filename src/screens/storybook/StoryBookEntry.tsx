@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Animated, PanResponder, Text } from 'react-native';
+import { TopView } from '../../components/overlay/TopView';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+
+const NAME = 'storybook';
+/** A finger that moves less than this has tapped. */
+const TAP = 6;
+
+const open = async (): Promise<void> => {
+  Navigator.to(ROUTES.ROUTES_STORYBOOK);
+  await Navigator.checkTransition();
+  TopView.remove(NAME);
+};
+
+/** The way to the component catalogue in development: it follows the finger, a tap opens it. */
+const StoryBookEntry = () => {
+  const [place] = useState(() => new Animated.ValueXY());
+  const [responder] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderGrant: () => place.extractOffset(),
+      onPanResponderMove: (_event, { dx, dy }) => place.setValue({ x: dx, y: dy }),
+      onPanResponderRelease: (_event, { dx, dy }) => {
+        if (Math.hypot(dx, dy) < TAP) void open();
+      },
+    }),
+  );
+  return (
+    <Animated.View
+      {...responder.panHandlers}
+      accessibilityLabel="组件目录"
+      style={[styles.button, { transform: place.getTranslateTransform() }]}
+    >
+      <Text style={styles.text}>组件</Text>
+    </Animated.View>
+  );
+};
+
+export const showStoryBookEntry = (): void => {
+  if (__DEVELOPMENT__) TopView.set({ name: NAME, element: <StoryBookEntry key={NAME} /> });
+};
+
+const styles = Theme.createStyle({
+  button: {
+    position: 'absolute',
+    right: 12,
+    bottom: 120,
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.6),
+  },
+  text: Theme.commonStyles.desc_text_white,
+});

@@ -1,0 +1,24 @@
+/**
+ * The index of the services, for screens. Each family is one namespace here; its members can as well be imported from
+ * their own files, as the lower floors do.
+ */
+export * as Common from './common/Common';
+export * as Decorators from './decorators/Decorators';
+export * as ActionRecord from './actionRecord/ActionRecord';
+export * as Viewable from './viewable/Viewable';
+export * as Validators from './validators/Validators';
+export * as Socket from './socket/Socket';
+export * as Permissions from './permissions/Permissions';
+export * as Gesture from './gesture/Gesture';
+export * as DateUtils from './date/DateUtils';
+export * as AppState from './appState/AppState';
+export * as VideoUtils from './video/VideoUtils';
+export * as CartUtils from './cart/CartUtils';
+export * as NewsUtils from './news/NewsUtils';
+export * as HomeUtils from './home/HomeUtils';
+export * as MarketUtils from './market/MarketUtils';
+export * as ItemUtils from './item/ItemUtils';
+export * as ShopUtils from './shop/ShopUtils';
+export * as UserUtils from './user/UserUtils';
+export * as UMeng from './share/UMeng';
+export * as Wechat from './wechat/Wechat';

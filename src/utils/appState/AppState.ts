@@ -1,0 +1,15 @@
+import { AppState as PhoneAppState, type AppStateStatus } from 'react-native';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+
+export const update = (state: AppStateStatus): void => {
+  const isKnown = state === 'active' || state === 'background' || state === 'inactive';
+  if (isKnown) Store.update(STATEKEYS.APP_STATE, state);
+};
+
+/** Keeps the state's copy of whether the app is in front. Gives the way to stop. */
+export const init = (): (() => void) => {
+  update(PhoneAppState.currentState);
+  const subscription = PhoneAppState.addEventListener('change', update);
+  return () => subscription.remove();
+};

@@ -1,0 +1,4 @@
+import { PageHistoryController } from '../page/PageHistoryController';
+
+/** The open cart screens. */
+export const PageHistory = new PageHistoryController();

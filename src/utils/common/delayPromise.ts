@@ -1,0 +1,2 @@
+export const delayPromise = (milliseconds: number): Promise<null> =>
+  new Promise((resolve) => setTimeout(() => resolve(null), milliseconds));

@@ -1,0 +1,2 @@
+export { advancedLoad } from './advancedLoad';
+export { DisplayMode } from './DisplayMode';

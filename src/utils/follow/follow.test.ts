@@ -1,0 +1,37 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { updateFollowGoodsCache, updateFollowShopsCache, type Id } from './followCache';
+import { eventSubject, updateFollowGoodsSubject, updateFollowShopSubject, type FollowEvent } from './followEvents';
+
+beforeEach(() => {
+  new Store({ state: { user: {} } });
+});
+
+it.each([
+  [true, 5, ['1', '5']],
+  [true, [5, '6', 5, 1], ['1', '5', '6']],
+  [true, undefined, ['1']],
+  [true, 0, ['1']],
+  [false, 1, []],
+  [false, ['1', 2], []],
+  [false, '9', ['1']],
+] as [boolean, Id | Id[] | undefined, string[]][])('follow %j of %j leaves %j', (isFollowed, ids, followed) => {
+  updateFollowShopsCache(true, 1);
+  updateFollowShopsCache(isFollowed, ids);
+  expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(followed);
+});
+
+it('tells those who listen at the time, with the cache already changed', () => {
+  const heard: [FollowEvent, string[] | undefined][] = [];
+  const subscription = eventSubject.subscribe((event) => heard.push([event, Store.get(STATEKEYS.USER_COLLECTS_GOODS)]));
+  updateFollowGoodsCache(true, '7');
+  updateFollowGoodsSubject(true, '7');
+  updateFollowShopSubject(false, '8');
+  subscription.unsubscribe();
+  updateFollowGoodsSubject(false, '7');
+  expect(heard).toEqual([
+    [{ type: 'user.collects.goods', data: { followState: true, goodsIDs: '7' } }, ['7']],
+    [{ type: 'user.collects.shops', data: { followState: false, shopIDs: '8' } }, ['7']],
+  ]);
+});

@@ -1,0 +1,24 @@
+import { createEvents } from '../../framework/events/createEvents';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { Id } from './followCache';
+
+/** A follow or unfollow that the server has accepted. `type` is the place of the cache that it belongs to. */
+export interface FollowEvent {
+  type: string;
+  data: { followState: boolean; goodsIDs?: Id | Id[]; shopIDs?: Id | Id[] };
+}
+
+const events = createEvents<{ follow: FollowEvent }>();
+
+/** Tells open lists about follows made elsewhere. Nothing is kept for those who come later. */
+export const eventSubject = {
+  subscribe: (listener: (event: FollowEvent) => void) => ({ unsubscribe: events.on('follow', listener) }),
+  next: (event: FollowEvent): void => events.emit('follow', event),
+};
+
+/** Update the cache first: lists read it when they hear of the change. They take a single id as text only. */
+export const updateFollowGoodsSubject = (followState: boolean, goodsIDs: Id | Id[]): void =>
+  eventSubject.next({ type: STATEKEYS.USER_COLLECTS_GOODS, data: { followState, goodsIDs } });
+
+export const updateFollowShopSubject = (followState: boolean, shopIDs: Id | Id[]): void =>
+  eventSubject.next({ type: STATEKEYS.USER_COLLECTS_SHOPS, data: { followState, shopIDs } });

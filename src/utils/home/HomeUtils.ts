@@ -1,0 +1,2 @@
+export { isHotTopic } from './isHotTopic';
+export { pageCtrl } from './pageCtrl';

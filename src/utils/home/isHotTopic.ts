@@ -1,0 +1,1 @@
+export { isHotTopic } from '../../components/topic/isHotTopic';

@@ -1,0 +1,19 @@
+import type { SupplyChainTier } from '../../framework/api/records/goods';
+
+export interface MinBatchSize {
+  minBatchSize: number;
+  /** Some pieces are chosen, but too few. */
+  showMinBatchSizeTip: boolean;
+}
+
+export const getMinBatchSize = (tiers?: readonly SupplyChainTier[] | null, count = 0): MinBatchSize => {
+  const minBatchSize = tiers?.[0]?.batchSizeFrom ?? 0;
+  return { minBatchSize, showMinBatchSizeTip: count > 0 && count < minBatchSize };
+};
+
+/** The label of a price tier, from its place among `total` tiers. */
+export const getBatchSizeDesc = (tier: SupplyChainTier, index: number, total: number): string => {
+  const { batchSizeFrom, batchSizeTo } = tier;
+  if (index === 0) return `${batchSizeFrom}件起批`;
+  return index === total - 1 ? `≥${batchSizeFrom}件` : `${batchSizeFrom}–${batchSizeTo}件`;
+};

@@ -1,0 +1,18 @@
+import { ESiteMap } from '../../framework/config/enums/sites';
+import { isInAppConfig } from '../../framework/config/isInAppConfig';
+
+export interface ImageSearchSupport {
+  support: boolean;
+  message: string;
+}
+
+type Id = number | string;
+
+/** Stalls and whole sites can have the image search of their goods switched off. */
+export const checkIsSupportSearchImage = ({ zdid, sid }: { zdid?: Id; sid?: Id }): ImageSearchSupport => {
+  if (isInAppConfig('shopCloseImgSearch', sid)) return { support: false, message: '当前店铺图搜已关闭' };
+  if (isInAppConfig('siteCloseImgSearch', zdid)) {
+    return { support: false, message: `${ESiteMap.get(String(zdid)) ?? '当前站点'}商品暂不支持图搜` };
+  }
+  return { support: true, message: '' };
+};

@@ -1,0 +1,36 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { ItemSku, ItemSkuLine, SkuLine } from '../../framework/api/records/goods';
+
+const toLine = ({ num, originalPrice, pifaPrice, skuid, pic, color, size, supplyChain }: SkuLine): ItemSkuLine => ({
+  num: num ?? 0,
+  price: originalPrice,
+  price2: pifaPrice,
+  sku_id: skuid,
+  img_url: pic,
+  color,
+  size,
+  supplyChain: supplyChain ?? [],
+});
+
+const distinct = (values: string[]): string => [...new Set(values)].join(',');
+
+export const toItemSku = (sku?: SkuLine[]): ItemSku => {
+  const items = sku?.map(toLine);
+  const lines = items ?? [];
+  return {
+    total_num: lines.reduce((total, { num }) => total + num, 0),
+    items,
+    sku_attribute: {
+      colors: distinct(lines.map(({ color }) => color)),
+      sizes: distinct(lines.map(({ size }) => size)),
+    },
+  };
+};
+
+/** The colours and sizes of a goods: a number is its id, a text its unique key. Fails like the call itself. */
+export const getItemSku = async (goods: number | string): Promise<ItemSku> => {
+  const { data } = await ApiClient.item.getItemSkuV2(
+    typeof goods === 'number' ? { gids: String(goods) } : { gidUnique: goods },
+  );
+  return toItemSku(data?.items?.[0]?.sku);
+};

@@ -1,0 +1,4 @@
+import { PageHistoryController } from '../page/PageHistoryController';
+
+/** The open goods details. */
+export const pageHistory = new PageHistoryController();

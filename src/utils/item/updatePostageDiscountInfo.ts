@@ -1,0 +1,42 @@
+import { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportTag';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { EShopService } from '../../framework/config/enums/goods';
+
+/** What a goods row is marked with. */
+export interface StallMarks {
+  /** The stall's id when it pays part of the postage, else absent. */
+  isPostageDiscount?: unknown;
+  /** The stall is closed for a while. */
+  is_store_stop?: boolean;
+}
+
+type MarkedRow = StallMarks & { sid?: number | string };
+
+/** Marks the rows of a goods list, in place, with what their stalls offer. Never fails; then the rows stay as they were. */
+export const updatePostageDiscountInfo = async (site: number | string, rows?: MarkedRow[]): Promise<void> => {
+  if (!rows?.length) return;
+  const withStall = rows.filter(({ sid }) => sid);
+  // The service takes part only for rows that the list marked as candidates.
+  const candidates = withStall.filter((row) => 'isPostageDiscount' in row);
+  try {
+    const [discount, stalls] = await Promise.all([
+      ApiClient.temporary.isPostageDiscountShop({
+        zdid: Number(site),
+        sids: candidates.map(({ sid }) => sid as number),
+      }),
+      ApiClient.market.searchESShop({ sids: withStall.map(({ sid }) => sid).join(',') }),
+    ]);
+    const discounting = new Set<unknown>(discount.data?.sids);
+    const services = new Map((stalls.data ?? []).map(({ sid, service_num }) => [sid, service_num]));
+    for (const row of rows) {
+      if (discounting.has(row.sid)) row.isPostageDiscount = row.sid;
+      else delete row.isPostageDiscount;
+      row.is_store_stop = checkShopIsSupportTag(
+        { serviceNum: services.get(String(row.sid)) },
+        EShopService.PAUSE_BUSINESS,
+      );
+    }
+  } catch (error) {
+    console.log('运费立减信息读取失败', error);
+  }
+};

@@ -1,0 +1,4 @@
+export { catePageCtrl } from './catePageCtrl';
+export { pageCtrl } from './pageCtrl';
+export { SITE_ALL } from './SITE_ALL';
+export { groupedSitesKey, updateSites } from './updateSites';

@@ -1,0 +1,1 @@
+export { SITE_ALL } from '../../components/site/SITE_ALL';

@@ -1,0 +1,1 @@
+export { pageCtrl } from './pageCtrl';

@@ -1,0 +1,51 @@
+import { isBrandHuaWei } from '../../framework/api/deviceInfo';
+import { deviceInfo } from '../../platform/device';
+import { permissions } from '../../platform/permissions';
+import { ANDROID, IOS, type Permission } from '../../platform/permissions/names';
+import type { PermissionStatus } from '../../platform/permissions/types';
+import { alertSetting, explain } from './dialogs';
+import { isAllow } from './isAllow';
+import { explanationOf, settingsTextOf } from './texts';
+
+const isUsable = (status: PermissionStatus): boolean => status === 'granted' || status === 'limited';
+
+/** On phones of this maker the system is not asked a second time. */
+const isAskedInVain = (status: PermissionStatus): boolean =>
+  status === 'blocked' || (status === 'denied' && isBrandHuaWei());
+
+/**
+ * Gets a permission, with an explanation first and a way to the settings when the system asks no more. Never fails:
+ * whatever goes wrong counts as a no.
+ */
+export const applyForPermission = async (
+  permission: Permission,
+  explanation = explanationOf(permission),
+  showTip = deviceInfo.os === 'android',
+): Promise<boolean> => {
+  if (!isAllow(permission)) return false;
+  try {
+    const status = await permissions.check(permission);
+    if (isUsable(status)) return true;
+    if (showTip && !(await explain(explanation))) return false;
+    if (isAskedInVain(status)) {
+      alertSetting(settingsTextOf(permission));
+      return false;
+    }
+    return isUsable(await permissions.request(permission));
+  } catch (error) {
+    console.log('权限申请失败', permission, error);
+    return false;
+  }
+};
+
+/** Gets several permissions one after the other, with one explanation for all. */
+export const applyForPermissions = async (list: readonly Permission[], explanation?: string): Promise<boolean> => {
+  for (const [place, permission] of list.entries()) {
+    if (!(await applyForPermission(permission, explanation, place === 0))) return false;
+  }
+  return list.length > 0;
+};
+
+/** For saving pictures and videos. */
+export const requsetPermissionForStorage = (): Promise<boolean> =>
+  applyForPermission(deviceInfo.os === 'ios' ? IOS.PHOTO_LIBRARY : ANDROID.WRITE_EXTERNAL_STORAGE);

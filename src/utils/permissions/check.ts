@@ -1,0 +1,29 @@
+import { permissions } from '../../platform/permissions';
+import type { Permission } from '../../platform/permissions/names';
+import { alertSetting } from './dialogs';
+import { isAllow } from './isAllow';
+import { settingsTextOf } from './texts';
+
+/** Whether the app has a permission in full. One that is blocked leads to the settings. */
+export const check = async (permission: Permission): Promise<boolean> => {
+  if (!isAllow(permission)) return false;
+  try {
+    const status = await permissions.check(permission);
+    if (status === 'blocked') alertSetting(settingsTextOf(permission));
+    return status === 'granted';
+  } catch (error) {
+    console.log('权限检查失败', permission, error);
+    return false;
+  }
+};
+
+/** Has the system ask, without words of the app's own. */
+export const request = async (permission: Permission): Promise<boolean> => {
+  if (!isAllow(permission)) return false;
+  try {
+    return (await permissions.request(permission)) === 'granted';
+  } catch (error) {
+    console.log('权限申请失败', permission, error);
+    return false;
+  }
+};

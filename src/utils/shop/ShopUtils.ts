@@ -1,0 +1,21 @@
+/** Stalls: one record for all of the server's shapes, and what the app asks about a stall. */
+export { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportTag';
+export { getShopsYear } from '../../components/shop/getShopsYear';
+export { isHideShopYears } from '../../components/shop/isHideShopYears';
+export { checkIsShowReturnRate } from './checkIsShowReturnRate';
+export { checkIsSupplyChain } from './checkIsSupplyChain';
+export { checkShopFollowFromApi } from './checkShopFollowFromApi';
+export { formatShopDetail } from './formatShopDetail';
+export { getCreateShopCheck } from './getCreateShopCheck';
+export { getCrossSiteShops } from './getCrossSiteShops';
+export { getNewestGoodsInMonth } from './getNewestGoodsInMonth';
+export { getShopDetailCommon } from './getShopDetailCommon';
+export { getShopServiceDict } from './getShopServiceDict';
+export { getShopStopInfo, type ShopStopInfo } from './getShopStopInfo';
+export { getShopTopRankingCategory, type ShopRankingCategory } from './getShopTopRankingCategory';
+export { getShopViewDetail, type ShopViewDetail } from './getShopViewDetail';
+export { getUserShopInfo } from './getUserShopInfo';
+export { getInvalidShopList, getInvalidShopListByState, getShopList } from './ownStalls';
+export { pageHistory } from './pageHistory';
+export type { ShopDetail } from './ShopDetail';
+export { fromMarketShop, fromStallLookup, fromStallRow } from './toShopDetail';

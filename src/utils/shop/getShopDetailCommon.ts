@@ -1,0 +1,36 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { deviceInfo } from '../../platform/device';
+import { toastFailure } from '../common/toastFailure';
+import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
+import { formatShopDetail } from './formatShopDetail';
+import { getShopExtend } from './getShopExtend';
+import type { ShopDetail } from './ShopDetail';
+
+const CACHE = { maxCacheTimes: 10, expire: 600 };
+
+interface StallParams {
+  sid?: number | string;
+  /** Looked up when it isn't known. */
+  zdid?: number | string;
+}
+
+/** Loads a stall. Shows what went wrong and gives nothing when that fails. */
+export const getShopDetailCommon = async (
+  { sid, zdid, ...params }: StallParams,
+  withCrossSite = false,
+): Promise<ShopDetail | undefined> => {
+  try {
+    if (!sid) throw new Error('未识别的店铺');
+    const site = Number(zdid) ? zdid : (await getShopExtend(sid))?.zdid;
+    const { data } = await ApiClient.shop_data.getShopDetail(
+      { ...params, sid: Number(sid), zdid: String(site ?? ''), platform: deviceInfo.os },
+      { cache: CACHE },
+    );
+    const [stall] =
+      withCrossSite && data?.sid ? await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite') : [data];
+    return formatShopDetail(stall);
+  } catch (error) {
+    toastFailure(error, '获取店铺信息失败');
+    return undefined;
+  }
+};

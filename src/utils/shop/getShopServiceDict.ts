@@ -1,0 +1,22 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { SiteService } from '../../framework/api/records/dictionary';
+import { below } from '../../framework/store/stateKey';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+
+/** How a site words the services of its stalls; asked for once and then kept. */
+export const getShopServiceDict = async (zdid?: number | string): Promise<SiteService[] | undefined> => {
+  const site = zdid || Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || 0;
+  const key = below(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, String(site));
+  const known = Store.get(key);
+  if (known) return known;
+  try {
+    const { data } = await ApiClient.common.getServiceDictionary({ site_id: Number(site) });
+    const services = data?.items ?? [];
+    if (services.length > 0) Store.update(key, services);
+    return services;
+  } catch (error) {
+    console.log('店铺服务字典读取失败', error);
+    return undefined;
+  }
+};

@@ -1,0 +1,30 @@
+import type { StallClosure } from '../../framework/api/records/stall';
+import { parseDate } from '../../framework/date/parseDate';
+import { formatStrToJson } from '../common/formatStrToJson';
+import { format } from '../date/format';
+import { getDateAfter } from '../date/moveDate';
+
+export interface ShopStopInfo {
+  stopReason?: string;
+  stopBeginTimeStr?: string;
+  stopEndTimeStr?: string;
+  /** The day after the end. */
+  reOpenTimeStr?: string;
+  isNotStartDateYet?: boolean;
+}
+
+const dayOf = (date?: string): string => format(date, 'yyyy年MM月dd日');
+
+/** When a stall closes for a while and opens again; an empty record when it doesn't. */
+export const getShopStopInfo = (closure?: string | StallClosure | null): ShopStopInfo => {
+  const { stopReason, stopBeginTime, stopEndTime }: StallClosure =
+    typeof closure === 'string' ? formatStrToJson(closure) : (closure ?? {});
+  if (!stopBeginTime && !stopEndTime) return {};
+  return {
+    stopReason,
+    stopBeginTimeStr: dayOf(stopBeginTime),
+    stopEndTimeStr: dayOf(stopEndTime),
+    reOpenTimeStr: stopEndTime ? getDateAfter(1, stopEndTime).slice(0, 10) : '',
+    isNotStartDateYet: parseDate(stopBeginTime).getTime() > Date.now(),
+  };
+};

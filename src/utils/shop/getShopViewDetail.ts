@@ -1,0 +1,73 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type {
+  StallClosure,
+  StallContactSwitches,
+  StallExtend,
+  StallView,
+  StallViewQuery,
+} from '../../framework/api/records/stall';
+import { sandbox } from '../../framework/config/buildConfig';
+import { settings } from '../../framework/config/settings';
+import { deviceInfo } from '../../platform/device';
+import { toastFailure } from '../common/toastFailure';
+import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
+import { getShopExtend } from './getShopExtend';
+import { shownLevel } from './shownLevel';
+
+/** What the stall page is drawn from: the base record with what only the page's own record knows. */
+export interface ShopViewDetail extends Omit<StallExtend, 'extend' | 'vip_level'> {
+  shop_id: number;
+  /** The level that is shown. */
+  vip_level?: number;
+  wangwang: string;
+  /** The stall's page on the platform's mobile site. */
+  shop_mobile_url: string;
+  category_enable: number;
+  tao_category_enable: number;
+  location_url: string;
+  extend: { notice_desc?: string };
+  kefu_info: Partial<StallContactSwitches>;
+  is_cross_site?: boolean;
+  shopExtend: StallClosure;
+}
+
+type ViewParams = Pick<StallViewQuery, 'keyword' | 'channel' | 'spm'> & {
+  sid: number | string;
+  zdid?: number | string;
+};
+
+const mobilePageOf = (sid: number): string => `${settings.mobileHost || `${sandbox}/pages`}/shop?shop_id=${sid}`;
+
+const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): ShopViewDetail => ({
+  ...base,
+  wangwang: view.kefu_wangwang,
+  shop_id: view.sid,
+  shop_mobile_url: mobilePageOf(view.sid),
+  category_enable: view.categoryEnable,
+  tao_category_enable: view.taoCategoryEnable,
+  vip_level: shownLevel(view.vipLevel),
+  location_url: view.locationURL || '',
+  extend: { ...base.extend, notice_desc: view.extend?.noticeDesc },
+  kefu_info: { ...view.kefuInfo },
+  is_cross_site: view.isCrossSite,
+  shopExtend: view.extend?.shopExtend ?? {},
+});
+
+/** Loads a stall for its own page. Shows what went wrong and gives nothing when that fails. */
+export const getShopViewDetail = async (params: ViewParams): Promise<ShopViewDetail | undefined> => {
+  try {
+    const base = await getShopExtend(params.sid);
+    if (!base?.zdid) throw new Error('未识别的店铺');
+    const { data } = await ApiClient.market.getShopDetailView({
+      ...params,
+      sid: Number(params.sid),
+      zdid: String(base.zdid),
+      platform: deviceInfo.os,
+    });
+    const [view = data] = await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite');
+    return merge(base, view);
+  } catch (error) {
+    toastFailure(error, '获取店铺信息失败');
+    return undefined;
+  }
+};

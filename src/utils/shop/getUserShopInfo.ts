@@ -1,0 +1,24 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { OwnStall } from '../../framework/api/records/seller';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { toastFailure } from '../common/toastFailure';
+import { forThisUser } from '../user/forThisUser';
+import { getShopList } from './ownStalls';
+
+const firstOwnStall = async (): Promise<number | undefined> =>
+  Store.get(STATEKEYS.USER_SHOP_LIST)?.[0]?.sid ?? (await getShopList())[0]?.sid;
+
+/** Loads the stall that the user acts as: the given one, or their first. */
+export const getUserShopInfo = async (shopId?: number | string): Promise<OwnStall | undefined> => {
+  try {
+    const id = shopId || (await firstOwnStall());
+    if (!id) return undefined;
+    const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: String(id) }));
+    Store.update(STATEKEYS.USER_SHOP_INFO, data);
+    return data;
+  } catch (error) {
+    toastFailure(error, '获取店铺信息失败');
+    return undefined;
+  }
+};

@@ -1,0 +1,51 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { OwnStallRow, StallApplicationRow } from '../../framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { toastFailure } from '../common/toastFailure';
+import { forThisUser } from '../user/forThisUser';
+import { goNextWithAuthed } from '../user/goNextWithAuthed';
+import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
+
+const { USER_SHOP_LIST, USER_INVALID_SHOP_LIST } = STATEKEYS;
+
+/** Screens that open together ask for the same lists: for this long the stored ones will do. */
+const WINDOW = 1000;
+
+let loadedAt = 0;
+
+const isFresh = (): boolean => Date.now() - loadedAt < WINDOW;
+
+/** The user's approved stalls. */
+export const getShopList = async (): Promise<OwnStallRow[]> => {
+  try {
+    await goNextWithAuthed();
+    if (isFresh()) return Store.get(USER_SHOP_LIST) || [];
+    const { data } = await forThisUser(ApiClient.seller.shopList());
+    const stalls = await forThisUser(supplementShopsCrossSiteInfo(data ?? []));
+    loadedAt = Date.now();
+    Store.update(USER_SHOP_LIST, stalls);
+    return stalls;
+  } catch (error) {
+    toastFailure(error, '获取用户店铺列表失败');
+    return [];
+  }
+};
+
+/** Brings the stored list of applications without an approval up to date, and gives it when it is fresh. */
+export const getInvalidShopList = async (is_newest?: 1): Promise<StallApplicationRow[] | undefined> => {
+  try {
+    await goNextWithAuthed();
+    if (isFresh()) return Store.get(USER_INVALID_SHOP_LIST) || [];
+    const { data } = await forThisUser(ApiClient.seller.shopAll({ is_newest }));
+    const isWaiting = ({ is_audited }: StallApplicationRow): boolean => is_audited !== CREATE_SHOP_TYPE.success;
+    if (data?.length) Store.update(USER_INVALID_SHOP_LIST, data.filter(isWaiting));
+  } catch (error) {
+    toastFailure(error, '获取审核店铺列表失败');
+  }
+  return undefined;
+};
+
+export const getInvalidShopListByState = (state: CREATE_SHOP_TYPE): StallApplicationRow[] =>
+  (Store.get(USER_INVALID_SHOP_LIST) || []).filter(({ is_audited }) => is_audited === state);

@@ -1,0 +1,4 @@
+import { PageHistoryController } from '../page/PageHistoryController';
+
+/** The open stall pages. */
+export const pageHistory = new PageHistoryController();

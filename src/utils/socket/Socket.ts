@@ -1,0 +1,17 @@
+import type { ManagerOptions, Socket, SocketOptions } from 'socket.io-client';
+
+type ConnectOptions = Partial<ManagerOptions & SocketOptions>;
+
+export const defaultConfig = {
+  jsonp: false,
+  reconnection: true,
+  reconnectionDelay: 500,
+  reconnectionAttempts: 10,
+  transports: ['websocket'],
+};
+
+/** Opens a connection of its own. The library comes with the first one, since few people enter a live room. */
+export const connect = async (address: string, options?: ConnectOptions): Promise<Socket> => {
+  const { io } = await import('socket.io-client');
+  return io(address, { ...defaultConfig, ...options });
+};

@@ -1,0 +1,105 @@
+import dayjs from 'dayjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { apiMap } from '../../framework/api/apiMap';
+import { settings } from '../../framework/config/settings';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { startPlatform } from '../startPlatform';
+import { clearBlockShopSids, getBlockShopSids } from './blockShops';
+import { getUserIp } from './getUserIp';
+import { supplementShopsCrossSiteInfo } from './supplementShopsCrossSiteInfo';
+import { updateUserCount } from './updateUserCount';
+
+const start = (user = {}) => startPlatform({ user: { info: { id: 7 }, ...user }, globals: {}, points: {} });
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  return () => vi.restoreAllMocks();
+});
+
+describe('the counters', () => {
+  it('count for the acting stall, and one run serves all who ask at once', async () => {
+    const { answer, countOf } = await start({ selected_role: 'shop', shop_info: { sid: 31 } });
+    answer(apiMap.pay.getAccountInfo, () => ({ account: { money: 1999 }, old: { money: 1 } }) as never);
+    answer(apiMap.goodsbrowsing.getBrowseHistoryCount, () => ({ total: 4 }));
+    answer(apiMap.seller.getStockCount, ({ shopID }) => ({
+      items: shopID === '31' ? [1, 2].map((status) => ({ status, count: 5 })) : [],
+    }));
+    const asked = vi.fn();
+    answer(apiMap.log.getUserShareLog, ({ startTime, endTime }) => {
+      asked(dayjs(String(endTime)).diff(dayjs(String(startTime)), 'day'));
+      return { total: 6 } as never;
+    });
+    answer(apiMap.user.getMyFavouriteGoodsIds, () => ({ items: [1, 2] }));
+    answer(apiMap.user.getMyFavouriteShopsIds, () => ({ items: [] }));
+    await Promise.all([updateUserCount(), updateUserCount()]);
+    expect(Store.get(STATEKEYS.USER_COUNT)).toEqual({
+      balance: 20,
+      oldBalance: 0.01,
+      stock_num: 10,
+      upload_record: 6,
+      browse_history: 4,
+    });
+    expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toEqual(['1', '2']);
+    expect(asked).toHaveBeenCalledExactlyOnceWith(89);
+    expect(countOf(apiMap.pay.getAccountInfo)).toBe(1);
+  });
+});
+
+describe('blocked stalls', () => {
+  it('are asked for once per login, also when that fails', async () => {
+    const { answer, countOf, session } = await start();
+    clearBlockShopSids();
+    answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '12,13' }));
+    expect(await getBlockShopSids()).toEqual([12, 13]);
+    expect(await getBlockShopSids()).toEqual([12, 13]);
+    expect(countOf(apiMap.user.getUserBlockShops)).toBe(1);
+
+    clearBlockShopSids();
+    void session.clearSession();
+    expect(await getBlockShopSids()).toEqual([]);
+    session.onRefreshSuccess('user');
+    answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '' }));
+    expect(await getBlockShopSids()).toEqual([]);
+    expect(countOf(apiMap.user.getUserBlockShops)).toBe(2);
+  });
+});
+
+describe('stalls on several sites', () => {
+  const stalls = [{ shop_id: '5' }, { shop_id: 6 }, { shop_id: 0 }];
+
+  it('are marked in a new list', async () => {
+    const { answer } = await start();
+    answer(apiMap.item.checkCrossSiteShops, ({ shop_ids }) => ({ shopIDs: (shop_ids as number[]).slice(0, 1) }));
+    const marked = await supplementShopsCrossSiteInfo(stalls, 'shop_id', 'isCrossSite');
+    expect(marked.map(({ isCrossSite }) => isCrossSite)).toEqual([true, false, false]);
+    expect(stalls[0]).toEqual({ shop_id: '5' });
+  });
+
+  it('stay unmarked when nobody knows', async () => {
+    const { answer } = await start();
+    answer(apiMap.item.checkCrossSiteShops, () => Promise.reject(new Error('')));
+    expect(await supplementShopsCrossSiteInfo(stalls, 'shop_id')).toBe(stalls);
+  });
+});
+
+describe('the public address', () => {
+  it('comes from the next service when one has no answer, which is then left out for a while', async () => {
+    Object.assign(settings.ipServices, { ipip: 'https://one', ipsb: 'https://two', aws: 'https://three' });
+    const answers: Record<string, string> = {
+      'https://one': 'nothing',
+      'https://two': '::1',
+      'https://three': '1.2.3.4\n',
+    };
+    const ask = vi.fn(async (address: string) => new Response(answers[address]));
+    vi.stubGlobal('fetch', ask);
+    expect(await getUserIp()).toBe('1.2.3.4');
+    expect(ask).toHaveBeenCalledTimes(3);
+    answers['https://one'] = 'IP 5.6.7.8 北京';
+    expect(await getUserIp()).toBe('5.6.7.8');
+    for (const name of ['ipip', 'ipsb', 'aws']) delete settings.ipServices[name];
+    expect(await getUserIp()).toBe('');
+    vi.unstubAllGlobals();
+  });
+});

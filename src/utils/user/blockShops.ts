@@ -1,0 +1,28 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { forThisUser } from './forThisUser';
+import { loginStat } from './loginStat';
+
+let blocked: number[] | undefined;
+
+const loadBlockShops = async (): Promise<number[]> => {
+  try {
+    const { data } = await ApiClient.user.getUserBlockShops();
+    return (data?.shop_ids ?? '').split(',').filter(Boolean).map(Number);
+  } catch (error) {
+    console.error('屏蔽店铺加载失败', error);
+    return [];
+  }
+};
+
+/** The stalls whose goods the user doesn't want to see. Asked for once per login. */
+export const getBlockShopSids = async (): Promise<number[]> => {
+  if (blocked) return blocked;
+  if (!loginStat()) return [];
+  const loaded = await forThisUser(loadBlockShops()).catch(() => undefined);
+  if (loaded) blocked = loaded;
+  return loaded ?? [];
+};
+
+export const clearBlockShopSids = (): void => {
+  blocked = undefined;
+};

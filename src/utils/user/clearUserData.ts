@@ -1,0 +1,38 @@
+import { CONSTANTS } from '../../framework/config/constants';
+import { Request } from '../../framework/session/Request';
+import { userEvents } from '../../framework/session/userEvents';
+import { Store } from '../../framework/store/Store';
+import { stateKey } from '../../framework/store/stateKey';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { clearBlockShopSids } from './blockShops';
+import { clearCookies } from './cookies';
+
+/** What lies of the user outside the branches "user" and "order". */
+const OWN_PLACES = [
+  STATEKEYS.NEWS_LIST_MY,
+  STATEKEYS.NEWS_LIST_MY_COUNT,
+  STATEKEYS.NEWS_SHOP_LIST,
+  STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
+  STATEKEYS.VIDEO_TAB_COLLECT_LIST,
+  STATEKEYS.CATE_USER_FAVOURITE,
+  STATEKEYS.POINTS_CURRENT_INFO,
+  STATEKEYS.TEMP_ADDRESS,
+  STATEKEYS.TEMP_USER_TEMP_ADDRESSES,
+  STATEKEYS.TEMP_USER_CANCELLATION_REASON,
+  STATEKEYS.ORDER_SEARCH_HISTORY,
+];
+
+/** Forgets the signed-in user: token, state, storage and cookies. */
+export const clearUserData = (): void => {
+  void Request.iSession?.clearSession();
+  Store.update(CONSTANTS.TOKEN_KEY, '');
+  clearBlockShopSids();
+  const nobody = { info: {}, goods_search: [], shops_search: [], orders_search: [], account: {}, isLogged: false };
+  Store.update(stateKey('user'), nobody);
+  userEvents.emit('userUpdate', nobody);
+  userEvents.emit('userCleared', undefined);
+  Store.update(stateKey('order'), { status: [], visited: [] });
+  Store.update(STATEKEYS.MSG_LIST_DATA, {});
+  for (const place of OWN_PLACES) Store.update(place, null);
+  void clearCookies();
+};

@@ -1,0 +1,12 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+
+/** Whether the user may only place orders that they fetch themselves; nothing when that can't be told. */
+export const getUserPickUpInfo = async (): Promise<{ isOnlySelfPickUpOrder: boolean } | undefined> => {
+  try {
+    const { data } = await ApiClient.user.getUserPickUpInfo({}, { cache: { maxCacheTimes: 1, expire: 3600 } });
+    return data;
+  } catch (error) {
+    console.log('自提权限加载失败', error);
+    return undefined;
+  }
+};

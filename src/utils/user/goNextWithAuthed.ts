@@ -1,0 +1,23 @@
+import { ApiStopError } from '../../framework/api/ApiStopError';
+import { Request } from '../../framework/session/Request';
+import type { LoginOutcome } from '../../framework/session/Session';
+import { checkLogin, IS_ON_LOGGED } from './checkLogin';
+import { loginStat } from './loginStat';
+import { openLogin, whenLoginClosed } from './openLogin';
+
+/**
+ * What needs an account waits here. It answers `IS_ON_LOGGED` to somebody who is signed in; anybody else gets the
+ * login, and the answer comes when its screens are gone. It fails when the user closes the login.
+ */
+export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOutcome> => {
+  if (await checkLogin()) return IS_ON_LOGGED;
+  const session = Request.iSession;
+  if (!session) throw new ApiStopError({ code: 2002, msg: '授权失败, 请登录后再操作' });
+  void openLogin();
+  const outcome = await session.awaitAuthorizing();
+  await whenLoginClosed();
+  // The back key on the way to binding a phone takes the login back.
+  if (!loginStat())
+    throw new ApiStopError({ code: session.TOKEN_UPDATE_CANCEL_CODE, msg: session.TOKEN_UPDATE_CANCEL_MSG });
+  return outcome;
+};

@@ -1,0 +1,22 @@
+import { Linking } from 'react-native';
+import { Toast } from '../../components/overlay/Toast';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+
+/** Opens a chat in the QQ app. */
+export const openQQConnection = async (url: string): Promise<void> => {
+  const canOpen = await Linking.canOpenURL(url).catch(() => undefined);
+  if (canOpen === undefined) return;
+  if (!canOpen) Toast.info('请先安装QQ');
+  else await Linking.openURL(url).catch(() => Toast.info('打开QQ失败', 1, null, false));
+};
+
+/** Opens the platform's customer service on QQ. */
+export const openCSQQ = (): void => {
+  const { url, redirectType } = Store.get(STATEKEYS.DICTIONARY_LINKS)?.cs ?? {};
+  if (!url) Toast.info('缺少QQ链接', 1, null, false);
+  else if (redirectType === 'web') Navigator.to(ROUTES.ROUTES_LINK_QQ_WEBVIEW, { url });
+  else void openQQConnection(url);
+};

@@ -1,0 +1,30 @@
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { Request } from '../../framework/session/Request';
+
+const { ROUTES_USER_LOGIN } = ROUTES;
+
+const isLoginShown = (): boolean =>
+  Navigator.getNavigationState().routes?.some(({ name }) => name === ROUTES_USER_LOGIN) ?? false;
+
+/**
+ * Opens the login unless one is open. A move made while a screen still slides in would be dropped, and whoever waits
+ * for the login would wait for ever.
+ */
+export const openLogin = async (): Promise<void> => {
+  while (Navigator.blocked) await Navigator.checkTransition();
+  if (!Request.iSession?.onPending) Navigator.to(ROUTES_USER_LOGIN, { title: '请先登录' });
+};
+
+/** Waits until the login and all that it opened have left the screen. */
+export const whenLoginClosed = async (): Promise<void> => {
+  await new Promise<void>((resolve) => {
+    if (!isLoginShown()) return resolve();
+    const stop = Navigator.stackNavigation.addListener('state', () => {
+      if (isLoginShown()) return;
+      stop();
+      resolve();
+    });
+  });
+  await Navigator.checkTransition();
+};

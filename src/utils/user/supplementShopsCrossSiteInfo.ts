@@ -1,0 +1,24 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+
+const CACHE = { maxCacheTimes: 10, expire: 3600 };
+
+/**
+ * Marks which stalls of a list also sell on other sites, in a new list. `idKey` names the field with the stall's id.
+ * On a failure the list comes back as it was.
+ */
+export const supplementShopsCrossSiteInfo = async <Row extends object, Flag extends string = 'is_cross_site'>(
+  records: Row[],
+  idKey: keyof Row & string = 'sid' as keyof Row & string,
+  flagKey: Flag = 'is_cross_site' as Flag,
+): Promise<(Row & Partial<Record<Flag, boolean>>)[]> => {
+  const idOf = (record: Row): number => Number(record[idKey || ('sid' as keyof Row)]) || 0;
+  try {
+    const shop_ids = records.map(idOf).filter(Boolean);
+    const { data } = await ApiClient.item.checkCrossSiteShops({ shop_ids }, { cache: CACHE });
+    const crossing = new Set(data?.shopIDs);
+    return records.map((record) => ({ ...record, [flagKey]: crossing.has(idOf(record)) }));
+  } catch (error) {
+    console.log('跨站信息加载失败', error);
+    return records;
+  }
+};

@@ -1,0 +1,66 @@
+import dayjs from 'dayjs';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { toYuan } from '../money/fen';
+import { forThisUser } from './forThisUser';
+import { getUserShopId } from './userRole';
+
+/** Several screens ask for the counters at once: one run serves them. */
+const WINDOW = 800;
+const UPLOAD_DAYS = 90;
+
+let startedAt = 0;
+
+const day = (daysAgo: number): number => Number(dayjs().subtract(daysAgo, 'day').format('YYYYMMDD'));
+
+const countStock = async (): Promise<number> => {
+  const shopID = Number(getUserShopId()) || 0;
+  if (!shopID) return 0;
+  const { data } = await ApiClient.seller.getStockCount({ shopID: String(shopID), statuses: '1,2' });
+  return (data?.items ?? []).reduce((sum, { count }) => sum + count, 0);
+};
+
+const countUploads = async (): Promise<number> => {
+  const period = { startTime: day(UPLOAD_DAYS - 1), endTime: day(0) };
+  const { data } = await ApiClient.log.getUserShareLog({ pageSize: 1, page: 1, ...period });
+  return data?.total ?? 0;
+};
+
+const loadCounters = async (): Promise<void> => {
+  const [wallet, browsed, stock_num, upload_record] = await forThisUser(
+    Promise.all([
+      ApiClient.pay.getAccountInfo(),
+      ApiClient.goodsbrowsing.getBrowseHistoryCount(),
+      countStock(),
+      countUploads(),
+    ]),
+  );
+  const { account, old } = wallet.data ?? {};
+  Store.update(STATEKEYS.USER_COUNT, {
+    balance: toYuan((account?.money ?? 0) + (old?.money ?? 0)),
+    oldBalance: toYuan(old?.money ?? 0),
+    upload_record,
+    stock_num,
+    browse_history: browsed.data?.total ?? 0,
+  });
+};
+
+const loadFollows = async (): Promise<void> => {
+  const goods = await forThisUser(ApiClient.user.getMyFavouriteGoodsIds());
+  Store.update(STATEKEYS.USER_COLLECTS_GOODS, (goods.data?.items ?? []).map(String));
+  const shops = await forThisUser(ApiClient.user.getMyFavouriteShopsIds());
+  Store.update(STATEKEYS.USER_COLLECTS_SHOPS, (shops.data?.items ?? []).map(String));
+};
+
+/** Brings the user's counters and followed ids up to date. Never fails; what couldn't be loaded stays as it was. */
+export const updateUserCount = async (): Promise<void> => {
+  if (Date.now() - startedAt < WINDOW) return;
+  startedAt = Date.now();
+  try {
+    await loadCounters();
+    await loadFollows();
+  } catch (error) {
+    console.log('用户数据刷新失败', error);
+  }
+};

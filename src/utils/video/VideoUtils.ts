@@ -1,0 +1,15 @@
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { deviceInfo } from '../../platform/device';
+
+const OLDEST_GOOD_ANDROID = 6;
+
+/** Older Android phones may fail to play a video that their web view can play. */
+export const isOldAndroid = (os: string, systemVersion: string): boolean =>
+  os === 'android' && parseInt(systemVersion, 10) < OLDEST_GOOD_ANDROID;
+
+export const SHOULD_CHECK_VIDEO_COMPATIBLE = isOldAndroid(deviceInfo.os, deviceInfo.systemVersion);
+
+/** Plays a video in a web view. */
+export const playCompatible = (url: string, poster?: string): void =>
+  Navigator.to(ROUTES.ROUTES_VIDEO_PLAYER_WEBVIEW, { url, poster });

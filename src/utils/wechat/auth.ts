@@ -1,0 +1,37 @@
+import { ApiError } from '../../framework/api/ApiError';
+import { settings } from '../../framework/config/settings';
+import { WechatLib, wechatApi } from '../share/outsideFirms';
+
+export interface WechatAuthResult {
+  errCode: 0;
+  errStr: '';
+  openid: string;
+  accessToken: string;
+  /** The same for all apps of one owner. */
+  uid: string;
+}
+
+/** WeChat's own codes, as they turn up in its messages. */
+const FAILURES = { '-2': '用户取消', '-6': '微信启动失败' };
+
+const explain = (error: unknown): unknown => {
+  const { message, msg } = error as { message?: string; msg?: string };
+  const known = Object.entries(FAILURES).find(([code]) => (message || msg || '').includes(code));
+  return known ? new ApiError({ code: Number(known[0]), msg: known[1] }) : error;
+};
+
+const requestCode = async (): Promise<string> => {
+  const { errCode, errStr, code } = await WechatLib.sendAuthRequest('snsapi_userinfo');
+  if (errCode !== 0) throw new ApiError({ code: errCode, msg: errStr });
+  return code;
+};
+
+/** Lets the user sign in with WeChat. A failure has a `msg` or a `message` to show. */
+export const auth = async (): Promise<WechatAuthResult> => {
+  const code = await requestCode().catch((error: unknown) => Promise.reject(explain(error)));
+  const { wechatAppId: appid, wechatAppSecret: secret } = settings;
+  const query = new URLSearchParams({ appid, secret, code, grant_type: 'authorization_code' });
+  const response = await fetch(`${wechatApi}/sns/oauth2/access_token?${query}`);
+  const { openid, access_token, unionid } = (await response.json()) as Record<string, string>;
+  return { errCode: 0, errStr: '', openid: openid ?? '', accessToken: access_token ?? '', uid: unionid ?? '' };
+};

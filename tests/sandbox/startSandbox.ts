@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, vi } from 'vitest';
+import { Sandbox, type SandboxOptions } from '../../sandbox/Sandbox';
+import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
+import { setBuildFlags } from '../../src/framework/config/buildFlags';
+import { Persistor } from '../../src/framework/persistence/Persistor';
+import { rehydration } from '../../src/framework/persistence/rehydration';
+import { createDefaultState } from '../../src/framework/start/defaultState';
+import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
+import { startApiClient } from '../../src/framework/start/startApiClient';
+import { Store } from '../../src/framework/store/Store';
+
+const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
+
+/** Answers the app's requests in this very process; a broken connection fails as it does in a browser. */
+const fetchFrom =
+  (sandbox: Sandbox) =>
+  async (address: string, { method = 'GET', headers, body }: RequestInit = {}): Promise<Response> => {
+    const answer = await sandbox.handle({
+      method,
+      url: new URL(address.replace(sandboxAddress, 'http://sandbox')),
+      headers: Object.fromEntries(new Headers(headers)),
+      body: new Uint8Array(await toBytes(body)),
+    });
+    if (answer.isCutOff) throw new TypeError('Failed to fetch');
+    return new Response(answer.body as BodyInit, { status: answer.status, headers: answer.headers });
+  };
+
+/** The Store as at a start of the app, with what the phone has kept. */
+export const startStore = (): Promise<void> => {
+  const { store } = new Store({ state: createDefaultState(), enhancers: [rehydration] });
+  return new Promise((resolve) => Persistor.init(store, persistWhiteList, [() => resolve()]));
+};
+
+/**
+ * The real Store and the real ApiClient before a platform of their own, fresh for each test of the file. Give the
+ * sandbox a scenario by its options, or move it by `sandbox.world`.
+ */
+export const startSandbox = (options: SandboxOptions = {}): Sandbox => {
+  const sandbox = new Sandbox(options);
+  beforeEach(async () => {
+    vi.spyOn(console, 'log').mockReturnValue();
+    localStorage.clear();
+    sandbox.reset(options);
+    vi.stubGlobal('fetch', fetchFrom(sandbox));
+    setBuildFlags('production');
+    await startStore();
+    await startApiClient();
+  });
+  afterEach(() => {
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  });
+  return sandbox;
+};
