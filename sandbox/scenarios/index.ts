@@ -1,12 +1,13 @@
 import type { World } from '../world/World';
 import { network } from './network';
+import { notices } from './notices';
 import { sessions } from './sessions';
 import { updates } from './updates';
 
 export type Scenario = (world: World) => void;
 
 /** Named beginnings. One file per theme; each adds its own names. */
-const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates };
+const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates, ...notices };
 
 export const scenarioNames = Object.keys(scenarios);
 

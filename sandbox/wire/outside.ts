@@ -8,9 +8,18 @@ const style =
   'a{display:block;margin-top:12px;padding:12px 16px;border-radius:8px;background:#f4f5f7;color:inherit;text-decoration:none}' +
   'small{display:block;color:#636872}';
 
-/** A phone's web view is read by the app itself; a frame in the browser has to speak up. */
-const forBrowsers =
-  "<script>const answer = document.querySelector('pre'); if (answer && parent !== window) parent.postMessage(answer.textContent, '*')</script>";
+/**
+ * A phone's web view is read by the app itself; a frame in the browser has to speak up, and must leave no steps of its
+ * own in the browser's history, which the app goes back by.
+ */
+const forBrowsers = `<script>
+const answer = document.querySelector('pre');
+if (parent !== window && answer) parent.postMessage(answer.textContent, '*');
+if (parent !== window) document.onclick = (event) => {
+  const link = event.target.closest('a');
+  if (link) { event.preventDefault(); location.replace(link.href); }
+};
+</script>`;
 
 const page = (body: string): WireResponse =>
   textResponse(

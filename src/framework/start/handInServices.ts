@@ -5,6 +5,7 @@ import { sheetServices } from '../../components/sheet/sheetServices';
 import { SiteScrollPicker } from '../../components/site/SiteScrollPicker';
 import * as Theme from '../../components/theme/Theme';
 import { ANDROID, IOS } from '../../platform/permissions/names';
+import type { Place } from '../../parts/guidance/CoachMark';
 import { updateDaifaCartCount } from '../../utils/cart/cartCount';
 import { goToCartPage } from '../../utils/cart/goToCartPage';
 import { updateSites } from '../../utils/market/updateSites';
@@ -23,6 +24,8 @@ export const handInServices = (): void => {
     goToCartPage,
     openFindStyleApplet,
     openBuyerShowApplet,
+    checkSiteSwitchNoti: (place: Place) =>
+      void import('../../parts/guidance/placedTips').then((tips) => tips.checkSiteSwitchNoti(place)),
     applyForCamera: () => applyForPermission(Theme.isIOS ? IOS.CAMERA : ANDROID.CAMERA),
   });
 };

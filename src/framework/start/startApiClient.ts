@@ -1,10 +1,9 @@
 import { Toast } from '../../components/overlay/Toast';
+import { openLogin } from '../../utils/user/openLogin';
 import { ApiClient } from '../api/ApiClient';
 import { apiMap } from '../api/apiMap';
 import { getAppConfig } from '../config/appConfig';
 import { buildConfig, buildEnv, type GatewayConfig } from '../config/buildConfig';
-import { Navigator } from '../navigation/Navigator';
-import { ROUTES } from '../navigation/routeNames';
 import { Request } from '../session/Request';
 import { Session } from '../session/Session';
 import { UserToken } from '../session/UserToken';
@@ -15,12 +14,6 @@ const chooseGateway = async (): Promise<GatewayConfig> => {
   if (!__PROD__ && !__RELEASE__) return test;
   if (await ApiClient.checkGateway(prod.address, prod.pkInfo)) return prod;
   return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? prodSpare : prod;
-};
-
-/** A move made while a screen still slides in would be dropped, and whoever waits for the login would wait forever. */
-const openLogin = async (): Promise<void> => {
-  await Navigator.checkTransition();
-  Navigator.to(ROUTES.ROUTES_USER_LOGIN, { title: '请先登录' });
 };
 
 /** Restores who was signed in, then opens the road to the platform. */

@@ -3,7 +3,6 @@ import { Component } from 'react';
 import { BottomTabBar } from '../../../components/tabbar/BottomTabBar';
 import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTabBarLayoutContext';
 import * as Theme from '../../../components/theme/Theme';
-import { showStartUpPopups } from '../../../parts/guidance/showStartUpPopups';
 import * as AppState from '../../../utils/appState/AppState';
 import { Navigator } from '../../navigation/Navigator';
 import { Store } from '../../store/Store';
@@ -35,7 +34,7 @@ export class MainScreenContent extends Component {
 
   override componentDidMount(): void {
     this.stopTracking = AppState.init();
-    void showStartUpPopups();
+    void import('../../../parts/guidance/showStartUpPopups').then((chain) => chain.showStartUpPopups());
   }
 
   override componentWillUnmount(): void {

@@ -1,0 +1,5 @@
+import { announce, startCampaign } from '../world/notices';
+import type { Scenario } from './index';
+
+/** What the platform tells everybody at the start. */
+export const notices: Record<string, Scenario> = { notice: announce, promote: startCampaign };

@@ -1,0 +1,72 @@
+import { ImageBackground, Linking, ScrollView, Text, View } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { modalHide, modalShow } from '../../components/overlay/modalShow';
+import * as Theme from '../../components/theme/Theme';
+import bgNoticeTop from '../../components/vosk-img/bg_notice_top.png';
+import type { CommonNotice } from '../../framework/api/records/notice';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { CloseButton } from './CloseButton';
+
+const MODAL_KEY = 'announcement_modal';
+
+/** The customer service's QQ page works only outside the app. */
+const isServicePage = (url: string): boolean => /\/keqq\b/i.test(url);
+
+const close = (): void => modalHide(MODAL_KEY);
+
+const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
+  const open = (): void => {
+    close();
+    if (!url) return;
+    if (isServicePage(url)) void Linking.openURL(url).catch(() => undefined);
+    else Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url, title });
+  };
+  return (
+    <View style={styles.wrapper}>
+      <View style={styles.card}>
+        <ImageBackground source={bgNoticeTop} style={styles.head}>
+          <Text style={styles.title} numberOfLines={2}>
+            {title}
+          </Text>
+        </ImageBackground>
+        {Boolean(app_content) && (
+          <View style={styles.body}>
+            <ScrollView style={styles.text} bounces={false} showsVerticalScrollIndicator={false}>
+              <Text style={styles.words}>{app_content}</Text>
+            </ScrollView>
+            <PressArea style={styles.button} onPress={open}>
+              <Text style={styles.buttonText}>查看详情</Text>
+            </PressArea>
+          </View>
+        )}
+      </View>
+      <CloseButton onPress={close} />
+    </View>
+  );
+};
+
+/** Fulfils when the announcement is gone. */
+export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<void> =>
+  new Promise((resolve) =>
+    modalShow({ modalKey: MODAL_KEY, animationType: 'fade', onGone: resolve }, <Announcement {...notice} />),
+  );
+
+const styles = Theme.createStyle({
+  wrapper: { alignItems: 'center' },
+  card: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: Theme.color_background },
+  head: { height: 104, paddingHorizontal: 20, justifyContent: 'center' },
+  title: { ...Theme.commonStyles.font_button_text_lg, textAlign: 'center' },
+  body: { padding: 20, alignItems: 'center' },
+  text: { maxHeight: 240, alignSelf: 'stretch' },
+  words: { ...Theme.commonStyles.font_base, lineHeight: 22 },
+  button: {
+    height: 40,
+    marginTop: 20,
+    paddingHorizontal: 40,
+    borderRadius: 20,
+    justifyContent: 'center',
+    backgroundColor: Theme.color_theme,
+  },
+  buttonText: Theme.buttonStyle.confirm,
+});

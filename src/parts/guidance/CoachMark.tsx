@@ -1,0 +1,58 @@
+import { useEffect, type ReactNode } from 'react';
+import { Image, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { takeBackKey } from '../../components/overlay/takeBackKey';
+import * as Theme from '../../components/theme/Theme';
+
+/** A place on the screen, in layout units. */
+export interface Place {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+interface Props {
+  /** What stays bright. Left out, the whole screen is dimmed. */
+  hole?: Place;
+  /** Drawn round the hole. */
+  frame?: ImageSourcePropType;
+  /** Where the explanation stands. */
+  column: StyleProp<ViewStyle>;
+  /** Spoken in place of the drawn words. */
+  label: string;
+  /** Names the mark to the back key, which closes it. */
+  name: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Darkens the screen except for one element and explains it. */
+export const CoachMark = ({ hole, frame, column, label, name, onClose, children }: Props) => {
+  useEffect(() => takeBackKey(name, onClose), [name, onClose]);
+  const { left = 0, top = 0, width = 0, height = 0 } = hole ?? {};
+  return (
+    <View style={Theme.absoluteFillObject} role="dialog" aria-modal aria-label={label}>
+      <View style={[styles.dark, { height: Math.max(top, 0) }]} />
+      {hole && (
+        <View style={styles.row}>
+          <View style={[styles.dark, { width: Math.max(left, 0) }]} />
+          {frame ? (
+            <Image source={frame} resizeMode="stretch" style={{ width, height }} />
+          ) : (
+            <View style={{ width, height }} />
+          )}
+          <View style={[styles.dark, styles.rest]} />
+        </View>
+      )}
+      <View style={[styles.dark, styles.rest]} />
+      <View style={[styles.column, column]}>{children}</View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', width: '100%' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, .8)' },
+  rest: { flex: 1 },
+  column: { position: 'absolute', alignItems: 'center' },
+});

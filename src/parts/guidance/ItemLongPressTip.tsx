@@ -1,0 +1,66 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  Animated,
+  Easing,
+  Platform,
+  Pressable,
+  Text,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+import { Store } from '../../framework/store/Store';
+import { tipKeys } from './tipKeys';
+
+const useNativeDriver = Platform.OS !== 'web';
+const isSeen = (): boolean => Boolean(Store.get(tipKeys.item));
+
+interface Props extends Pick<PressableProps, 'onPress' | 'onLongPress'> {
+  /** Size and place of the picture that it covers. */
+  style?: StyleProp<ViewStyle>;
+}
+
+const Hint = ({ style, ...presses }: Props) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [offset] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const easing = Easing.bezier(0.19, 1, 0.22, 1);
+    const appear = Animated.timing(opacity, { toValue: 1, duration: 500, delay: 1000, useNativeDriver });
+    const bob = Animated.loop(
+      Animated.sequence([
+        Animated.timing(offset, { toValue: -10, duration: 1000, delay: 2000, easing, useNativeDriver }),
+        Animated.timing(offset, { toValue: 0, duration: 500, easing, useNativeDriver }),
+      ]),
+    );
+    appear.start();
+    bob.start();
+    return () => {
+      appear.stop();
+      bob.stop();
+    };
+  }, [offset, opacity]);
+
+  return (
+    <Animated.View style={[styles.wrapper, style, { opacity }]}>
+      <Pressable {...presses} style={styles.content} accessibilityLabel="长按图片找同款">
+        <Animated.View style={{ transform: [{ translateY: offset }] }}>
+          <ZIcon type="&#xe92f;" size={64} color={Theme.color_background} />
+        </Animated.View>
+        <Text style={styles.text}>长按图片找同款</Text>
+      </Pressable>
+    </Animated.View>
+  );
+};
+
+/** Over a goods picture until its user has searched by one: "press long". The card writes the flag. */
+export const ItemLongPressTip = (props: Props) =>
+  useSyncExternalStore(Store.subscribe, isSeen) ? null : <Hint {...props} />;
+
+const styles = Theme.createStyle({
+  wrapper: { ...Theme.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, .64)' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { marginTop: 6, fontSize: 16, color: Theme.color_background },
+});

@@ -1,0 +1,32 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { CommonNotice } from '../../framework/api/records/notice';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { showAnnouncementModal } from './AnnouncementModal';
+
+const readIds = (): string[] => Store.get(STATEKEYS.NOTICE_READED) || [];
+
+const fetchNotice = async (zdid: string): Promise<Partial<CommonNotice>> => {
+  const { data } = await ApiClient.common.getCommonNotice({ zdid });
+  return data ?? {};
+};
+
+/** The platform's own announcement first, once it is read the one of the site. */
+const findAnnouncement = async (): Promise<Partial<CommonNotice>> => {
+  const common = await fetchNotice('0');
+  const isUnread = common.id !== undefined && !readIds().includes(String(common.id));
+  return isUnread ? common : fetchNotice(String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid));
+};
+
+/** Shows an announcement that wasn't read yet. True when it was shown and has closed. */
+export const showAnnouncement = async (notice: Partial<CommonNotice>): Promise<boolean> => {
+  const id = String(notice.id ?? '');
+  if (!id || readIds().includes(id)) return false;
+  // Before it shows: it comes once even if the app ends under it.
+  Store.update(STATEKEYS.NOTICE_READED, [...readIds(), id]);
+  await showAnnouncementModal(notice);
+  return true;
+};
+
+export const checkAnnouncement = async (): Promise<boolean> =>
+  showAnnouncement(await findAnnouncement().catch(() => ({})));

@@ -1,0 +1,33 @@
+import { Alert } from '../../components/overlay/Alert';
+import * as Theme from '../../components/theme/Theme';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { openFindStyleApplet } from '../../utils/wechat/applets';
+
+const WEEK = 7 * 86_400_000;
+
+const isDue = (): boolean => {
+  const { opened, time } = Store.get(STATEKEYS.TEMP_APPLET_NOTICE) || {};
+  return !Theme.isIOS && !opened && !(time && Date.now() - time.getTime() < WEEK);
+};
+
+/** Tells about the mini program, a week apart, until it was opened once. */
+export const checkAppletNotice = (): Promise<boolean> => {
+  if (!isDue()) return Promise.resolve(false);
+  return new Promise((resolve) => {
+    const later = (): void => {
+      Store.update(STATEKEYS.TEMP_APPLET_NOTICE, { time: new Date() });
+      resolve(true);
+    };
+    Alert.alert({
+      message: 'Tavo网找款小程序全新上线，帮您随时随地快速找款！',
+      cancelText: '下次再说',
+      confirmText: '立即体验',
+      onCancel: later,
+      onConfirm: () => {
+        void openFindStyleApplet();
+        resolve(true);
+      },
+    });
+  });
+};

@@ -1,0 +1,26 @@
+import type { ReactElement } from 'react';
+import { TopView } from '../../components/overlay/TopView';
+import type { StateKey } from '../../framework/store/stateKey';
+import { Store } from '../../framework/store/Store';
+import { tipKeys } from './tipKeys';
+
+/**
+ * Shows a coach mark once in an install. True when it was shown and closed, false when it had been seen before.
+ * `afterClose` runs once it is gone.
+ */
+export const showTip = (
+  key: StateKey<boolean>,
+  draw: (close: () => void) => ReactElement,
+  afterClose?: () => void,
+): Promise<boolean> => {
+  if (Store.get(key)) return Promise.resolve(false);
+  return new Promise((resolve) => {
+    const close = (): void => {
+      tipKeys.tipOff(key);
+      TopView.remove(key);
+      afterClose?.();
+      resolve(true);
+    };
+    TopView.set({ name: key, element: draw(close) });
+  });
+};

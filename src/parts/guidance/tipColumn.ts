@@ -1,0 +1,21 @@
+import * as Theme from '../../components/theme/Theme';
+import type { Place } from './CoachMark';
+
+/** Arrow, gaps and button of a tip. */
+const COLUMN_HEIGHT = 125;
+
+/** Where the words of a tip stand: below and to the right of its target, unless the screen ends there. */
+export const tipColumn = (target: Place, text: { width: number; height: number }, screen = screenSize) => {
+  const centre = target.top + target.height / 2;
+  const height = COLUMN_HEIGHT + text.height;
+  const isUpward = centre + height > screen.height;
+  const isLeftward = target.left + text.width > screen.width;
+  return {
+    isUpward,
+    isLeftward,
+    top: isUpward ? centre - height : centre,
+    left: isLeftward ? target.left - text.width + target.width : target.left,
+  };
+};
+
+const screenSize = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT };

@@ -1,0 +1,12 @@
+import type { Clipboard } from './types';
+
+/** A page may read the clipboard only after its user has allowed it: it never asks just to look. */
+const mayRead = async (): Promise<boolean> => {
+  const { state } = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName });
+  return state === 'granted';
+};
+
+export const clipboard = {
+  getText: async () => ((await mayRead()) ? navigator.clipboard.readText() : ''),
+  setText: (text) => navigator.clipboard.writeText(text),
+} satisfies Clipboard;
