@@ -10,7 +10,10 @@ import { index } from './home';
 import { item } from './item';
 import { log } from './log';
 import { market } from './market';
+import { msg } from './msg';
+import { news } from './news';
 import { order } from './order';
+import { pay } from './pay';
 import { promote } from './promote';
 import { search } from './search';
 import { seller } from './seller';
@@ -19,7 +22,9 @@ import { shoprank } from './shoprank';
 import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
+import { ownStalls } from './stalls/ownStalls';
 import { user } from './user';
+import { video } from './video';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -32,14 +37,18 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   item,
   log,
   market,
+  msg,
+  news,
   order,
+  pay,
   promote,
   search,
-  seller,
+  seller: { ...seller, ...ownStalls },
   shop_data,
   shoprank,
   site,
   temporary,
   tencent_cloud,
   user: { ...user, ...followed },
+  video,
 };

@@ -1,7 +1,70 @@
-import type { Answers } from './answer';
+import type { ShareLogListRequest, UploadRecord } from '../../src/framework/api/records/shareLog';
+import { timeText } from '../world/Clock';
+import { findGoods, type Goods } from '../world/goods/goods';
+import { goodsPicture } from '../world/goods/goodsPictures';
+import { pageOf } from '../world/paging';
+import { noteShared, shareLogs, UPLOAD, type ShareLog } from '../world/shareLogs';
+import type { World } from '../world/World';
+import { signedIn, type Answers, type Caller } from './answer';
+
+const dayOf = (time: number): number => Number(timeText(time).slice(0, 10).replaceAll('-', ''));
+
+interface Upload {
+  log: ShareLog;
+  goods: Goods;
+}
+
+const uploads = (world: World, caller: Caller, asked: ShareLogListRequest): Upload[] => {
+  const { id } = signedIn(caller);
+  return shareLogs(world)
+    .filter(
+      ({ userId, type, channel, time }) =>
+        userId === id &&
+        type === UPLOAD &&
+        (!asked.channels?.length || asked.channels.includes(channel)) &&
+        dayOf(time) >= asked.startTime &&
+        dayOf(time) <= asked.endTime,
+    )
+    .flatMap((log) => {
+      const goods = findGoods(world, log.gid);
+      return goods ? [{ log, goods }] : [];
+    })
+    .filter(
+      ({ goods }) =>
+        (!asked.siteID || goods.stall.zdid === Number(asked.siteID)) && goods.itemNo.includes(asked.itemNo ?? ''),
+    );
+};
+
+const uploadRecord =
+  (userName: string) =>
+  ({ log, goods }: Upload): UploadRecord => ({
+    id: log.id,
+    goodsID: goods.gid,
+    itemPic: goodsPicture(goods),
+    itemNo: goods.itemNo,
+    channel: log.channel,
+    shareTime: log.time,
+    item_status: goods.isOnSale ? 1 : -1,
+    item_delist_time: goods.delisted ? timeText(goods.delisted) : '',
+    itemUserNick: '',
+    userName,
+  });
+
+const uploadList = (isMeant: (goods: Goods) => boolean) => (world: World, asked: ShareLogListRequest, caller: Caller) =>
+  pageOf(
+    uploads(world, caller, asked).filter(({ goods }) => isMeant(goods)),
+    asked,
+    uploadRecord(signedIn(caller).nick),
+  );
 
 export const log: Answers<'log'> = {
   push: (_world, { message }) => {
     console.error('[app]', message);
   },
+  addGoodsSharelog: (world, { goodsID = 0, channel, type }, { user }) => {
+    if (user) noteShared(world, user, { gid: goodsID, channel, type });
+  },
+  getUserShareLog: uploadList(() => true),
+  getUserShareLogOnsale: uploadList(({ isOnSale }) => isOnSale),
+  getUserShareLogTakedown: uploadList(({ isOnSale }) => !isOnSale),
 };

@@ -16,4 +16,6 @@ export const people: Record<string, Person> = {
   'buyer-long': { tel: '13800000002', nick: '老客户十年店', real_name: '周久' },
   'seller-one': { tel: '13800000011', nick: '茉禾', real_name: '何茉', is_shop_role: true },
   'seller-many': { tel: '13800000012', nick: '星菲集团', real_name: '费星', is_shop_role: true },
+  'seller-review': { tel: '13800000013', nick: '晴川', real_name: '陆晴' },
+  'seller-refused': { tel: '13800000014', nick: '阿木', real_name: '穆森' },
 };

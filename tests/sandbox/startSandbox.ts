@@ -18,7 +18,7 @@ const fetchFrom =
     const answer = await sandbox.handle({
       method,
       url: new URL(address.replace(sandboxAddress, 'http://sandbox')),
-      headers: Object.fromEntries(new Headers(headers)),
+      headers: Object.fromEntries([...new Headers(headers)].map(([name, value]) => [name.toLowerCase(), value])),
       body: new Uint8Array(await toBytes(body)),
     });
     if (answer.isCutOff) throw new TypeError('Failed to fetch');

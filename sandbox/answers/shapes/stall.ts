@@ -1,5 +1,10 @@
 import type { CartStall } from '../../../src/framework/api/records/cart';
-import type { FlagshipShopRow, OwnStall } from '../../../src/framework/api/records/seller';
+import type {
+  FlagshipShopRow,
+  OwnStall,
+  OwnStallRow,
+  StallApplicationRow,
+} from '../../../src/framework/api/records/seller';
 import type { ShopRankInfo } from '../../../src/framework/api/records/shopRank';
 import type {
   MarketShopRecord,
@@ -14,6 +19,7 @@ import { timeText } from '../../world/Clock';
 import type { Goods } from '../../world/goods/goods';
 import { goodsPicture } from '../../world/goods/goodsPictures';
 import { findSite } from '../../world/sites';
+import type { StallApplication } from '../../world/stalls/applications';
 import type { Stall } from '../../world/stalls/stalls';
 import { flag } from './flag';
 
@@ -29,7 +35,7 @@ const closure = ({ closure: closes }: Stall): StallClosure =>
 
 const contactSwitches = { is_app_contact_on: 1, is_app_im_on: 1 } as const;
 
-const place = ({ market, floor, dangkouNo }: Stall) => ({
+const place = ({ market, floor, dangkouNo }: Pick<Stall, 'market' | 'floor' | 'dangkouNo'>) => ({
   market_name: market.name,
   floor_name: floor.name,
   dangkou_no: dangkouNo,
@@ -173,11 +179,25 @@ export const stallOnBoard = (stall: Stall): ShopRankInfo => ({
   isCrossSite: stall.alsoSoldAt.length > 0,
 });
 
-/** As its owner sees it; `applyId` is the application that it came from. */
-export const ownStall = (stall: Stall, applyId: number): OwnStall => ({
+/** A stall in its owner's list. */
+export const ownStallRow = (stall: Stall, applyId: number): OwnStallRow => ({
   ...stallRow(stall),
   apply_id: applyId,
   is_audited: 1,
+});
+
+export const applicationRow = ({ id, status, stall }: StallApplication): StallApplicationRow => ({
+  apply_id: id,
+  sid: stall.sid,
+  is_audited: status,
+  shop_name: stall.shopName,
+  zdid: stall.zdid,
+  ...place(stall),
+});
+
+/** As its owner sees it; `applyId` is the application that it came from. */
+export const ownStall = (stall: Stall, applyId: number): OwnStall => ({
+  ...ownStallRow(stall, applyId),
   city_name: findSite(stall.zdid)?.zd_name ?? '',
   market_id: stall.market.id,
   floor_id: stall.floor.id,

@@ -1,10 +1,13 @@
+import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
+import type { ItemCategoryList } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
+import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { MsgCaption } from '../api/records/notice';
 import type { PointsInfo } from '../api/records/points';
 import type { NewsShop } from '../api/records/post';
 import type { OwnStall, OwnStallRow, StallApplicationRow, StoredShopApplication } from '../api/records/seller';
-import type { Province, Site } from '../api/records/site';
+import type { Province, Site, SiteCategory } from '../api/records/site';
 import type { Market } from '../api/records/stall';
 import type { LoginAccount, UserCount, UserInfo, WithdrawState } from '../api/records/user';
 import { stateKey } from './stateKey';
@@ -57,8 +60,10 @@ export const STATEKEYS = {
   NOTICE_PROMOTE: stateKey<{ id: number | string; time: Date; cycle: number }>('notice.promote'),
 
   // index
-  INDEX_TOP_BANNER: stateKey<unknown>('index.top_banner'),
-  INDEX_SPREAD_BANNER: stateKey<unknown>('index.spread_banner'),
+  INDEX_TOP_BANNER: stateKey<Advert[]>('index.top_banner'),
+  INDEX_SPREAD_BANNER: stateKey<Advert[]>('index.spread_banner'),
+  /** What the home page showed last of one site: the next start begins with it. */
+  INDEX_HOME_KEPT: stateKey<{ zdid?: number; categories?: ItemCategory[]; goods?: GoodsRow[] }>('index.home_kept'),
   INDEX_SHOP: stateKey<unknown>('index.promote.shop'),
   NEW_GOODS_DROPDOWN: stateKey<unknown>('index.newgoods.dropdown'),
 
@@ -68,9 +73,9 @@ export const STATEKEYS = {
   SITE_CURRENT_SITE: stateKey<Site>('site.current'),
   SITE_CART_SITE: stateKey<Site>('site.cart'),
   SITE_HISTORY: stateKey<unknown>('site.history'),
-  SITE_CATERORY: stateKey<unknown>('site.category'),
+  SITE_CATERORY: stateKey<SiteCategory[]>('site.category'),
   SITE_CATERORY_V2: stateKey<unknown>('site.category_v2'),
-  SITE_CATERORY_SELECTED: stateKey<unknown>('site.category_selected'),
+  SITE_CATERORY_SELECTED: stateKey<{ cid: string }>('site.category_selected'),
   SITE_LIST_SHOP_FILTER: stateKey<unknown>('site.list_for_shop_filter'),
 
   // dictionary
@@ -131,8 +136,8 @@ export const STATEKEYS = {
   ITEMS_DETAIL: stateKey<unknown>('items.detail'),
   ITEMS_DETAIL_CACHE: stateKey<unknown>('items.detail.cache'),
   LATEST_ITEM_DETAIL_REF: stateKey<unknown>('items.latest_item_detail_ref'),
-  ITEMS_HOME__CATEGORY: stateKey<unknown>('items.home_category'),
-  ITEMS_HOME__SUB__CATEGORY: stateKey<unknown>('items.home_sub_category'),
+  ITEMS_HOME__CATEGORY: stateKey<Record<string, ItemCategoryList>>('items.home_category'),
+  ITEMS_HOME__SUB__CATEGORY: stateKey<Record<string, ItemCategory[]>>('items.home_sub_category'),
   ITEMS_CATEGORY_GOOD_FILTER: stateKey<unknown>('items.category_GOOD_FILTER'),
   ITEMS_CATEGORY_GOOD_FILTER_ALL: stateKey<unknown>('items.category_GOOD_FILTER_all'),
   ITEMS_CATEGORY_GOOD_FILTER_CUSTOM: stateKey<unknown>('items.category_GOOD_FILTER_custom'),

@@ -1,0 +1,52 @@
+import type { NoticeRedirect } from '../../../src/framework/api/records/notice';
+import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import type { Account } from '../accounts';
+import { area, type World } from '../World';
+import { firstMessages } from './firstMessages';
+
+/** Something that the platform tells somebody in the message centre. */
+export interface Message {
+  id: number;
+  kind: NoticeMsgType;
+  /** The stall that it is about, where it is for the stall's owner. */
+  sid?: number;
+  title: string;
+  content: string;
+  /** Unix seconds. */
+  time: number;
+  isRead: boolean;
+  /** Where a tap leads. */
+  opens: NoticeRedirect;
+}
+
+/** People without a login share one. */
+const GUEST = 0;
+
+const inboxes = area(() => new Map<number, Message[]>());
+
+/** The latest first. */
+const inboxOf = (world: World, user: Account | undefined): Message[] => {
+  const id = user?.id ?? GUEST;
+  const inbox = inboxes(world).get(id) ?? firstMessages(world, user);
+  inboxes(world).set(id, inbox);
+  return inbox;
+};
+
+/** Stall owners see reported bills among the goods to prepare. */
+const kindsIn = (kind: string): string[] => (kind === NoticeMsgType.stock ? [kind, NoticeMsgType.stockRelate] : [kind]);
+
+/** What somebody finds under one heading of the message centre; `sid` is the stall that they act as. */
+export const messagesOf = (world: World, user: Account | undefined, kind: string, sid?: number): Message[] =>
+  inboxOf(world, user).filter(
+    (message) => kindsIn(kind).includes(message.kind) && (message.sid === undefined || message.sid === sid),
+  );
+
+export const sendMessage = (world: World, user: Account, message: Omit<Message, 'id' | 'time' | 'isRead'>): void => {
+  const inbox = inboxOf(world, user);
+  const id = Math.max(user.id * 10000, ...inbox.map((one) => one.id)) + 1;
+  inbox.unshift({ ...message, id, time: world.clock.now(), isRead: false });
+};
+
+export const markRead = (world: World, user: Account, isMeant: (message: Message) => boolean): void => {
+  for (const message of inboxOf(world, user)) if (isMeant(message)) message.isRead = true;
+};

@@ -1,0 +1,101 @@
+/**
+ * The kit and what screens need beside it, from one place. Nothing that is passed on here imports this file. The start
+ * and the Home tab import single files instead, which keeps the first load small.
+ */
+
+// Design
+export * as Theme from './theme/Theme';
+export { ZIcon } from './icon/ZIcon';
+export * as ZIconField from './icon/ZIcon';
+export { ImageExtra } from './image/ImageExtra';
+export * as ImageSize from './image/ImageSize';
+
+// Pages
+export { SafeStateComp } from './base/SafeStateComp';
+export { SafeStateScreen, type NavigationScreenProps } from './base/SafeStateScreen';
+export { CommonHeader } from './page/CommonHeader';
+export { FooterIndicator } from './page/FooterIndicator';
+export { Layer } from './page/Layer';
+export { LoadingScreen } from './page/LoadingScreen';
+export { Placeholder } from './page/Placeholder';
+export { Screen } from './page/Screen';
+export { ExtraButton } from './header/ExtraButton';
+export { HeaderSearchBand } from './search/HeaderSearchBand';
+export { SiteSelector } from './site/SiteSelector';
+export * as SiteSelectorField from './site/SiteSelector';
+export { BottomTabBar } from './tabbar/BottomTabBar';
+export { BottomTabBarLayoutContext, BottomTabBarLayoutProvider } from './tabbar/BottomTabBarLayoutContext';
+export { TabBarIcon } from './tabbar/TabBarIcon';
+export { TabBarLabel } from './tabbar/TabBarLabel';
+
+// Overlays
+export { Alert } from './overlay/Alert';
+export { confirmCall } from './overlay/confirmCall';
+export { DrawerTop } from './overlay/DrawerTop';
+export { DrawerVertical } from './overlay/DrawerVertical';
+export { Modal } from './overlay/Modal';
+export { SheetController } from './overlay/SheetController';
+export { Slider } from './overlay/Slider';
+export * as SliderField from './overlay/Slider';
+export { Toast } from './overlay/Toast';
+export { ToastCustom } from './overlay/ToastCustom';
+export { showSlideMenu } from './menu/showSlideMenu';
+export { showMarketSelect } from './sheet/showMarketSelect';
+export { showNewsShareSheet } from './sheet/showNewsShareSheet';
+export { ImageViewer } from './viewer/ImageViewer';
+
+// Lists and tabs
+export { List } from './list/List';
+export { ListEditItem } from './list/ListEditItem';
+export { ListItem } from './list/ListItem';
+export { RippleWrapper } from './list/RippleWrapper';
+export { ScrollRefreshEnhance } from './list/ScrollRefreshEnhance';
+export * as ScrollRefreshField from './list/ScrollRefreshEnhance';
+export { ScrollTabs } from './tabs/ScrollTabs';
+export * as ScrollTabsField from './tabs/ScrollTabs';
+export { ScrollTabsNav } from './tabs/ScrollTabsNav';
+export * as ScrollTabsNavField from './tabs/ScrollTabsNav';
+export * as ScrollTabsNavItemField from './tabs/ScrollTabsNavItem';
+
+// Forms
+export { Button } from './form/Button';
+export { CheckBox } from './form/CheckBox';
+export { FormInput } from './form/FormInput';
+export { PlusMinusExtra } from './form/PlusMinusExtra';
+export { Radio, RadioItem } from './form/Radio';
+export { SelectBlock } from './form/SelectBlock';
+export { SelectItem } from './form/SelectItem';
+export { Tag } from './form/Tag';
+export { TextInput } from './form/TextInput';
+export { CommonEditScreen } from './edit/CommonEditScreen';
+export { VerifyCode } from './edit/VerifyCode';
+export * as CommonEditItem from './edit/CommonEditItem';
+
+// Small things
+export { BaseBubble } from './badge/BaseBubble';
+export { NumberBubble } from './badge/NumberBubble';
+export { AnimatedHeart } from './heart/AnimatedHeart';
+export { ErrorTip } from './indicator/ErrorTip';
+export { Fabs } from './indicator/Fabs';
+export { LinerIndicator } from './indicator/LinerIndicator';
+export { ScrollTopButton } from './indicator/ScrollTopButton';
+export { SwiperDot, SwiperDotV2 } from './indicator/SwiperDot';
+export { AutoSkeleton, AutoSkeletonLine } from './skeleton/AutoSkeleton';
+export { Skeleton, SkeletonBlock } from './skeleton/Skeleton';
+export { SkeletonLine } from './skeleton/SkeletonLine';
+export { SiteScrollPicker } from './site/SiteScrollPicker';
+export { TopicBlock } from './topic/TopicBlock';
+export { WebViewAutoHeight } from './web/WebViewAutoHeight';
+
+// The ground
+export { STATEKEYS } from '../framework/store/stateKeys';
+export * as ENUMS from '../framework/config/enums';
+export * as PROPTYPES from '../framework/config/enums/propTypes';
+export { API_HEADER, NavigationParams, OSS, PayType } from '../framework/config/enums';
+
+// What several screens share
+export { ShopFlagStatus } from './shop/ShopFlagStatus';
+export * as Tips from '../parts/guidance/Tips';
+export { checkTaobaoToken } from '../parts/guidance/checkTaobaoToken';
+export { default as TaobaoTokenChecker } from '../parts/guidance/TaobaoTokenChecker';
+export { closeTaobaoTokenModal, showTaobaoTokenModal } from '../parts/guidance/TaobaoTokenModal';
