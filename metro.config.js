@@ -10,6 +10,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform);
 };
 
+config.transformer.asyncRequireModulePath = require.resolve('./src/platform/lazyCode/importLater.js');
 config.transformer.assetPlugins.push(require.resolve('./scripts/picture-density.cjs'));
 
 module.exports = config;

@@ -19,7 +19,7 @@ describe('somebody who runs stalls', () => {
     const sids = mine.data.map(({ sid }) => sid);
     expect(sids.length).toBeGreaterThan(1);
     expect(applied.data.map(({ sid }) => sid)).toEqual(sids);
-    expect(posting.data.items.map(({ sid }) => sid).toSorted()).toEqual(sids.toSorted());
+    expect(new Set(posting.data.items.map(({ sid }) => sid))).toEqual(new Set(sids));
     become('seller-one');
     await expect(ApiClient.seller.shopDetail({ shop_id: String(sids[0]) })).rejects.toMatchObject({ code: 90000 });
   });

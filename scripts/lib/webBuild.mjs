@@ -25,6 +25,19 @@ const zipFiles = () => {
   }
 };
 
+/**
+ * The bundler puts what several lazy screens share into one file and loads it at every start, although nothing needs it
+ * then. This leaves only its address in the page; `importLater.js` fetches it before the first lazy screen.
+ */
+const postponeSharedCode = () => {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(
+    page,
+    html.replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, '<script>sharedCode="$1"</script>'),
+  );
+};
+
 /** Builds the app for the browser as its users get it, unless the build is newer than its sources. */
 export const buildWeb = () => {
   if (isFresh()) return;
@@ -36,6 +49,7 @@ export const buildWeb = () => {
     shell: process.platform === 'win32',
   });
   if (status !== 0) process.exit(status ?? 1);
+  postponeSharedCode();
   zipFiles();
   utimesSync(join(folder, 'index.html'), started, started);
 };

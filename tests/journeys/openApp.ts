@@ -6,6 +6,7 @@ import { chromium, type BrowserContext, type Locator, type Page } from 'playwrig
 import { Sandbox } from '../../sandbox/Sandbox';
 import { serve } from '../../sandbox/server';
 import { findChromium } from '../../scripts/lib/chromium.mjs';
+import { folder } from '../../scripts/lib/webBuild.mjs';
 
 const browserFlags = [
   '--disable-gpu',
@@ -31,7 +32,7 @@ export interface OpenedApp {
 /** Opens the built app as a phone, with a platform of its own. */
 export const openApp = async (scenario = 'guest'): Promise<OpenedApp> => {
   const sandbox = new Sandbox({ scenario });
-  const server = await serve(sandbox, 0, 'dist/web');
+  const server = await serve(sandbox, 0, folder);
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const context: BrowserContext = await chromium.launchPersistentContext(mkdtempSync(join(tmpdir(), 'journey-')), {
     executablePath: findChromium(),
