@@ -1,0 +1,45 @@
+import { enterApp, median, withPage, withServer } from './server.mjs';
+
+const ROUNDS = 15;
+const LIMIT = 1.5;
+
+const paintTime = async (page) => {
+  await page.reload();
+  return page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const tell = (list) => {
+          const [paint] = list.getEntriesByName('first-contentful-paint');
+          if (paint) resolve(paint.startTime);
+        };
+        new PerformanceObserver(tell).observe({ type: 'paint', buffered: true });
+      }),
+  );
+};
+
+/** The first thing that somebody sees who has used the app before. */
+export const firstPaint = ({ app, yardstick }) =>
+  withServer(app, (appAddress) =>
+    withServer(yardstick, (emptyAddress) =>
+      withPage(appAddress, (ownPage) =>
+        withPage(emptyAddress, async (emptyPage) => {
+          await enterApp(ownPage);
+          const times = [];
+          // By turns, so that a busy moment of the machine slows both.
+          for (let round = 0; round < ROUNDS; round += 1) {
+            times.push({ own: await paintTime(ownPage), empty: await paintTime(emptyPage) });
+          }
+          const own = median(times.map((time) => time.own));
+          const empty = median(times.map((time) => time.empty));
+          return [
+            {
+              what: 'First paint',
+              figure: `${own.toFixed(0)} ms`,
+              beside: `at most ${LIMIT} times an empty app, ${empty.toFixed(0)} ms`,
+              isKept: own <= LIMIT * empty,
+            },
+          ];
+        }),
+      ),
+    ),
+  );

@@ -1,0 +1,36 @@
+import { loadSandbox } from '../lib/sandbox.mjs';
+import { openPhone } from '../lib/openPhone.mjs';
+
+/** Serves a built app with a fresh platform for as long as the work takes. */
+export const withServer = async (folder, work) => {
+  const { Sandbox, serve } = await loadSandbox();
+  const server = await serve(new Sandbox(), 0, folder);
+  try {
+    return await work(`http://localhost:${server.address().port}`);
+  } finally {
+    server.close();
+    server.closeAllConnections();
+  }
+};
+
+/** Opens an address as a phone that has never been used. */
+export const withPage = async (address, work) => {
+  const phone = await openPhone();
+  try {
+    const page = phone.pages()[0] ?? (await phone.newPage());
+    page.setDefaultTimeout(30_000);
+    await page.goto(address);
+    return await work(page, phone);
+  } finally {
+    await phone.close();
+  }
+};
+
+/** Past the privacy notice and the guide, to the tabs. */
+export const enterApp = async (page) => {
+  await page.getByText('同意', { exact: true }).click();
+  await page.getByText('跳过', { exact: true }).click();
+  await page.getByText('首页', { exact: true }).last().waitFor();
+};
+
+export const median = (numbers) => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? NaN;
