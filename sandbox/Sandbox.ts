@@ -7,6 +7,7 @@ import { plainHost } from './wire/plainHosts';
 import { files } from './wire/files';
 import { outside } from './wire/outside';
 import { withOwnAddresses } from './wire/ownAddresses';
+import { upload } from './wire/upload';
 import { videos } from './wire/videos';
 import { faultsFor } from './world/faults';
 import { createWorld, type World } from './world/World';
@@ -48,13 +49,14 @@ export class Sandbox {
   private async answer(request: WireRequest): Promise<WireResponse> {
     const [, first = ''] = request.url.pathname.split('/');
     if (first === 'control') return jsonResponse(control(this, request));
-    if (['pictures', 'pages'].includes(first)) return files(request);
+    if (['pictures', 'pages'].includes(first)) return files(this.world, request);
     if (first === 'videos') return videos(request);
     if (first === 'outside') return outside(this.world, request);
 
     const action = request.url.searchParams.get('goms_action') ?? request.url.pathname;
     this.calls.push(action);
     const fault = faultsFor(this.world, action);
-    return spoil(fault, () => (first === 'v5' ? gateway : plainHost)(this.world, request));
+    const server = first === 'v5' ? gateway : request.url.pathname === '/api/file/upload' ? upload : plainHost;
+    return spoil(fault, () => server(this.world, request));
   }
 }

@@ -5,9 +5,11 @@ install();
 const { buildWeb, exportWeb, folder: app } = await import('./lib/webBuild.mjs');
 const { firstLoad } = await import('./bench/firstLoad.mjs');
 const { firstPaint } = await import('./bench/firstPaint.mjs');
+const { homeFeed } = await import('./bench/homeFeed.mjs');
+const { tapToGoods } = await import('./bench/tapToGoods.mjs');
 const { storeWrites } = await import('./bench/storeWrites.mjs');
 
-const figures = { firstLoad, firstPaint, storeWrites };
+const figures = { firstLoad, firstPaint, storeWrites, homeFeed, tapToGoods };
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';

@@ -2,6 +2,7 @@ import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
 import { advert } from './advert';
 import type { Answers } from './answer';
+import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
 import { followed } from './followed';
@@ -13,6 +14,7 @@ import { market } from './market';
 import { msg } from './msg';
 import { news } from './news';
 import { order } from './order';
+import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { promote } from './promote';
 import { search } from './search';
@@ -25,11 +27,13 @@ import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
 import { user } from './user';
 import { video } from './video';
+import { warehouse } from './warehouse';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   account,
   advert,
+  cart,
   category,
   common,
   goodsbrowsing,
@@ -40,6 +44,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   msg,
   news,
   order,
+  orderv2,
   pay,
   promote,
   search,
@@ -51,4 +56,5 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   tencent_cloud,
   user: { ...user, ...followed },
   video,
+  warehouse,
 };

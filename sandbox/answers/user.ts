@@ -19,6 +19,7 @@ export const user: Answers<'user'> = {
   getUserPickUpInfo: (_world, _params, caller) => ({ isOnlySelfPickUpOrder: signedIn(caller).isPickUpOnly }),
   getUserBlockShops: (_world, _params, caller) => ({ shop_ids: signedIn(caller).blockedStalls.join(',') }),
 
+  getCustomerServiceUrl: (_world, { type }) => (type === 'customer_service_qq' ? '/pages/keqq' : '/pages/kefu'),
   getWangWangAuth: () => ({ url: '/outside/wangwang/login' }),
   postBindQQ: (world, { open_id, access_token }, caller) =>
     linkOutside(outsideAccount(world, 'qq', open_id, access_token), signedIn(caller)),

@@ -1,22 +1,75 @@
+import type { World } from '../world/World';
 import { documents } from './documents';
+import { goodsPage, stallPage } from './goodsPages';
+import { articlesOf, helpArticles, helpLists } from './helpArticles';
+import { layout, linkList } from './layout';
+import { linksPage } from './linksPage';
+import { appPage, chatPage, drivePage, qqPage } from './servicePages';
+import { uploadPage } from './toolPages';
 import { topicPage } from './topicPage';
 
-const style =
-  'body{margin:0;padding:20px 16px 40px;font:15px/1.75 "PingFang SC","Noto Sans CJK SC",sans-serif;color:#24272e}' +
-  'h1{font-size:20px;margin:0 0 16px}h2{font-size:16px;margin:24px 0 8px}p{margin:0 0 10px;color:#4f545e}';
+interface Asked {
+  world: World;
+  url: URL;
+  /** The sandbox's address as the asking side knows it. */
+  address: URL;
+  /** A parameter of the query, or what the path ends in. */
+  given: (name: string) => string;
+}
 
-const page = (title: string, body: string): string =>
-  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1">` +
-  `<title>${title}</title><style>${style}</style><h1>${title}</h1>${body}</html>`;
+type Page = (asked: Asked) => string | undefined;
+
+const articlePath = '/pages/wap/faq/detail?id=';
+
+const article: Page = ({ given }) => {
+  const document = documents[given('id')] ?? helpArticles[given('id')];
+  const parts = document?.paragraphs.map((part) =>
+    typeof part === 'string' ? `<p>${part}</p>` : `<h2>${part.heading}</h2>`,
+  );
+  return document && layout(document.title, parts!.join(''));
+};
+
+const articleList: Page = ({ given }) => {
+  const list = articlesOf(given('id'));
+  return list && layout(list.title, linkList(list.articles.map(([id, title]) => [title, articlePath + id])));
+};
+
+const helpIndex: Page = () =>
+  layout('帮助中心', linkList(helpLists.map(([id, title]) => [title, `/pages/wap/faq/list?id=${id}`])));
+
+/** A news article stands alone in the app: its own icon leads back. */
+const news: Page = () =>
+  layout(
+    '档口早春上新',
+    '<a class="return wap-icon" aria-label="离开">‹ 返回</a><p>各市场的早春款已经上架，欢迎到店选货。</p>',
+  );
+
+/** What the app shows on screens of its own; others see where to get it. */
+const appOnly: Page = () => layout('Tavo货源', '<p>请在App中查看</p><a class="button" href="/pages/app">打开App</a>');
+
+const pages: readonly [path: RegExp, page: Page][] = [
+  [/^\/wap\/faq\/index$/, helpIndex],
+  [/^\/wap\/faq\/list$/, articleList],
+  [/^\/wap\/faq\/detail$/, article],
+  [/^\/wap\/topic$/, ({ given }) => layout('精选好货', topicPage(given('id')))],
+  [/^\/(news\/)?details$/, news],
+  [/^\/goods\/details\.html$/, ({ world, given }) => goodsPage(world, given('gid'))],
+  [/^\/item(\/|$)/, ({ world, given }) => goodsPage(world, given('id'))],
+  [/^\/shop(\/|$)/, ({ world, given }) => stallPage(world, given('shop_id'))],
+  [/^\/keqq$/, qqPage],
+  [/^\/kefu$/, ({ address }) => chatPage(address, address.pathname.replace(/\/$/, ''))],
+  [/^\/app$/, appPage],
+  [/^\/upload$/, ({ world, given }) => uploadPage(world, given('gid'))],
+  [/^\/drive$/, ({ given }) => drivePage(given('stall'))],
+  [/^\/express$/, () => layout('快递查询', '<input aria-label="运单号"><button>查询</button>')],
+  [/^\/links$/, linksPage],
+  [/^\/(search|kidswear|freeShippingSpecial|homewear|discover|gongchang|qijian|ranklist|special)/, appOnly],
+];
 
 /** A page of the platform's web site. */
-export const renderPage = (url: URL): string | undefined => {
-  const id = url.searchParams.get('id') ?? '';
-  if (url.pathname.endsWith('/topic')) return page('精选好货', topicPage(id));
-  const document = documents[id];
-  if (!document) return undefined;
-  const body = document.paragraphs
-    .map((part) => (typeof part === 'string' ? `<p>${part}</p>` : `<h2>${part.heading}</h2>`))
-    .join('');
-  return page(document.title, body);
+export const renderPage = (world: World, url: URL, address: string): string | undefined => {
+  const path = url.pathname.replace('/pages', '');
+  const page = pages.find(([pattern]) => pattern.test(path))?.[1];
+  const given = (name: string): string => url.searchParams.get(name) ?? path.split('/').at(-1) ?? '';
+  return page?.({ world, url, address: new URL(address), given });
 };

@@ -28,7 +28,7 @@ export const renderPicture = (path: string): Uint8Array | undefined => {
   if (!drawing) return undefined;
   const picture = new Resvg(drawing.svg, {
     fitTo: { mode: 'width', value: drawing.width },
-    font: { loadSystemFonts: false },
+    font: { loadSystemFonts: path.includes('~') },
   })
     .render()
     .asPng();

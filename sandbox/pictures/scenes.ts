@@ -46,8 +46,25 @@ export const goodsScene = (name: string, colour: string, view: number): string =
   );
 };
 
-/** A wide or tall picture for an advert: three garments before an arch. The same name draws the same picture. */
+/** The words of an advert: the first line small, the others large. */
+const headline = ([first = '', ...lines]: string[], width: number, height: number): string => {
+  const size = Math.min(width * 0.088, height * 0.2);
+  const top = height * 0.5 - (lines.length * size * 1.24) / 2 - size * 0.3;
+  const line = (text: string, y: number, fontSize: number, weight: number): string =>
+    `<text x="${width * 0.05}" y="${y}" font-size="${fontSize}" font-weight="${weight}">${text}</text>`;
+  return (
+    `<g fill="#3b1610" font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif">` +
+    `${line(first, top, size * 0.4, 500)}` +
+    `${lines.map((text, index) => line(text, top + size * (1.24 * index + 1.2), size, 700)).join('')}</g>`
+  );
+};
+
+/**
+ * A wide or tall picture for an advert: garments before an arch, and the lines that follow the name after "~". The same
+ * name draws the same picture.
+ */
 export const bannerScene = (name: string, width: number, height: number): string => {
+  const [, ...words] = name.replace(/-\d+x\d+$/, '').split('~');
   const [ground, arch, deep] = dice.pick(
     [
       ['#f0d4c4', '#f7e7de', '#e3ae96'],
@@ -57,17 +74,19 @@ export const bannerScene = (name: string, width: number, height: number): string
     ] as const,
     name,
   );
+  const hasWords = words.length > 0;
   const size = Math.min(width * 0.62, height * 0.74);
-  const garments = [0, 1, 2].map((index) => {
+  const middle = hasWords ? 0.84 : 0.5;
+  const garments = (hasWords ? [0, 1] : [0, 1, 2]).map((index) => {
     const chosen = dice.pick(garmentNames, name, index);
-    const left = width * (0.5 + (index - 1) * (width > height ? 0.24 : 0.2)) - size / 2;
+    const left = width * (middle + (index - 1) * (width > height ? 0.24 : 0.2)) - size / 2;
     const top = height * (width > height ? 0.16 : 0.3 + (index % 2) * 0.12);
     return `<g transform="translate(${left} ${top}) scale(${size / 400})">${garment(chosen, undefined, undefined, `g${index}`)}</g>`;
   });
-  const [left, top] = [width * 0.2, height * 0.12];
+  const [left, top] = [width * (hasWords ? 0.42 : 0.2), height * 0.12];
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><path d="M0 0H${width}V${height}H0Z" fill="${ground}"/>` +
     `<path d="M${left} ${height}V${top + width * 0.3}a${width * 0.3} ${width * 0.3} 0 0 1 ${width * 0.6} 0V${height}Z" fill="${arch}"/>` +
-    `<path d="M0 ${height * 0.88}H${width}V${height}H0Z" fill="${deep}"/>${garments.join('')}</svg>`
+    `<path d="M0 ${height * 0.88}H${width}V${height}H0Z" fill="${deep}"/>${garments.join('')}${headline(words, width, height)}</svg>`
   );
 };

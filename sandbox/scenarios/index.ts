@@ -2,12 +2,13 @@ import type { World } from '../world/World';
 import { network } from './network';
 import { notices } from './notices';
 import { sessions } from './sessions';
+import { sites } from './sites';
 import { updates } from './updates';
 
 export type Scenario = (world: World) => void;
 
 /** Named beginnings. One file per theme; each adds its own names. */
-const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates, ...notices };
+const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates, ...notices, ...sites };
 
 export const scenarioNames = Object.keys(scenarios);
 

@@ -24,7 +24,7 @@ interface Place {
 
 type Content = Partial<Advert> & Pick<Advert, 'resource_url' | 'target_type'>;
 
-const banner = (name: string, size: string): string => `/pictures/banners/${name}-${size}.jpg`;
+const banner = (name: string, size: string): string => `/pictures/banners/${name.replaceAll('/', '')}-${size}.jpg`;
 
 /** Links that the app opens in a screen of its own. */
 const searchFor = (keyword: string): string =>
@@ -68,18 +68,38 @@ const placements: Record<AdvertPlacement | 'index.banner', (place: Place) => Con
     const [hot] = recommendedCategoriesOf(zdid);
     const picture = (name: string): string => banner(`top-${zdid}-${name}`, '750x504');
     return [
-      { target_type: LINK, resource_url: picture('topic'), title: '本周热款', link: topic(zdid * 100 + 2) },
-      { target_type: LINK, resource_url: picture('search'), title: hot?.name, link: searchFor(hot?.name ?? '') },
+      {
+        target_type: LINK,
+        resource_url: picture(`topic~${findSite(zdid)?.zd_name ?? ''} · 早春上新~源头直发~一件起批`),
+        title: '本周热款',
+        link: topic(zdid * 100 + 2),
+      },
+      {
+        target_type: LINK,
+        resource_url: picture(`search~今日爆单~${hot?.name ?? ''}~现货速发`),
+        title: hot?.name,
+        link: searchFor(hot?.name ?? ''),
+      },
       ...(best ? [{ ...forStall(best, '750x504') }] : []),
       ...(goods ? [{ ...forGoods(goods), resource_url: picture('goods') }] : []),
-      { target_type: MARKET, resource_url: picture('market'), title: '逛市场' },
+      { target_type: MARKET, resource_url: picture('market~足不出户~逛遍档口~当天拿货'), title: '逛市场' },
     ];
   },
   'spread-banner': () => [
-    { target_type: LINK, resource_url: banner('spread', '718x144'), keywords: '新人指南', link: topic(1) },
+    {
+      target_type: LINK,
+      resource_url: banner('spread~第一次拿货？~新人指南', '718x144'),
+      keywords: '新人指南',
+      link: topic(1),
+    },
   ],
   'activity-banner': ({ zdid }) => [
-    { target_type: LINK, resource_url: banner(`activity-${zdid}`, '750x140'), keywords: '限时活动', link: topic(2) },
+    {
+      target_type: LINK,
+      resource_url: banner(`activity-${zdid}~限时活动~运费立减`, '750x140'),
+      keywords: '限时活动',
+      link: topic(2),
+    },
   ],
   /** The children's channel. */
   banner: (place) =>
@@ -99,8 +119,18 @@ const placements: Record<AdvertPlacement | 'index.banner', (place: Place) => Con
   JFDH: (place) => some(place, goodsOf(place), 40, `points ${place.category ?? ''}`).map(forGoods),
   'top.baoyou.app': (place) => some(place, goodsOf(place, ['7']), 6, 'postage').map(forGoods),
   'user.banner': () => [
-    { target_type: LINK, resource_url: banner('user-1', '718x180'), title: '代发服务介绍', link: topic(3) },
-    { target_type: LINK, resource_url: banner('user-2', '718x180'), title: '找工厂', link: '/pages/gongchang/list' },
+    {
+      target_type: LINK,
+      resource_url: banner('user-1~一件也能发~代发服务介绍', '718x180'),
+      title: '代发服务介绍',
+      link: topic(3),
+    },
+    {
+      target_type: LINK,
+      resource_url: banner('user-2~看样打版~源头工厂', '718x180'),
+      title: '找工厂',
+      link: '/pages/gongchang/list',
+    },
   ],
   'shop.center.banner': ({ zdid }) => [
     { target_type: LINK, resource_url: banner(`center-${zdid}`, '718x180'), title: '档口经营课堂', link: topic(4) },

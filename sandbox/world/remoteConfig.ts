@@ -14,6 +14,7 @@ export const remoteConfig = area((): AppFeConfig => ({
   randomlyPagingSites: [48],
   omewareMarkets: [{ site: 48, mids: '4801,4802' }],
   siteLoginToSeePrice: [54],
+  siteShowReturnRate: [42],
   shopApplyBlockedSites: [598],
   noQcSite: [],
   selfPickUpRefundSites: [42, 52],

@@ -33,4 +33,26 @@ export const enterApp = async (page) => {
   await page.getByText('首页', { exact: true }).last().waitFor();
 };
 
+const hint = /^(知道了|下次再说)$/;
+
+/** Closes the hints that a page shows the first time. */
+export const closeHints = async (page) => {
+  const button = page.getByText(hint).or(page.getByLabel(hint)).locator('visible=true').last();
+  for (;;) {
+    await page.waitForTimeout(800);
+    if ((await button.count()) === 0) return;
+    await button.click();
+  }
+};
+
+/** To the goods of the feed, below banner and channels. */
+export const enterFeed = async (page) => {
+  await enterApp(page);
+  await page.getByText('¥').first().waitFor();
+  await closeHints(page);
+  await page.mouse.move(187, 500);
+  await page.mouse.wheel(0, 700);
+  await page.waitForTimeout(600);
+};
+
 export const median = (numbers) => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? NaN;

@@ -14,12 +14,12 @@ const flags = [
 ];
 
 /** A browser of its own, as a phone that has never been used. */
-export const openPhone = () =>
+export const openPhone = (moreFlags = []) =>
   chromium.launchPersistentContext(mkdtempSync(join(tmpdir(), 'phone-')), {
     executablePath: findChromium(),
     headless: true,
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     locale: 'zh-CN',
-    args: flags,
+    args: [...flags, ...moreFlags],
   });

@@ -51,6 +51,7 @@ export { ListItem } from './list/ListItem';
 export { RippleWrapper } from './list/RippleWrapper';
 export { ScrollRefreshEnhance } from './list/ScrollRefreshEnhance';
 export * as ScrollRefreshField from './list/ScrollRefreshEnhance';
+export { closeSwipeRow, SwipeRow } from './list/SwipeRow';
 export { ScrollTabs } from './tabs/ScrollTabs';
 export * as ScrollTabsField from './tabs/ScrollTabs';
 export { ScrollTabsNav } from './tabs/ScrollTabsNav';
@@ -85,6 +86,7 @@ export { Skeleton, SkeletonBlock } from './skeleton/Skeleton';
 export { SkeletonLine } from './skeleton/SkeletonLine';
 export { SiteScrollPicker } from './site/SiteScrollPicker';
 export { TopicBlock } from './topic/TopicBlock';
+export { VideoPlayer } from './video-player/VideoPlayer';
 export { WebViewAutoHeight } from './web/WebViewAutoHeight';
 
 // The ground
@@ -94,6 +96,7 @@ export * as PROPTYPES from '../framework/config/enums/propTypes';
 export { API_HEADER, NavigationParams, OSS, PayType } from '../framework/config/enums';
 
 // What several screens share
+export { downloadVideo } from '../utils/video/downloadVideo';
 export { ShopFlagStatus } from './shop/ShopFlagStatus';
 export * as Tips from '../parts/guidance/Tips';
 export { checkTaobaoToken } from '../parts/guidance/checkTaobaoToken';

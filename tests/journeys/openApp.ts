@@ -17,12 +17,12 @@ export interface OpenedApp {
   close: () => Promise<void>;
 }
 
-/** Opens the built app as a phone, with a platform of its own. */
-export const openApp = async (scenario = 'guest'): Promise<OpenedApp> => {
+/** Opens the built app as a phone, with a platform of its own. `flags` are the browser's. */
+export const openApp = async (scenario = 'guest', flags: string[] = []): Promise<OpenedApp> => {
   const sandbox = new Sandbox({ scenario });
   const server = await serve(sandbox, 0, folder);
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const context = await openPhone();
+  const context = await openPhone(flags);
   const page = context.pages()[0] ?? (await context.newPage());
   page.setDefaultTimeout(15_000);
   const errors: string[] = [];

@@ -73,7 +73,7 @@ export const goodsDetail = (world: World, goods: Goods, spm: string): GoodsDetai
   item_tag_sizes: goods.sizes,
   video_img: goods.hasVideo ? goodsPicture(goods) : '',
   video_size: goods.hasVideo ? 1.2 : 0,
-  goods_mobile_url: `/pages/item?id=${goods.gid}`,
+  goods_mobile_url: `/pages/item/${goods.gid}`,
   data_extend: { materials: materialsOf(goods), weight: weightOf(goods) },
 });
 

@@ -8,19 +8,25 @@ import { area, type World } from '../World';
 const MOST = 9999;
 
 /** Bought in larger numbers, a piece costs less. */
-const tiersFrom = (pifaPrice: number, throws: Throws): SupplyChainTier[] => {
-  const starts = [throws.pick([1, 2, 5]), throws.pick([10, 20]), throws.pick([50, 100])];
-  return starts.map((batchSizeFrom, index) => ({
+const tiersFrom = (pifaPrice: number, starts: readonly number[]): SupplyChainTier[] =>
+  starts.map((batchSizeFrom, index) => ({
     batchSizeFrom,
     batchSizeTo: (starts[index + 1] ?? MOST + 1) - 1,
     supplyChainPrice: Math.round(pifaPrice * (1 - index * 0.08) * 10) / 10,
   }));
-};
+
+/** All colours and sizes of a goods change their price at the same counts. */
+const tierStarts = (throws: Throws): number[] => [
+  throws.pick([1, 2, 5]),
+  throws.pick([10, 20]),
+  throws.pick([50, 100]),
+];
 
 const cutSkus = (world: World, goods: Goods): SkuLine[] => {
   const throws = world.dice.row('sku', goods.gid);
   const { colours, sizes, stall, pricePifa, price } = goods;
   const isDearerWhenLarge = sizes.length > 1 && throws.chance() < 0.15;
+  const starts = stall.services.includes(SUPPLY_CHAIN) ? tierStarts(world.dice.row('tiers', goods.gid)) : [];
   const soldOut = throws.chance() < 0.1 ? throws.between(0, colours.length * sizes.length - 1) : -1;
   return colours.flatMap((color, row) =>
     sizes.map((size, column): SkuLine => {
@@ -34,7 +40,7 @@ const cutSkus = (world: World, goods: Goods): SkuLine[] => {
         originalPrice: price,
         pifaPrice,
         pic: goodsPicture(goods, color),
-        supplyChain: stall.services.includes(SUPPLY_CHAIN) ? tiersFrom(pifaPrice, throws) : [],
+        supplyChain: tiersFrom(pifaPrice, starts),
       };
     }),
   );

@@ -11,6 +11,8 @@ export interface PlusMinusExtraProps {
   minCount?: number;
   maxCount?: number;
   disabled?: boolean;
+  /** What is counted, for screen readers: with several steppers on one screen, each needs a name. */
+  label?: string;
   size?: 'small' | 'big';
   style?: StyleProp<ViewStyle>;
   onPlus?: (count: number) => void;
@@ -33,6 +35,8 @@ const BUTTONS = {
   minus: { label: '减少', glyph: '&#xe915;', end: 'left' },
   plus: { label: '增加', glyph: '&#xe916;', end: 'right' },
 } as const;
+
+const spoken = (label: string | undefined, what: string): string => (label ? `${label} ${what}` : what);
 
 const toCount = (value: number | string | undefined): number => Number.parseInt(String(value), 10) || 0;
 
@@ -73,7 +77,7 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
   };
 
   private renderField(height: number) {
-    const { disabled, onFocus, onSubmitEditing } = this.props;
+    const { disabled, label, onFocus, onSubmitEditing } = this.props;
     const { count, countText } = this.state;
     return (
       <View style={[styles.field, { height }]}>
@@ -81,16 +85,17 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
           <Text style={styles.count}>{countText}</Text>
         ) : (
           <TextInput
-            aria-label="数量"
+            aria-label={spoken(label, '数量')}
             keyboardType="number-pad"
             maxLength={10}
+            selectTextOnFocus
             value={countText}
             underlineColorAndroid="transparent"
             onBlur={this.leave}
             onChangeText={this.changeText}
             onFocus={onFocus}
             onSubmitEditing={() => onSubmitEditing?.(count)}
-            style={[styles.count, styles.input]}
+            style={[styles.count, count === 0 && styles.none, styles.input, { marginVertical: (height - THUMB) / 2 }]}
           />
         )}
       </View>
@@ -101,10 +106,10 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     const { disabled, size = 'small' } = this.props;
     const side = BUTTON_SIZES[size];
     const reach = THUMB - side;
-    const { label, glyph, end } = BUTTONS[kind];
+    const { label: act, glyph, end } = BUTTONS[kind];
     return (
       <PressArea
-        aria-label={label}
+        aria-label={spoken(this.props.label, act)}
         disabled={disabled || isAtLimit}
         hitSlop={{ top: reach / 2, bottom: reach / 2, [end]: reach }}
         onPress={press}
@@ -139,7 +144,6 @@ const styles = Theme.createStyle({
   plus: { borderTopRightRadius: 6, borderBottomRightRadius: 6 },
   field: {
     justifyContent: 'center',
-    overflow: 'hidden',
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: LINE,
@@ -151,5 +155,6 @@ const styles = Theme.createStyle({
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
   },
-  input: { ...plainField },
+  none: { color: Theme.color_default_font },
+  input: { ...plainField, height: THUMB },
 });

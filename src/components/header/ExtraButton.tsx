@@ -1,5 +1,6 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useSyncExternalStore } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { UserContext } from '../../framework/session/UserContext';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -51,7 +52,8 @@ export const ExtraButton = (props: ExtraButtonProps) => {
   const isMore = type === 'more';
   const isDotted = useSyncExternalStore(Store.subscribe, hasNews) && !isMore;
   const site = useSyncExternalStore(Store.subscribe, currentSite);
-  useEffect(() => void refreshCounts(), [site]);
+  const isLogged = Boolean(useContext(UserContext).user?.isLogged);
+  useEffect(() => void refreshCounts(), [site, isLogged]);
   return (
     <PressArea
       aria-label={isDotted ? '更多，有新消息或进货车商品' : '更多'}

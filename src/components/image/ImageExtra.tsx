@@ -28,6 +28,8 @@ export { AutoSizeMode };
 
 export interface ImageExtraProps extends ImageRequest {
   resizeMode?: ImageResizeMode;
+  /** Colour of its place until it comes. "transparent" lets a smaller copy behind it be seen. */
+  ground?: string;
   /** Stands over the picture while it loads. */
   loadingIndicatorSource?: ImageSourcePropType;
   loadingIndicatorStyle?: StyleProp<ViewStyle>;
@@ -102,7 +104,7 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
           {...size}
           source={source}
           fit={fits[resizeMode]}
-          ground={Theme.companions.picture_ground}
+          ground={this.props.ground ?? Theme.companions.picture_ground}
           fade={Theme.motion.picture}
           label={label}
           onLoad={this.keepSize}

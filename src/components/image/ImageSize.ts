@@ -14,7 +14,7 @@ const MOBILE_SHARE = 2 / 3;
 const escape = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 const sandboxHost = /\/\/([^/]+)/.exec(sandbox)?.[1] ?? sandbox;
-const marketplaceHost = settings.marketplaceImageHost || sandboxHost;
+export const marketplaceHost = settings.marketplaceImageHost || sandboxHost;
 const hostFamilies = [escape(marketplaceHost)];
 if (settings.numberedImageHost) hostFamilies.push(`img\\d+${escape(settings.numberedImageHost)}`);
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
 import { answerOnce } from './answerOnce';
@@ -51,10 +51,10 @@ const Dialog = (props: AlertOptions & { answer: (act?: () => unknown) => void })
     <View style={styles.dialog}>
       {props.content}
       {Boolean(title || message) && (
-        <View style={styles.words}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.words} bounces={false}>
           {Boolean(title) && <Text style={[styles.title, Boolean(message) && styles.aboveMessage]}>{title}</Text>}
           {Boolean(message) && <Text style={[styles.message, props.messageStyle]}>{message}</Text>}
-        </View>
+        </ScrollView>
       )}
       {Boolean(cancelText || confirmText) && (
         <View style={styles.footer}>
@@ -63,12 +63,14 @@ const Dialog = (props: AlertOptions & { answer: (act?: () => unknown) => void })
               style={[styles.button, Boolean(confirmText) && styles.beforeOther]}
               onPress={() => answer(props.onCancel)}
             >
-              <Text style={[styles.cancel, props.cancelStyle]}>{cancelText}</Text>
+              <Text style={[styles.cancel, styles.label, props.cancelStyle]}>{cancelText}</Text>
             </PressArea>
           )}
           {Boolean(confirmText) && (
             <PressArea style={styles.button} onPress={() => answer(props.onConfirm)}>
-              <Text style={[Theme.commonStyles.font_default_highlight, props.confirmStyle]}>{confirmText}</Text>
+              <Text style={[Theme.commonStyles.font_default_highlight, styles.label, props.confirmStyle]}>
+                {confirmText}
+              </Text>
             </PressArea>
           )}
         </View>
@@ -85,7 +87,8 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     ...Theme.depth.overlay,
   },
-  words: { width: '100%', paddingVertical: 24 },
+  scroll: { width: '100%', flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT * 0.6 },
+  words: { paddingVertical: 24 },
   title: { ...Theme.commonStyles.font_title_lg, paddingHorizontal: 18, textAlign: 'center' },
   aboveMessage: { marginBottom: 12 },
   message: {
@@ -98,5 +101,6 @@ const styles = Theme.createStyle({
   footer: { flexDirection: 'row', width: '100%', height: 48, borderTopWidth: 1, borderTopColor: Theme.color_line },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   beforeOther: { borderRightWidth: 1, borderRightColor: Theme.color_line },
+  label: { paddingHorizontal: 4, textAlign: 'center' },
   cancel: { ...Theme.commonStyles.font_button_text },
 });

@@ -58,7 +58,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   const appearance = isSliding ? { transform: [{ translateY: sheet.translateY }] } : { opacity: progress };
 
   return (
-    <View style={Theme.absoluteFillObject} pointerEvents={visible ? 'auto' : 'none'}>
+    <View aria-hidden={!visible} style={Theme.absoluteFillObject} pointerEvents={visible ? 'auto' : 'none'}>
       {props.isDimmed && <Animated.View style={[Theme.absoluteFillObject, styles.mask, { opacity: progress }]} />}
       <Pressable
         accessible={false}

@@ -61,13 +61,15 @@ export class Slider extends SafeStateComp<SliderProps> {
 
   private move(toValue: number, onEnd: () => void): void {
     const settings = { toValue, useNativeDriver: hasNativeDriver };
+    // Out of sight is closed: the screen beneath can be used before the spring has come to rest.
+    const isClosing = toValue > 0;
     const movement = isMotionReduced()
       ? Animated.timing(this.translateX, { ...settings, duration: Theme.motion.reduced })
       : Animated.spring(this.translateX, {
           ...settings,
           bounciness: 0,
-          restSpeedThreshold: 0.05,
-          restDisplacementThreshold: 0.5,
+          restSpeedThreshold: isClosing ? 200 : 0.05,
+          restDisplacementThreshold: isClosing ? 2 : 0.5,
         });
     this.animating = true;
     movement.start(({ finished }) => {

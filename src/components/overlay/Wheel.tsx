@@ -103,7 +103,7 @@ export const Wheel = (props: Props) => {
         <View style={spacer} />
         {labels.map((label, index) => (
           <PressArea key={`${index} ${label}`} style={styles.item} onPress={() => turnTo(index)}>
-            <Animated.View style={appearanceOf(offset, index)}>
+            <Animated.View style={[styles.shown, appearanceOf(offset, index)]}>
               <Text style={styles.label} numberOfLines={1}>
                 {label}
               </Text>
@@ -131,6 +131,7 @@ const appearanceOf = (offset: Animated.Value, index: number) => {
 
 const styles = Theme.createStyle({
   item: { height: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  shown: { maxWidth: '100%' },
   label: { fontSize: 18, color: Theme.color_base_, textAlign: 'center' },
   line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: '#EEEEEE' },
 });

@@ -66,7 +66,9 @@ const styles = Theme.createStyle({
   onlyMessage: { fontSize: 16, textAlign: 'center' },
   row: { flexDirection: 'row' },
   button: {
-    height: 48,
+    minHeight: 48,
+    paddingVertical: 8,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: 1,
@@ -74,7 +76,7 @@ const styles = Theme.createStyle({
   },
   inRow: { flex: 1 },
   second: { borderLeftWidth: 1, borderLeftColor: Theme.color_line },
-  ink: { fontSize: 16, lineHeight: 22, color: '#333333' },
-  red: { fontSize: 16, lineHeight: 22, color: '#E1261B' },
-  blue: { fontSize: 16, color: '#1890FF' },
+  ink: { fontSize: 16, lineHeight: 22, color: '#333333', textAlign: 'center' },
+  red: { fontSize: 16, lineHeight: 22, color: '#E1261B', textAlign: 'center' },
+  blue: { fontSize: 16, color: '#1890FF', textAlign: 'center' },
 });

@@ -91,7 +91,8 @@ const styles = Theme.createStyle({
   confirm: { fontSize: 16, color: Theme.color_system_btn },
   title: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: Theme.color_theme_darker },
   tips: {
-    height: TIPS_HEIGHT,
+    minHeight: TIPS_HEIGHT,
+    paddingVertical: 6,
     marginHorizontal: 16,
     paddingHorizontal: 8,
     justifyContent: 'center',

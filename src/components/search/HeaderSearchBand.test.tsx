@@ -4,7 +4,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import { HeaderSearchBand, searchBandServices } from './HeaderSearchBand';
+import { HeaderSearchBand } from './HeaderSearchBand';
+import { searchBandServices } from './searchBandServices';
 
 const site = (zdid: number, zd_name: string) => ({ zdid, zd_name, zd_prefix: '', zd_desc: '' });
 const camera = () => screen.queryByLabelText('拍照搜索');

@@ -21,6 +21,7 @@ import { ExtraButton } from '../header/ExtraButton';
 import { ZIcon, type ZIconProps } from '../icon/ZIcon';
 import { SiteSelector } from '../site/SiteSelector';
 import * as Theme from '../theme/Theme';
+import { searchBandServices } from './searchBandServices';
 
 export interface HeaderSearchBandProps extends ViewProps {
   /** "stack" puts the site selector first. */
@@ -51,11 +52,6 @@ export interface HeaderSearchBandProps extends ViewProps {
   /** Handed over by the Store. */
   site_current?: unknown;
 }
-
-/** What the bar needs of the services above the kit; start-up hands it in. */
-export const searchBandServices = {
-  searchImage: (_onDone: () => void): void => undefined,
-};
 
 /** The top bar of the search screens. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)

@@ -48,6 +48,8 @@ const pictures = [
   { url: 'data:,' },
 ];
 
+const long = '广州沙河南城二楼B区档口的秋冬新款加绒加厚宽松显瘦连帽卫衣，Tavo-88667755-XXXXXXXXXXL均有现货';
+
 const post = {
   title: '秋冬新款羊毛大衣',
   goods_wap_url: 'https://example.com/goods/1',
@@ -145,6 +147,32 @@ export const stories: Story[] = [
     ['分享动态', () => showNewsShareSheet(post)],
     ['不能分享', () => showNewsShareSheet({ ...post, goods_wap_url: '' })],
     ['滚轮和提示', () => Modal.showPicker('尺码', sizes, { tips: '尺码偏小，建议拍大一码' })],
+  ]),
+  openers('很长的文字', [
+    [
+      '长对话框',
+      () =>
+        Alert.alert({
+          title: long,
+          message: long.repeat(12),
+          cancelText: '我再想一想吧',
+          confirmText: '确定并继续支付',
+        }),
+    ],
+    ['长按钮', () => Modal.alert(long, long, [{ text: '暂时不要保存' }, { text: '保存并通知档口' }])],
+    [
+      '长操作',
+      () =>
+        Modal.showAction(
+          long,
+          long,
+          Array.from({ length: 16 }, (_, index) => ({ text: `${index + 1} ${long}` })),
+        ),
+    ],
+    ['长滚轮', () => Modal.showPicker(long, [...sizes, { value: 9, label: long }], { currentIndex: 7, tips: long })],
+    ['长提示框', () => ToastCustom.open({ type: 'warn', message: long })],
+    ['长成功', () => Toast.success(long, Toast.SHORT)],
+    ['长加载', () => Toast.loading(long, 3)],
   ]),
   openers('抽屉', [
     ['底部', () => DrawerTop.show({ drawerHeight: 240, label: '筛选', content: <Panel onClose={DrawerTop.hide} /> })],

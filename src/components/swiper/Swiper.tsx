@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   ScrollView,
   View,
@@ -11,7 +11,12 @@ import { enableMouseDrag } from '../../platform/mouseDrag';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';
 
+export interface SwiperHandle {
+  goTo: (page: number, animated?: boolean) => void;
+}
+
 interface Props {
+  ref?: Ref<SwiperHandle>;
   pages: readonly ReactNode[];
   /** Width of a page; the screen's unless given. */
   width?: number;
@@ -27,7 +32,8 @@ interface Props {
 const SETTLED = 120;
 
 /** Pages side by side, one in sight. Only the pages next to the one in sight are drawn. */
-export const Swiper = ({ pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, onPageChange, style }: Props) => {
+export const Swiper = (props: Props) => {
+  const { ref, pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, onPageChange, style } = props;
   const count = pages.length;
   const hasClones = Boolean(isLooping) && count > 1;
   const scroll = useRef<ScrollView>(null);
@@ -41,6 +47,10 @@ export const Swiper = ({ pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay,
     [width],
   );
 
+  useImperativeHandle(ref, () => ({ goTo: (next, animated = true) => goTo(positionOf(next, hasClones), animated) }), [
+    goTo,
+    hasClones,
+  ]);
   useEffect(() => enableMouseDrag(scroll.current?.getScrollableNode()), []);
   useEffect(() => () => clearTimeout(settle.current), []);
   useEffect(() => {

@@ -6,6 +6,7 @@ import { Store } from '../../framework/store/Store';
 import { Root } from '../overlay/Root';
 import { TopView } from '../overlay/TopView';
 import { ImageViewer } from './ImageViewer';
+import { viewerServices } from './viewerServices';
 import { atRest, fitInto, holdEdges, zoomAt } from './zoom';
 
 const imageUrls = [1, 2, 3].map((number) => ({ url: `https://example.com/${number}.jpg` }));
@@ -58,7 +59,7 @@ describe('the viewer', () => {
     ['a tap closes it', 100, [], 0],
     ['a long press offers to save the picture', 700, [imageUrls[0]?.url], 1],
   ])('%s', (_name, time, saved, left) => {
-    const save = vi.spyOn(ImageViewer, 'downloadImage');
+    const save = vi.spyOn(viewerServices, 'downloadImage');
     open();
     fireEvent.mouseDown(layer(), { button: 0, buttons: 1 });
     act(() => void vi.advanceTimersByTime(time));

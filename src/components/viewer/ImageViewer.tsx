@@ -1,13 +1,11 @@
 import { showTopView, TopView } from '../overlay/TopView';
 import { ViewerLayer, type ImageViewerOptions } from './ViewerLayer';
+import { viewerServices } from './viewerServices';
 
 const NAME = 'image_viewer_on_top';
 
 /** Pictures over the whole screen, to page through and to enlarge. */
 export const ImageViewer = {
-  /** Start-up hands in how a picture that is pressed long gets into the album. */
-  downloadImage: (_url: string): void => undefined,
-
   open(options: ImageViewerOptions): void {
     const { index = 0, imageUrls } = options;
     if (index < 0 || index >= imageUrls.length) return;
@@ -18,7 +16,7 @@ export const ImageViewer = {
         <ViewerLayer
           key={NAME}
           {...options}
-          onLongPress={(url) => ImageViewer.downloadImage(url)}
+          onLongPress={(url) => viewerServices.downloadImage(url)}
           onClosed={() => remove()}
         />
       ),

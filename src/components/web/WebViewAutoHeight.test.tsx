@@ -35,8 +35,11 @@ it('shows the full picture for a broken thumbnail and removes what cannot be had
     },
   );
   const cdn = 'https://img.test';
-  const add = (address: string, naturalWidth: number) => {
-    const image = Object.defineProperty(new Image(), 'naturalWidth', { value: naturalWidth });
+  const add = (address: string, naturalWidth: number, complete = true) => {
+    const image = Object.defineProperties(new Image(), {
+      naturalWidth: { value: naturalWidth },
+      complete: { value: complete },
+    });
     image.src = `${cdn}/${address}`;
     document.body.append(image);
   };
@@ -44,10 +47,11 @@ it('shows the full picture for a broken thumbnail and removes what cannot be had
   add('gone.jpg_430x10000q90.jpg', 1);
   add('fine.jpg_430x10000q90.jpg', 430);
   add('other_430.jpg', 0);
+  add('unseen.jpg_430x10000q90.jpg', 0, false);
   runInPage();
   expect(asked).toEqual([`HEAD ${cdn}/a_1.jpg`, `HEAD ${cdn}/gone.jpg`]);
   const left = [...document.querySelectorAll('img')].map(({ src }) => src.slice(cdn.length + 1));
-  expect(left).toEqual(['a_1.jpg', 'fine.jpg_430x10000q90.jpg', 'other_430.jpg']);
+  expect(left).toEqual(['a_1.jpg', 'fine.jpg_430x10000q90.jpg', 'other_430.jpg', 'unseen.jpg_430x10000q90.jpg']);
 });
 
 it('reports the height once a second, as soon as the app listens', () => {

@@ -20,9 +20,15 @@ export const pageScript = `(function () {
     request.send();
   }
 
+  // A picture that waits until it comes into sight isn't complete.
+  function check(image) {
+    if (image.complete && image.naturalWidth <= 1 && String(image.src).indexOf('q90.jpg') >= 0) repair(image);
+  }
+
   function repairThumbnails() {
-    [].slice.call(document.getElementsByTagName('img')).forEach(function (image) {
-      if (image.naturalWidth <= 1 && image.src.indexOf('q90.jpg') >= 0) repair(image);
+    [].slice.call(document.getElementsByTagName('img')).forEach(check);
+    ['error', 'load'].forEach(function (end) {
+      document.addEventListener(end, function (event) { check(event.target); }, true);
     });
   }
 

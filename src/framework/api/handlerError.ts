@@ -4,7 +4,7 @@ import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { isNetworkConnected } from './Network';
 import type { AppFeConfig } from './records/appConfig';
-import type { RequestError } from './RequestError';
+import { BUSY, type RequestError } from './RequestError';
 import { RESPONSE_CODE } from './responseCodes';
 import { toRequestError } from './toRequestError';
 
@@ -31,7 +31,7 @@ const isTokenInvalid = ({ errorCode, httpCode }: RequestError): boolean =>
 
 /** The text to show. It replaces the error's own where that would tell the user nothing. */
 const explain = async (error: RequestError): Promise<string> => {
-  const { message, httpCode = 0, errorCode } = error;
+  const { name, message, httpCode = 0, errorCode } = error;
   if (isPinningFailure(error)) return (error.message = PINNING);
   if (errorCode === CONSTANTS.APIS_TIMEOUT_LIMIT) return (error.message = '服务器繁忙，请稍后重试');
   if (errorCode === CONSTANTS.NETWORK_ERROR_CODE) {
@@ -39,6 +39,8 @@ const explain = async (error: RequestError): Promise<string> => {
     error.message = '网络状况不太好哦, 请稍后重试';
     return '网络竟然崩溃了';
   }
+  // The parser's words are for developers.
+  if (name === 'JsonParseError') error.message = BUSY;
   if (httpCode >= 500 && httpCode <= 509) return '服务器出错了';
   const isForUser = errorCode === RESPONSE_CODE.RESPONSE_ERROR || errorCode === RESPONSE_CODE.RESPONSE_REJECT;
   return isForUser || isTokenInvalid(error) ? message : '请求出错了><';
@@ -50,8 +52,9 @@ const regainToken = async ({ checkToken, gotoLogin }: HandlerOptions<unknown>): 
   if (!session || (!checkToken && !gotoLogin)) return false;
   const token = await checkToken?.();
   if (!token && gotoLogin) {
+    const login = session.awaitAuthorizing();
     if (!session.onPending) void gotoLogin();
-    await session.awaitAuthorizing();
+    await login;
   }
   return Boolean(session.jwt);
 };

@@ -13,7 +13,8 @@ export const getAppConfig = async (params?: Record<string, unknown>): Promise<Ap
   try {
     const { data } = await ApiClient.temporary.getAppCofig(
       { clientType: deviceInfo.os, appVersion, ...params },
-      { cache: { maxCacheTimes: 1, expire: TWO_HOURS } },
+      // The same for everybody: a login that has ended must not keep a forced update away.
+      { cache: { maxCacheTimes: 1, expire: TWO_HOURS }, isSkipAuth: true },
     );
     config = data ?? {};
   } catch (error) {

@@ -45,6 +45,12 @@ export const settings = {
   mobileHost: given(process.env.EXPO_PUBLIC_MOBILE_HOST),
   webHost: given(process.env.EXPO_PUBLIC_WEB_HOST),
   h5Host: given(process.env.EXPO_PUBLIC_H5_HOST),
+  /** Every domain, with its subdomains, whose pages count as the platform's own: "one.com;one.cn". */
+  platformDomains: given(process.env.EXPO_PUBLIC_PLATFORM_DOMAINS).split(';').filter(Boolean),
+  /** The site that offers the app itself; a link to it opens nothing in the app. */
+  downloadHost: given(process.env.EXPO_PUBLIC_DOWNLOAD_HOST),
+  /** A public site that tracks parcels. */
+  expressSite: given(process.env.EXPO_PUBLIC_EXPRESS_SITE),
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
   marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
   numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),

@@ -22,7 +22,6 @@ import { startApiClient } from './startApiClient';
 
 interface State {
   gwInited: boolean;
-  imInited: boolean;
   isGuidanceShow: boolean;
 }
 
@@ -46,7 +45,7 @@ export class AppRoot extends Component<object, State> {
     AppRoot.completeted = true;
   }
 
-  override state: State = { gwInited: false, imInited: false, isGuidanceShow: true };
+  override state: State = { gwInited: false, isGuidanceShow: true };
   private app?: ReactNode;
 
   override componentDidMount(): void {
@@ -77,7 +76,7 @@ export class AppRoot extends Component<object, State> {
     initConnectivityInfo();
     for (const run of AppRoot.persistRehydrationCompleted) run();
     await this.initGateway();
-    await this.initIM();
+    this.initIM();
     WechatLib.registerApp(settings.wechatAppId, settings.universalLink).catch((error: unknown) => console.log(error));
   };
 
@@ -90,16 +89,14 @@ export class AppRoot extends Component<object, State> {
     this.setState({ gwInited: true });
   };
 
-  /** Chat that can't start keeps nobody out of the app: its screens say so themselves. */
-  initIM = async (): Promise<void> => {
-    await wait(100);
-    await initChatSDK().catch((error: unknown) => console.log(error));
-    this.setState({ imInited: true });
+  /** Nobody waits for chat, and nobody is kept out when it can't start: its screens say so themselves. */
+  initIM = (): void => {
+    initChatSDK().catch((error: unknown) => console.log(error));
   };
 
   override render() {
-    const { gwInited, imInited, isGuidanceShow } = this.state;
-    const isReady = gwInited && imInited && !isGuidanceShow;
+    const { gwInited, isGuidanceShow } = this.state;
+    const isReady = gwInited && !isGuidanceShow;
     return (
       <GestureRoot style={styles.window}>
         <SafeAreaProvider initialMetrics={metrics}>

@@ -1,11 +1,14 @@
 import { buildConfig } from '../config/buildConfig';
 import { createUuid } from '../config/createUuid';
 
-/** The state tree of a fresh install. What is persisted is laid over it at every start. */
+/**
+ * The state tree of a fresh install. What is persisted is laid over it at every start, as far as it is of the same kind:
+ * records that are written piece by piece stand here even when they are empty.
+ */
 export const createDefaultState = (): Record<string, unknown> => ({
   application: { version: buildConfig.version, feconfig: {} },
   temp: { account: {}, notice: {}, user: {} },
-  index: {},
+  index: { promote: {} },
   site: {
     list: [],
     list_v2: [],
@@ -25,6 +28,7 @@ export const createDefaultState = (): Record<string, unknown> => ({
     goods_search: [],
     shops_search: [],
     orders_search: [],
+    search: {},
     collects: {},
     onekey: {},
     upload_setting: {},
@@ -48,12 +52,13 @@ export const createDefaultState = (): Record<string, unknown> => ({
     position_switch: '',
     personal_switch: true,
     personal_position: {},
+    guidance: {},
   },
   area: {},
   tab: {},
   news: {},
   video: { play_next_auto: false },
-  cate: {},
+  cate: { first_cate: {}, second_cate: {}, second_cate_home: {} },
   notice: { readed: [] },
   live: {},
   points: {},

@@ -1,14 +1,17 @@
 import { extraButtonServices } from '../../components/header/ExtraButton';
 import { menuServices } from '../../components/menu/menuServices';
-import { showSlideMenu } from '../../components/menu/showSlideMenu';
+import type { SlideMenuProps } from '../../components/menu/SlideMenu';
+import { searchBandServices } from '../../components/search/searchBandServices';
 import { sheetServices } from '../../components/sheet/sheetServices';
 import { SiteScrollPicker } from '../../components/site/SiteScrollPicker';
 import * as Theme from '../../components/theme/Theme';
+import { viewerServices } from '../../components/viewer/viewerServices';
 import { ANDROID, IOS } from '../../platform/permissions/names';
 import type { Place } from '../../parts/guidance/CoachMark';
 import { updateDaifaCartCount } from '../../utils/cart/cartCount';
 import { goToCartPage } from '../../utils/cart/goToCartPage';
 import { updateSites } from '../../utils/market/updateSites';
+import { getOrderCount } from '../../utils/order/orderNavs';
 import { applyForPermission } from '../../utils/permissions/applyForPermission';
 import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
@@ -17,11 +20,31 @@ import { openBuyerShowApplet, openFindStyleApplet } from '../../utils/wechat/app
 /** The kit lies below the services: what it needs of them comes from here. */
 export const handInServices = (): void => {
   SiteScrollPicker.updateSites = () => updateSites();
-  Object.assign(extraButtonServices, { checkLogin, updateDaifaCartCount, showSlideMenu });
-  Object.assign(sheetServices, { updateSites });
+  Object.assign(extraButtonServices, {
+    checkLogin,
+    updateDaifaCartCount,
+    showSlideMenu: (options: SlideMenuProps) =>
+      void import('../../components/menu/showSlideMenu').then((menu) => menu.showSlideMenu(options)),
+  });
+  searchBandServices.searchImage = (onDone) =>
+    void import('../../utils/image/searchImage').then(({ searchImage }) => searchImage(onDone));
+  viewerServices.downloadImage = (url) =>
+    void import('../../utils/image/ImageDownloader').then(({ downloadImage }) => downloadImage(url));
+  Object.assign(sheetServices, {
+    updateSites,
+    share: ({ platform, ...content }) =>
+      import('../../utils/share/UMShare').then(({ PLATFORM, share }) =>
+        share({ ...content, platform: PLATFORM[platform] }),
+      ),
+    downloadMultiImgs: (pictures) =>
+      import('../../utils/image/ImageDownloader').then(({ downloadMultiImgs }) => downloadMultiImgs(pictures)),
+    downloadVideo: (video) =>
+      import('../../utils/video/downloadVideo').then(({ downloadVideo }) => downloadVideo(video)),
+  } satisfies typeof sheetServices);
   Object.assign(menuServices, {
     goNextWithAuthed,
     goToCartPage,
+    getOrderCount,
     openFindStyleApplet,
     openBuyerShowApplet,
     checkSiteSwitchNoti: (place: Place) =>

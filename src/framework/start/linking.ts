@@ -1,4 +1,4 @@
-import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+import { getPathFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { ROUTES, TabRouteMap } from '../navigation/routeNames';
 
@@ -11,6 +11,10 @@ const screens = Object.values(ROUTES)
   .filter((name) => !tabNames.includes(name))
   .map((name) => [name, addressOf(name)]);
 
+/** A picture that goes from screen to screen as data is too long for an address, and nobody else's business. */
+const withoutPictures = (address: string): string =>
+  address.replaceAll(/(?<=[?&])\w+=data%3A[^&]*&?/g, '').replace(/[?&]$/, '');
+
 /**
  * Addresses for the browser, so that its back button works and a screen can be opened by name in development. On
  * phones, links from outside are read by the app's own link table.
@@ -19,6 +23,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
+        getPathFromState: (state, options) => withoutPictures(getPathFromState(state, options)),
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

@@ -12,15 +12,15 @@ export const routeConfigMap = {
   ROUTES_MAIN: { screen: MainScreen },
 
   // Shared services
-  ROUTES_TRANSPORT_WEBVIEW: planned('TransportWebviewScreen'),
-  ROUTES_VOSK_WEBVIEW: planned('VoskWebviewScreen'),
-  ROUTES_VIDEO_PLAYER_WEBVIEW: planned('VideoPlayerWebviewScreen'),
-  ROUTES_COMMON_WEBVIEW: planned('CommonWebviewScreen'),
-  ROUTES_LINK_QQ_WEBVIEW: planned('LinkQQWebviewScreen'),
-  ROUTES_CHAT_WEBVIEW: planned('ChatWebviewScreen'),
-  ROUTES_ONEKEY_WEBVIEW: planned('OnekeyWebviewScreen'),
-  ROUTES_PUHUO_LOGS_WEBVIEW: planned('PuhuoLogsWebviewScreen'),
-  ROUTES_QRCODE_SCAN: planned('QrcodeScanScreen'),
+  ROUTES_TRANSPORT_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/TransportWebviewScreen')) },
+  ROUTES_VOSK_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/VoskWebviewScreen')) },
+  ROUTES_VIDEO_PLAYER_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/VideoPlayerWebviewScreen')) },
+  ROUTES_COMMON_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/CommonWebviewScreen')) },
+  ROUTES_LINK_QQ_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/LinkQQWebviewScreen')) },
+  ROUTES_CHAT_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/ChatWebviewScreen')) },
+  ROUTES_ONEKEY_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/OnekeyWebviewScreen')) },
+  ROUTES_PUHUO_LOGS_WEBVIEW: { screen: lazyScreen(() => import('../../screens/webview/PuhuoLogsWebviewScreen')) },
+  ROUTES_QRCODE_SCAN: { screen: lazyScreen(() => import('../../screens/scan/QrcodeScanScreen')) },
 
   // Account
   ROUTES_USER_LOGIN: { screen: lazyScreen(() => import('../../screens/account/login/UserLoginScreen')) },
@@ -72,7 +72,7 @@ export const routeConfigMap = {
   ROUTES_CANCELLATION_RESULT: planned('CancellationResultScreen'),
 
   // Home and browsing
-  ROUTES_SITE_MENU: planned('SiteMenuScreen'),
+  ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
   ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
   ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
 
@@ -84,7 +84,7 @@ export const routeConfigMap = {
   ROUTES_USER_UPLOAD_RESULT: planned('UserUploadResultScreen'),
 
   // Item detail
-  ROUTES_ITEM_DETAIL: planned('ItemDetailScreen'),
+  ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
   ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
   ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
   ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
@@ -111,7 +111,7 @@ export const routeConfigMap = {
   ROUTES_SHOP_RANK_LIST: planned('ShopRankListScreen'),
 
   // Cart and order placing
-  ROUTES_CART: planned('CartScreen'),
+  ROUTES_CART: { screen: lazyScreen(() => import('../../screens/order/cart/CartScreen')) },
   ROUTES_ADDRESS_LIST: planned('AddressListScreen'),
   ROUTES_ADDRESS_EDIT: planned('AddressEditScreen'),
   ROUTES_SEND_ADDRESS_LIST: planned('SendAddressListScreen'),

@@ -1,10 +1,14 @@
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
+import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
 import type { ItemCategoryList } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
+import type { GoodsSearchParams } from '../api/records/goodsSearch';
+import type { LegacyOrderNav } from '../api/records/legacyOrder';
 import type { MsgCaption } from '../api/records/notice';
 import type { PointsInfo } from '../api/records/points';
+import type { OrderNavItem } from '../api/records/order';
 import type { NewsShop } from '../api/records/post';
 import type { OwnStall, OwnStallRow, StallApplicationRow, StoredShopApplication } from '../api/records/seller';
 import type { Province, Site, SiteCategory } from '../api/records/site';
@@ -135,7 +139,10 @@ export const STATEKEYS = {
   // items
   ITEMS_DETAIL: stateKey<unknown>('items.detail'),
   ITEMS_DETAIL_CACHE: stateKey<unknown>('items.detail.cache'),
-  LATEST_ITEM_DETAIL_REF: stateKey<unknown>('items.latest_item_detail_ref'),
+  /** The goods page on top, for what lies over all screens. */
+  LATEST_ITEM_DETAIL_REF: stateKey<{ refreshByOutter: (gid: number | string) => Promise<void> }>(
+    'items.latest_item_detail_ref',
+  ),
   ITEMS_HOME__CATEGORY: stateKey<Record<string, ItemCategoryList>>('items.home_category'),
   ITEMS_HOME__SUB__CATEGORY: stateKey<Record<string, ItemCategory[]>>('items.home_sub_category'),
   ITEMS_CATEGORY_GOOD_FILTER: stateKey<unknown>('items.category_GOOD_FILTER'),
@@ -145,7 +152,7 @@ export const STATEKEYS = {
   ITEMS_SUBCATEGORY_IGNORE_HOT: stateKey<unknown>('items.subCategory_ignore_hot'),
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
-  ITEMS_TOP_STATUS_BAR: stateKey<unknown>('items.top_status_bar'),
+  ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
   ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
 
   // market
@@ -159,32 +166,32 @@ export const STATEKEYS = {
   MARKET_RECOMMEND_SHOP_LIST: stateKey<unknown>('market.recommend_shop_list'),
 
   // order
-  MY_ORDER_NAV_LIST_DEPRECATE: stateKey<unknown>('order.my_order_deprecate.nav_list'),
+  MY_ORDER_NAV_LIST_DEPRECATE: stateKey<LegacyOrderNav[]>('order.my_order_deprecate.nav_list'),
   ORDER_LIST_REFRESH_TRIGGER_DEPRECATE: stateKey<unknown>('order.my_order_deprecate.list_refresh_trigger'),
-  ORDER_LIST: stateKey<unknown>('order.list'),
-  ORDER_LIST_INVALID: stateKey<unknown>('order.list_invalid'),
+  ORDER_LIST: stateKey<CartShop[]>('order.list'),
+  ORDER_LIST_INVALID: stateKey<CartInfo[]>('order.list_invalid'),
   ORDER_LIST_LENGTH: stateKey<number>('order.list_length'),
-  ORDER_IS_EDITING: stateKey<unknown>('order.isEditing'),
-  ORDER_DISCOUNT_MAP: stateKey<unknown>('order.discount_map'),
+  ORDER_IS_EDITING: stateKey<boolean>('order.isEditing'),
+  ORDER_DISCOUNT_MAP: stateKey<StallDiscounts>('order.discount_map'),
   ORDER_DAIFA_TEAMS_DATA: stateKey<unknown>('order.daifa_teams_data'),
   ORDER_DAIFA_TEAM_GIFTS: stateKey<unknown>('order.daifa_team_gifts'),
   ORDER_DAIFA_TEAM_WRAPPERS: stateKey<unknown>('order.daifa_team_wrappers'),
   ORDER_DAIFA_TEAM_POSTAGE_TEMPLATES: stateKey<unknown>('order.daifa_team_postage_templates'),
   ORDER_DAIFA_SEND_TYPES_DATA: stateKey<unknown>('order.daifa_send_types_data'),
   ORDER_CONFIRM_INFO: stateKey<unknown>('order.confirm'),
-  ORDER_CONFIRM_GOODS: stateKey<unknown>('order.confirm.goods'),
+  ORDER_CONFIRM_GOODS: stateKey<ConfirmGoods[]>('order.confirm.goods'),
   ORDER_CONFIRM_DISCOUNT: stateKey<unknown>('order.confirm.discount'),
   ORDER_CONFIRM_RECIEVER: stateKey<unknown>('order.confirm.receiver_detail'),
   ORDER_CONFIRM_OTHER_INFOS_DATA: stateKey<unknown>('order.confirm.other_infos_data'),
-  ORDER_STATUS: stateKey<unknown>('order.status'),
-  MY_ORDER_NAV_LIST: stateKey<unknown>('order.my_order.nav_list'),
-  ORDER_ALL_LIST_REFRESH_TRIGGER: stateKey<unknown>('order.my_order.all_list_refresh_trigger'),
-  ORDER_ALL_LIST_REFRESH_IDS: stateKey<unknown>('order.my_order.all_list_refresh_ids'),
-  ORDER_SEARCH_LIST_REFRESH_TRIGGER: stateKey<unknown>('order.my_order.search_list_refresh_trigger'),
-  ORDER_SEARCH_LIST_REFRESH_IDS: stateKey<unknown>('order.my_order.search_list_refresh_ids'),
+  ORDER_STATUS: stateKey<{ name: string; count: number }[]>('order.status'),
+  MY_ORDER_NAV_LIST: stateKey<OrderNavItem[]>('order.my_order.nav_list'),
+  ORDER_ALL_LIST_REFRESH_TRIGGER: stateKey<boolean>('order.my_order.all_list_refresh_trigger'),
+  ORDER_ALL_LIST_REFRESH_IDS: stateKey<string[]>('order.my_order.all_list_refresh_ids'),
+  ORDER_SEARCH_LIST_REFRESH_TRIGGER: stateKey<boolean>('order.my_order.search_list_refresh_trigger'),
+  ORDER_SEARCH_LIST_REFRESH_IDS: stateKey<string[]>('order.my_order.search_list_refresh_ids'),
   ORDER_DETAIL: stateKey<unknown>('order.order_detail'),
   ORDER_DETAIL_FOR_EXPRESS: stateKey<unknown>('order.order_detail_for_express'),
-  ORDER_DETAIL_REFRESH_TRIGGER: stateKey<unknown>('order.my_order.detail.update_trigger'),
+  ORDER_DETAIL_REFRESH_TRIGGER: stateKey<boolean>('order.my_order.detail.update_trigger'),
   ORDER_CANCEL_GOODS_SELECT: stateKey<unknown>('order.cancel.goods'),
   ORDER_CANCEL_CONFIRM_INFO: stateKey<unknown>('order.cancel.confirm_info'),
   ORDER_STOCKOUT_DETAIL: stateKey<unknown>('order.refund.stockout_detail'),
@@ -213,11 +220,11 @@ export const STATEKEYS = {
   SEARCH_HOT_GOODS: stateKey<unknown>('search.hot.goods'),
   SEARCH_HOT_SHOP: stateKey<unknown>('search.hot.shop'),
   SEARCH_SUGGEST: stateKey<unknown>('search.suggest'),
-  SEARCH_GOODS_PARAMS: stateKey<unknown>('search.result.goods_params'),
+  SEARCH_GOODS_PARAMS: stateKey<GoodsSearchParams>('search.result.goods_params'),
   STU_SEARCH_GOODS_PARAMS: stateKey<unknown>('search.result.stu_goods_params'),
   STU_SEARCH_GOODS_IMAGE_PATH: stateKey<unknown>('search.result.stu_goods_image_path'),
   STU_SEARCH_GOODS_IMAGE_INFO: stateKey<unknown>('search.result.stu_goods_image_info'),
-  SEARCH_RESULT_GOODS: stateKey<unknown>('search.result.goods'),
+  SEARCH_RESULT_GOODS: stateKey<GoodsRow[]>('search.result.goods'),
   SEARCH_SHOP_PARAMS: stateKey<unknown>('search.result.shop_params'),
   SEARCH_RESULT_SHOP: stateKey<unknown>('search.result.shop'),
   SEARCH_KIDSWEAR_IDS_A: stateKey<unknown>('search.kiswear_ids_a'),

@@ -6,12 +6,10 @@ import bgNoticeTop from '../../components/vosk-img/bg_notice_top.png';
 import type { CommonNotice } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
+import { isServicePage } from '../../utils/links/platformSites';
 import { CloseButton } from './CloseButton';
 
 const MODAL_KEY = 'announcement_modal';
-
-/** The customer service's QQ page works only outside the app. */
-const isServicePage = (url: string): boolean => /\/keqq\b/i.test(url);
 
 const close = (): void => modalHide(MODAL_KEY);
 

@@ -1,7 +1,9 @@
 import { Component } from 'react';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { checkTaobaoToken } from './checkTaobaoToken';
+
+/** The dialog and what it leads to aren't needed at the start. */
+const check = async (): Promise<boolean> => (await import('./checkTaobaoToken')).checkTaobaoToken();
 
 /** Draws nothing: looks into the clipboard each time the app comes back from the background. */
 @Store.connect(STATEKEYS.APP_STATE)
@@ -10,7 +12,7 @@ export default class TaobaoTokenChecker extends Component {
 
   override componentDidUpdate(): void {
     const state = Store.get(STATEKEYS.APP_STATE);
-    if (state === 'active' && this.last === 'background') void checkTaobaoToken();
+    if (state === 'active' && this.last === 'background') void check();
     this.last = state;
   }
 

@@ -24,17 +24,18 @@ beforeEach(() => void render(<Root />));
 afterEach(() => vi.useRealTimers());
 
 describe('a measured tip', () => {
-  let left = 40;
+  let [left, top] = [40, 200];
   let measured = 0;
   const target = {
     measureInWindow: (give: (x: number, y: number, width: number, height: number) => void) => {
       measured += 1;
-      give(left, 200, 48, 48);
+      give(left, top, 48, 48);
     },
   };
 
   beforeEach(() => {
     vi.useFakeTimers();
+    top = 200;
     onFactoryEntryLayout(null);
   });
 
@@ -61,7 +62,9 @@ describe('a measured tip', () => {
     expect(measured).toBe(0);
   });
 
-  it('gives up after three seconds without a target', async () => {
+  it.each(['without a target', 'with one that was scrolled away'])('gives up after three seconds %s', async (which) => {
+    top = -300;
+    if (which.startsWith('with ')) onFactoryEntryLayout(target);
     const check = checkFactoryEntryNoti();
     await vi.advanceTimersByTimeAsync(2900);
     expect(await settled(check)).toBe('waits');

@@ -20,6 +20,9 @@ const FOLLOW = 100;
 /** How long a check waits for a target to be laid out. */
 const GIVE_UP = 3000;
 
+/** A target that was scrolled away would take the tip's button with it. */
+const isInSight = ({ top, width }: Place): boolean => width > 0 && top >= 0;
+
 /** A tip that finds its target by measuring: the screen registers the view, the start asks for the tip. */
 const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
   let target: Target | null = null;
@@ -47,7 +50,7 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
     if (!settle || !target) return;
     measureOnScreen(target, (place) => {
       if (!settle) return;
-      const hasMoved = place.width > 0 && JSON.stringify(place) !== JSON.stringify(last);
+      const hasMoved = isInSight(place) && JSON.stringify(place) !== JSON.stringify(last);
       if (hasMoved) {
         last = place;
         TopView.set({

@@ -1,18 +1,41 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, Ref } from 'react';
+
+export interface WebPageHandle {
+  /** One step back in the page's own history. */
+  goBack: () => void;
+  reload: () => void;
+}
+
+export interface ShownPage {
+  url: string;
+  /** Empty until the page has said it. */
+  title: string;
+  canGoBack: boolean;
+}
 
 export interface WebPageProps {
+  ref?: Ref<WebPageHandle>;
   url: string;
   /** Read out for the frame. */
   title: string;
-  /** The page has loaded, or failed to. */
-  onSettled?: () => void;
-  /**
-   * Runs in each page after it has loaded, on phones only. It talks to the app with
-   * `window.ReactNativeWebView.postMessage(text)`; in the browser a page does so itself, with `parent.postMessage`.
-   */
+  userAgent?: string;
+  /** How much of a page has come, up to 1. */
+  onProgress?: (part: number) => void;
+  onShown?: () => void;
+  /** The page can't be had: the server's refusal, nothing when it wasn't reached. */
+  onFail?: (status?: number) => void;
+  /** Another page is shown, or the same one has told its title. */
+  onMove?: (page: ShownPage) => void;
+  /** Asked for every address that the frame is about to show: true keeps the page where it is. */
+  takesOver?: (url: string) => boolean;
+  /** Runs in each page after it has loaded. It talks to the app with `window.ReactNativeWebView.postMessage(text)`. */
   script?: string;
-  onMessage?: (text: string) => void;
+  /** `from` is the address or the origin of the page that speaks. */
+  onMessage?: (text: string, from: string) => void;
 }
 
-/** A page of the web that fills its place. */
+/**
+ * A page of the web that fills its place. In the browser, where only a page itself can tell what goes on in it, the
+ * sandbox's pages report to this frame (`sandbox/pages/frameScript.ts`); others are shown, no more.
+ */
 export type WebPageView = ComponentType<WebPageProps>;

@@ -14,4 +14,7 @@ export const groups: readonly Group[] = [
   { name: '提示', load: () => import('../../components/stories/indicators') },
   { name: '站点', load: () => import('../../components/stories/sites') },
   { name: '档口', load: () => import('../../components/stories/shop') },
+  { name: '视频', load: () => import('../../components/stories/media') },
+  { name: '商品', load: () => import('../../parts/goods/stories') },
+  { name: '规格', load: () => import('../../parts/goods/sku/stories') },
 ];

@@ -1,19 +1,26 @@
+import { Linking } from 'react-native';
 import type { Advert } from '../../framework/api/records/advert';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
+import { isWebAddress } from '../../platform/webview/isWebAddress';
+import { URL_TYPE } from '../links/linkTypes';
+import { parser } from '../links/parser';
+import { isServicePage } from '../links/platformSites';
+import { resolver } from '../links/resolver';
+import { targetType } from './targetType';
 
-export const targetType = {
-  link: '10',
-  item: '20',
-  shop: '30',
-  market: '40',
-  daifa: '50',
-  user: '60',
-  factoryDetail: '80',
-} as const;
+const openLink = (url: string, title?: string): void => {
+  if (isServicePage(url)) {
+    Linking.openURL(url).catch((error: unknown) => console.log('客服页未打开', error));
+    return;
+  }
+  const link = parser(url);
+  if (link && link.type !== URL_TYPE.DOMAIN) void resolver(link.type, link.value, true);
+  else if (isWebAddress(url)) Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url, title: title || undefined });
+};
 
 /** Opens what an advert points at. */
-export const onAdPress = ({ target_type, goods_id, shop_id, site_id, spm, link, title }: Advert): void => {
+export const onAdPress = ({ target_type, goods_id, shop_id, site_id, spm, link, title }: Partial<Advert>): void => {
   switch (String(target_type)) {
     case targetType.user:
       void Navigator.backToTab(ROUTES.ROUTES_TAB_USER);
@@ -28,7 +35,7 @@ export const onAdPress = ({ target_type, goods_id, shop_id, site_id, spm, link, 
       Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, zdid: site_id });
       break;
     case targetType.link:
-      if (link) Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: link, title: title || undefined });
+      if (link) openLink(link, title);
       break;
     default:
   }

@@ -9,7 +9,7 @@ let instance: ChatInstance | undefined;
 
 /** The chat service's application id; 0 when the platform doesn't tell, which leaves chat switched off. */
 export const getChatOptions = async (): Promise<{ SDKAppID: number }> => {
-  const answer = await ApiClient.tencent_cloud.getConfigForAppId().catch(() => undefined);
+  const answer = await ApiClient.tencent_cloud.getConfigForAppId({}, { isSkipAuth: true }).catch(() => undefined);
   return { SDKAppID: answer?.data?.appid ?? 0 };
 };
 
@@ -20,8 +20,8 @@ const renewChatOptions = async (): Promise<{ SDKAppID: number }> => {
 };
 
 /**
- * Makes the one chat connection of the app. Signing in to it comes with the first screen that needs it. The start
- * waits for this: an application id that the phone knows already isn't waited for again.
+ * Makes the one chat connection of the app. Signing in to it comes with the first screen that needs it. An
+ * application id that the phone knows already isn't waited for again.
  */
 export const initChatSDK = async (): Promise<ChatInstance> => {
   const renewal = renewChatOptions();

@@ -11,6 +11,13 @@ export const getMinBatchSize = (tiers?: readonly SupplyChainTier[] | null, count
   return { minBatchSize, showMinBatchSizeTip: count > 0 && count < minBatchSize };
 };
 
+/** The tier that holds the count. */
+export const findTier = (
+  tiers: readonly SupplyChainTier[] | null | undefined,
+  count: number,
+): SupplyChainTier | undefined =>
+  tiers?.find(({ batchSizeFrom, batchSizeTo }) => batchSizeFrom <= count && count <= batchSizeTo);
+
 /** The label of a price tier, from its place among `total` tiers. */
 export const getBatchSizeDesc = (tier: SupplyChainTier, index: number, total: number): string => {
   const { batchSizeFrom, batchSizeTo } = tier;

@@ -21,6 +21,10 @@ export const checkIsPostageFree = (goods?: Tagged | null): boolean => has(goods?
 
 export const checkIsAllPostageFreeGoods = (goods: readonly Tagged[]): boolean => goods.every(checkIsPostageFree);
 
+export const checkIsDeliverIn36H = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.DELIVERIN36H);
+
+export const checkIsPreSale = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.PRESELL);
+
 export const checkIsNonRefundable = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.NORETURN);
 
 /** Whether the stall takes nothing back. In a list, its services are texts. */

@@ -5,12 +5,15 @@
 export class PageHistoryController {
   routes: string[] = [];
 
+  /** Also for a screen that is on top again. */
   setRoute(key: string): void {
+    this.removeRoute(key);
     this.routes.push(key);
   }
 
-  removeRoute(): void {
-    this.routes.pop();
+  /** The last one, unless another is named: a screen that was replaced goes after its successor has come. */
+  removeRoute(key = this.routes.at(-1)): void {
+    this.routes = this.routes.filter((route) => route !== key);
   }
 
   isLast(key: string): boolean {

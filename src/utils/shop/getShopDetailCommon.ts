@@ -14,21 +14,29 @@ interface StallParams {
   zdid?: number | string;
 }
 
+/** Fails like the call itself. */
+export const fetchShopDetail = async (
+  { sid, zdid, ...params }: StallParams,
+  withCrossSite = false,
+): Promise<ShopDetail> => {
+  if (!sid) throw new Error('未识别的店铺');
+  const site = Number(zdid) ? zdid : (await getShopExtend(sid))?.zdid;
+  const { data } = await ApiClient.shop_data.getShopDetail(
+    { ...params, sid: Number(sid), zdid: String(site ?? ''), platform: deviceInfo.os },
+    { cache: CACHE },
+  );
+  const [stall] =
+    withCrossSite && data?.sid ? await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite') : [data];
+  return formatShopDetail(stall);
+};
+
 /** Loads a stall. Shows what went wrong and gives nothing when that fails. */
 export const getShopDetailCommon = async (
-  { sid, zdid, ...params }: StallParams,
+  stall: StallParams,
   withCrossSite = false,
 ): Promise<ShopDetail | undefined> => {
   try {
-    if (!sid) throw new Error('未识别的店铺');
-    const site = Number(zdid) ? zdid : (await getShopExtend(sid))?.zdid;
-    const { data } = await ApiClient.shop_data.getShopDetail(
-      { ...params, sid: Number(sid), zdid: String(site ?? ''), platform: deviceInfo.os },
-      { cache: CACHE },
-    );
-    const [stall] =
-      withCrossSite && data?.sid ? await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite') : [data];
-    return formatShopDetail(stall);
+    return await fetchShopDetail(stall, withCrossSite);
   } catch (error) {
     toastFailure(error, '获取店铺信息失败');
     return undefined;

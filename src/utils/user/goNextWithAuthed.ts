@@ -13,8 +13,9 @@ export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOut
   if (await checkLogin()) return IS_ON_LOGGED;
   const session = Request.iSession;
   if (!session) throw new ApiStopError({ code: 2002, msg: '授权失败, 请登录后再操作' });
+  const login = session.awaitAuthorizing();
   void openLogin();
-  const outcome = await session.awaitAuthorizing();
+  const outcome = await login;
   await whenLoginClosed();
   // The back key on the way to binding a phone takes the login back.
   if (!loginStat())

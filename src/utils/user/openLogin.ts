@@ -4,16 +4,18 @@ import { Request } from '../../framework/session/Request';
 
 const { ROUTES_USER_LOGIN } = ROUTES;
 
-const isLoginShown = (): boolean =>
+export const isLoginShown = (): boolean =>
   Navigator.getNavigationState().routes?.some(({ name }) => name === ROUTES_USER_LOGIN) ?? false;
 
 /**
  * Opens the login unless one is open. A move made while a screen still slides in would be dropped, and whoever waits
- * for the login would wait for ever.
+ * for the login would wait for ever. So would whoever needs one before there is a first screen: they go without.
  */
 export const openLogin = async (): Promise<void> => {
   while (Navigator.blocked) await Navigator.checkTransition();
-  if (!Request.iSession?.onPending) Navigator.to(ROUTES_USER_LOGIN, { title: '请先登录' });
+  const session = Request.iSession;
+  if (!Navigator.stackNavigation.isReady()) session?.onRefreshCancel();
+  else if (!session?.onPending) Navigator.to(ROUTES_USER_LOGIN, { title: '请先登录' });
 };
 
 /** Waits until the login and all that it opened have left the screen. */

@@ -31,6 +31,7 @@ export const HtmlView = (({ ref, source, injectedJavaScript = '', onMessage, scr
       <iframe
         ref={frame}
         title="内容"
+        allow="autoplay; fullscreen"
         sandbox="allow-scripts allow-popups"
         scrolling={scrollEnabled ? 'auto' : 'no'}
         src={uri}

@@ -1,3 +1,4 @@
+import type { InvalidType } from '../../config/enums/propTypes';
 import type { Flag } from './flag';
 import type { SupplyChainTier } from './goods';
 
@@ -71,5 +72,53 @@ export interface CartGoods {
   spm?: string;
 }
 
-/** What each stall takes off a piece, in yuan, by stall id. */
-export type StallDiscounts = Record<string, number>;
+/** What each stall takes off a piece, in yuan, by stall id. Some come as decimal texts. */
+export type StallDiscounts = Record<string, number | string>;
+
+/** A line as the app keeps it. */
+export interface CartInfo extends CartLine {
+  /** Ticked. */
+  selected?: boolean;
+  /** Why it can't be ordered as it is. */
+  type?: InvalidType;
+  /** Its stall's services. */
+  serviceNum?: string[];
+}
+
+/** A stall's lines as the app keeps them. */
+export interface CartShop extends Omit<CartStall, 'cartInfos'> {
+  /** It sells on other sites as well. */
+  isCrossSite?: boolean;
+  cartInfos: CartInfo[];
+}
+
+/** A line of an order that is being placed. One from the cart brings along everything that it has there. */
+export interface ConfirmGoods {
+  /** In the cart, which it leaves once the order exists. */
+  id?: number;
+  goodsID: number | string;
+  siteID: number | string;
+  shopID: number | string;
+  shopName?: string;
+  marketID: number | string;
+  title: string;
+  img: string;
+  color: string;
+  size: string;
+  /** Pieces. */
+  count: number;
+  /** Fen, like the wholesale price. */
+  skuPrice: number;
+  wholesalePrices?: number;
+  /** 0: off the shelf. */
+  status: number;
+  /** Joined by ",". */
+  tags: string;
+  serviceNum?: string[];
+  hotLevel: number;
+  isAvailable: number;
+  isOutOfStock?: boolean;
+  /** Extra services that the dropship team is asked for. */
+  orderTags?: string[];
+  spm?: string;
+}

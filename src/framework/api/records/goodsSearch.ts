@@ -11,6 +11,41 @@ export interface GoodsIndexQuery extends GoodsQuery {
   prefixItemNo?: string;
 }
 
+/** What a goods list is searched for, as its screen keeps it. Several values are a list, or a text joined by ",". */
+export interface GoodsSearchParams {
+  site_id?: number | string;
+  page?: number;
+  page_size?: number;
+  keyword?: string;
+  type?: GoodsQuery['type'];
+  /** A sort of the server, or "video" or "spot". */
+  sort?: string;
+  cateIds?: string[];
+  new_cate_id?: number | string;
+  like?: string | string[];
+  size?: string | string[];
+  color?: string | string[];
+  service?: string | string[];
+  market_ids?: string | string[];
+  feature?: string | string[];
+  /** Yuan, as typed. */
+  price_egt?: number | string;
+  price_elt?: number | string;
+  /** Merges similar goods of one stall. */
+  ml?: number | boolean;
+  gid?: string;
+  /** Unix seconds. */
+  new_time_start?: number | string;
+  new_time_end?: number | string;
+  sourse_cid?: string;
+  sourse_sub_cid?: string;
+  notShopVipLevel?: number[];
+  /** Cursors and seed of the page before. */
+  popularitySearchAfter?: string;
+  regularSearchAfter?: string;
+  randomSeed?: string;
+}
+
 /** The older goods search: lists are texts joined by ",", prices are in yuan, times in Unix seconds. */
 export interface GoodsListQuery {
   site_id?: number;

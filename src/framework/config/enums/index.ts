@@ -5,3 +5,4 @@ export * from './orders';
 export * from './pages';
 export * from './propTypes';
 export * from './sites';
+export * from './uploadTools';

@@ -7,6 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { deviceInfo } from '../../../platform/device';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import type { Advert } from '../../api/records/advert';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
@@ -18,6 +19,9 @@ interface State {
   loading: boolean;
   adPromote: Advert[];
 }
+
+/** On a bad network nobody waits longer for a configuration and an advert. What comes later still counts, but the advert. */
+const PATIENCE = 1500;
 
 /** The lowest screen: remote configuration and launch advert first, then the tabs. */
 export class MainScreen extends SafeStateScreen<object, State> {
@@ -33,10 +37,10 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
   init = async (): Promise<void> => {
     // Both at once: on a slow network each answer is a second of waiting.
-    const steps = [this.initAppConfig(), this.initAdverts()];
-    for (const { reason } of (await Promise.allSettled(steps)) as PromiseRejectedResult[]) {
-      if (reason) console.log('启动步骤失败', reason);
-    }
+    const steps = [this.initAppConfig(), this.initAdverts()].map((step) =>
+      step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
+    );
+    await Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
     this.setStateSafely({ loading: false });
     await this.initUniqueId();
   };
@@ -51,14 +55,10 @@ export class MainScreen extends SafeStateScreen<object, State> {
   initAdverts = async (): Promise<void> => {
     const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
     if (!zdid) throw new Error('未识别站点');
-    const adverts = await getMobileAdvert({
-      title: 'start.up',
-      site_id: String(zdid),
-      page_type: 'app',
-      pageSize: 999,
-      shuffle: true,
-    });
-    this.setStateSafely({ adPromote: adverts?.items?.slice(0, 1) ?? [] });
+    const query = { title: 'start.up', site_id: String(zdid), page_type: 'app', pageSize: 999, shuffle: true } as const;
+    // Nobody is asked to sign in for an advert.
+    const adverts = await getMobileAdvert(query, { isGotoLogin: false });
+    if (this.state.loading) this.setStateSafely({ adPromote: adverts?.items?.slice(0, 1) ?? [] });
   };
 
   initUniqueId = async (): Promise<void> => {

@@ -4,6 +4,7 @@ import { BottomTabBar } from '../../../components/tabbar/BottomTabBar';
 import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTabBarLayoutContext';
 import * as Theme from '../../../components/theme/Theme';
 import * as AppState from '../../../utils/appState/AppState';
+import { initUrlListener, removeUrlListener } from '../../../utils/links/urlListener';
 import { Navigator } from '../../navigation/Navigator';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
@@ -33,11 +34,13 @@ export class MainScreenContent extends Component {
   private stopTracking?: () => void;
 
   override componentDidMount(): void {
+    initUrlListener();
     this.stopTracking = AppState.init();
     void import('../../../parts/guidance/showStartUpPopups').then((chain) => chain.showStartUpPopups());
   }
 
   override componentWillUnmount(): void {
+    removeUrlListener();
     this.stopTracking?.();
   }
 

@@ -2,6 +2,8 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import type { TabRouteName } from '../../navigation/routeNames';
 import type { TabName } from '../../store/stateKeys';
+import HomeTabScreen from '../../../screens/home/HomeTabScreen';
+import { lazyTab } from './lazyTab';
 import { plannedTab } from './plannedTab';
 
 export interface MainTab {
@@ -11,10 +13,10 @@ export interface MainTab {
 
 /** The tabs in the order of the bar. */
 export const routeConfigs: readonly MainTab[] = [
-  { name: 'Home', screen: plannedTab('HomeTabScreen', 'home') },
+  { name: 'Home', screen: HomeTabScreen },
   { name: 'Market', screen: plannedTab('MarketScreen', 'market') },
   { name: 'Notification', screen: plannedTab('NotificationScreen', 'notification') },
-  { name: 'Cart', screen: plannedTab('CartScreen', 'cart') },
+  { name: 'Cart', screen: lazyTab('cart', () => import('../../../screens/order/cart/CartScreen')) },
   { name: 'User', screen: plannedTab('UserTabScreen', 'user') },
 ];
 

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { CommonHeader } from '../../../components/page/CommonHeader';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
-import { WebPage } from '../../../platform/webview';
+import { BrowserPage } from '../../../components/web/BrowserPage';
 import { Navigator } from '../../navigation/Navigator';
 
 interface Props {
@@ -16,8 +15,6 @@ const BACK = 'privacyDocument';
 
 /** One of the two documents, over everything else. */
 export const PrivacyContentWebView = ({ title, url, onBack }: Props) => {
-  const [isLoading, setIsLoading] = useState(true);
-
   useEffect(() => {
     Navigator.addBackHandler(BACK, onBack);
     return () => Navigator.deleteBackHandler(BACK);
@@ -26,16 +23,11 @@ export const PrivacyContentWebView = ({ title, url, onBack }: Props) => {
   return (
     <View style={styles.page}>
       <CommonHeader title={title} untransparent stopNavigateBack onBackPress={onBack} />
-      <View style={styles.content}>
-        <WebPage url={url} title={title} onSettled={() => setIsLoading(false)} />
-        {isLoading && <LoadingScreen type="screen" style={styles.cover} />}
-      </View>
+      <BrowserPage url={url} title={title} />
     </View>
   );
 };
 
 const styles = Theme.createStyle({
   page: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background },
-  content: { flex: 1 },
-  cover: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background },
 });

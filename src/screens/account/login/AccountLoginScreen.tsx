@@ -73,10 +73,10 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
       channel: getDeviceChannel(),
     } as const;
     const answer = await ApiClient.account.login({ account, password: this.state.password.trim(), ...app });
+    Toast.hide();
     // Whoever has closed the login meanwhile didn't want it.
     if (this.unmount) return;
     void handleLogged(answer, { username: account });
-    Toast.hide();
     loginBackHandler();
   };
 

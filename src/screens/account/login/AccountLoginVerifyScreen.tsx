@@ -21,6 +21,8 @@ const DEFAULT_SITE = 42;
 /** The code that was sent to the phone. It signs in as soon as it is complete. */
 export default class AccountLoginVerifyScreen extends CommonEditScreen<Props> {
   private phone = this.props.route?.params?.mobilePhone ?? '';
+  /** Asked for at once: on a bad network it takes as long as the code does. */
+  private ip = getUserIp();
 
   override errorInfo = '登录失败';
 
@@ -37,14 +39,14 @@ export default class AccountLoginVerifyScreen extends CommonEditScreen<Props> {
       code,
       deviceInfo: deviceNameWithTablet,
       loginType: 'APP',
-      ip: await getUserIp(),
+      ip: await this.ip,
       channel: getDeviceChannel(),
       registerSiteID: Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || DEFAULT_SITE,
     });
+    Toast.hide();
     // Whoever has closed the login meanwhile didn't want it.
     if (this.unmount) return;
     void handleLogged(answer, { username: this.phone });
-    Toast.hide();
     Toast.success('登录成功', 1);
     loginBackHandler();
   }

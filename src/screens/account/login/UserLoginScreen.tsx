@@ -99,8 +99,12 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
 
   private sendCode = async (): Promise<void> => {
     const mobilePhone = this.state.phone;
+    Toast.loading('正在发送验证码', 10);
     try {
       await ApiClient.account.sendLoginSms({ phoneNumber: mobilePhone, channel: getDeviceChannel() });
+      Toast.hide();
+      // Whoever has closed the login meanwhile has gone on to something else.
+      if (this.unmount) return;
       Toast.success('验证码已发送，注意查收');
       Navigator.to(ROUTES.ROUTES_ACCOUNT_LOGIN_VERIFY, { type: 'login', mobilePhone });
     } catch (error) {

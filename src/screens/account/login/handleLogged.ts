@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { User } from '../../../framework/api/records/user';
+import { RequestError } from '../../../framework/api/RequestError';
 import { CONSTANTS } from '../../../framework/config/constants';
 import { Request } from '../../../framework/session/Request';
 import { userEvents } from '../../../framework/session/userEvents';
@@ -9,6 +10,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
+import { clearUserData } from '../../../utils/user/clearUserData';
 import { updateCookies } from '../../../utils/user/cookies';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
@@ -33,7 +35,8 @@ const chooseRole = async (): Promise<void> => {
 
 /** Loads what every screen expects of somebody who is signed in. */
 const loadOwnData = async (): Promise<void> => {
-  if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) void updateDaifaCartList();
+  if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid)
+    updateDaifaCartList().catch((error: unknown) => console.log('进货车未刷新', error));
   void getInvalidShopList();
   await chooseRole();
   void updateUserCount();
@@ -41,13 +44,23 @@ const loadOwnData = async (): Promise<void> => {
   void passVideosOn();
 };
 
+/** Whose login has run out was never signed out: the next user must not find their cart and messages. */
+const forgetAnother = (id: number): void => {
+  const last = Store.get(STATEKEYS.USER_INFO)?.id;
+  if (last && last !== id) clearUserData();
+};
+
 /**
- * Where every way of signing in ends. When it returns for the first time the user is signed in; what depends on them
- * arrives while the next screen opens, so no login screen waits for it.
+ * Where every way of signing in ends. When it returns the user is signed in; what depends on them arrives while the
+ * next screen opens, so no login screen waits for the promise. It throws at once when the answer signs nobody in,
+ * whatever its code says.
  */
-export const handleLogged = async ({ data }: { data: User }, { username }: LoginOptions = {}): Promise<void> => {
-  const { token = '', account, tel } = data;
-  // First, because others wait for this login.
+export const handleLogged = (answer: { data?: User }, { username }: LoginOptions = {}): Promise<void> => {
+  const { data } = answer;
+  if (!data?.token) throw new RequestError({});
+  const { token, account, tel } = data;
+  forgetAnother(data.id);
+  // Before all else, because others wait for this login.
   Request.iSession?.onRefreshSuccess(token);
   Store.update(CONSTANTS.TOKEN_KEY, token);
   const user = { info: data, account: { account: username || account }, isLogged: true };
@@ -55,5 +68,5 @@ export const handleLogged = async ({ data }: { data: User }, { username }: Login
   userEvents.emit('userUpdate', user);
   Store.update(STATEKEYS.LOGIN_ACCOUNT, { account, tel });
   void updateCookies(data);
-  if (token) await loadOwnData();
+  return loadOwnData();
 };

@@ -22,8 +22,8 @@ export type Oauthed = Partial<OauthUser>;
 /** After an outside login: signs the user in, or sends those without a phone number to bind one. */
 export const onOauthed = (type: OauthType, oauthInfo: OauthInfo, userInfo: Oauthed = {}, replace = false): void => {
   if (userInfo.is_bind_tel) {
-    Toast.success('登录成功', 1);
     void handleLogged({ data: userInfo as OauthUser });
+    Toast.success('登录成功', 1);
     loginBackHandler();
     return;
   }

@@ -13,7 +13,13 @@ export const showSlideVerify = ({ onComplete }: { onComplete: () => void }): voi
     closeSlideVerify();
   };
   modalShow(
-    { modalKey: KEY, animationType: 'fade', label: '滑块验证', onGone: () => hasPassed && onComplete() },
+    {
+      modalKey: KEY,
+      animationType: 'fade',
+      label: '滑块验证',
+      onRequestClose: closeSlideVerify,
+      onGone: () => hasPassed && onComplete(),
+    },
     <SlideVerify onPass={pass} onClose={closeSlideVerify} />,
   );
 };

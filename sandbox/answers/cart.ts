@@ -1,0 +1,48 @@
+import type { CartGoods } from '../../src/framework/api/records/cart';
+import { cartOf, changeCartEntry, putIntoCart, takeFromCart, type CartWish } from '../world/cart';
+import { findGoods } from '../world/goods/goods';
+import { findSku } from '../world/goods/skuLines';
+import { groupBy } from '../world/groupBy';
+import type { World } from '../world/World';
+import { Refusal, signedIn, type Answers } from './answer';
+import { cartLine } from './shapes/cartLine';
+import { cartStall } from './shapes/stall';
+
+const REFUSED = 90000;
+
+/** What can be wished for; the rest is refused before anything is changed. */
+const toWish = (world: World, given: Pick<CartGoods, 'goodsID' | 'color' | 'size' | 'count' | 'spm'>): CartWish => {
+  const goods = findGoods(world, given.goodsID);
+  const count = Number(given.count);
+  if (!goods) throw new Refusal(REFUSED, '宝贝不存在');
+  if (!findSku(world, goods, given.color, given.size)) throw new Refusal(REFUSED, '该宝贝没有这个颜色尺码');
+  if (!Number.isInteger(count) || count < 1) throw new Refusal(REFUSED, '商品数量不正确');
+  return { goods, color: given.color, size: given.size, count, spm: given.spm };
+};
+
+export const cart: Answers<'cart'> = {
+  getCartList: (world, { siteID }, caller) => {
+    const lines = cartOf(world, signedIn(caller)).filter(({ goods }) => String(goods.stall.zdid) === String(siteID));
+    const byStall = groupBy(lines, ({ goods }) => goods.stall);
+    const items = [...byStall].map(([stall, ofStall]) => ({
+      ...cartStall(stall),
+      cartInfos: ofStall.map((line) => cartLine(world, line)),
+    }));
+    return { items, total: lines.length };
+  },
+  getCartCount: (world, _params, caller) => {
+    const bySite = groupBy(cartOf(world, signedIn(caller)), ({ goods }) => goods.stall.zdid);
+    return [...bySite].map(([siteID, lines]) => ({ siteID, count: lines.length }));
+  },
+
+  putCartItem: (world, { goodsInfos, appendType }, caller) => {
+    const user = signedIn(caller);
+    const wishes = goodsInfos.map((given) => toWish(world, given));
+    for (const wish of wishes) putIntoCart(world, user, wish, appendType === 'append');
+  },
+  updateCartItem: (world, { id, ...given }, caller) => {
+    const user = signedIn(caller);
+    if (!changeCartEntry(world, user, id, toWish(world, given))) throw new Refusal(REFUSED, '该商品已不在进货车中');
+  },
+  deleteCartItems: (world, { ids }, caller) => takeFromCart(world, signedIn(caller), ids),
+};

@@ -1,0 +1,20 @@
+/**
+ * In a phone's web view the app sees where a page goes. A frame in the browser has to say it, and must leave no steps
+ * of its own in the browser's history, which the app goes back by. The other end is `src/platform/webview/index.web.tsx`.
+ */
+export const frameScript = `<script>
+if (parent !== window) {
+  const tell = (message) => parent.postMessage(message, '*');
+  window.ReactNativeWebView = { postMessage: tell };
+  addEventListener('message', ({ source, data }) => {
+    if (source === parent && data.script) new Function(data.script)();
+  });
+  addEventListener('click', (event) => {
+    const link = event.target.closest('a[href]');
+    if (!link || event.defaultPrevented) return;
+    event.preventDefault();
+    tell({ frame: 'go', url: link.href });
+  });
+  tell({ frame: 'ready', title: document.title });
+}
+</script>`;

@@ -1,0 +1,30 @@
+import { layout, linkList } from './layout';
+
+const SERVICE_QQ = 'mqqwpa://im/chat?chat_type=wpa&version=1&src_type=web&uin=800000000';
+
+/** The customer service: a chat that names goods and stalls by their links. */
+export const chatPage = ({ host }: URL, folder: string): string =>
+  layout(
+    'Tavo客服',
+    '<div id="talk"><p>您好，请问有什么可以帮您？</p></div>' +
+      // The app looks out for encrypted addresses only.
+      linkList([
+        ['您咨询的档口', `https://${host}${folder}/pages/shop/42001`],
+        ['您咨询的宝贝', `https://${host}${folder}/pages/goods/details.html?gid=4200101`],
+        ['退货常见问题', '/pages/wap/faq/list?id=79'],
+      ]) +
+      "<form onsubmit=\"event.preventDefault();const p=document.createElement('p');p.textContent=words.value;talk.append(p);words.value=''\">" +
+      '<input id="words" placeholder="请输入您的问题" style="width:100%;height:40px;margin-top:16px;box-sizing:border-box"><button>发送</button></form>',
+  );
+
+export const qqPage = (): string =>
+  layout('官方QQ客服', `<p>正在打开QQ……没有反应时，请先安装QQ。</p><a class="button" href="${SERVICE_QQ}">打开QQ</a>`);
+
+export const appPage = (): string =>
+  layout('Tavo货源', '<p>服装批发货源，一键上传，一件代发。</p><a class="button" href="tavovosk://home">打开App</a>');
+
+export const drivePage = (stall: string): string =>
+  layout(
+    `档口${stall}的网盘`,
+    '<p>请输入提取密码</p><input aria-label="提取密码"><p><small>原图和细节图，按货号分文件夹</small></p>',
+  );

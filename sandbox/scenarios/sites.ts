@@ -1,0 +1,18 @@
+import { sites as allSites } from '../world/sites';
+import { sayOfSite } from '../world/siteNotices';
+import { markets } from '../world/stalls/markets';
+import { leaveMarket } from '../world/teams';
+import type { Scenario } from './index';
+
+/** Sites where not everything can be ordered. */
+export const sites: Record<string, Scenario> = {
+  /** On every site, no dropship team goes to the first market. */
+  'no-team': (world) => {
+    for (const { id, zdid } of markets) if (id % 100 === 1) leaveMarket(world, zdid, id);
+  },
+  /** The dropship service of every site is on holiday. */
+  'site-closed': (world) => {
+    const msg = '代发服务休假中，1月3日恢复下单';
+    for (const { zdid } of allSites) sayOfSite(world, zdid, { isSubmitOrder: false, isAddCard: false, msg });
+  },
+};

@@ -1,0 +1,79 @@
+import type { Account } from './accounts';
+import { beginCart } from './cartStories';
+import type { Goods } from './goods/goods';
+import { area, type World } from './World';
+
+/** Pieces of one goods, colour and size that somebody means to order. */
+export interface CartWish {
+  goods: Goods;
+  color: string;
+  size: string;
+  count: number;
+  /** Where the goods was found. */
+  spm?: string;
+}
+
+/** One line for each goods, colour and size. */
+export interface CartEntry extends CartWish {
+  id: number;
+}
+
+const FIRST_ID = 700001;
+
+const carts = area(() => ({ ofUser: new Map<number, CartEntry[]>(), nextId: FIRST_ID }));
+
+const create = (world: World, wish: CartWish): CartEntry => {
+  const state = carts(world);
+  state.nextId += 1;
+  return { ...wish, id: state.nextId - 1 };
+};
+
+/** Everything that somebody has in the cart, over all sites, the latest first. */
+export const cartOf = (world: World, user: Account): readonly CartEntry[] => {
+  const { ofUser } = carts(world);
+  const cart = ofUser.get(user.id) ?? beginCart(world, user).map((wish) => create(world, wish));
+  ofUser.set(user.id, cart);
+  return cart;
+};
+
+const keep = (world: World, user: Account, cart: CartEntry[]): void => {
+  carts(world).ofUser.set(user.id, cart);
+};
+
+const isSame = (one: CartWish, other: CartWish): boolean =>
+  one.goods.gid === other.goods.gid && one.color === other.color && one.size === other.size;
+
+/** Sets the pieces of a line, which is new if need be, or adds to them. */
+export const putIntoCart = (world: World, user: Account, wish: CartWish, isAdding = false): void => {
+  const cart = cartOf(world, user);
+  const line = cart.find((entry) => isSame(entry, wish));
+  if (line) line.count = wish.count + (isAdding ? line.count : 0);
+  else keep(world, user, [create(world, wish), ...cart]);
+};
+
+/** Gives a line another colour, size and count. Where there is such a line already, it takes the pieces over. */
+export const changeCartEntry = (
+  world: World,
+  user: Account,
+  id: number,
+  change: Pick<CartWish, 'color' | 'size' | 'count'>,
+): CartEntry | undefined => {
+  const cart = cartOf(world, user);
+  const line = cart.find((entry) => entry.id === Number(id));
+  if (!line) return undefined;
+  const other = cart.find((entry) => entry !== line && isSame(entry, { ...line, ...change }));
+  if (!other) return Object.assign(line, { color: change.color, size: change.size, count: change.count });
+  other.count += change.count;
+  takeFromCart(world, user, [line.id]);
+  return other;
+};
+
+/** Lines that are gone already don't matter. */
+export const takeFromCart = (world: World, user: Account, ids: readonly (number | string)[]): void => {
+  const gone = new Set(ids.map(Number));
+  keep(
+    world,
+    user,
+    cartOf(world, user).filter(({ id }) => !gone.has(id)),
+  );
+};

@@ -1,0 +1,61 @@
+import type { Account } from './accounts';
+import type { CartWish } from './cart';
+import { goodsOfSite, type Goods } from './goods/goods';
+import { isOutOfStock } from './goods/outOfStock';
+import { skuLines } from './goods/skuLines';
+import { groupBy } from './groupBy';
+import type { World } from './World';
+
+const PRE_SALE = '4';
+
+const isServed = ({ stall: { dropship } }: Goods): boolean => dropship.isExists && !dropship.isOutOfService;
+
+const isOrderable = (goods: Goods): boolean => goods.isOnSale && isServed(goods) && !goods.tags.includes(PRE_SALE);
+
+/** The n-th colour and size that is in stock, or out of it. */
+const wishFor = (world: World, goods: Goods, count: number, { turn = 0, isShort = false } = {}): CartWish[] => {
+  const lines = skuLines(world, goods).filter((line) => isOutOfStock(world, goods, line) === isShort);
+  const line = lines[turn % lines.length];
+  return line ? [{ goods, color: line.color, size: line.size, count }] : [];
+};
+
+/** Goods of the first stalls that fit, so many of each. */
+const fromStalls = (goods: readonly Goods[], stalls: number, ofEach: number): Goods[] => {
+  const byStall = groupBy(goods, ({ stall }) => stall);
+  return [...byStall.values()].slice(0, stalls).flatMap((shelf) => shelf.slice(0, ofEach));
+};
+
+/** A cart for every case: a discount, two colours of a goods, tiers, each reason why a line can't be ordered. */
+const everyKind = (world: World): CartWish[] => {
+  const goods = goodsOfSite(world, 42);
+  const orderable = goods.filter(isOrderable);
+  const onSale = goods.filter(({ isOnSale }) => isOnSale);
+  const wishes = (chosen: readonly Goods[], count: number, isShort = false): CartWish[] =>
+    chosen.flatMap((one) => wishFor(world, one, count, { isShort }));
+
+  const [best] = orderable.filter(({ stall, hotLevel }) => stall.discount > 0 && stall.isFlagship && hotLevel === 8);
+  const ofOthers = orderable.filter(({ stall }) => stall !== best?.stall && stall.vipLevel > 0);
+  const short = orderable.filter((one) => skuLines(world, one).some((line) => isOutOfStock(world, one, line)));
+  const tiered = goodsOfSite(world, 48).filter(
+    (one) => isOrderable(one) && skuLines(world, one)[0]?.supplyChain.length,
+  );
+  return [
+    ...(best ? [...wishFor(world, best, 3), ...wishFor(world, best, 2, { turn: 5 })] : []),
+    ...fromStalls(ofOthers, 3, 2).flatMap((one, turn) => wishFor(world, one, (turn % 4) + 1, { turn })),
+    ...wishes(short.slice(0, 2), 2, true),
+    ...wishes(onSale.filter((one) => isServed(one) && one.tags.includes(PRE_SALE)).slice(0, 2), 1),
+    ...wishes(goods.filter(({ isOnSale }) => !isOnSale).slice(0, 1), 1),
+    ...wishes(onSale.filter((one) => !isServed(one)).slice(0, 1), 4),
+    ...fromStalls(tiered, 2, 2).flatMap((one, place) => wishFor(world, one, place * 8 + 1)),
+    ...wishes(goodsOfSite(world, 52).filter(isOrderable).slice(0, 1), 6),
+  ];
+};
+
+/** More lines than an order may have. */
+const longCart = (world: World): CartWish[] =>
+  fromStalls(goodsOfSite(world, 42), 40, 3).flatMap((goods, index) => wishFor(world, goods, (index % 9) + 1));
+
+const stories: Record<string, (world: World) => CartWish[]> = { 'buyer-full': everyKind, 'buyer-long': longCart };
+
+/** What the people with a story have in the cart when the world begins, the latest first. */
+export const beginCart = (world: World, { scenario }: Account): CartWish[] => stories[scenario]?.(world) ?? [];

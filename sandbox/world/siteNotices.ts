@@ -1,0 +1,11 @@
+import type { SiteOrderNotice } from '../../src/framework/api/records/order';
+import { area, type World } from './World';
+
+/** What is said about ordering, by site. Where nothing is said, everything goes its usual way. */
+const notices = area(() => new Map<number, SiteOrderNotice>());
+
+export const siteNotice = (world: World, zdid: number): SiteOrderNotice | undefined => notices(world).get(zdid);
+
+export const sayOfSite = (world: World, zdid: number, notice: Omit<SiteOrderNotice, 'updatedAt'>): void => {
+  notices(world).set(zdid, { ...notice, updatedAt: world.clock.now() });
+};

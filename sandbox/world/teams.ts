@@ -1,0 +1,84 @@
+import type { DaifaTeam } from '../../src/framework/api/records/team';
+import { findSite, provinces } from './sites';
+import { marketsOf } from './stalls/markets';
+import { area, type World } from './World';
+
+/** A dropship team with the markets where it fetches goods. */
+export interface Team {
+  zdid: number;
+  markets: number[];
+  record: DaifaTeam;
+}
+
+/** Every site has one team for spot goods, one where buyers can pick up, and one that leaves out the last market. */
+const kinds = [
+  { name: '现货快发', tag: '1', misses: 0 },
+  { name: '代发中心', tag: '3', misses: 0 },
+  { name: '小分队', tag: '', misses: 1 },
+];
+
+const provinceOf = (zdid: number): number =>
+  Number(provinces.find(({ sites }) => sites.some((site) => site.zdid === zdid))?.province_id);
+
+const found = (zdid: number): Team[] => {
+  const city = findSite(zdid)?.zd_name ?? '';
+  const province = provinceOf(zdid);
+  const markets = marketsOf(zdid);
+  return kinds.map(({ name, tag, misses }, index): Team => {
+    const id = zdid * 10 + index + 1;
+    const address = `${city}市${markets[0]?.name}旁${index + 1}号仓`;
+    // No line begins with 0 after its area code: nobody is rung up by mistake.
+    const phone = `020-0${id}00${index}`;
+    return {
+      zdid,
+      markets: markets.slice(0, markets.length - misses).map((market) => market.id),
+      record: {
+        id,
+        serviceName: `${city}${name}`,
+        tag,
+        priority: kinds.length - index,
+        serviceSite: zdid,
+        serviceFee: 150,
+        serviceCheckFee: index < 2 ? 50 : 0,
+        deliveryVideoFee: index < 2 ? 100 : 0,
+        returnVideoFee: index < 2 ? 100 : 0,
+        displayServiceFeeToPostage: index === 2,
+        mobile: phone,
+        qq: String(80000000 + id),
+        wangwang: `tavo_team_${id}`,
+        wechat: '',
+        cloudService: '',
+        otherContact: '',
+        returnContact: `${name}售后`,
+        returnPhone: phone,
+        returnAddress: address,
+        returnProvinceCityDistrict: `${provinces.find(({ province_id }) => Number(province_id) === province)?.province_name}${city}市`,
+        deliveryProvince: province,
+        deliveryCity: province + 100,
+        deliveryDistrict: province + 104,
+        deliveryContact: name,
+        deliveryPhone: phone,
+        deliveryAddress: address,
+        selfPickupLocation: tag === '3' ? address : '',
+        selfPickupLocUrl: '',
+      },
+    };
+  });
+};
+
+const teams = area(() => new Map<number, Team[]>());
+
+const teamsOf = (world: World, zdid: number): Team[] => {
+  const known = teams(world).get(zdid) ?? found(zdid);
+  teams(world).set(zdid, known);
+  return known;
+};
+
+/** Those that fetch goods from all the markets, the best first. */
+export const teamsFor = (world: World, zdid: number, markets: readonly number[]): Team[] =>
+  teamsOf(world, zdid).filter((team) => markets.every((market) => team.markets.includes(Number(market))));
+
+/** No team goes to the market any more. */
+export const leaveMarket = (world: World, zdid: number, market: number): void => {
+  for (const team of teamsOf(world, zdid)) team.markets = team.markets.filter((id) => id !== market);
+};

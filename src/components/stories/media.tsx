@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { sandbox } from '../../framework/config/buildConfig';
+import * as Theme from '../theme/Theme';
+import { VideoPlayer, type VideoPlayerProps } from '../video-player/VideoPlayer';
+import type { Story } from './Story';
+
+const poster = `${sandbox}/pictures/goods/coat-trench/卡其/0.jpg`;
+
+const Film = ({ name, ...props }: { name: string } & Partial<VideoPlayerProps>) => {
+  const player = useRef<VideoPlayer>(null);
+  const [paused, setPaused] = useState(true);
+  return (
+    <View style={styles.film}>
+      <VideoPlayer
+        ref={player}
+        source={{ uri: `${sandbox}/videos/${name}` }}
+        poster={poster}
+        paused={paused}
+        showOnStart
+        controlTimeout={3000}
+        onPlay={() => setPaused(false)}
+        onPause={() => setPaused(true)}
+        onEnd={() => {
+          setPaused(true);
+          player.current?.seekTo(0);
+        }}
+        onEnterFullscreen={() => void player.current?.player.ref.current?.presentFullscreenPlayer()}
+        onExitFullscreen={() => void player.current?.player.ref.current?.dismissFullscreenPlayer()}
+        {...props}
+      />
+    </View>
+  );
+};
+
+export const stories: Story[] = [
+  { title: '视频', render: () => <Film name="tops.mp4" /> },
+  { title: '视频：一次只响一个', render: () => <Film name="dresses.mp4" muted repeat /> },
+  { title: '视频：加载失败', render: () => <Film name="none.mp4" poster={undefined} /> },
+];
+
+const styles = Theme.createStyle({
+  film: { height: 240 },
+});

@@ -1,0 +1,46 @@
+import { Animated } from 'react-native';
+import { hasNativeDriver } from '../overlay/motion';
+
+interface Options {
+  isShown: boolean;
+  /** Milliseconds without a touch after which the controls hide. */
+  timeout: number;
+  onChange: (isShown: boolean) => void;
+}
+
+/** Whether a player's controls are shown. They hide by themselves after a while. */
+export class ControlsShow {
+  isShown: boolean;
+  /** 1 while the controls are shown. */
+  readonly presence: Animated.Value;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly options: Options) {
+    this.isShown = options.isShown;
+    this.presence = new Animated.Value(this.isShown ? 1 : 0);
+  }
+
+  toggle(): void {
+    this.turn(!this.isShown);
+  }
+
+  /** Starts the time anew: the controls are in use. */
+  keep = (): void => {
+    this.hold();
+    if (this.isShown) this.timer = setTimeout(() => this.turn(false), this.options.timeout);
+  };
+
+  /** The controls stay until `keep`. */
+  hold = (): void => clearTimeout(this.timer);
+
+  private turn(isShown: boolean): void {
+    this.isShown = isShown;
+    this.keep();
+    Animated.timing(this.presence, {
+      toValue: isShown ? 1 : 0,
+      useNativeDriver: hasNativeDriver,
+      isInteraction: false,
+    }).start();
+    this.options.onChange(isShown);
+  }
+}

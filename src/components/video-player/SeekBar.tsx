@@ -1,0 +1,82 @@
+import { Component } from 'react';
+import { PanResponder, View, type ColorValue } from 'react-native';
+import * as Theme from '../theme/Theme';
+
+export interface SeekBarProps {
+  /** From 0 to 1. */
+  place: number;
+  /** The place in words. */
+  text: string;
+  color?: ColorValue;
+  onSeekStart: () => void;
+  onSeek: (place: number) => void;
+  onSeekEnd: (place: number) => void;
+}
+
+const HANDLE = 14;
+const TOUCH = 44;
+
+/** A track with a handle that can be dragged. */
+export class SeekBar extends Component<SeekBarProps> {
+  private trackWidth = 0;
+  private grabbedAt = 0;
+
+  private placeAt = (dx: number): number => Math.max(0, Math.min(this.grabbedAt + dx / this.trackWidth, 1)) || 0;
+
+  private responder = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: () => true,
+    // A list around the player doesn't take the finger away.
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => {
+      this.grabbedAt = this.props.place;
+      this.props.onSeekStart();
+    },
+    onPanResponderMove: (_event, { dx }) => this.props.onSeek(this.placeAt(dx)),
+    onPanResponderRelease: (_event, { dx }) => this.props.onSeekEnd(this.placeAt(dx)),
+    onPanResponderTerminate: (_event, { dx }) => this.props.onSeekEnd(this.placeAt(dx)),
+  });
+
+  override render() {
+    const { place, text, color = '#FFF' } = this.props;
+    const left = `${place * 100}%` as const;
+    return (
+      <View
+        style={styles.bar}
+        onLayout={({ nativeEvent }) => {
+          this.trackWidth = nativeEvent.layout.width;
+        }}
+      >
+        <View style={styles.track} />
+        <View style={[styles.fill, { width: left, backgroundColor: color }]} />
+        <View
+          {...this.responder.panHandlers}
+          role="slider"
+          aria-label="播放进度"
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={Math.round(place * 100)}
+          aria-valuetext={text}
+          style={[styles.touch, { left }]}
+        >
+          <View style={[styles.handle, { backgroundColor: color }]} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  bar: { flex: 1, height: TOUCH, marginHorizontal: HANDLE / 2, justifyContent: 'center' },
+  track: { height: 2, borderRadius: 1, backgroundColor: Theme.alpha(Theme.color_background, 0.4) },
+  fill: { position: 'absolute', left: 0, height: 2, borderRadius: 1 },
+  touch: {
+    position: 'absolute',
+    width: TOUCH,
+    height: TOUCH,
+    marginLeft: -TOUCH / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  handle: { width: HANDLE, height: HANDLE, borderRadius: HANDLE / 2 },
+});

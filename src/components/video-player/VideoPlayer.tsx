@@ -1,0 +1,242 @@
+import { createRef } from 'react';
+import { ActivityIndicator, Animated, View, type GestureResponderEvent, type ViewProps } from 'react-native';
+import type { VideoFailure, VideoLoad, VideoProgress, VideoScreen } from '../../platform/video';
+import { SafeStateComp } from '../base/SafeStateComp';
+import { PressArea } from '../form/PressArea';
+import * as Theme from '../theme/Theme';
+import { ControlBar } from './ControlBar';
+import { ControlsShow } from './ControlsShow';
+import { ThinProgress } from './ThinProgress';
+import { VideoFailed } from './VideoFailed';
+import type { VideoPlayerProps } from './VideoPlayerProps';
+import { VideoStage } from './VideoStage';
+
+export type { VideoPlayerProps };
+
+interface State {
+  /** These three are the caller's at first and don't follow it later. */
+  resizeMode: VideoPlayerProps['resizeMode'];
+  volume: number;
+  muted: boolean;
+  isFullscreen: boolean;
+  showControls: boolean;
+  loading: boolean;
+  buffering: boolean;
+  error: boolean;
+  /** In seconds. */
+  currentTime: number;
+  duration: number;
+  /** Where the finger holds the seek bar's handle, from 0 to 1. */
+  seeking?: number;
+}
+
+const DOUBLE_TAP = 300;
+const CONTROL_TIMEOUT = 15000;
+
+/** A video with its own controls. */
+export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
+  override state: State = {
+    resizeMode: this.props.resizeMode,
+    volume: this.props.volume ?? 1,
+    muted: this.props.muted ?? false,
+    isFullscreen: this.props.resizeMode === 'cover',
+    showControls: this.props.showOnStart ?? false,
+    loading: false,
+    buffering: false,
+    error: false,
+    currentTime: 0,
+    duration: 0,
+  };
+
+  readonly player = { ref: createRef<VideoScreen>() };
+
+  private readonly show = new ControlsShow({
+    isShown: this.state.showControls,
+    timeout: this.props.controlTimeout || CONTROL_TIMEOUT,
+    onChange: (showControls) => this.setStateSafely({ showControls }),
+  });
+
+  private lastTap = 0;
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this.show.hold();
+  }
+
+  seekTo = (seconds = 0): void => {
+    this.setStateSafely({ currentTime: seconds });
+    this.player.ref.current?.seek(seconds);
+  };
+
+  private get hasControls(): boolean {
+    return this.props.controls ?? true;
+  }
+
+  private toggleControls = (): void => {
+    this.show.toggle();
+    this.props.onControlsToggle?.(this.show.isShown);
+  };
+
+  private toggleFullscreen = (): void => {
+    const { loading, error, isFullscreen } = this.state;
+    if (loading || error) return;
+    this.setStateSafely({ isFullscreen: !isFullscreen });
+    if (this.hasControls) this.toggleControls();
+    if (isFullscreen) this.props.onExitFullscreen?.();
+    else this.props.onEnterFullscreen?.();
+  };
+
+  readonly methods = { toggleFullscreen: this.toggleFullscreen };
+
+  private onScreenTouch = (event: GestureResponderEvent): void => {
+    this.props.onScreenTouch?.(event);
+    const now = Date.now();
+    if (now - this.lastTap < DOUBLE_TAP) this.toggleFullscreen();
+    this.toggleControls();
+    this.lastTap = now;
+  };
+
+  private onLoadStart = (): void => {
+    this.setStateSafely({ loading: true, buffering: false, currentTime: 0, duration: 0 });
+    this.props.onLoadStart?.();
+  };
+
+  private onLoad = (load: VideoLoad): void => {
+    this.setStateSafely({ loading: false, duration: load.duration });
+    this.show.keep();
+    this.props.onLoad?.(load);
+  };
+
+  private onBuffer = (buffer: { isBuffering: boolean }): void => {
+    this.setStateSafely({ buffering: buffer.isBuffering });
+    this.props.onBuffer?.(buffer);
+  };
+
+  private onProgress = (progress: VideoProgress): void => {
+    this.setStateSafely({ currentTime: progress.currentTime });
+    this.props.onProgress?.(progress);
+  };
+
+  /** A caller that hears of it shows its own words in the player's place. */
+  private onError = (failure: VideoFailure): void => {
+    if (this.props.onError) this.props.onError(failure);
+    else this.setStateSafely({ error: true, loading: false });
+  };
+
+  private onFullscreenPlayerDidDismiss = (end: { isPlaying: boolean }): void => {
+    if (this.state.isFullscreen) this.toggleFullscreen();
+    const { paused = false, onPlay, onPause } = this.props;
+    if (end.isPlaying && paused) onPlay?.();
+    if (!end.isPlaying && !paused) onPause?.();
+    this.props.onFullscreenPlayerDidDismiss?.(end);
+  };
+
+  private onSeekEnd = (place: number): void => {
+    const { duration, loading } = this.state;
+    this.setStateSafely({ seeking: undefined });
+    if (place >= 1 && !loading) return this.props.onEnd?.();
+    this.seekTo(duration * place);
+    this.show.keep();
+  };
+
+  /** Each press starts the time anew after which the controls hide. */
+  private press = (action?: () => void) => (): void => {
+    this.show.keep();
+    action?.();
+  };
+
+  private renderVideo() {
+    const { source, paused, rate, repeat, poster, playInBackground, playWhenInactive } = this.props;
+    const { resizeMode, volume, muted } = this.state;
+    const { onPause, onEnd, onReadyForDisplay } = this.props;
+    return (
+      <VideoStage
+        ref={this.player.ref}
+        {...{ source, paused, rate, repeat, poster, playInBackground, playWhenInactive, onEnd, onReadyForDisplay }}
+        {...{ resizeMode, volume, muted }}
+        onStop={onPause}
+        onLoadStart={this.onLoadStart}
+        onLoad={this.onLoad}
+        onBuffer={this.onBuffer}
+        onProgress={this.onProgress}
+        onError={this.onError}
+        onFullscreenPlayerDidDismiss={this.onFullscreenPlayerDidDismiss}
+      />
+    );
+  }
+
+  /** An area of controls slides this far out of the player. */
+  private area(distance: number) {
+    const { presence } = this.show;
+    const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+    const { showControls } = this.state;
+    const pointerEvents: ViewProps['pointerEvents'] = showControls ? 'box-none' : 'none';
+    const edge = distance < 0 ? styles.top : styles.bottom;
+    return {
+      'aria-hidden': !showControls,
+      pointerEvents,
+      style: [edge, { opacity: presence, transform: [{ translateY }] }],
+    };
+  }
+
+  private renderControls() {
+    const { muted, isFullscreen, currentTime, duration, seeking } = this.state;
+    const { paused = false, onPlay, onPause, topControls, seekColor, progressBarHeight, progressBarColor } = this.props;
+    const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = this.props;
+    const place = seeking ?? (duration ? Math.min(currentTime / duration, 1) : 0);
+    return (
+      <>
+        {topControls && <Animated.View {...this.area(-100)}>{topControls}</Animated.View>}
+        <Animated.View {...this.area(100)}>
+          <ControlBar
+            {...{ paused, muted, isFullscreen, place, duration, color: seekColor }}
+            {...{ disablePlayPause, disableTimer, disableSeekbar, disableFullscreen }}
+            onPlayPause={this.press(paused ? onPlay : onPause)}
+            onMute={this.press(() => this.setStateSafely({ muted: !muted }))}
+            onFullscreen={this.press(this.toggleFullscreen)}
+            onSeekStart={this.show.hold}
+            onSeek={(held) => this.setStateSafely({ seeking: held })}
+            onSeekEnd={this.onSeekEnd}
+          />
+        </Animated.View>
+        <ThinProgress
+          place={place}
+          height={progressBarHeight}
+          color={progressBarColor}
+          opacity={Animated.subtract(1, this.show.presence)}
+        />
+      </>
+    );
+  }
+
+  override render() {
+    const { loading, buffering, error, showControls } = this.state;
+    return (
+      <View style={[styles.player, this.props.style]}>
+        {!error && this.renderVideo()}
+        <PressArea
+          pressedOpacity={1}
+          aria-label={showControls ? '隐藏播放控件' : '显示播放控件'}
+          aria-hidden={!this.hasControls}
+          onPress={this.onScreenTouch}
+          style={styles.fill}
+        />
+        {error && <VideoFailed onRetry={() => this.setStateSafely({ error: false })} />}
+        {(loading || buffering) && (
+          <View pointerEvents="none" style={[styles.fill, styles.spinner]}>
+            <ActivityIndicator color={Theme.color_background} accessibilityLabel="视频加载中" />
+          </View>
+        )}
+        {this.hasControls && this.renderControls()}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  player: { flex: 1, alignSelf: 'stretch', overflow: 'hidden', backgroundColor: '#000' },
+  fill: Theme.absoluteFillObject,
+  spinner: { alignItems: 'center', justifyContent: 'center' },
+  top: { position: 'absolute', top: 0, left: 0, right: 0 },
+  bottom: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+});

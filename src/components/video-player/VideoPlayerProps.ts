@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import type { ColorValue, GestureResponderEvent } from 'react-native';
+import type { VideoViewProps } from '../../platform/video';
+import type { DisabledControls } from './ControlBar';
+import type { UnwatchedPlay } from './useIsWatched';
+
+export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, UnwatchedPlay {
+  /** A picture's address: it stands there until the video's first picture. */
+  poster?: string;
+  /** The caller's: it follows `onPlay`, `onPause` and `onEnd`, or the video goes on as before. */
+  paused?: boolean;
+  /** Off for callers that draw their own. */
+  controls?: boolean;
+  showOnStart?: boolean;
+  /** Milliseconds after which the controls hide. */
+  controlTimeout?: number;
+  /** Shown at the top together with the controls. */
+  topControls?: ReactNode;
+  progressBarHeight?: number;
+  progressBarColor?: ColorValue;
+  seekColor?: ColorValue;
+  onPlay?: () => void;
+  /** It was paused by its control, scrolled out of sight, or stopped for another video that is heard now. */
+  onPause?: () => void;
+  onControlsToggle?: (isShown: boolean) => void;
+  /** The player keeps its size. For the phone's own full screen: `player.ref.current?.presentFullscreenPlayer()`. */
+  onEnterFullscreen?: () => void;
+  onExitFullscreen?: () => void;
+  /** Any tap on the video, before the player acts on it. */
+  onScreenTouch?: (event: GestureResponderEvent) => void;
+}

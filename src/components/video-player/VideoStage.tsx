@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Dimensions, View } from 'react-native';
+import { VideoView, type VideoProgress, type VideoViewProps } from '../../platform/video';
+import { ImageExtra } from '../image/ImageExtra';
+import * as Theme from '../theme/Theme';
+import { takeSoundTurn } from './soundTurn';
+import { useIsWatched, type UnwatchedPlay } from './useIsWatched';
+
+export interface VideoStageProps extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
+  /** Stands in the video's place until its first picture. */
+  poster?: string;
+  /** It stops by itself: it was scrolled out of sight, or another video is heard. */
+  onStop?: () => void;
+}
+
+const isOutOfWindow = (x: number, y: number, width: number, height: number): boolean => {
+  const window = Dimensions.get('window');
+  const hasSize = width > 0 && height > 0;
+  return hasSize && (x + width <= 0 || y + height <= 0 || x >= window.width || y >= window.height);
+};
+
+/** The video itself, which plays only where someone can watch it and while no other one is heard. */
+export const VideoStage = (props: VideoStageProps) => {
+  const { poster, paused = false, muted, onStop, playWhenInactive, ...video } = props;
+  const { playInBackground } = video;
+  const box = useRef<View>(null);
+  const [shownUri, setShownUri] = useState<string>();
+  const [isHeard, setHeard] = useState(true);
+  const isPlaying = useIsWatched({ playInBackground, playWhenInactive }) && !paused;
+  const wantsSound = isPlaying && !muted;
+
+  const onTurn = useEffectEvent((isOurs: boolean): void => {
+    setHeard(isOurs);
+    if (!isOurs) onStop?.();
+  });
+  useEffect(() => {
+    if (!wantsSound) return undefined;
+    return takeSoundTurn({ onTurn });
+  }, [wantsSound]);
+
+  const onProgress = (progress: VideoProgress): void => {
+    video.onProgress?.(progress);
+    if (!isPlaying) return;
+    box.current?.measureInWindow((...place) => {
+      if (isOutOfWindow(...place)) onStop?.();
+    });
+  };
+
+  return (
+    <View ref={box} style={styles.stage}>
+      <VideoView
+        {...video}
+        muted={muted}
+        paused={!isPlaying || (wantsSound && !isHeard)}
+        onProgress={onProgress}
+        onReadyForDisplay={() => {
+          setShownUri(video.source.uri);
+          video.onReadyForDisplay?.();
+        }}
+        style={styles.stage}
+      />
+      {poster && shownUri !== video.source.uri && (
+        <View style={styles.stage} pointerEvents="none">
+          <ImageExtra source={poster} resizeMode={video.resizeMode} style={styles.stage} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  stage: Theme.absoluteFillObject,
+});

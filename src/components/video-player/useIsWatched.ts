@@ -1,0 +1,33 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+
+export interface UnwatchedPlay {
+  playInBackground?: boolean;
+  /** While the phone shows a call or its own panels over the app. */
+  playWhenInactive?: boolean;
+}
+
+/** Whether the screen around it is on top and the app in front. What lies over all screens has no screen around it. */
+export const useIsWatched = ({ playInBackground = false, playWhenInactive = false }: UnwatchedPlay): boolean => {
+  const navigation = useContext(NavigationContext);
+  const [isOnTop, setOnTop] = useState(() => navigation?.isFocused() ?? true);
+  const [appState, setAppState] = useState(AppState.currentState);
+
+  useEffect(() => {
+    const stops = [
+      navigation?.addListener('focus', () => setOnTop(true)),
+      navigation?.addListener('blur', () => setOnTop(false)),
+    ];
+    return () => stops.forEach((stop) => stop?.());
+  }, [navigation]);
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', setAppState);
+    return () => subscription.remove();
+  }, []);
+
+  if (!isOnTop) return false;
+  if (appState === 'background') return playInBackground;
+  return appState !== 'inactive' || playWhenInactive || playInBackground;
+};

@@ -1,0 +1,53 @@
+import { useRef, useState, type RefObject } from 'react';
+import { View } from 'react-native';
+import { WebPage, type WebPageHandle, type WebPageProps } from '../../platform/webview';
+import { isWebAddress } from '../../platform/webview/isWebAddress';
+import { LoadingScreen } from '../page/LoadingScreen';
+import { Placeholder } from '../page/Placeholder';
+import * as Theme from '../theme/Theme';
+
+export interface BrowserPageProps extends Omit<WebPageProps, 'ref' | 'onProgress'> {
+  ref?: RefObject<WebPageHandle | null>;
+  /** False: the first page can be seen while it comes. */
+  isCovered?: boolean;
+}
+
+/** A page of the web with what people see before it has come, and a way on when it doesn't. */
+export const BrowserPage = ({ ref, isCovered = true, onShown, onFail, ...page }: BrowserPageProps) => {
+  const own = useRef<WebPageHandle>(null);
+  const view = ref ?? own;
+  const [status, setStatus] = useState<'loading' | 'shown' | 'networking' | 'default'>('loading');
+  const [progress, setProgress] = useState(0);
+
+  const uncover = (): void => {
+    setStatus('shown');
+    onShown?.();
+  };
+  const fail = (refusal?: number): void => {
+    setStatus(refusal ? 'default' : 'networking');
+    onFail?.(refusal);
+  };
+  const retry = (): void => {
+    setStatus('loading');
+    view.current?.reload();
+  };
+
+  if (!isWebAddress(page.url))
+    return <Placeholder type="default" title="页面打不开" message="链接地址无效" style={styles.page} />;
+  return (
+    <View style={styles.page}>
+      <WebPage ref={view} {...page} onShown={uncover} onProgress={setProgress} onFail={fail} />
+      {status === 'shown' && progress < 1 && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
+      {status === 'loading' && isCovered && <LoadingScreen type="screen" style={styles.cover} />}
+      {(status === 'networking' || status === 'default') && (
+        <Placeholder type={status} buttonOnPress={retry} style={styles.cover} />
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  page: { flex: 1, width: '100%', backgroundColor: Theme.color_background },
+  cover: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background },
+  progress: { position: 'absolute', top: 0, left: 0, height: 2, backgroundColor: Theme.color_base_ },
+});

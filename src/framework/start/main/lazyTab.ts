@@ -1,0 +1,7 @@
+import type { TabName } from '../../store/stateKeys';
+import { lazyScreen } from '../lazyScreen';
+import { tabOptions } from './tabOptions';
+
+/** A tab whose code is loaded when it is first opened. Its label and icon are there from the start. */
+export const lazyTab = (type: TabName, load: Parameters<typeof lazyScreen>[0]) =>
+  Object.assign(lazyScreen(load), { navigationOptions: tabOptions(type) });

@@ -1,0 +1,26 @@
+import { Text, type StyleProp, type TextStyle } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+import { priceText } from './priceText';
+
+interface Props {
+  /** Yuan. */
+  price: number | string | null | undefined;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A price whose whole yuan can be found without reading. */
+export const PriceFigure = ({ price, size = 17, style }: Props) => {
+  const [yuan, decimals] = priceText(price).split('.');
+  return (
+    <Text numberOfLines={1} style={[styles.price, { fontSize: size }, style]}>
+      <Text style={{ fontSize: size * 0.62 }}>¥</Text>
+      {yuan}
+      {decimals && <Text style={{ fontSize: size * 0.68 }}>.{decimals}</Text>}
+    </Text>
+  );
+};
+
+const styles = Theme.createStyle({
+  price: { lineHeight: 24, fontWeight: '700', fontVariant: ['tabular-nums'], color: Theme.color_theme },
+});

@@ -1,0 +1,7 @@
+import { formatPrice } from '../../utils/common/formatPrice';
+
+/** Yuan with two decimals. A price that didn't come is never shown as 0. */
+export const priceText = (price: unknown): string => {
+  const isAmount = price !== null && price !== '' && Number.isFinite(Number(price));
+  return isAmount ? formatPrice(price) : '-- --';
+};

@@ -1,0 +1,35 @@
+import type { Tags } from '../../../utils/item/tags';
+
+type Id = number | string;
+
+/** What the colour-size sheet reads of a goods. Rows of lists and the goods page's record both fit. */
+export interface SkuGoods {
+  gid?: Id;
+  gid_unique?: string;
+  zdid?: Id;
+  /** Some sources call the site so. */
+  site_id?: Id;
+  sid?: Id;
+  item_title?: string;
+  item_no?: Id;
+  item_pic_url?: string;
+  /** Yuan, like the wholesale price. */
+  item_price?: Id;
+  item_price_pifa?: Id;
+  shop_name?: string;
+  shop_market_id?: Id;
+  /** A list, or one text joined by ",". */
+  shop_service_num?: readonly Id[] | Id;
+  hot_level?: number;
+  is_available?: number;
+  tags?: Tags;
+  /** 0: off the shelf. */
+  is_show?: number;
+  spm?: string;
+
+  // Whether a dropship team serves the stall. They count where the site has no rule of its own.
+  out_of_service?: unknown;
+  is_exist_team?: unknown;
+  is_team_open?: unknown;
+  shop_status?: unknown;
+}

@@ -1,0 +1,47 @@
+import { Text, View } from 'react-native';
+import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import { PriceRangeFigure } from '../PriceRangeFigure';
+import type { PriceRange } from '../skuPrice';
+
+interface Props {
+  picture?: string;
+  price?: PriceRange;
+  count: number;
+  stock: number;
+  /** Why the count may not do. */
+  hint?: string;
+  onChange: (count: number) => void;
+}
+
+/** What is chosen, what it costs, and how many are wanted. */
+export const ChoiceHeader = ({ picture, price, count, stock, hint, onChange }: Props) => (
+  <View style={styles.header}>
+    <ImageExtra source={picture} style={styles.picture} />
+    <View style={styles.facts}>
+      <View style={styles.line}>
+        <View style={styles.price}>{price && <PriceRangeFigure {...price} size={22} joint=" - ¥" />}</View>
+        <PlusMinusExtra
+          size="big"
+          count={count}
+          minCount={1}
+          maxCount={stock}
+          onPlus={onChange}
+          onMinus={onChange}
+          onChangeCount={onChange}
+        />
+      </View>
+      <Text style={styles.hint}>{hint}</Text>
+    </View>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  header: { flexDirection: 'row', paddingTop: 16, paddingHorizontal: 16, paddingBottom: 8 },
+  picture: { width: 96, height: 96, borderRadius: Theme.radius_md },
+  facts: { flex: 1, justifyContent: 'flex-end', marginLeft: 12 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  price: { flex: 1 },
+  hint: { minHeight: 16, fontSize: 11, lineHeight: 16, textAlign: 'right', color: Theme.color_theme_orange },
+});

@@ -1,0 +1,120 @@
+import { ScrollView, Text } from 'react-native';
+import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import { PressArea } from '../../../../components/form/PressArea';
+import { Toast } from '../../../../components/overlay/Toast';
+import * as Theme from '../../../../components/theme/Theme';
+import { getMinBatchSize } from '../../../../utils/item/batchSize';
+import type { SkuChangeOptions, SkuOption } from '../showSaleAttrSheet';
+import { ChoiceHeader } from './ChoiceHeader';
+import { OptionGroup } from './OptionGroup';
+import { getPrice, getSelectedSku, isBtnActive, matchingSkus, processSkus, type SkuChoice } from './skuChoice';
+
+interface Props extends Omit<SkuChangeOptions, 'gid'> {
+  skus: SkuOption[];
+  onClose: () => void;
+}
+
+interface State extends SkuChoice {
+  /** As many as are wanted, also while a line is chosen that has fewer. */
+  count: number;
+}
+
+/** Exactly one colour and size, and how many of it. */
+export class SaleAttrSheet extends SafeStateComp<Props, State> {
+  private readonly groups = processSkus(this.props.skus);
+
+  override state: State = {
+    selectedColor: this.offered(this.groups.colors, this.props.defaultColor),
+    selectedSize: this.offered(this.groups.sizes, this.props.defaultSize),
+    count: this.props.num || 1,
+  };
+
+  /** A colour that the goods no longer has can't stay chosen: it would shut out all sizes. */
+  private offered(options: string[], wanted = options[0]): string | undefined {
+    return options.find((option) => option === wanted);
+  }
+
+  private changeGoodsNum = (count: number): void => this.setStateSafely({ count });
+
+  private selectColor = (selectedColor: string): void => this.setStateSafely({ selectedColor });
+
+  private selectSize = (selectedSize: string): void => this.setStateSafely({ selectedSize });
+
+  /** No more than there are. What is sold out can be ordered all the same, as in the cart. */
+  private get count(): number {
+    const stock = getSelectedSku(this.props.skus, this.state)?.num;
+    return stock ? Math.min(this.state.count, stock) : this.state.count;
+  }
+
+  private onConfirm = (): void => {
+    const { skus, onConfirm, onClose } = this.props;
+    const { selectedColor: color, selectedSize: size } = this.state;
+    if (color === undefined || size === undefined) return Toast.info('颜色或尺码不能为空');
+    const sku = getSelectedSku(skus, this.state);
+    const num = this.count;
+    onClose();
+    if (sku) onConfirm({ num, color, size, sku });
+    else Toast.info('修改商品属性失败，因为没有对应的款式');
+  };
+
+  private getHint(sku?: SkuOption): string | undefined {
+    if (sku?.num === 0) return '缺货';
+    const { minBatchSize, showMinBatchSizeTip } = getMinBatchSize(sku?.supplyChain, this.count);
+    return showMinBatchSizeTip ? `最少${minBatchSize}件起批` : undefined;
+  }
+
+  private renderHeader() {
+    const { skus, img } = this.props;
+    const matching = matchingSkus(skus, this.state);
+    const sku = getSelectedSku(skus, this.state);
+    return (
+      <ChoiceHeader
+        picture={(matching[0] ?? skus[0])?.img_url || img}
+        price={getPrice(matching, this.count)}
+        count={this.count}
+        stock={sku?.num ?? 0}
+        hint={this.getHint(sku)}
+        onChange={this.changeGoodsNum}
+      />
+    );
+  }
+
+  override render() {
+    const { skus } = this.props;
+    const { selectedColor, selectedSize } = this.state;
+    return (
+      <>
+        {this.renderHeader()}
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.options}>
+          <OptionGroup
+            title="颜色"
+            options={this.groups.colors}
+            defaultChecked={selectedColor}
+            isActive={(color) => isBtnActive(skus, { selectedColor: color }, this.state)}
+            onSelect={this.selectColor}
+          />
+          <OptionGroup
+            title="尺寸"
+            options={this.groups.sizes}
+            defaultChecked={selectedSize}
+            isActive={(size) => isBtnActive(skus, { selectedSize: size }, this.state)}
+            onSelect={this.selectSize}
+          />
+        </ScrollView>
+        <PressArea pressedOpacity={Theme.press.pill} onPress={this.onConfirm} style={styles.confirm}>
+          <Text style={Theme.commonStyles.font_button_text_lg}>确定</Text>
+        </PressArea>
+      </>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  options: { flexGrow: 0, flexShrink: 1, flexBasis: 316 },
+  confirm: {
+    height: 48 + Theme.IPHONE_X_LANDSCOPE,
+    paddingTop: 12,
+    alignItems: 'center',
+    backgroundColor: Theme.color_theme,
+  },
+});

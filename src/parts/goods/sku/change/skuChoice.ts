@@ -1,0 +1,49 @@
+import { toYuan } from '../../../../utils/money/fen';
+import type { SkuOption } from '../showSaleAttrSheet';
+import { priceRange, skuPrice, type PriceRange } from '../skuPrice';
+
+/** A colour and a size, each as far as it is chosen. */
+export interface SkuChoice {
+  selectedColor?: string;
+  selectedSize?: string;
+}
+
+export interface SkuGroups {
+  colors: string[];
+  sizes: string[];
+}
+
+/** The distinct colours and sizes, in the order in which they first appear. */
+export const processSkus = (skus: readonly SkuOption[]): SkuGroups => ({
+  colors: [...new Set(skus.map(({ color }) => color))],
+  sizes: [...new Set(skus.map(({ size }) => size))],
+});
+
+/** What is left of the lines with this choice; nothing before anything is chosen. */
+export const matchingSkus = (skus: readonly SkuOption[], { selectedColor, selectedSize }: SkuChoice): SkuOption[] =>
+  selectedColor === undefined && selectedSize === undefined
+    ? []
+    : skus.filter(({ color, size }) => (selectedColor ?? color) === color && (selectedSize ?? size) === size);
+
+export const getSelectedSku = (skus: readonly SkuOption[], choice: SkuChoice): SkuOption | undefined =>
+  skus.find(({ color, size }) => color === choice.selectedColor && size === choice.selectedSize);
+
+/** Whether there is a line with the option and what is chosen in the other group. */
+export const isBtnActive = (skus: readonly SkuOption[], option: SkuChoice, choice: SkuChoice): boolean =>
+  matchingSkus(skus, { ...choice, ...option }).length > 0 || isOutOfReach(skus, option, choice);
+
+/** A colour that has no size in common with the chosen one could otherwise never be chosen. */
+const isOutOfReach = (skus: readonly SkuOption[], option: SkuChoice, { selectedColor }: SkuChoice): boolean => {
+  if (option.selectedColor === undefined) return false;
+  const sizesOf = (colour?: string): string[] => processSkus(matchingSkus(skus, { selectedColor: colour })).sizes;
+  const own = sizesOf(option.selectedColor);
+  return !sizesOf(selectedColor).some((size) => own.includes(size));
+};
+
+/** A line with price tiers has the price of the count; others are shown from the lowest to the highest. */
+export const getPrice = (matching: readonly SkuOption[], count: number): PriceRange | undefined => {
+  const [first] = matching;
+  if (!first?.supplyChain?.length) return priceRange(matching.map(({ price2 }) => price2));
+  const price = toYuan(skuPrice(first, count));
+  return { lowest: price, highest: price };
+};

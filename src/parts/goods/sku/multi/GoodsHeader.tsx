@@ -1,0 +1,79 @@
+import { Text, View } from 'react-native';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { PressArea } from '../../../../components/form/PressArea';
+import * as Theme from '../../../../components/theme/Theme';
+import { PriceFigure } from '../../PriceFigure';
+import { PriceRangeFigure } from '../PriceRangeFigure';
+import type { PriceRange } from '../skuPrice';
+import type { TierColumn } from './getBatchSizeData';
+
+interface Props {
+  picture?: string;
+  price?: PriceRange;
+  /** Prices by count; without them the header is a plain one. */
+  tiers: readonly TierColumn[];
+  /** Given where only signed-in users see prices. */
+  onShowPrices?: () => void;
+}
+
+const Tiers = ({ tiers: [first, ...others] }: { tiers: readonly TierColumn[] }) => (
+  <View style={styles.tiers}>
+    <View style={styles.first}>
+      <PriceFigure price={first?.price} size={27} style={styles.firstPrice} />
+      <Text style={styles.firstLabel}>{first?.label}</Text>
+    </View>
+    <View style={styles.others}>
+      {others.map(({ price, label }) => (
+        <View key={label} style={styles.column}>
+          <Text numberOfLines={1}>
+            <PriceFigure price={price} size={14} style={styles.otherPrice} />
+            <Text style={styles.from}> 起</Text>
+          </Text>
+          <Text numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+/** The colour in hand and what it costs. */
+export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
+  const isTiered = tiers.length > 0;
+  return (
+    <View style={styles.header}>
+      <ImageExtra source={picture} style={[styles.picture, isTiered && styles.smallPicture]} />
+      {onShowPrices ? (
+        <PressArea hitSlop={12} onPress={onShowPrices} style={styles.price}>
+          <Text style={styles.login}>登录查看价格</Text>
+        </PressArea>
+      ) : isTiered ? (
+        <Tiers tiers={tiers} />
+      ) : (
+        <View style={styles.price}>{price && <PriceRangeFigure {...price} />}</View>
+      )}
+    </View>
+  );
+};
+
+/** What the picture and the margins leave of the screen's width. */
+const TIERS_WIDTH = Theme.SCREEN_WIDTH - 116;
+
+const styles = Theme.createStyle({
+  header: { flexDirection: 'row', alignItems: 'flex-end', paddingTop: 16, paddingHorizontal: 16 },
+  picture: { width: 96, height: 96, borderRadius: Theme.radius_md },
+  smallPicture: { width: 80, height: 80 },
+  price: { flex: 1, marginLeft: 12 },
+  login: { ...Theme.commonStyles.font_default_highlight },
+
+  tiers: { flex: 1, height: 80, marginLeft: 12, justifyContent: 'space-between' },
+  first: { flexDirection: 'row', alignItems: 'baseline', paddingRight: 32 },
+  firstPrice: { lineHeight: 32 },
+  firstLabel: { ...Theme.commonStyles.font_brief, marginLeft: 8 },
+  others: { flexDirection: 'row' },
+  column: { width: TIERS_WIDTH / 3 },
+  otherPrice: { lineHeight: 20 },
+  from: { fontSize: 11, color: Theme.color_secondary },
+  label: { ...Theme.commonStyles.font_brief, lineHeight: 16 },
+});

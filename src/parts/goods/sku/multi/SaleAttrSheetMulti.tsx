@@ -1,0 +1,178 @@
+import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import { createPressGuard } from '../../../../components/form/pressGuard';
+import { Toast } from '../../../../components/overlay/Toast';
+import { TopView } from '../../../../components/overlay/TopView';
+import type { ItemSku } from '../../../../framework/api/records/goods';
+import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
+import type { SiteOrderNotice } from '../../../../framework/api/records/order';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
+import { checkIsPreSale } from '../../../../utils/item/tags';
+import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
+import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
+import { loginStat } from '../../../../utils/user/loginStat';
+import type { SkuGoods } from '../SkuGoods';
+import { priceRange } from '../skuPrice';
+import {
+  changeCount,
+  chosenLines,
+  getGoodCountByColor,
+  getTotalData,
+  processSku,
+  type ChosenSku,
+  type ChosenSkus,
+} from './chosenSkus';
+import { ColourTabs } from './ColourTabs';
+import { getBatchSizeData } from './getBatchSizeData';
+import { GoodsHeader } from './GoodsHeader';
+import type { SkuSheetNews } from './loadSkuSheet';
+import { putIntoCart } from './putIntoCart';
+import { SheetFooter, type SheetAction } from './SheetFooter';
+import { sheetRights, type SheetRights } from './sheetRights';
+import { SizeRows } from './SizeRows';
+import { toConfirmGoods } from './toOrderLines';
+
+interface Props {
+  type?: 'live';
+  itemInfo: SkuGoods;
+  sku: ItemSku;
+  news: SkuSheetNews;
+  onClose: () => void;
+}
+
+interface State {
+  processSku: ChosenSkus;
+  /** The first colour when absent … */
+  selectColor?: string;
+  /** … and the first size. */
+  selectSize?: string;
+  outofStock: OutOfStockState[];
+  daifaSiteConfig?: SiteOrderNotice;
+  arePricesHidden: boolean;
+}
+
+/** Counts for any number of colours and sizes, on their way to the cart or into an order. */
+export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
+  override state: State = {
+    processSku: processSku(this.props.itemInfo, this.props.sku),
+    outofStock: [],
+    arePricesHidden: this.arePricesHidden(),
+  };
+
+  /** A second tap must not add the same pieces again. */
+  private readonly guard = createPressGuard();
+
+  override componentDidMount(): void {
+    const { outofStock, daifaSiteConfig } = this.props.news;
+    void outofStock.then((items) => this.setStateSafely({ outofStock: items }));
+    void daifaSiteConfig.then((config) => this.setStateSafely({ daifaSiteConfig: config }));
+  }
+
+  private arePricesHidden(): boolean {
+    return isPriceLoginEnabled(this.props.itemInfo).isLimitLogin && !loginStat();
+  }
+
+  private selectColor = (selectColor: string): void => this.setStateSafely({ selectColor, selectSize: undefined });
+
+  private changeGoodsNum = (line: ChosenSku, count: number): void =>
+    this.setState((state) => ({ processSku: changeCount(state.processSku, line, count), selectSize: line.size }));
+
+  /** What needs an account and some pieces. Whatever goes wrong, the sheet stays as it is. */
+  private order(words: string, act: (lines: ChosenSku[]) => Promise<void>): void {
+    this.guard(async () => {
+      const lines = chosenLines(this.state.processSku);
+      if (lines.length === 0) return Toast.info('请选择颜色和数量');
+      try {
+        await this.signIn();
+        await act(lines);
+      } catch (error) {
+        toastFailure(error, words);
+      }
+    });
+  }
+
+  private addCart = (): void =>
+    this.order('加入进货车失败', async (lines) => {
+      Toast.loading('加载中');
+      await putIntoCart(this.props.itemInfo, lines);
+      this.props.onClose();
+      Toast.success('加入进货车成功');
+    });
+
+  /** The order may be refused, with the advice to use the cart: then everything must still be there. */
+  private buy = (): void =>
+    this.order('发生错误', async (lines) => {
+      await initConfirmOrderData(toConfirmGoods(this.props.itemInfo, lines));
+      const isOrdering = Navigator.getNavigationState().routes?.at(-1)?.name === ROUTES.ROUTES_ORDER_CONFIRM;
+      if (isOrdering) this.props.onClose();
+    });
+
+  private toItemDetail = (): void => {
+    const { gid, item_pic_url, item_title, item_price_pifa, item_no } = this.props.itemInfo;
+    this.props.onClose();
+    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+      id: gid,
+      itemImg: item_pic_url,
+      itemTitle: item_title,
+      itemPrice: item_price_pifa,
+      itemNo: item_no,
+    });
+    TopView.HoverLiveRoom();
+  };
+
+  private signIn = async (): Promise<void> => {
+    await goNextWithAuthed();
+    this.setStateSafely({ arePricesHidden: false });
+  };
+
+  private showPrices = (): void => void this.signIn().catch((error) => console.log('未登录', error));
+
+  private getActions({ buyBtnValid, addCartValid }: SheetRights): [SheetAction, SheetAction] {
+    const { type, itemInfo } = this.props;
+    const addCart = { name: '加入进货车', isValid: addCartValid, onPress: this.addCart };
+    if (type === 'live')
+      return [addCart, { name: '查看详情', isValid: buyBtnValid, isAlwaysOn: true, onPress: this.toItemDetail }];
+    const isPreSale = checkIsPreSale(itemInfo);
+    const name = isPreSale ? '预售不可下单' : '立即购买';
+    return [{ name, isValid: buyBtnValid && !isPreSale, onPress: this.buy }, addCart];
+  }
+
+  override render() {
+    const { itemInfo } = this.props;
+    const { processSku: skus, outofStock, daifaSiteConfig, arePricesHidden } = this.state;
+    const colours = [...skus.keys()];
+    const color = this.state.selectColor ?? colours[0] ?? '';
+    const lines = skus.get(color) ?? [];
+    const rights = sheetRights(itemInfo, daifaSiteConfig);
+    const { count, yuan } = getTotalData(skus);
+    return (
+      <>
+        <GoodsHeader
+          picture={lines[0]?.img_url || itemInfo.item_pic_url}
+          price={priceRange(lines.map(({ price2 }) => price2))}
+          tiers={getBatchSizeData(lines, this.state.selectSize ?? lines[0]?.size)}
+          onShowPrices={arePricesHidden ? this.showPrices : undefined}
+        />
+        <ColourTabs
+          colours={colours.map((name) => ({ color: name, count: getGoodCountByColor(skus, name) }))}
+          current={color}
+          onSelect={this.selectColor}
+        />
+        <SizeRows
+          key={color}
+          {...{ lines, outofStock, arePricesHidden }}
+          mostRows={Math.max(...[...skus.values()].map((ofColour) => ofColour.length))}
+          onChange={this.changeGoodsNum}
+        />
+        <SheetFooter
+          count={count}
+          yuan={arePricesHidden ? undefined : yuan}
+          notice={rights.notice}
+          actions={this.getActions(rights)}
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import { useCallback, useRef } from 'react';
+import { ScrollView, type LayoutChangeEvent } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
+import type { ChosenSku } from './chosenSkus';
+import { rowHeight, SizeRow, type SizeRowProps } from './SizeRow';
+
+interface Props extends Pick<SizeRowProps, 'arePricesHidden' | 'onChange'> {
+  lines: readonly ChosenSku[];
+  outofStock: readonly OutOfStockState[];
+  /** The most sizes that a colour has: the sheet keeps its height when the colour changes. */
+  mostRows: number;
+}
+
+/** With the colour tabs above them, 284. */
+const MOST_HEIGHT = 240;
+
+/** The sizes of one colour. When the keyboard takes room away, the row that is typed in stays in sight. */
+export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChange }: Props) => {
+  const view = useRef<ScrollView>(null);
+  const tops = useRef(new Map<ChosenSku['sku_id'], number>());
+  const typedIn = useRef<ChosenSku['sku_id']>(undefined);
+
+  const keepInSight = useCallback((): void => {
+    const top = typedIn.current === undefined ? undefined : tops.current.get(typedIn.current);
+    if (top !== undefined) view.current?.scrollTo({ y: top, animated: false });
+  }, []);
+  const noteFocus = useCallback(({ sku_id }: ChosenSku): void => {
+    typedIn.current = sku_id;
+  }, []);
+  const notePlace = useCallback(({ sku_id }: ChosenSku, { nativeEvent }: LayoutChangeEvent): void => {
+    tops.current.set(sku_id, nativeEvent.layout.y);
+  }, []);
+
+  const [first] = lines;
+  const height = first ? mostRows * rowHeight(first) : 0;
+  return (
+    <ScrollView
+      ref={view}
+      keyboardShouldPersistTaps="handled"
+      onLayout={keepInSight}
+      style={styles.rows}
+      contentContainerStyle={{ minHeight: Math.min(height, MOST_HEIGHT) }}
+    >
+      {lines.map((line, place) => (
+        <SizeRow
+          key={line.sku_id}
+          line={line}
+          shortage={outofStock.find(({ color, size }) => color === line.color && size === line.size)}
+          isLast={place === lines.length - 1}
+          arePricesHidden={arePricesHidden}
+          onChange={onChange}
+          onFocus={noteFocus}
+          onLayout={notePlace}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = Theme.createStyle({
+  rows: { flexGrow: 0, flexShrink: 1, maxHeight: MOST_HEIGHT },
+});

@@ -1,0 +1,42 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { ItemSku } from '../../../../framework/api/records/goods';
+import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
+import type { SiteOrderNotice } from '../../../../framework/api/records/order';
+import { getUnixString } from '../../../../utils/date/getUnixString';
+import { getItemSku } from '../../../../utils/item/getItemSku';
+import type { SkuGoods } from '../SkuGoods';
+
+/** What helps to choose, but isn't needed for it. Neither question fails. */
+export interface SkuSheetNews {
+  outofStock: Promise<OutOfStockState[]>;
+  daifaSiteConfig: Promise<SiteOrderNotice | undefined>;
+}
+
+const SHORTAGES = { cache: { maxCacheTimes: 3, expire: 300 }, isThrowError: false, isShowError: false } as const;
+
+const getOutofStock = async ({ gid }: SkuGoods): Promise<OutOfStockState[]> => {
+  const answer = await ApiClient.item.getOutofstockState({ gid: String(gid) }, SHORTAGES);
+  const items: unknown = answer?.data?.items;
+  return Array.isArray(items) ? items : [];
+};
+
+/** "Nothing" also comes as an empty record. */
+const isFilled = (record?: object | null): boolean => Object.keys(record ?? {}).length > 0;
+
+const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | undefined> => {
+  const now = getUnixString(new Date());
+  const params = { siteID: String(zdid), beginDateLte: now, endDateGte: now, status: '1' } as const;
+  const answer = await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false });
+  return isFilled(answer?.data) ? answer?.data : undefined;
+};
+
+/** Promoted rows carry the id of their advert in place of the goods' key. */
+const isAdvertKey = (key: string): boolean => key.startsWith('p_');
+
+export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
+  getItemSku(gid_unique && !isAdvertKey(gid_unique) ? gid_unique : Number(gid));
+
+export const askSkuSheetNews = (goods: SkuGoods): SkuSheetNews => ({
+  outofStock: getOutofStock(goods),
+  daifaSiteConfig: getSiteConfig(goods),
+});

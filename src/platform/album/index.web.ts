@@ -1,0 +1,34 @@
+import type { Album, OnProgress } from './types';
+
+/** The whole answer, piece by piece. */
+const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Promise<Blob> => {
+  const total = Number(headers.get('content-length'));
+  const pieces: BlobPart[] = [];
+  let received = 0;
+  const reader = body?.getReader();
+  for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
+    pieces.push(piece.value);
+    received += piece.value.length;
+    if (total) onProgress?.(Math.min(received / total, 1));
+  }
+  return new Blob(pieces, { type: headers.get('content-type') ?? '' });
+};
+
+const nameOf = (file: string): string => file.split('#')[1] ?? '';
+
+/** The browser has no album: a saved file is one more download. */
+export const album = {
+  download: async (address, extension, onProgress?) => {
+    const answer = await fetch(address);
+    if (!answer.ok) throw new Error(`${answer.status}`);
+    return `${URL.createObjectURL(await readAll(answer, onProgress))}#tavo-${Date.now()}.${extension}`;
+  },
+  keep: async (file) => {
+    const link = document.createElement('a');
+    link.href = file;
+    link.download = nameOf(file);
+    link.click();
+    // The browser reads it after the click.
+    setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), 10_000);
+  },
+} satisfies Album;

@@ -1,0 +1,10 @@
+import { Linking, Platform } from 'react-native';
+import type { IncomingLinks } from './types';
+
+export const incomingLinks = {
+  listen: (onLink) => {
+    const subscription = Linking.addEventListener('url', ({ url }) => onLink(url));
+    return () => subscription.remove();
+  },
+  getLaunchLink: async () => (Platform.OS === 'android' ? Linking.getInitialURL() : null),
+} satisfies IncomingLinks;

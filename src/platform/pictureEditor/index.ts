@@ -1,0 +1,41 @@
+import { Image } from 'react-native';
+
+export interface PixelSize {
+  width: number;
+  height: number;
+}
+
+export interface PixelBox extends PixelSize {
+  /** Of the upper left corner. */
+  x: number;
+  y: number;
+}
+
+/** A new JPEG file. */
+export interface EditedPicture extends PixelSize {
+  uri: string;
+  base64: string;
+}
+
+interface Edits {
+  /** Taken out of the picture first. */
+  crop?: PixelBox;
+  resize?: PixelSize;
+  /** From 0 to 1. */
+  quality?: number;
+}
+
+/** In pixels. Fails where there is no picture. */
+export const getPictureSize = (uri: string): Promise<PixelSize> =>
+  new Promise((resolve, reject) => Image.getSize(uri, (width, height) => resolve({ width, height }), reject));
+
+/** Draws a picture of the phone or the network anew. */
+export const editPicture = async (uri: string, { crop, resize, quality = 0.9 }: Edits): Promise<EditedPicture> => {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const edits = ImageManipulator.manipulate(uri);
+  if (crop) edits.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
+  if (resize) edits.resize(resize);
+  const drawn = await edits.renderAsync();
+  const { base64 = '', ...file } = await drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality, base64: true });
+  return { ...file, base64 };
+};

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { onceASecond } from './onceASecond';
+import { readQrCode } from './readQrCode';
+import type { DecodeQrCode, QrCameraProps, QrCameraView } from './types';
+
+/** Milliseconds between two looks. */
+const PAUSE = 150;
+
+const fill = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const;
+
+export const QrCamera = (({ onCode, onFail }: QrCameraProps) => {
+  const video = useRef<HTMLVideoElement>(null);
+  const report = useMemo(() => onceASecond(onCode), [onCode]);
+  const tell = useEffectEvent((code: string) => report(code));
+  const fail = useEffectEvent(onFail);
+
+  useEffect(() => {
+    let stream: MediaStream | undefined;
+    let timer: ReturnType<typeof setTimeout>;
+    let isGone = false;
+    const stop = (): void => stream?.getTracks().forEach((track) => track.stop());
+
+    const look = async (): Promise<void> => {
+      const shown = video.current;
+      const code = shown
+        ? await readQrCode(shown, shown.videoWidth, shown.videoHeight).catch(() => undefined)
+        : undefined;
+      if (isGone) return;
+      if (code) tell(code);
+      timer = setTimeout(() => void look(), PAUSE);
+    };
+    const start = async (): Promise<void> => {
+      // Browsers give no camera to pages that came unencrypted.
+      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
+      if (isGone) stop();
+      else if (video.current) {
+        video.current.srcObject = stream;
+        void look();
+      }
+    };
+    start().catch(() => !isGone && fail());
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+      stop();
+    };
+  }, []);
+
+  return <video ref={video} autoPlay muted playsInline style={fill} />;
+}) satisfies QrCameraView;
+
+export const decodeQrCode = (async (address) => {
+  const picture = await createImageBitmap(await (await fetch(address)).blob());
+  const code = await readQrCode(picture, picture.width, picture.height);
+  if (!code) throw new Error('There is no QR code in this picture');
+  return code;
+}) satisfies DecodeQrCode;

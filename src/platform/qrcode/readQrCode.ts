@@ -1,0 +1,21 @@
+/** Longest side of the picture that is searched: more takes longer and finds no more. */
+const LARGEST = 1000;
+
+const canvas = document.createElement('canvas');
+
+/** The text of the QR code in what is drawn, nothing without one. */
+export const readQrCode = async (
+  picture: HTMLVideoElement | ImageBitmap,
+  width: number,
+  height: number,
+): Promise<string | undefined> => {
+  const { default: findCode } = await import('jsqr');
+  const scale = Math.min(1, LARGEST / Math.max(width, height));
+  canvas.width = Math.round(width * scale);
+  canvas.height = Math.round(height * scale);
+  const painter = canvas.getContext('2d', { willReadFrequently: true });
+  if (!painter || !canvas.width || !canvas.height) return undefined;
+  painter.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  const { data } = painter.getImageData(0, 0, canvas.width, canvas.height);
+  return findCode(data, canvas.width, canvas.height)?.data || undefined;
+};

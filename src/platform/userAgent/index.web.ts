@@ -1,0 +1,3 @@
+import type { GetUserAgent } from './types';
+
+export const getUserAgent = (async () => navigator.userAgent) satisfies GetUserAgent;

@@ -1,0 +1,92 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { ExtraButton } from '../../components/header/ExtraButton';
+import { ZIcon } from '../../components/icon/ZIcon';
+import { ImageExtra } from '../../components/image/ImageExtra';
+import * as Theme from '../../components/theme/Theme';
+import icon_video_entry from '../../components/vosk-img/icon_video_entry.png';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import type { HomeTab } from '../../utils/home/pageCtrl';
+import { tabList } from './homeTabs';
+import { siteAttribute, UEventClickNav } from './UEventClickNav';
+
+interface Props {
+  tabKey: HomeTab;
+  /** The search bar of the page has left the screen. */
+  showSearchBtn: boolean;
+  onPress: (tab: HomeTab) => void;
+}
+
+const openVideos = async (): Promise<void> => {
+  Navigator.to(ROUTES.ROUTES_VIDEO_MAIN_SCREEN);
+  await Navigator.checkTransition();
+  await UEventClickNav('click_video', siteAttribute());
+};
+
+const openSearch = (): void => Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { type: 'goods' });
+
+interface ItemProps {
+  name: string;
+  active: boolean;
+  onPress: () => void;
+}
+
+const HomeTabItem = ({ name, active, onPress }: ItemProps) => (
+  <PressArea role="tab" aria-selected={active} onPress={onPress} style={styles.tab}>
+    <Text style={[styles.label, active && styles.activeLabel]}>{name}</Text>
+    {active && <View style={styles.underline} />}
+  </PressArea>
+);
+
+/** The top of the Home tab: its pages, the videos, the search and the menu. */
+export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
+  <View style={styles.header}>
+    <View role="tablist" style={styles.tabs}>
+      {tabList.map(({ type, name }) => (
+        <HomeTabItem key={type} name={name} active={type === tabKey} onPress={() => onPress(type)} />
+      ))}
+    </View>
+    <PressArea aria-label="视频" onPress={openVideos} style={styles.videos}>
+      <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
+    </PressArea>
+    <View style={styles.right}>
+      {showSearchBtn && (
+        <PressArea aria-label="搜索" onPress={openSearch} style={styles.search}>
+          <ZIcon type={'\uE643'} size={20} color={Theme.color_base_} />
+        </PressArea>
+      )}
+      <ExtraButton type="more" iconColor={Theme.color_base_} />
+    </View>
+  </View>
+);
+
+/** On narrow phones the names stand closer, clear of the two buttons at the right. */
+const TAB_PADDING = Math.min(14, (Theme.SCREEN_WIDTH - 282) / 6);
+
+const styles = Theme.createStyle({
+  header: {
+    height: 44 + Theme.TOP_OFFSET,
+    paddingTop: Theme.TOP_OFFSET,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: Theme.color_background,
+  },
+  tabs: { ...Theme.absoluteFillObject, top: Theme.TOP_OFFSET, flexDirection: 'row', justifyContent: 'center' },
+  tab: { height: 44, minWidth: 44, paddingHorizontal: TAB_PADDING, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 16, lineHeight: 22, color: Theme.color_default_font },
+  activeLabel: { fontSize: 17, fontWeight: '700', color: Theme.color_theme_darker },
+  underline: {
+    position: 'absolute',
+    bottom: 6,
+    width: 28,
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: Theme.color_options_text,
+  },
+  videos: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
+  videoIcon: { width: 20, height: 20 },
+  right: { flexDirection: 'row', alignItems: 'center' },
+  search: { height: 44, width: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,121 @@
+import { View, type LayoutChangeEvent } from 'react-native';
+import { SafeStateScreen } from '../../components/base/SafeStateScreen';
+import { Screen } from '../../components/page/Screen';
+import { TabBarIcon } from '../../components/tabbar/TabBarIcon';
+import { TabBarLabel } from '../../components/tabbar/TabBarLabel';
+import { ScrollTabs } from '../../components/tabs/ScrollTabs';
+import * as Theme from '../../components/theme/Theme';
+import { onPageStart } from '../../framework/analytics/Analytics';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import TaobaoTokenChecker from '../../parts/guidance/TaobaoTokenChecker';
+import { pageCtrl, type HomeTab } from '../../utils/home/pageCtrl';
+import { refreshToken } from '../../utils/user/checkLogin';
+import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
+import { loginStat } from '../../utils/user/loginStat';
+import { HomeTabHeader } from './HomeTabHeader';
+import { tabList } from './homeTabs';
+import { LoginBar } from './LoginBar';
+import { HomePage } from './page/HomePage';
+import { PlannedPage } from './PlannedPage';
+import { runStartDuties } from './startDuties';
+
+interface State {
+  tabIndex: number;
+  showSearchBtn: boolean;
+  /** The login bar leaves people alone until they have touched something. */
+  hasUserInteraction: boolean;
+  loginIsExpired?: boolean;
+  hasOnLayout: boolean;
+}
+
+/** From this scroll offset on, the page's own search bar is out of reach. */
+const SEARCH_GONE = 40;
+const BOTTOM_TAB_HEIGHT = 49;
+
+/** The first tab: what a buyer sees of the current site, new goods and posts. */
+@Store.connect(STATEKEYS.USER_INFO)
+export default class HomeTabScreen extends SafeStateScreen<object, State> {
+  static override navigationOptions = {
+    title: 'Home',
+    tabBarLabel: ({ focused }: { focused: boolean }) => TabBarLabel(focused, 'home'),
+    tabBarIcon: ({ focused }: { focused: boolean }) => TabBarIcon(focused, 'home', true),
+  };
+
+  override state: State = { tabIndex: 0, showSearchBtn: false, hasUserInteraction: false, hasOnLayout: false };
+
+  override componentDidMount(): void {
+    onPageStart('home');
+    pageCtrl.set(this);
+    void runStartDuties();
+    void this.checkAndRefreshToken();
+  }
+
+  override componentDidUpdate(): void {
+    if (this.state.loginIsExpired !== !loginStat()) void this.checkAndRefreshToken();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    pageCtrl.unset();
+  }
+
+  checkAndRefreshToken = async (): Promise<void> => {
+    if (!loginStat()) await refreshToken();
+    const loginIsExpired = !loginStat();
+    if (loginIsExpired !== this.state.loginIsExpired) this.setStateSafely({ loginIsExpired });
+  };
+
+  onTabItemPress = (tab: HomeTab): void => this.showTab(tabList.findIndex(({ type }) => type === tab));
+
+  /** The pager reports each change that it was told to make: that one is known. */
+  private showTab = (tabIndex: number): void => {
+    if (tabIndex !== this.state.tabIndex) this.setStateSafely({ tabIndex, showSearchBtn: false });
+    this.setStateSafely({ hasUserInteraction: true });
+  };
+
+  /** A page tells how far it is scrolled. */
+  onSearchBtnVisible = (offset: number): void => {
+    const showSearchBtn = offset >= SEARCH_GONE;
+    const { showSearchBtn: isShown, hasUserInteraction } = this.state;
+    if (showSearchBtn !== isShown || !hasUserInteraction) {
+      this.setStateSafely({ showSearchBtn, hasUserInteraction: true });
+    }
+  };
+
+  private onLoginBarPress = async (): Promise<void> => {
+    try {
+      await (loginStat() ? this.checkAndRefreshToken() : goNextWithAuthed());
+    } catch (error) {
+      console.log(error);
+    }
+  };
+
+  /** Floating layers need the height of the whole screen, the tab bar included. */
+  private setScreenFullHeight = ({ nativeEvent }: LayoutChangeEvent): void => {
+    Store.update(STATEKEYS.GLOBAL_SCREEN_FULL_HEIGHT, Math.round(nativeEvent.layout.height + BOTTOM_TAB_HEIGHT));
+    this.setStateSafely({ hasOnLayout: true });
+  };
+
+  override render() {
+    const { tabIndex, showSearchBtn, hasUserInteraction, loginIsExpired, hasOnLayout } = this.state;
+    const tabKey = tabList[tabIndex]?.type ?? 'home';
+    return (
+      <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
+        <TaobaoTokenChecker />
+        <HomeTabHeader tabKey={tabKey} showSearchBtn={showSearchBtn} onPress={this.onTabItemPress} />
+        <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
+          <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
+          <PlannedPage name="NewGoodsPage" />
+          <PlannedPage name="NewsFeedPage" />
+        </ScrollTabs>
+        {hasUserInteraction && loginIsExpired && <LoginBar onPress={this.onLoginBarPress} />}
+        {!hasOnLayout && <View onLayout={this.setScreenFullHeight} style={styles.measure} />}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  measure: { ...Theme.absoluteFillObject, pointerEvents: 'none' },
+});

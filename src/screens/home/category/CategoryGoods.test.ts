@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import type { ItemCategory } from '../../../framework/api/records/goods';
+import { fetchCategoryData, knownCategories } from '../page/categoryTabs';
+import { CategoryGoods } from './CategoryGoods';
+import { fetchSubCategories, resultParams } from './subCategories';
+
+const sandbox = startSandbox();
+const GZ = 42;
+
+/** The first category after the recommendations. */
+const categoryOf = async (zdid: number): Promise<ItemCategory> => {
+  await fetchCategoryData(zdid);
+  const category = knownCategories(zdid)?.[1];
+  if (!category) throw new Error('No category');
+  return category;
+};
+const open = async () => new CategoryGoods(GZ, (await categoryOf(GZ)).id, () => undefined);
+const pagesAsked = () => sandbox.calls.filter((call) => call.includes('goods.search')).length;
+
+it('goes on to the fifteenth page and no further', async () => {
+  const goods = await open();
+  await goods.refresh();
+  for (let page = 1; page < 20 && !goods.view.isAllLoaded; page += 1) await goods.loadMore();
+  await goods.loadMore();
+  expect([goods.view.isAllLoaded, goods.view.goods.length, pagesAsked()]).toEqual([true, 300, 15]);
+});
+
+it('shows the order that was chosen last, whichever answer comes first', async () => {
+  const goods = await open();
+  addFault(sandbox.world, { on: 'goods.search', delay: 0.1, times: 1 });
+  goods.order = { sort: 'price_desc' };
+  const late = goods.refresh();
+  goods.order = { sort: 'price_asc' };
+  await Promise.all([late, goods.refresh()]);
+  const prices = goods.view.goods.map(({ item_price_pifa }) => item_price_pifa);
+  expect(prices.length).toBeGreaterThan(1);
+  expect(prices).toEqual(prices.toSorted((a, b) => a - b));
+});
+
+it('opens a sub-category by its number, and by its name where it has none', async () => {
+  const [first] = await fetchSubCategories(GZ, await categoryOf(GZ));
+  if (!first) throw new Error('No sub-category');
+  expect(resultParams(first)).toMatchObject({ cate_pid: 0, selectRecommendCateId: first.cid, keyword: '' });
+  expect(resultParams({ ...first, cid: 0, pid: 7 })).toMatchObject({ cate_pid: 7, keyword: first.display_name });
+});

@@ -1,0 +1,136 @@
+import { Animated, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { Toast } from '../../../components/overlay/Toast';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import type { ItemCategory } from '../../../framework/api/records/goods';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { GoodsSortBar, GoodsSortBarHeight } from '../goods/GoodsSortBar';
+import type { GoodsView } from '../goods/GoodsPages';
+import { HomeGoodsList, type HomeListProps } from '../goods/HomeGoodsList';
+import { SORT_TAB_MAP, type SortParams } from '../goods/sortTabs';
+import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
+import type { CategoryTab } from '../page/categoryTabs';
+import { CategoryGoods } from './CategoryGoods';
+import { fetchSubCategories, knownSubCategories } from './subCategories';
+import { heightOfGrid, SubCategoryGrid } from './SubCategoryGrid';
+
+interface Props extends HomeListProps {
+  category: CategoryTab;
+}
+
+interface State {
+  view: GoodsView;
+  order: SortParams;
+  /** Absent until they are known; none where they can't be had. */
+  subCategories?: readonly ItemCategory[];
+}
+
+const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
+const sortTabs = [DEFAULT, PRICE, VIDEO, FOLLOW];
+
+const FAILED = '加载宝贝数据失败';
+
+/** The goods of one category of the site, under what the category divides into. */
+export default class CategoryGoodsList extends SafeStateComp<Props, State> {
+  private goods = new CategoryGoods(this.props.zdid, this.props.category.id, (view) => this.setStateSafely({ view }));
+
+  override state: State = {
+    view: this.goods.view,
+    order: {},
+    subCategories: knownSubCategories(this.props.category.id),
+  };
+
+  override componentDidMount(): void {
+    void this.goods.refresh();
+    if (!this.state.subCategories) void this.fetchSubCategory();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.goods.stop();
+  }
+
+  private fetchSubCategory = async (): Promise<void> => {
+    const { zdid, category } = this.props;
+    try {
+      this.setStateSafely({ subCategories: await fetchSubCategories(zdid, category) });
+    } catch (error) {
+      console.log('子类目读取失败', error);
+      this.setStateSafely({ subCategories: [] });
+    }
+  };
+
+  private onRefresh = async (): Promise<void> => {
+    if (!this.state.subCategories?.length) void this.fetchSubCategory();
+    await this.goods.refresh();
+    const { failure, goods } = this.goods.view;
+    if (!this.unmount && failure && goods.length > 0) friendlyTipsForError(failure, FAILED, true);
+  };
+
+  private onPressSortItem = async (sort: string, extra: SortParams): Promise<void> => {
+    const order = { ...this.state.order, ...extra, sort };
+    this.goods.order = order;
+    this.setStateSafely({ order });
+    this.props.place.list.current?.scrollToTop();
+    Toast.loading('加载中');
+    await this.onRefresh();
+    Toast.hide();
+  };
+
+  private showAll = (): Promise<void> => this.onPressSortItem(DEFAULT, { like: undefined });
+
+  /** Slides with the list until it meets the category tabs, where it stays. */
+  private renderSortBar(gridHeight: number) {
+    const translateY = this.props.place.scrollY.interpolate({
+      inputRange: [0, SEARCH_BAR_HEIGHT + gridHeight],
+      outputRange: [LIST_TOP + gridHeight, CATEGORY_TAB_HEIGHT],
+      extrapolate: 'clamp',
+    });
+    return (
+      <Animated.View style={[styles.sortBar, { transform: [{ translateY }] }]}>
+        <GoodsSortBar sortTabs={sortTabs} filterParams={this.state.order} onSortTabChange={this.onPressSortItem} />
+      </Animated.View>
+    );
+  }
+
+  override render() {
+    const { active, category, place, onScroll } = this.props;
+    const { view, order, subCategories } = this.state;
+    const isChosen = Boolean(order.like) || order.sort === VIDEO;
+    return (
+      <View style={styles.page}>
+        <HomeGoodsList
+          pages={this.goods}
+          view={view}
+          active={active}
+          place={place}
+          onScroll={onScroll}
+          onRefresh={this.onRefresh}
+          header={
+            <View style={styles.header}>
+              <SubCategoryGrid parentId={category.id} categories={subCategories} />
+            </View>
+          }
+          whenEmpty={
+            <Placeholder
+              type="item"
+              title="暂无相关数据"
+              buttonText="看看全部"
+              buttonOnPress={isChosen ? this.showAll : undefined}
+              style={styles.empty}
+            />
+          }
+        />
+        {this.renderSortBar(heightOfGrid(subCategories?.length))}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1 },
+  header: { paddingBottom: GoodsSortBarHeight },
+  sortBar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  empty: { paddingVertical: 32, backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,50 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ItemCategoryList } from '../../../framework/api/records/category';
+import type { ItemCategory } from '../../../framework/api/records/goods';
+import { API_HEADER } from '../../../framework/config/enums/constants';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { catePageCtrl } from '../../../utils/market/catePageCtrl';
+
+const keyOf = (categoryId: number) => below(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
+
+/** What this run has loaded already. */
+export const knownSubCategories = (categoryId: number): ItemCategory[] | undefined => {
+  const known = Store.get(keyOf(categoryId));
+  return known?.length ? known : undefined;
+};
+
+/** What a category divides into, its groups one after the other. */
+export const fetchSubCategories = async (zdid: number, parent: ItemCategory): Promise<ItemCategory[]> => {
+  const { data } = await ApiClient.item.getItemCategory(
+    { site_id: zdid, parent_cid: parent.cid, cate_name: parent.display_name || '', new_app: 1 },
+    API_HEADER.V3,
+  );
+  // "v3" makes the answer a record.
+  const groups = (data as ItemCategoryList | undefined)?.items ?? [];
+  const categories = groups.flatMap(({ items }) => items ?? []);
+  Store.update(keyOf(parent.id), categories);
+  return categories;
+};
+
+/** A sub-category without a number of its own is searched for by its name. */
+export const resultParams = ({ cid, pid, display_name }: ItemCategory) => ({
+  type: 'goods',
+  pageType: 'category',
+  cate_pid: cid ? 0 : pid,
+  selectRecommendCateId: cid,
+  selectRecommendCateName: cid ? display_name : '',
+  keyword: cid ? '' : display_name,
+});
+
+export const openSubCategory = (category: ItemCategory): void =>
+  Navigator.to(ROUTES.ROUTES_SEARCH_RESULT, resultParams(category));
+
+export const openAllCategories = async (parentId: number): Promise<void> => {
+  Navigator.to(ROUTES.ROUTES_MARKET_GOODCATEGORY);
+  await Navigator.checkTransition();
+  catePageCtrl.selectTopCategory(parentId);
+};

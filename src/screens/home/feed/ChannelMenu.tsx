@@ -1,0 +1,71 @@
+import { memo, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import * as Theme from '../../../components/theme/Theme';
+import type { Site } from '../../../framework/api/records/site';
+import { getMenuList, type ChannelMenuEntry } from './channelMenu';
+import { openChannel } from './openChannel';
+
+/** Coach marks come with the start's pop-ups; so does the code that places them. */
+const showWay = async (tip: ChannelMenuEntry['tip'], target: View | null): Promise<void> => {
+  if (tip) (await import('../../../parts/guidance/measuredTips'))[tip](target);
+};
+
+const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
+  const icon = useRef<View>(null);
+  const { title, image, cornerMark, tip } = entry;
+  return (
+    <PressArea onPress={() => openChannel(entry, site)} style={styles.entry}>
+      <View ref={icon} collapsable={false} onLayout={() => void showWay(tip, icon.current)}>
+        <ImageExtra source={image} style={styles.icon} />
+        {cornerMark && (
+          <View style={styles.mark}>
+            <Text style={styles.markText}>{cornerMark}</Text>
+          </View>
+        )}
+      </View>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </PressArea>
+  );
+};
+
+/** The site's goods channels, hubs and lists, four to a row. */
+export const ChannelMenu = memo(function ChannelMenu({ site }: { site?: Site }) {
+  return (
+    <View style={styles.menu}>
+      {getMenuList(String(site?.zdid)).map((entry) => (
+        <Entry key={entry.title} entry={entry} site={site?.zd_name ?? ''} />
+      ))}
+    </View>
+  );
+});
+
+const styles = Theme.createStyle({
+  menu: {
+    width: Theme.SCREEN_WIDTH,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingTop: 12,
+    paddingBottom: 2,
+    backgroundColor: Theme.color_background,
+  },
+  entry: { width: '25%', height: 82, alignItems: 'center' },
+  icon: { width: 48, height: 48 },
+  title: { ...Theme.commonStyles.desc_text, marginTop: 6 },
+  mark: {
+    position: 'absolute',
+    top: 3,
+    right: -26,
+    width: 32,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderBottomLeftRadius: 2,
+    backgroundColor: '#FFD70D',
+  },
+  markText: { fontSize: 10, lineHeight: 14, fontWeight: '600', color: '#000000' },
+});

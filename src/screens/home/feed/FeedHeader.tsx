@@ -1,0 +1,38 @@
+import { Component } from 'react';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { loginStat } from '../../../utils/user/loginStat';
+import { isKeptOf } from '../keptHome';
+import { ChannelMenu } from './ChannelMenu';
+import { SpreadBanner } from './SpreadBanner';
+import { TopBannerCarousel } from './TopBannerCarousel';
+
+interface Props {
+  zdid: number;
+  /** Only what is in sight moves. */
+  active: boolean;
+}
+
+/** Above the goods of the feed: the banners of the site and its channels. */
+@Store.pureRender()
+@Store.connect(
+  STATEKEYS.INDEX_TOP_BANNER,
+  STATEKEYS.INDEX_SPREAD_BANNER,
+  STATEKEYS.SITE_CURRENT_SITE,
+  STATEKEYS.USER_INFO,
+)
+export class FeedHeader extends Component<Props> {
+  override render() {
+    const { zdid, active } = this.props;
+    return (
+      <>
+        <TopBannerCarousel
+          adverts={isKeptOf(zdid) ? Store.get(STATEKEYS.INDEX_TOP_BANNER) : undefined}
+          active={active}
+        />
+        <ChannelMenu site={Store.get(STATEKEYS.SITE_CURRENT_SITE)} />
+        {!loginStat() && <SpreadBanner data={Store.get(STATEKEYS.INDEX_SPREAD_BANNER)} />}
+      </>
+    );
+  }
+}

@@ -1,0 +1,76 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { getAppConfig } from '../../../framework/config/appConfig';
+import { turnKeptHomeTo } from '../keptHome';
+import type { GoodsView } from '../goods/GoodsPages';
+import { GoodsFeed } from './GoodsFeed';
+import { storeChoice } from './likeCategories';
+
+const sandbox = startSandbox();
+const GZ = 42;
+
+beforeEach(() => turnKeptHomeTo(GZ));
+
+const keysOf = ({ goods }: GoodsView) => goods.map(({ gid_unique }) => gid_unique);
+const callsOf = (action: string) => sandbox.calls.filter((call) => call.includes(action)).length;
+
+/** Scrolls on until a condition holds. */
+const loadUntil = async (feed: GoodsFeed, isDone: () => boolean): Promise<void> => {
+  for (let page = 0; page < 60 && !isDone(); page += 1) await feed.loadMore();
+  expect(isDone()).toBe(true);
+};
+
+it('shows the advertised goods first, goes on with the newest and repeats none', async () => {
+  const feed = new GoodsFeed(GZ, () => undefined);
+  await feed.refresh();
+  expect(feed.view.goods).toHaveLength(10);
+  await loadUntil(feed, () => feed.view.goods.length > 80);
+  expect(new Set(keysOf(feed.view)).size).toBe(feed.view.goods.length);
+  // The first page of the newest came with the first request.
+  expect(callsOf('request')).toBe(4);
+  expect(feed.view.moreFailure).toBeUndefined();
+});
+
+it('has goods on the screen after one round of answers, also where few are advertised', async () => {
+  await getAppConfig();
+  addFault(sandbox.world, { delay: 0.2 });
+  const category = storeChoice(GZ, { name: '连衣裙', cid: 1, isVosk: false });
+  const feed = new GoodsFeed(GZ, () => undefined);
+  const started = Date.now();
+  await feed.choose(category);
+  expect(Date.now() - started).toBeLessThan(300);
+});
+
+it('drops what belongs to an earlier choice or to a site that was left', async () => {
+  const views: GoodsView[] = [];
+  const feed = new GoodsFeed(GZ, (view) => views.push(view));
+  const [first, second] = [feed.refresh(), feed.refresh()];
+  feed.stop();
+  const shown = views.length;
+  await Promise.all([first, second]);
+  expect(views).toHaveLength(shown);
+});
+
+it('keeps its goods when a refresh fails, and asks for the same page again when a further one fails', async () => {
+  const feed = new GoodsFeed(GZ, () => undefined);
+  await feed.refresh();
+  const keys = keysOf(feed.view);
+  addFault(sandbox.world, { on: 'request', code: 90000, msg: '活动太火爆', times: 2 });
+  await feed.loadMore();
+  expect([feed.view.moreFailure?.msg, keysOf(feed.view)]).toEqual(['活动太火爆', keys]);
+  await feed.refresh();
+  expect([feed.view.failure?.msg, keysOf(feed.view)]).toEqual(['活动太火爆', keys]);
+  await feed.refresh();
+  await feed.loadMore();
+  expect([feed.view.failure, feed.view.goods.length]).toEqual([undefined, 20]);
+});
+
+it('begins with what the phone kept of this site', async () => {
+  const feed = new GoodsFeed(GZ, () => undefined);
+  await feed.refresh();
+  expect(keysOf(new GoodsFeed(GZ, vi.fn()).view)).toEqual(keysOf(feed.view));
+  turnKeptHomeTo(43);
+  expect(new GoodsFeed(43, vi.fn()).view.goods).toEqual([]);
+  expect(new GoodsFeed(GZ, vi.fn()).view.goods).toEqual([]);
+});

@@ -1,0 +1,112 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import * as Theme from '../../../components/theme/Theme';
+import { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { chipKey, isChosen, type LikeCategory } from './likeCategories';
+
+interface Props {
+  /** Absent until the platform has suggested some. */
+  categories?: readonly LikeCategory[];
+  selectedCategory?: LikeCategory;
+  onRefresh: () => void;
+  onItemPress: (category: LikeCategory) => void;
+}
+
+const CHIP_PITCH = 38;
+/** Whole rows only: half a chip tells nobody anything. */
+const CHIPS_HEIGHT = Math.floor((cardHeight - 46) / CHIP_PITCH) * CHIP_PITCH;
+
+const WAITING = [46, 58, 46, 46, 58, 46, 58, 58, 46];
+
+const WaitingChips = () => (
+  <Skeleton style={styles.chips}>
+    {WAITING.map((width, place) => (
+      <View key={place} style={[styles.chip, { width }]} />
+    ))}
+  </Skeleton>
+);
+
+/** "猜你喜欢": categories to choose the feed's goods by. Stands in the place of one goods card. */
+export const LikeCategories = memo(function LikeCategories(props: Props) {
+  const { categories, selectedCategory, onRefresh, onItemPress } = props;
+  return (
+    <View style={styles.cell}>
+      <View style={styles.head}>
+        <View style={styles.heading}>
+          <ZIcon type={'\uE61A'} size={14} color={Theme.color_theme} />
+          <Text style={styles.title}>猜你喜欢</Text>
+        </View>
+        <PressArea hitSlop={{ top: 12, bottom: 8, left: 8, right: 8 }} onPress={onRefresh} style={styles.again}>
+          <ZIcon type={'\uE60B'} size={10} color={Theme.color_assist} />
+          <Text style={styles.againText}>换一批</Text>
+        </PressArea>
+      </View>
+      {categories ? (
+        <View style={styles.chips}>
+          {categories.map((category) => {
+            const isSelected = isChosen(category, selectedCategory);
+            return (
+              <PressArea
+                key={chipKey(category)}
+                aria-pressed={isSelected}
+                hitSlop={{ top: 4, bottom: 4, left: 4, right: 4 }}
+                onPress={() => onItemPress(category)}
+                style={[styles.chip, isSelected && styles.selected]}
+              >
+                <Text numberOfLines={1} style={[styles.chipText, isSelected && styles.selectedText]}>
+                  {category.name}
+                </Text>
+              </PressArea>
+            );
+          })}
+        </View>
+      ) : (
+        <WaitingChips />
+      )}
+    </View>
+  );
+});
+
+const styles = Theme.createStyle({
+  cell: {
+    width: cardWidth,
+    height: cardHeight,
+    paddingTop: 12,
+    paddingBottom: 12,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background,
+  },
+  head: { height: 22, marginBottom: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { flexDirection: 'row', alignItems: 'center' },
+  title: { ...Theme.commonStyles.desc_title_bold, marginLeft: 4 },
+  again: {
+    height: 20,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: '#EEEEEE',
+  },
+  againText: { marginLeft: 3, fontSize: 10, lineHeight: 14, color: Theme.color_assist },
+  // The last chips of a row may stand at the edge itself.
+  chips: { height: CHIPS_HEIGHT, flexDirection: 'row', flexWrap: 'wrap', marginRight: -9, overflow: 'hidden' },
+  chip: {
+    height: 30,
+    maxWidth: cardWidth - 16,
+    marginRight: 9,
+    marginBottom: 8,
+    paddingHorizontal: 11,
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: Theme.companions.chip_fill,
+  },
+  chipText: { ...Theme.commonStyles.desc_text, color: Theme.color_base },
+  selected: { backgroundColor: Theme.companions.selected_fill },
+  selectedText: { fontWeight: '600', color: Theme.color_theme },
+});

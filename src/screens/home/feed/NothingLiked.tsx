@@ -1,0 +1,28 @@
+import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
+import { PlaceholderButton } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import { ITEM_CARD_SPACING } from '../../../utils/item/GoodsCardLayout';
+
+interface Props {
+  /** The choice that led here stays at hand. */
+  categories: ReactElement;
+  /** Absent where no category is chosen. */
+  onShowAll?: () => void;
+}
+
+/** The feed has nothing, or nothing of the chosen category. */
+export const NothingLiked = ({ categories, onShowAll }: Props) => (
+  <View style={styles.row}>
+    {categories}
+    <View style={styles.text}>
+      <Text style={Theme.commonStyles.desc_title_bold}>暂无相关货源</Text>
+      {onShowAll && <PlaceholderButton onPress={onShowAll}>看看全部</PlaceholderButton>}
+    </View>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', paddingTop: ITEM_CARD_SPACING },
+  text: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,116 @@
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { Toast } from '../../../components/overlay/Toast';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import type { GoodsView } from '../goods/GoodsPages';
+import { HomeGoodsList, type HomeListProps } from '../goods/HomeGoodsList';
+import { refreshAdBanner, refreshSpreadBanner } from './banners';
+import { FeedHeader } from './FeedHeader';
+import { GoodsFeed } from './GoodsFeed';
+import { ALL, fetchChips, storeChoice, toChips, type LikeCategory } from './likeCategories';
+import { LikeCategories } from './LikeCategories';
+import { NothingLiked } from './NothingLiked';
+
+interface Props extends HomeListProps {
+  /** What else the page lacks is asked for again at the same time. */
+  onRefresh: () => void;
+}
+
+interface State {
+  view: GoodsView;
+  category?: LikeCategory;
+  chips?: readonly LikeCategory[];
+}
+
+const FAILED = '获取数据失败, 请重试';
+
+/** The first list of the home page: banner, channels, and the goods that the platform recommends. */
+@Store.connect(STATEKEYS.PERSONAL_SWITCH)
+export class RecommendFeed extends SafeStateComp<Props, State> {
+  private feed = new GoodsFeed(this.props.zdid, (view) => this.setStateSafely({ view }));
+  private hasSuggestions = false;
+  private isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
+
+  override state: State = { view: this.feed.view, category: this.feed.category };
+
+  override componentDidMount(): void {
+    void this.onRefresh();
+    void refreshSpreadBanner();
+  }
+
+  override componentDidUpdate(): void {
+    const isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
+    if (isPersonal === this.isPersonal) return;
+    this.isPersonal = isPersonal;
+    void this.onRefresh();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.feed.stop();
+  }
+
+  /** What couldn't be had while nothing was on the screen stands there in its place. */
+  private onRefresh = async (): Promise<void> => {
+    const refresh = this.feed.refresh();
+    void refreshAdBanner(this.props.zdid);
+    this.props.onRefresh();
+    if (!this.hasSuggestions) void this.refreshLikeCategory();
+    await refresh;
+    this.tellFailure();
+  };
+
+  private tellFailure(): void {
+    const { failure, goods } = this.feed.view;
+    if (!this.unmount && failure && goods.length > 0) friendlyTipsForError(failure, FAILED, true);
+  }
+
+  private refreshLikeCategory = async (): Promise<void> => {
+    try {
+      this.setStateSafely({ chips: await fetchChips(this.props.zdid) });
+      this.hasSuggestions = true;
+    } catch (error) {
+      if (this.unmount) return;
+      if (this.state.chips) friendlyTipsForError(error, '获取喜欢类目失败', true);
+      else this.setStateSafely({ chips: toChips(undefined, this.state.category) });
+    }
+  };
+
+  private showAll = (): Promise<void> => this.onSwitchCategory(ALL);
+
+  private onSwitchCategory = async (chip: LikeCategory): Promise<void> => {
+    const category = storeChoice(this.props.zdid, chip);
+    this.setStateSafely({ category });
+    Toast.loading('加载中');
+    await this.feed.choose(category);
+    Toast.hide();
+    this.tellFailure();
+  };
+
+  override render() {
+    const { zdid, active, place, onScroll } = this.props;
+    const { view, category, chips } = this.state;
+    const categories = (
+      <LikeCategories
+        categories={chips}
+        selectedCategory={category}
+        onRefresh={this.refreshLikeCategory}
+        onItemPress={this.onSwitchCategory}
+      />
+    );
+    return (
+      <HomeGoodsList
+        pages={this.feed}
+        view={view}
+        active={active}
+        place={place}
+        onScroll={onScroll}
+        onRefresh={this.onRefresh}
+        header={<FeedHeader zdid={zdid} active={active} />}
+        secondCard={categories}
+        whenEmpty={<NothingLiked categories={categories} onShowAll={category && this.showAll} />}
+      />
+    );
+  }
+}

@@ -1,0 +1,24 @@
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { pageCtrl } from '../../../utils/home/pageCtrl';
+import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
+import { HomeTabs } from '../homeTabs';
+import { UEventClickNav } from '../UEventClickNav';
+import type { ChannelMenuEntry } from './channelMenu';
+
+/** Opens a channel and counts the press. A login that is given up ends it without a word. */
+export const openChannel = async (entry: ChannelMenuEntry, site: string): Promise<void> => {
+  const { route, isSearch, needsLogin, event } = entry;
+  if (needsLogin) {
+    await Navigator.checkTransition();
+    try {
+      await goNextWithAuthed();
+    } catch {
+      return;
+    }
+    await Navigator.checkTransition();
+  }
+  if (route) Navigator.to(route, isSearch ? { keyword: '' } : undefined);
+  else pageCtrl.changeTab(HomeTabs.NEW_GOOD);
+  await Navigator.checkTransition();
+  await UEventClickNav(event, { site });
+};

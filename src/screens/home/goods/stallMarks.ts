@@ -1,0 +1,25 @@
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { updatePostageDiscountInfo, type StallMarks } from '../../../utils/item/updatePostageDiscountInfo';
+
+/** What the stalls of some rows offer, by the row's key. Never fails. */
+export const fetchStallMarks = async (
+  zdid: number,
+  rows: readonly GoodsRow[],
+): Promise<ReadonlyMap<string, StallMarks>> => {
+  const copies: (GoodsRow & { is_store_stop?: boolean })[] = rows.map((row) => ({ ...row }));
+  await updatePostageDiscountInfo(zdid, copies);
+  return new Map(
+    copies.map(({ gid_unique, isPostageDiscount, is_store_stop }) => [
+      gid_unique,
+      { isPostageDiscount, is_store_stop },
+    ]),
+  );
+};
+
+/** Replaces only the rows that have something to show, so that no other card is drawn again. */
+export const withStallMarks = (rows: readonly GoodsRow[], marks: ReadonlyMap<string, StallMarks>): GoodsRow[] =>
+  rows.map((row) => {
+    const mark = marks.get(row.gid_unique);
+    const isMarked = mark && (mark.isPostageDiscount || mark.is_store_stop);
+    return isMarked ? ({ ...row, ...mark } as GoodsRow) : row;
+  });

@@ -1,0 +1,6 @@
+/** The two rows that float over the lists of the home page. The first slides away as a list is scrolled. */
+export const SEARCH_BAR_HEIGHT = 44;
+export const CATEGORY_TAB_HEIGHT = 38;
+
+/** Where the lists begin, and where their pull-to-refresh sign rests. */
+export const LIST_TOP = SEARCH_BAR_HEIGHT + CATEGORY_TAB_HEIGHT;

@@ -1,0 +1,16 @@
+import type { HomeTab } from '../../utils/home/pageCtrl';
+
+/** The tabs in the head of the Home tab. */
+export const HomeTabs = { HOME: 'home', NEW_GOOD: 'new_good', DISCOVER: 'discover' } as const satisfies Record<
+  string,
+  HomeTab
+>;
+
+export const HomeTabsName = { HOME: '首页', NEW_GOOD: '新品', DISCOVER: '发现' } as const;
+
+/** In the order in which they stand, and their pages beside each other. */
+export const tabList: readonly { type: HomeTab; name: string }[] = [
+  { type: HomeTabs.HOME, name: HomeTabsName.HOME },
+  { type: HomeTabs.NEW_GOOD, name: HomeTabsName.NEW_GOOD },
+  { type: HomeTabs.DISCOVER, name: HomeTabsName.DISCOVER },
+];

@@ -1,0 +1,13 @@
+/** The first version that keeps its login cookies itself. */
+const COOKIES_KEPT_FROM = 514;
+
+/** "v5.1.4" as 514: the parts count 1, 10, 100 … from the right. */
+export const versionNumber = (version = ''): number =>
+  version
+    .replace('v', '')
+    .split('.')
+    .reverse()
+    .reduce((sum, part, place) => sum + (Number(part) || 0) * 10 ** place, 0);
+
+/** Whether the run before this one, if any, left the web pages without their cookies. */
+export const isBeforeCookies = (lastVersion?: string): boolean => versionNumber(lastVersion) < COOKIES_KEPT_FROM;

@@ -1,0 +1,94 @@
+import { Text, View, type Animated } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import * as Theme from '../../../components/theme/Theme';
+import icon_search_filter from '../../../components/vosk-img/icon_search_filter.png';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { pageCtrl as marketPage } from '../../../utils/market/pageCtrl';
+import { CATEGORY_TAB_HEIGHT } from '../homeSizes';
+import type { CategoryTab } from './categoryTabs';
+import { EdgeFade } from './EdgeFade';
+
+interface Props {
+  /** Names the set of tabs: another site starts the row anew. */
+  siteKey: string;
+  tabs: readonly CategoryTab[];
+  /** The pager's position in pages, which the underline follows. */
+  pageX?: Animated.Value;
+  /** The page below is scrolled. */
+  isLined: boolean;
+  getRef: (bar: ScrollTabsNav) => void;
+  onPress: (index: number) => void;
+  /** Set when the categories couldn't be had. */
+  onRetry?: () => void;
+}
+
+/** "全部" of the markets. */
+const ALL_STALLS = '0';
+
+const openMarkets = (): void => {
+  marketPage.changeTab(ALL_STALLS);
+  Navigator.tabToTab(ROUTES.ROUTES_TAB_MARKET);
+};
+
+/** The goods categories of the site, and the way to its markets. */
+export const HomeCategoryTabBar = ({ siteKey, tabs, pageX, isLined, getRef, onPress, onRetry }: Props) => (
+  <View style={[styles.bar, isLined && styles.lined]}>
+    <View style={styles.tabs}>
+      <ScrollTabsNav
+        stateKey={siteKey}
+        tabList={tabs}
+        pageX={pageX}
+        getRef={getRef}
+        onPress={onPress}
+        contentContainerStyle={styles.row}
+        itemStyle={styles.tab}
+        itemTextStyle={styles.label}
+        itemActiveTextStyle={styles.activeLabel}
+        activeBarStyle={styles.underline}
+        activeBarWrapperStyle={styles.underlinePlace}
+      />
+      <EdgeFade />
+      {onRetry && (
+        <PressArea onPress={onRetry} style={styles.retry}>
+          <Text style={styles.retryText}>分类没有加载出来，点击重试</Text>
+        </PressArea>
+      )}
+    </View>
+    <PressArea aria-label="逛市场" hitSlop={{ top: 7, bottom: 7 }} onPress={openMarkets} style={styles.filter}>
+      <ImageExtra source={icon_search_filter} style={styles.filterIcon} />
+    </PressArea>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  bar: {
+    height: CATEGORY_TAB_HEIGHT + 0.5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 0.5,
+    borderBottomColor: Theme.color_background,
+    backgroundColor: Theme.color_background,
+  },
+  lined: { borderBottomColor: Theme.color_line },
+  tabs: { flex: 1 },
+  row: { paddingLeft: 4, paddingRight: 32 },
+  tab: { height: CATEGORY_TAB_HEIGHT, paddingHorizontal: 10 },
+  label: { fontSize: 14, lineHeight: 20, color: Theme.color_base },
+  activeLabel: { fontWeight: '600', color: Theme.color_theme_darker },
+  underline: { width: 16, borderRadius: 1 },
+  underlinePlace: { bottom: 2 },
+  retry: { position: 'absolute', top: 0, right: 16, height: CATEGORY_TAB_HEIGHT, justifyContent: 'center' },
+  retryText: { ...Theme.commonStyles.font_brief, color: Theme.color_system_btn },
+  filter: {
+    width: 46,
+    height: 24,
+    justifyContent: 'center',
+    borderLeftWidth: 1,
+    borderLeftColor: Theme.color_line,
+    paddingLeft: 13,
+  },
+  filterIcon: { width: 18, height: 18 },
+});

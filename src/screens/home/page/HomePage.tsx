@@ -1,0 +1,24 @@
+import { Component } from 'react';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { SiteHome } from './SiteHome';
+
+interface Props {
+  /** The page is the one in sight. */
+  active: boolean;
+  onSearchBtnVisible: (offset: number) => void;
+}
+
+const DEFAULT_SITE = 42;
+
+/** "首页": what the current site has. Another site gets a page of its own, and nothing of the old one stays. */
+@Store.pureRender()
+@Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
+export class HomePage extends Component<Props> {
+  override render() {
+    const zdid = Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
+    const { active, onSearchBtnVisible } = this.props;
+    return <SiteHome key={zdid} zdid={zdid} active={active} onSearchBtnVisible={onSearchBtnVisible} />;
+  }
+}

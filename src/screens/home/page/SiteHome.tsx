@@ -1,0 +1,161 @@
+import { createRef } from 'react';
+import { Animated, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { hasNativeDriver } from '../../../components/overlay/motion';
+import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
+import type { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import * as Theme from '../../../components/theme/Theme';
+import { RecommendFeed } from '../feed/RecommendFeed';
+import type { ListPlace } from '../goods/HomeGoodsList';
+import { SEARCH_BAR_HEIGHT } from '../homeSizes';
+import { HomeSearchBar } from '../HomeSearchBar';
+import { turnKeptHomeTo } from '../keptHome';
+import { lazyPart } from '../lazyPart';
+import { fetchCategoryData, knownCategories, RECOMMENDED, toTabs, type CategoryTab } from './categoryTabs';
+import { HomeCategoryTabBar } from './HomeCategoryTabBar';
+
+interface Props {
+  zdid: number;
+  active: boolean;
+  onSearchBtnVisible: (offset: number) => void;
+}
+
+interface State {
+  tabs: readonly CategoryTab[];
+  currentIndex: number;
+  isScrolled: boolean;
+  hasFailed: boolean;
+  pageX?: Animated.Value;
+}
+
+const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList'));
+
+/** The home page of one site: its recommendations and its categories side by side, under one head. */
+export class SiteHome extends SafeStateComp<Props, State> {
+  override state: State = {
+    tabs: toTabs(knownCategories(this.props.zdid)),
+    currentIndex: 0,
+    isScrolled: false,
+    hasFailed: false,
+  };
+
+  private places = new Map<string, ListPlace>();
+  /** Lets the head come down gently where the next list is at its top. */
+  private lag = new Animated.Value(0);
+  private offset = 0;
+  private bar?: ScrollTabsNav;
+
+  override componentDidMount(): void {
+    turnKeptHomeTo(this.props.zdid);
+    void this.loadCategories();
+  }
+
+  override componentDidUpdate({ active }: Props): void {
+    if (this.props.active && !active && this.state.isScrolled) this.props.onSearchBtnVisible(SEARCH_BAR_HEIGHT);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    if (this.state.isScrolled) this.props.onSearchBtnVisible(0);
+  }
+
+  private loadCategories = async (): Promise<void> => {
+    const { zdid } = this.props;
+    this.setStateSafely({ hasFailed: false });
+    try {
+      await fetchCategoryData(zdid);
+      this.setStateSafely({ tabs: toTabs(knownCategories(zdid)) });
+    } catch (error) {
+      console.log('商品分类读取失败', error);
+      this.setStateSafely({ hasFailed: !knownCategories(zdid) });
+    }
+  };
+
+  private retryCategories = (): void => {
+    if (this.state.hasFailed) void this.loadCategories();
+  };
+
+  private placeOf(index: number): ListPlace {
+    const key = this.state.tabs[index]?.key ?? RECOMMENDED;
+    const place = this.places.get(key) ?? { scrollY: new Animated.Value(0), list: createRef() };
+    this.places.set(key, place);
+    return place;
+  }
+
+  /** A list that is left goes back to its top: the next one begins under the whole head. */
+  private switchCategory = (index: number): void => {
+    const { currentIndex } = this.state;
+    if (index === currentIndex) return;
+    const { list, scrollY } = this.placeOf(currentIndex);
+    list.current?.scrollToTop();
+    scrollY.setValue(0);
+    this.bringHeadDown();
+    this.bar?.scrollToIndex(index);
+    this.setStateSafely({ currentIndex: index });
+    this.follow(0);
+  };
+
+  private bringHeadDown(): void {
+    this.lag.setValue(-Math.min(this.offset, SEARCH_BAR_HEIGHT));
+    Animated.timing(this.lag, { toValue: 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
+  }
+
+  /** Only the way between the top and the rest of a list changes anything but the place of the head. */
+  private follow = (offset: number): void => {
+    this.offset = offset;
+    const isScrolled = offset >= 1;
+    if (isScrolled === this.state.isScrolled) return;
+    this.setStateSafely({ isScrolled });
+    this.props.onSearchBtnVisible(isScrolled ? SEARCH_BAR_HEIGHT : 0);
+  };
+
+  private renderPage = (tab: CategoryTab, index: number) => {
+    const { zdid, active } = this.props;
+    const list = {
+      zdid,
+      active: active && index === this.state.currentIndex,
+      place: this.placeOf(index),
+      onScroll: this.follow,
+    };
+    if (tab.key === RECOMMENDED) return <RecommendFeed key={tab.key} {...list} onRefresh={this.retryCategories} />;
+    return <CategoryGoodsList key={tab.key} category={tab} {...list} />;
+  };
+
+  override render() {
+    const { tabs, currentIndex, isScrolled, hasFailed, pageX } = this.state;
+    const slide = this.placeOf(currentIndex).scrollY.interpolate({
+      inputRange: [0, SEARCH_BAR_HEIGHT],
+      outputRange: [0, -SEARCH_BAR_HEIGHT],
+      extrapolate: 'clamp',
+    });
+    const translateY = Animated.add(slide, this.lag);
+    return (
+      <View style={styles.page}>
+        <ScrollTabs
+          tabIndex={currentIndex}
+          onTabChanged={this.switchCategory}
+          getPageX={(value) => this.setStateSafely({ pageX: value })}
+        >
+          {tabs.map(this.renderPage)}
+        </ScrollTabs>
+        <Animated.View style={[styles.head, { transform: [{ translateY }] }]}>
+          <HomeSearchBar zdid={this.props.zdid} />
+          <HomeCategoryTabBar
+            siteKey={String(this.props.zdid)}
+            tabs={tabs}
+            pageX={pageX}
+            isLined={isScrolled || currentIndex !== 0}
+            getRef={(bar) => (this.bar = bar)}
+            onPress={this.switchCategory}
+            onRetry={hasFailed ? this.loadCategories : undefined}
+          />
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: Theme.color_background_gray },
+  head: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

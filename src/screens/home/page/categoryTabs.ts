@@ -1,0 +1,38 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ItemCategoryList } from '../../../framework/api/records/category';
+import type { ItemCategory } from '../../../framework/api/records/goods';
+import { API_HEADER } from '../../../framework/config/enums/constants';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { keepHome, readKeptHome } from '../keptHome';
+
+export interface CategoryTab extends ItemCategory {
+  label: string;
+  key: string;
+}
+
+/** The platform lists its recommendations among the categories, under this key. */
+export const RECOMMENDED = '-1';
+
+/** Stands alone until the categories are there: the feed doesn't wait for them. */
+const recommended: ItemCategory = { id: -1, cid: -1, name: '推荐', display_name: '推荐', tag_id: 0 };
+
+export const toTabs = (categories?: readonly ItemCategory[]): CategoryTab[] =>
+  (categories?.length ? categories : [recommended]).map((category) => ({
+    ...category,
+    label: category.display_name,
+    key: String(category.id),
+  }));
+
+/** The categories of a site, from this run or from the last one. */
+export const knownCategories = (zdid: number): ItemCategory[] | undefined =>
+  Store.get(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readKeptHome(zdid, 'categories');
+
+export const fetchCategoryData = async (zdid: number): Promise<void> => {
+  const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, new_app: 1, def_field: 1 }, API_HEADER.V3);
+  // "v3" makes the answer a record.
+  const list = (data ?? {}) as ItemCategoryList;
+  Store.update(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);
+  if (list.items?.length) keepHome(zdid, 'categories', list.items);
+};

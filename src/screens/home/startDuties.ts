@@ -1,0 +1,54 @@
+import { afterInteractions } from '../../components/base/afterInteractions';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { Dictionary } from '../../framework/api/records/dictionary';
+import { API_HEADER } from '../../framework/config/enums/constants';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { getUserAgent } from '../../platform/userAgent';
+import { updateSites } from '../../utils/market/updateSites';
+import { updateOrderNavs } from '../../utils/order/orderNavs';
+import { updateCookies } from '../../utils/user/cookies';
+import { isBeforeCookies } from './lastVersion';
+
+/** What can't be had is logged, and what the phone kept of it stays. */
+const quietly = async (name: string, duty: () => Promise<void>): Promise<void> => {
+  try {
+    await duty();
+  } catch (error) {
+    console.log(`${name}读取失败`, error);
+  }
+};
+
+const readUserAgent = async (): Promise<void> => Store.update(STATEKEYS.WEBVIEW_USER_AGENT, await getUserAgent());
+
+const initDictionary = async (): Promise<void> => {
+  const { data } = await ApiClient.common.getDictionary({}, API_HEADER.V2);
+  // Without a key the answer is the whole dictionary.
+  if (data) Store.update(STATEKEYS.DICTIONARY, data as Dictionary);
+};
+
+const initCommonUrl = async (): Promise<void> => {
+  const { data } = await ApiClient.common.getCommonUrl({});
+  if (data) Store.update(STATEKEYS.COMMON_URL, data);
+};
+
+/** The cart begins on the site that is being looked at. */
+const initCart = (): void => Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CURRENT_SITE));
+
+const checkVersion = (): void => {
+  const user = Store.get(STATEKEYS.USER_INFO);
+  if (user?.id && isBeforeCookies(Store.get(STATEKEYS.APP_LAST_VERSION))) void updateCookies(user);
+  Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
+};
+
+/** Fills what the rest of the app reads from the state. The goods on the screen come first. */
+export const runStartDuties = async (): Promise<void> => {
+  initCart();
+  checkVersion();
+  await afterInteractions();
+  void quietly('浏览器标识', readUserAgent);
+  void quietly('字典', initDictionary);
+  void quietly('公共链接', initCommonUrl);
+  void updateSites();
+  void updateOrderNavs();
+};

@@ -1,0 +1,68 @@
+import type { Advert } from '../../../framework/api/records/advert';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+
+/**
+ * What a goods page knows beside the goods itself. That lies in the Store, see `goodsDetailKey`; the page reads it and
+ * hands each block its piece as properties: the record as `data` or `itemInfo`, the rest by the names below. Blocks
+ * that act later than they were drawn read the record afresh by their `storeKey`.
+ */
+export interface GoodsPage {
+  /** An error page stands in place of the goods; the two flags after it say why, if it isn't for the network. */
+  isFailed: boolean;
+  isGoodsNotExist: boolean;
+  /** There is no such stall, or it hides its goods. */
+  isShopDetailFailed: boolean;
+  /** The goods couldn't be loaded now: what an earlier visit brought is shown. */
+  isFromEarlier: boolean;
+  /** Off the shelf. */
+  isInvailed: boolean;
+  /** What the stall takes off an order, yuan. */
+  discount: number;
+  /** The goods' site waives the dropship fee. */
+  isFreeFee: boolean;
+  isPostageDiscount: boolean;
+  /** Rows of "宝贝参数"; absent until they are known. */
+  itemSpecList?: ItemSpec[];
+  /** The description as HTML; absent until it is loaded. */
+  itemDescFull?: string;
+  /** The description is on its way. */
+  loading: boolean;
+  loadDescDataFailed: boolean;
+  serviceItems: ServiceItem[];
+  /** Both texts are empty when there is none. */
+  cloudDiskInfo?: CloudDisk;
+  adBanners: Advert[];
+  adTrains: GoodsRow[];
+}
+
+export const emptyPage: GoodsPage = {
+  isFailed: false,
+  isGoodsNotExist: false,
+  isShopDetailFailed: false,
+  isFromEarlier: false,
+  isInvailed: false,
+  discount: 0,
+  isFreeFee: false,
+  isPostageDiscount: false,
+  loading: false,
+  loadDescDataFailed: false,
+  serviceItems: [],
+  adBanners: [],
+  adTrains: [],
+};
+
+export interface ItemSpec {
+  attr_name: string;
+  attr_value: string;
+}
+
+export interface ServiceItem {
+  value?: number | string;
+  title: string;
+  desc: string;
+}
+
+export interface CloudDisk {
+  link: string;
+  password: string;
+}

@@ -1,0 +1,239 @@
+import { createRef } from 'react';
+import {
+  ScrollView,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { afterInteractions } from '../../../components/base/afterInteractions';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
+import { FooterIndicator } from '../../../components/page/FooterIndicator';
+import * as Theme from '../../../components/theme/Theme';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
+import { pageHistory } from '../../../utils/item/pageHistory';
+import { emptyPage, type GoodsPage } from './GoodsPage';
+import { GoodsLoader } from './load/GoodsLoader';
+import type { ItemVideoPlayerHandle } from './media/ItemVideoPlayer';
+import { CloudDiskBlock } from './page/CloudDiskBlock';
+import { DescFailure } from './page/DescFailure';
+import { GoodsErrorPage } from './page/GoodsErrorPage';
+import { GoodsSections } from './page/GoodsSections';
+import { openSkuSheet } from './page/openSkuSheet';
+import { hideShareTip, showShareTip } from './page/shareTip';
+import { ItemBottomBar } from './parts/ItemBottomBar';
+import { ItemDescTabs } from './parts/ItemDescTabs';
+import { ItemDescView } from './parts/ItemDescView';
+import { ANIMATED_HEIGHT, ItemDetailHeader, type ItemDetailHeaderHandle } from './parts/ItemDetailHeader';
+
+export interface ItemDetailContentProps {
+  /** The route key of the page. */
+  storeKey: string;
+  itemId: number | string;
+  /** What the card that was tapped has shown already. */
+  itemImg?: string;
+  itemTitle?: string;
+  itemPrice?: number | string;
+  itemNo?: string;
+  channel?: number | string;
+  spm?: string;
+  onRefresh?: () => void;
+}
+
+interface State extends GoodsPage {
+  itemId: number | string;
+  /** The description's tabs stand fixed under the header. */
+  showTabBar: boolean;
+  tabBarIndex: number;
+}
+
+/** The description is loaded this far before the end of the page. */
+const NEAR_END = 50;
+const HEADER_HEIGHT = 43;
+
+/** One goods in full. */
+@Store.connect(STATEKEYS.SITE_CURRENT_SITE, STATEKEYS.ITEMS_DETAIL)
+export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, State> {
+  override state: State = { ...emptyPage, itemId: this.props.itemId, showTabBar: false, tabBarIndex: 0 };
+
+  private readonly header = createRef<ItemDetailHeaderHandle>();
+  private readonly scrollView = createRef<ScrollView>();
+  private readonly scrollTop = createRef<ScrollTopButton>();
+  private readonly video = createRef<ItemVideoPlayerHandle>();
+  private readonly shareIcon = createRef<View>();
+  /** Where the description begins. */
+  private descMsgY?: number;
+  private isHeaderDone = false;
+  private read: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: {} };
+
+  private readonly loader = new GoodsLoader({
+    storeKey: this.props.storeKey,
+    spm: this.props.spm,
+    channel: this.props.channel,
+    untilSettled: afterInteractions,
+    show: (news) => this.setStateSafely(news as GoodsPage),
+    onComplete: () => void showShareTip(this.props.storeKey, this.shareIcon, this.stopVideo),
+  });
+
+  override componentDidMount(): void {
+    void this.loadDetail();
+  }
+
+  /** A page under another goods page has time until it is on top again. */
+  override shouldComponentUpdate(): boolean {
+    return pageHistory.isLast(this.props.storeKey);
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this.loader.stop();
+    hideShareTip();
+  }
+
+  loadDetail = (): Promise<void> => this.loader.loadDetail(this.state.itemId);
+
+  loadDesc = (): Promise<void> => this.loader.loadDesc(this.state.itemId);
+
+  /** Shows another goods on this page. */
+  refreshByOutter = async (itemId: number | string): Promise<void> => {
+    await this.setStateSafelySync({ itemId });
+    void this.loadDetail();
+    void this.loadDesc();
+  };
+
+  private reload = (): Promise<void> => {
+    this.setStateSafely({ isFailed: false, isGoodsNotExist: false, isShopDetailFailed: false });
+    return this.loadDetail();
+  };
+
+  /** The same record as long as nobody wrote there: blocks that get it again needn't look into it. */
+  private get goods(): Partial<LoadedGoods> {
+    const key = goodsDetailKey(this.props.storeKey);
+    const stored = Store.getStored(key);
+    if (stored !== this.read.stored) this.read = { stored, goods: Store.get(key) ?? {} };
+    return this.read.goods;
+  }
+
+  private stopVideo = (): void => this.video.current?.stopVideo();
+
+  private showModal = (): void => {
+    this.stopVideo();
+    void openSkuSheet(this.props.storeKey);
+  };
+
+  private changeTabBarIndex = (tabBarIndex = 0): void => this.setStateSafely({ tabBarIndex });
+
+  private getDescMsgLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    this.descMsgY = nativeEvent.layout.y - 10;
+  };
+
+  private loadDescOnce(): void {
+    const { loading, loadDescDataFailed, itemDescFull } = this.state;
+    const isWanted = !loading && !loadDescDataFailed && itemDescFull === undefined;
+    if (isWanted && !this.unmount && this.goods.gid) void this.loadDesc();
+  }
+
+  private onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    if (!this.goods.gid) return;
+    const { contentOffset, layoutMeasurement, contentSize } = event.nativeEvent;
+    const { y } = contentOffset;
+    // One more after the header is done: a long leap must not leave it half faded.
+    const isHeaderDone = y > 3 * ANIMATED_HEIGHT;
+    if (!isHeaderDone || !this.isHeaderDone) this.header.current?.onScrollAnimateEvent(event);
+    this.isHeaderDone = isHeaderDone;
+
+    const showTabBar = this.descMsgY !== undefined && y + HEADER_HEIGHT >= this.descMsgY;
+    if (showTabBar !== this.state.showTabBar) this.setStateSafely({ showTabBar });
+    if (y + layoutMeasurement.height + NEAR_END > contentSize.height) this.loadDescOnce();
+    this.scrollTop.current?.onScroll(event);
+  };
+
+  /** Nobody can scroll to the end of a short page. */
+  private onContentSizeChange = (_width: number, height: number): void => {
+    if (height <= Theme.SCREEN_HEIGHT) this.loadDescOnce();
+  };
+
+  private renderDescription() {
+    const { tabBarIndex, cloudDiskInfo, loading, loadDescDataFailed, itemSpecList, itemDescFull } = this.state;
+    return (
+      <>
+        <View style={styles.gap}>
+          <ItemDescTabs tabBarIndex={tabBarIndex} changeTabBarIndex={this.changeTabBarIndex} />
+        </View>
+        {tabBarIndex === 0 && cloudDiskInfo?.link && <CloudDiskBlock {...cloudDiskInfo} />}
+        {loading && <FooterIndicator loading />}
+        {loadDescDataFailed ? (
+          <DescFailure onReload={this.loadDesc} />
+        ) : (
+          <ItemDescView {...{ itemSpecList, itemDescFull, tabBarIndex }} onLayout={this.getDescMsgLayout} />
+        )}
+      </>
+    );
+  }
+
+  override render() {
+    const { storeKey, itemImg, channel, onRefresh } = this.props;
+    const { isFailed, isGoodsNotExist, isShopDetailFailed, isInvailed, isFreeFee } = this.state;
+    const { showTabBar, tabBarIndex } = this.state;
+    const { goods } = this;
+    return (
+      <View style={styles.page}>
+        {isFailed ? (
+          <GoodsErrorPage {...{ isGoodsNotExist, isShopDetailFailed }} onReload={this.reload} />
+        ) : (
+          <ScrollView
+            ref={this.scrollView}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            removeClippedSubviews={!Theme.isIOS}
+            onScroll={this.onScroll}
+            onContentSizeChange={this.onContentSizeChange}
+            style={styles.scroll}
+          >
+            <GoodsSections
+              goods={goods}
+              page={this.state}
+              opened={this.props}
+              videoRef={this.video}
+              shareIconRef={this.shareIcon}
+              stopVideo={this.stopVideo}
+              showModal={this.showModal}
+              onReload={this.reload}
+            />
+            {this.renderDescription()}
+          </ScrollView>
+        )}
+        <ItemDetailHeader myRef={this.header} {...{ storeKey, itemImg }} stopVideo={this.stopVideo} />
+        {showTabBar && !isFailed && (
+          <View style={styles.fixedTabs}>
+            <ItemDescTabs tabBarIndex={tabBarIndex} changeTabBarIndex={this.changeTabBarIndex} />
+          </View>
+        )}
+        {!isFailed && (
+          <ItemBottomBar
+            itemInfo={goods}
+            sku={goods.sku}
+            {...{ storeKey, isInvailed, channel }}
+            showDaifaFreeTip={isFreeFee}
+            stopVideo={this.stopVideo}
+            showSaleAttrMultiSheet={this.showModal}
+            onToggleFollowStatus={onRefresh}
+          />
+        )}
+        <ScrollTopButton ref={this.scrollTop} listInstance={this.scrollView} style={styles.scrollTop} />
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, backgroundColor: Theme.color_background_gray },
+  scroll: { flex: 1, width: '100%' },
+  gap: { marginTop: 8 },
+  fixedTabs: { position: 'absolute', top: Theme.TOP_OFFSET + 40, left: 0, right: 0, zIndex: 9 },
+  scrollTop: { bottom: 60 + Theme.IPHONE_X_LANDSCOPE },
+});

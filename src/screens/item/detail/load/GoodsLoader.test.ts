@@ -1,0 +1,105 @@
+import { beforeEach, expect, it } from 'vitest';
+import { addFault } from '../../../../../sandbox/world/faults';
+import { findGoods } from '../../../../../sandbox/world/goods/goods';
+import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { below } from '../../../../framework/store/stateKey';
+import { Store } from '../../../../framework/store/Store';
+import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
+import { emptyPage, type GoodsPage } from '../GoodsPage';
+import { GoodsLoader } from './GoodsLoader';
+
+const sandbox = startSandbox();
+const GOODS = 4200112;
+const OTHER = 4200113;
+
+let page: GoodsPage;
+
+const openPage = (storeKey = 'page') =>
+  new GoodsLoader({
+    storeKey,
+    show: (news) => {
+      page = { ...page, ...news };
+    },
+  });
+
+const shownGoods = () => Store.get(goodsDetailKey('page'));
+
+beforeEach(() => {
+  page = emptyPage;
+});
+
+it('loads the goods with stall, colours, dropship team and parameters, for the page and for later', async () => {
+  signInAs(sandbox, 'buyer-full');
+  await openPage().loadDetail(GOODS);
+  expect(shownGoods()).toMatchObject({ gid: GOODS, is_exist_team: true, is_follow: false, is_pre_sale: 0 });
+  expect(shownGoods()?.sku?.items?.length).toBeGreaterThan(0);
+  expect(Store.get(goodsDetailKey(GOODS))).toEqual(shownGoods());
+  expect(page.itemSpecList?.length).toBeGreaterThan(0);
+});
+
+it('marks goods off the shelf and still shows them', async () => {
+  await openPage().loadDetail(4200105);
+  expect(page).toMatchObject({ isFailed: false, isInvailed: true });
+  expect(shownGoods()?.gid).toBe(4200105);
+});
+
+it.each([
+  ['the goods', 'esgoods.v.get'],
+  ['the stall', 'shop'],
+])('blames the network, not the goods, when %s can not be asked about', async (_name, on) => {
+  addFault(sandbox.world, { on, isCutOff: true });
+  await openPage().loadDetail(GOODS);
+  expect(page).toMatchObject({ isFailed: true, isGoodsNotExist: false, isShopDetailFailed: false });
+});
+
+it('shows goods of an earlier visit when the network is gone', async () => {
+  await openPage('earlier').loadDetail(GOODS);
+  addFault(sandbox.world, { isCutOff: true });
+  await openPage().loadDetail(GOODS);
+  expect(page).toMatchObject({ isFailed: false, isFromEarlier: true });
+  expect(shownGoods()?.sku).toBeDefined();
+});
+
+it('has no page for goods that a stall hides', async () => {
+  const stall = findGoods(sandbox.world, GOODS)?.stall;
+  if (stall) stall.isItemShow = false;
+  await openPage().loadDetail(GOODS);
+  expect(page.isShopDetailFailed).toBe(true);
+  expect(shownGoods()).toBeUndefined();
+});
+
+it('gives the description its parameters although the dropship team can not be asked about', async () => {
+  addFault(sandbox.world, { on: 'hasdaifa', status: 500 });
+  await openPage().loadDetail(GOODS);
+  expect(page.itemSpecList?.length).toBeGreaterThan(0);
+  expect(shownGoods()?.is_exist_team).toBeUndefined();
+});
+
+it('shows the goods asked for last, whatever is answered first', async () => {
+  addFault(sandbox.world, { on: 'esgoods.v.get', delay: 0.1, times: 1 });
+  const loader = openPage();
+  await Promise.all([loader.loadDetail(GOODS), loader.loadDetail(OTHER)]);
+  expect(shownGoods()?.gid).toBe(OTHER);
+});
+
+it('writes nothing for a page that has gone', async () => {
+  const loader = openPage();
+  const loading = loader.loadDetail(GOODS);
+  loader.stop();
+  await loading;
+  expect(shownGoods()).toBeUndefined();
+});
+
+it('keeps the heart that was pressed while the rest was loading', async () => {
+  signInAs(sandbox, 'buyer-full');
+  addFault(sandbox.world, { on: 'favourite', delay: 0.1 });
+  const loading = openPage().loadDetail(GOODS);
+  const unsubscribe = Store.subscribe(() => {
+    if (!shownGoods()) return;
+    unsubscribe();
+    Store.update(below(goodsDetailKey('page'), 'is_follow'), true);
+  });
+  await loading;
+  expect(shownGoods()?.is_follow).toBe(true);
+});

@@ -1,0 +1,167 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { typeOfError } from '../../../../components/page/placeholderKinds';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { toRequestError } from '../../../../framework/api/toRequestError';
+import { Store } from '../../../../framework/store/Store';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
+import { fetchShopDetail } from '../../../../utils/shop/getShopDetailCommon';
+import { checkLogin } from '../../../../utils/user/checkLogin';
+import type { GoodsPage } from '../GoodsPage';
+import { fetchTrainAdvert } from './fetchAdverts';
+import { fetchItemInfo, type GoodsInfo, type Visit } from './fetchItemInfo';
+import { askForRelated, type Related } from './askForRelated';
+import { getGoodsParams } from './getGoodsParams';
+
+interface Options extends Visit {
+  /** The route key of the page. */
+  storeKey: string;
+  show: (news: Partial<GoodsPage>) => void;
+  /** The requests start with the page; what they bring waits until it has slid in. */
+  untilSettled?: () => Promise<void>;
+  /** Nothing more is on its way that could move the page. */
+  onComplete?: () => void;
+}
+
+const postGoodsBrowse = async (gid: number): Promise<void> => {
+  if (!(await checkLogin())) return;
+  try {
+    await ApiClient.goodsbrowsing.postGoodsBrowse({ goods_id: gid, platform: 'mobile' });
+  } catch (error) {
+    console.log('浏览记录提交失败', error);
+  }
+};
+
+/** The network or the servers, not the goods, are to blame: another try may help. */
+const isOutage = (error: unknown): boolean => typeOfError(toRequestError(error).code) !== 'default';
+
+const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
+  !shop_id || (is_item_show !== undefined && !Number(is_item_show));
+
+/**
+ * Loads what one goods page shows: the goods with its stall into the Store, then everything that may come later. None
+ * of its operations fails; what goes wrong is told by `show`.
+ */
+export class GoodsLoader {
+  /** The last load of each kind: answers to an earlier one change nothing. */
+  private readonly last = { detail: 0, description: 0 };
+
+  constructor(private readonly options: Options) {}
+
+  /** For a page that has gone. */
+  stop(): void {
+    this.begin('detail');
+    this.begin('description');
+  }
+
+  private begin(kind: keyof GoodsLoader['last']): () => boolean {
+    const load = ++this.last[kind];
+    return () => load === this.last[kind];
+  }
+
+  async loadDetail(id: number | string): Promise<void> {
+    const isCurrent = this.begin('detail');
+    const { show, untilSettled } = this.options;
+    try {
+      const info = await fetchItemInfo(id, this.options);
+      if (!isCurrent()) return;
+      if (!info) return show({ isFailed: true, isGoodsNotExist: true });
+      const related = askForRelated(info);
+      const shopInfo = await this.loadStall(info);
+      await untilSettled?.();
+      if (!isCurrent()) return;
+      if (!shopInfo || isHidden(shopInfo)) return show({ isFailed: true, isShopDetailFailed: true });
+
+      const goods: LoadedGoods = { ...info, shopInfo };
+      this.keep(goods);
+      show({ isFailed: false, isFromEarlier: false, isInvailed: !goods.is_show });
+      Toast.hide();
+      void postGoodsBrowse(goods.gid);
+      await this.loadDetailRelate(goods, related, isCurrent);
+    } catch (error) {
+      if (isCurrent()) this.showEarlier(id, error);
+    }
+  }
+
+  private async loadStall(info: GoodsInfo): Promise<ShopDetail | undefined> {
+    try {
+      return await fetchShopDetail(info);
+    } catch (error) {
+      if (isOutage(error)) throw error;
+      toastFailure(error, '获取店铺信息失败');
+      return undefined;
+    }
+  }
+
+  /** What an earlier visit brought is better than an error page. */
+  private showEarlier(id: number | string, error: unknown): void {
+    const earlier = Store.get(goodsDetailKey(id));
+    if (!earlier?.gid) {
+      toastFailure(error, '获取宝贝数据失败');
+      return this.options.show({ isFailed: true });
+    }
+    this.keep(earlier);
+    this.options.show({
+      isFailed: false,
+      isFromEarlier: true,
+      isInvailed: !earlier.is_show,
+      itemSpecList: getGoodsParams(earlier, earlier.sku),
+    });
+  }
+
+  private async loadDetailRelate(goods: LoadedGoods, related: Related, isCurrent: () => boolean): Promise<void> {
+    const tell = (news: Partial<GoodsPage>): void => {
+      if (isCurrent()) this.options.show(news);
+    };
+    await Promise.all([
+      ...related.news.map((news) => news.then(tell)),
+      fetchTrainAdvert(goods.gid, goods.shopInfo.vip_level).then((adTrains) => tell({ adTrains })),
+      related.standing.then((standing) => {
+        if (!isCurrent()) return;
+        // The user may have pressed the heart meanwhile.
+        const { is_follow = standing.is_follow } = this.current() ?? {};
+        this.add({ ...standing, is_follow });
+      }),
+      related.sku.then(({ sku, error }) => {
+        if (!isCurrent()) return;
+        if (sku) {
+          this.add({ sku });
+          tell({ itemSpecList: getGoodsParams(goods, sku) });
+        } else {
+          toastFailure(error, '获取宝贝sku失败');
+          tell({ isFailed: true });
+        }
+      }),
+    ]);
+    if (isCurrent()) this.options.onComplete?.();
+  }
+
+  private current(): LoadedGoods | undefined {
+    return Store.get(goodsDetailKey(this.options.storeKey));
+  }
+
+  /** Under both its keys. */
+  private keep(goods: LoadedGoods): void {
+    Store.update(goodsDetailKey(this.options.storeKey), goods);
+    Store.update(goodsDetailKey(goods.gid), goods);
+  }
+
+  private add(news: Partial<LoadedGoods>): void {
+    const goods = this.current();
+    if (goods) this.keep({ ...goods, ...news });
+  }
+
+  async loadDesc(id: number | string): Promise<void> {
+    const isCurrent = this.begin('description');
+    const { show } = this.options;
+    show({ loading: true, loadDescDataFailed: false });
+    try {
+      const { data } = await ApiClient.item.getItemDescFull({ id: Number(id) });
+      if (isCurrent()) show({ loading: false, itemDescFull: data ?? '' });
+    } catch (error) {
+      console.log('获取图文详情失败', error);
+      if (isCurrent()) show({ loading: false, loadDescDataFailed: true });
+    }
+  }
+}

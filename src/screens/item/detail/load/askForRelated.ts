@@ -1,0 +1,33 @@
+import type { ItemSku } from '../../../../framework/api/records/goods';
+import { getItemSku } from '../../../../utils/item/getItemSku';
+import type { GoodsPage } from '../GoodsPage';
+import { fetchBannerAdvert } from './fetchAdverts';
+import { fetchDiskInfo } from './fetchDiskInfo';
+import type { GoodsInfo } from './fetchItemInfo';
+import { fetchOffers } from './fetchOffers';
+import { fetchServiceBar } from './fetchServiceBar';
+import { fetchStanding, type Standing } from './fetchStanding';
+
+export interface Related {
+  sku: Promise<{ sku?: ItemSku; error?: unknown }>;
+  standing: Promise<Standing>;
+  news: Promise<Partial<GoodsPage>>[];
+}
+
+/**
+ * Asks at once for everything that needs no more than the goods' own record, while its stall is still on the way: in a
+ * market hall each round of requests counts. None of the promises fails.
+ */
+export const askForRelated = (info: GoodsInfo): Related => ({
+  sku: getItemSku(info.gid_unique).then(
+    (sku) => ({ sku }),
+    (error: unknown) => ({ error }),
+  ),
+  standing: fetchStanding(info),
+  news: [
+    fetchOffers(info),
+    fetchBannerAdvert(info.zdid).then((adBanners) => ({ adBanners })),
+    fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),
+    fetchDiskInfo(info).then((cloudDiskInfo) => ({ cloudDiskInfo })),
+  ],
+});

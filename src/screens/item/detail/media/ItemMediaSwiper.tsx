@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState, type Ref } from 'react';
+import { Image, View } from 'react-native';
+import { Swiper, type SwiperHandle } from '../../../../components/swiper/Swiper';
+import * as Theme from '../../../../components/theme/Theme';
+import vignette from '../../../../components/vosk-img/bottom_vignette.png';
+import { ImageViewer } from '../../../../components/viewer/ImageViewer';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { playCompatible } from '../../../../utils/video/VideoUtils';
+import { ItemVideoPlayer, type ItemVideoPlayerHandle } from './ItemVideoPlayer';
+import { MediaBadges } from './MediaBadges';
+import { MEDIA_HEIGHT } from './mediaHeight';
+import { MediaPage } from './MediaPage';
+import { MediaPagination } from './MediaPagination';
+import { RoundButton } from './RoundButton';
+import { savePictures, saveVideo, type VideoData } from './saveMedia';
+
+export interface ItemMediaSwiperProps {
+  /** Addresses of the pictures. */
+  list: readonly string[];
+  videoData?: VideoData;
+  itemInfo: Partial<LoadedGoods>;
+  /** The picture of the card that was tapped. */
+  itemImg?: string;
+  getVideoRef?: Ref<ItemVideoPlayerHandle>;
+}
+
+/** The phone's white signs stand on the picture; Android has a shade of its own for them. */
+const hasWhiteSigns = Theme.isIOS;
+
+/** The goods' video and pictures. */
+export const ItemMediaSwiper = (props: ItemMediaSwiperProps) => {
+  const { list, videoData, itemInfo, itemImg, getVideoRef } = props;
+  const swiper = useRef<SwiperHandle>(null);
+  const [page, setPage] = useState(0);
+  const [isShowVideo, setShowVideo] = useState(false);
+  const isPlaying = Boolean(videoData) && isShowVideo;
+  const posters = videoData ? [videoData.video_img || list[0] || ''] : [];
+  const urls = [...posters, ...list];
+
+  // The goods' own pictures have taken the place of the card's.
+  useEffect(() => swiper.current?.goTo(0, false), [urls.length]);
+
+  const onVideoEnd = (): void => setShowVideo(false);
+  const onVideoPlay = (): void => {
+    if (!videoData) return;
+    if (Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) playCompatible(videoData.video_url, videoData.video_img);
+    else setShowVideo(true);
+  };
+  const onPageChange = (next: number): void => {
+    setPage(next);
+    if (next !== 0) onVideoEnd();
+  };
+  const download = (): void => {
+    if (videoData && page === 0) saveVideo(videoData, itemInfo);
+    else savePictures(list, itemInfo);
+  };
+
+  return (
+    <View style={styles.area}>
+      <Swiper
+        ref={swiper}
+        onPageChange={onPageChange}
+        style={styles.area}
+        pages={urls.map((url, index) => (
+          <MediaPage
+            key={index}
+            url={url}
+            label={videoData && index === 0 ? '宝贝视频' : `宝贝图片 ${index + 1 - posters.length}`}
+            isFromCard={url === itemImg}
+            onPress={() => ImageViewer.open({ imageUrls: urls.map((one) => ({ url: one })), index })}
+            onPlay={videoData && index === 0 ? onVideoPlay : undefined}
+          />
+        ))}
+      />
+      {hasWhiteSigns && <Image source={vignette} resizeMode="stretch" style={styles.shade} />}
+      {!isPlaying && (
+        <>
+          <MediaBadges goods={itemInfo} />
+          <MediaPagination
+            page={page}
+            pictureCount={list.length}
+            hasVideo={Boolean(videoData)}
+            onPress={(next) => swiper.current?.goTo(next)}
+          />
+          <RoundButton
+            label={videoData && page === 0 ? '保存视频' : '保存图片'}
+            icon={'\uE902'}
+            onPress={download}
+            style={styles.download}
+          />
+        </>
+      )}
+      {videoData && isShowVideo && (
+        <ItemVideoPlayer
+          ref={getVideoRef}
+          videoUrl={videoData.video_url}
+          videoImg={videoData.video_img}
+          onVideoEnd={onVideoEnd}
+          onDownload={() => saveVideo(videoData)}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  area: { width: Theme.SCREEN_WIDTH, height: MEDIA_HEIGHT, backgroundColor: Theme.companions.picture_ground },
+  shade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: Theme.SCREEN_WIDTH,
+    height: 96,
+    opacity: 0.65,
+    transform: [{ rotate: '180deg' }],
+    pointerEvents: 'none',
+  },
+  download: { bottom: 24 },
+});

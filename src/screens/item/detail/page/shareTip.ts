@@ -1,0 +1,53 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import { TopView } from '../../../../components/overlay/TopView';
+import * as Theme from '../../../../components/theme/Theme';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Store } from '../../../../framework/store/Store';
+import type { Place } from '../../../../parts/guidance/CoachMark';
+import { measureOnScreen } from '../../../../parts/guidance/measureOnScreen';
+import { tipKeys } from '../../../../parts/guidance/tipKeys';
+
+const isOnTop = (routeKey: string): boolean => Navigator.getNavigationState().routes?.at(-1)?.key === routeKey;
+
+/** Pictures above the button may still be growing. */
+const STILL_FOR = 300;
+const LONGEST_WAIT = 3000;
+
+const findStill = async (icon: RefObject<View | null>): Promise<Place | undefined> => {
+  let last: Place | undefined;
+  for (let waited = 0; waited < LONGEST_WAIT; waited += STILL_FOR) {
+    const view = icon.current;
+    if (!view) return undefined;
+    const place = await new Promise<Place>((resolve) => measureOnScreen(view, resolve));
+    if (place.top === last?.top) return place;
+    last = place;
+    await new Promise((resolve) => setTimeout(resolve, STILL_FOR));
+  }
+  return undefined;
+};
+
+/** Somebody may have scrolled on. */
+const isInSight = ({ top }: Place): boolean => top > Theme.TOP_OFFSET + 40 && top < Theme.SCREEN_HEIGHT - 100;
+
+/** Points once to the share button. */
+export const showShareTip = async (
+  routeKey: string,
+  icon: RefObject<View | null>,
+  stopVideo: () => void,
+): Promise<void> => {
+  if (Store.get(tipKeys.itemShare)) return;
+  try {
+    const { checkItemShareNoti } = await import('../../../../parts/guidance/placedTips');
+    await Navigator.checkTransition();
+    const place = await findStill(icon);
+    if (place && isInSight(place) && isOnTop(routeKey)) checkItemShareNoti(place, stopVideo);
+  } catch (error) {
+    console.log('分享提示未显示', error);
+  }
+};
+
+/** A tip nobody has closed comes again on the next goods page. */
+export const hideShareTip = (): void => {
+  if (!Store.get(tipKeys.itemShare)) TopView.remove(tipKeys.itemShare);
+};

@@ -1,0 +1,104 @@
+import { memo } from 'react';
+import { Image, View } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+import daifa_free from '../../../../components/vosk-img/daifa_free.png';
+import type { ItemSku } from '../../../../framework/api/records/goods';
+import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { BarIcon } from './bar/BarIcon';
+import { HindranceStrip } from './bar/HindranceStrip';
+import { isCartOffered, isDaifaReady, saleHindrance } from './bar/saleHindrance';
+import { toggleFavourite } from './bar/toggleFavourite';
+import { TwinButtons } from './bar/TwinButtons';
+import { useBriefly } from './bar/useBriefly';
+import { searchByImage, searchRoadOf } from './price/searchRoads';
+import { contactStall, openStall, uploadGoods } from './roads';
+import { showsSame } from './showsSame';
+
+export interface ItemBottomBarProps {
+  itemInfo?: Partial<LoadedGoods>;
+  sku?: ItemSku;
+  isInvailed?: boolean;
+  storeKey: string;
+  channel?: number | string;
+  /** The goods' site waives the dropship fee. */
+  showDaifaFreeTip?: boolean;
+  stopVideo?: () => void;
+  showSaleAttrMultiSheet: () => void;
+  /** The goods became a favourite, or no longer is one. */
+  onToggleFollowStatus?: () => void;
+}
+
+/** What a buyer can do with the goods, always at hand. */
+export const ItemBottomBar = memo(
+  function ItemBottomBar(props: ItemBottomBarProps) {
+    const { itemInfo = {}, sku, isInvailed = false, storeKey, channel, stopVideo } = props;
+    const isFeeNews = useBriefly(Boolean(props.showDaifaFreeTip));
+    const isFollowed = Boolean(itemInfo.is_follow);
+    const hindrance = saleHindrance(itemInfo, sku, isInvailed);
+    const enterStall = (): void => openStall(itemInfo.shopInfo?.shop_id, channel, stopVideo);
+    const contact = (): void => void contactStall(storeKey);
+    const wayOn =
+      searchRoadOf(itemInfo) === 'image'
+        ? { name: '看看同款', go: () => searchByImage(itemInfo) }
+        : { name: '进店看看', go: enterStall };
+    return (
+      <View style={styles.bar}>
+        {hindrance && <HindranceStrip reason={hindrance} wayOn={wayOn} />}
+        <View style={styles.line}>
+          <View style={styles.icons}>
+            <BarIcon icon={'\uE906'} name="进店" onPress={enterStall} />
+            <BarIcon
+              icon={isFollowed ? '\uE61A' : '\uE61B'}
+              name={isFollowed ? '已收藏' : '收藏'}
+              isOn={isFollowed}
+              onPress={() =>
+                void toggleFavourite({ storeKey, isFollowed, stopVideo, onToggled: props.onToggleFollowStatus })
+              }
+            />
+            <BarIcon icon={'\uE907'} name="客服" onPress={contact} />
+          </View>
+          <TwinButtons
+            disabled={isInvailed}
+            tool={{
+              name: '一键上传',
+              onPress: () => {
+                stopVideo?.();
+                void uploadGoods(storeKey);
+              },
+            }}
+            main={
+              isCartOffered(itemInfo)
+                ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
+                : { name: '联系档口', onPress: contact }
+            }
+          />
+        </View>
+        {isFeeNews && isDaifaReady(itemInfo) && !isInvailed && (
+          <Image accessibilityLabel="代发免服务费" source={daifa_free} style={styles.feeNews} />
+        )}
+      </View>
+    );
+  },
+  showsSame('itemInfo', [
+    'gid',
+    'item_pic_url',
+    'shopInfo',
+    'is_exist_team',
+    'shop_status',
+    'out_of_service',
+    'is_follow',
+    'is_pre_sale',
+  ]),
+);
+
+const styles = Theme.createStyle({
+  bar: {
+    width: Theme.SCREEN_WIDTH,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    backgroundColor: Theme.color_background,
+    ...Theme.borderStyle.border_shallow_top,
+  },
+  line: { flexDirection: 'row', height: 48 },
+  icons: { flex: 1.6, flexDirection: 'row' },
+  feeNews: { position: 'absolute', top: -40, left: Theme.SCREEN_WIDTH - 120, width: 110, height: 41 },
+});

@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { Text, View, type LayoutChangeEvent } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+import type { ItemSpec } from '../GoodsPage';
+import { DescPage } from './description/DescPage';
+import { showsSame } from './showsSame';
+
+export interface ItemDescViewProps {
+  itemSpecList?: readonly ItemSpec[];
+  itemDescFull?: string;
+  tabBarIndex: number;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+const Specs = ({ specs }: { specs: readonly ItemSpec[] }) =>
+  specs.map(({ attr_name, attr_value }) => (
+    <View key={attr_name} style={styles.spec}>
+      <Text style={styles.name}>{attr_name}：</Text>
+      <Text style={styles.value}>{attr_value}</Text>
+    </View>
+  ));
+
+/** The stall's description, or the goods' parameters. */
+export const ItemDescView = memo(function ItemDescView({
+  itemSpecList,
+  itemDescFull,
+  tabBarIndex,
+  onLayout,
+}: ItemDescViewProps) {
+  return (
+    <View onLayout={onLayout} style={styles.box}>
+      {itemSpecList && itemDescFull !== undefined && (
+        <>
+          {tabBarIndex !== 0 && <Specs specs={itemSpecList} />}
+          {tabBarIndex === 0 && itemDescFull !== '' && <DescPage html={itemDescFull} />}
+          {tabBarIndex === 0 && itemDescFull === '' && <Text style={styles.none}>档口没有写图片详情</Text>}
+        </>
+      )}
+    </View>
+  );
+}, showsSame());
+
+const styles = Theme.createStyle({
+  box: { width: Theme.SCREEN_WIDTH, minHeight: 50, backgroundColor: Theme.color_background },
+  none: { ...Theme.commonStyles.font_brief, paddingVertical: 24, textAlign: 'center' },
+  spec: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingVertical: 8,
+    paddingRight: 16,
+    ...Theme.borderStyle.border_bottom_shallow,
+  },
+  name: { ...Theme.commonStyles.desc_title_gray, width: 100, marginRight: 16, textAlign: 'right' },
+  value: { ...Theme.commonStyles.list_title, flex: 1 },
+});

@@ -1,0 +1,148 @@
+import {
+  memo,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type Ref,
+} from 'react';
+import { Animated, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { NumberBubble } from '../../../../components/badge/NumberBubble';
+import { PressArea } from '../../../../components/form/PressArea';
+import { ExtraButton } from '../../../../components/header/ExtraButton';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import { ImageViewer } from '../../../../components/viewer/ImageViewer';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { below } from '../../../../framework/store/stateKey';
+import { Store } from '../../../../framework/store/Store';
+import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
+import { goToCartPage } from '../../../../utils/cart/goToCartPage';
+import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
+import { HeaderButton } from './header/HeaderButton';
+import { leaveStatusBar, setStatusBarStyle } from './header/statusBarStyle';
+import { useFades } from './header/useFades';
+import { goodsOf } from './roads';
+
+/** The header is white and dark once the page has scrolled so far. */
+export const ANIMATED_HEIGHT = 400;
+const SWITCH_POINT = ANIMATED_HEIGHT / 2;
+
+export interface ItemDetailHeaderHandle {
+  onScrollAnimateEvent: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+}
+
+export interface ItemDetailHeaderProps {
+  /** Receives the header, to which the page hands its scroll events. */
+  myRef?: Ref<ItemDetailHeaderHandle>;
+  /** Stands in for the goods' picture until that is known. */
+  itemImg?: string;
+  storeKey: string;
+  stopVideo?: () => void;
+}
+
+const openImageView = (storeKey: string): void => {
+  const pictures = goodsOf(storeKey).item_pic_url_list ?? [];
+  if (pictures.length > 0) ImageViewer.open({ imageUrls: pictures.map((url) => ({ url })), index: 0 });
+};
+
+/** Lies over the top of the page: round buttons on the picture, a white bar further down. */
+export const ItemDetailHeader = memo(function ItemDetailHeader(props: ItemDetailHeaderProps) {
+  const { myRef, itemImg, storeKey, stopVideo } = props;
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const [isOnWhite, setIsOnWhite] = useState(false);
+  const wasOnWhite = useRef(false);
+  const picture = useSyncExternalStore(
+    Store.subscribe,
+    useCallback(() => Store.get(below(goodsDetailKey(storeKey), 'item_pic_url')), [storeKey]),
+  );
+  const cartCount = useSyncExternalStore(Store.subscribe, getDaifaCartCount);
+
+  useEffect(() => {
+    setStatusBarStyle(storeKey, 'light-content');
+    return () => leaveStatusBar(storeKey);
+  }, [storeKey]);
+
+  useImperativeHandle(
+    myRef,
+    () => ({
+      onScrollAnimateEvent: ({ nativeEvent }) => {
+        const { y } = nativeEvent.contentOffset;
+        scrollY.setValue(y);
+        if (y >= SWITCH_POINT === wasOnWhite.current) return;
+        wasOnWhite.current = y >= SWITCH_POINT;
+        setIsOnWhite(wasOnWhite.current);
+        setStatusBarStyle(storeKey, wasOnWhite.current ? 'dark-content' : 'light-content');
+      },
+    }),
+    [scrollY, storeKey],
+  );
+
+  const { appear, change } = useFades(scrollY, ANIMATED_HEIGHT);
+  const shown = picture || itemImg;
+  return (
+    <View pointerEvents="box-none" style={styles.header}>
+      <Animated.View pointerEvents="none" style={[styles.ground, { opacity: appear }]} />
+      <Animated.View style={[styles.left, { opacity: change }]}>
+        <HeaderButton label="返回" icon={'\uE652'} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
+      </Animated.View>
+      {Boolean(shown) && (
+        <Animated.View
+          aria-hidden={!isOnWhite}
+          pointerEvents={isOnWhite ? 'auto' : 'none'}
+          style={[styles.thumbnail, { opacity: appear }]}
+        >
+          <PressArea aria-label="查看大图" hitSlop={4} onPress={() => openImageView(storeKey)}>
+            <ImageExtra source={shown} resizeMode="cover" style={styles.picture} />
+          </PressArea>
+        </Animated.View>
+      )}
+      <Animated.View style={[styles.cart, { opacity: change }]}>
+        <HeaderButton
+          label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
+          icon={'\uE7D8'}
+          isOnWhite={isOnWhite}
+          onPress={() => {
+            stopVideo?.();
+            void goToCartPage();
+          }}
+        >
+          {cartCount > 0 && <NumberBubble count={cartCount} style={styles.count} />}
+        </HeaderButton>
+      </Animated.View>
+      <Animated.View style={[styles.more, { opacity: change }]}>
+        <ExtraButton
+          type="more"
+          iconColor={isOnWhite ? Theme.color_base_ : Theme.color_background}
+          showShadow={!isOnWhite}
+        />
+      </Animated.View>
+    </View>
+  );
+});
+
+const ROW = 40;
+
+const styles = Theme.createStyle({
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    zIndex: 10,
+    width: Theme.SCREEN_WIDTH,
+    height: Theme.TOP_OFFSET + ROW,
+  },
+  ground: {
+    ...Theme.absoluteFillObject,
+    ...Theme.borderStyle.border_bottom_shallow,
+    backgroundColor: Theme.color_background,
+  },
+  left: { position: 'absolute', left: 10, bottom: -2 },
+  thumbnail: { position: 'absolute', bottom: 4, left: (Theme.SCREEN_WIDTH - 36) / 2 },
+  picture: { width: 36, height: 36, borderRadius: 4 },
+  cart: { position: 'absolute', right: 52, bottom: -2 },
+  count: { position: 'absolute', top: 2, right: 2, minWidth: 19 },
+  more: { position: 'absolute', top: Theme.TOP_OFFSET + 2, right: 0 },
+});

@@ -1,0 +1,115 @@
+import { memo, useContext, type Ref } from 'react';
+import { Image, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import * as Theme from '../../../../components/theme/Theme';
+import can_get_points_big from '../../../../components/vosk-img/can_get_points_big.png';
+import { UserContext } from '../../../../framework/session/UserContext';
+import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
+import { machiningSpecialShopItemNo } from '../../../../utils/item/machiningSpecialShopItemNo';
+import { checkIsNonRefundable } from '../../../../utils/item/tags';
+import { DiscountTags, type Discounts } from './price/DiscountTags';
+import { getPrice } from './price/getPrice';
+import { getSummaryBatchSizeData } from './price/getSummaryBatchSizeData';
+import { NumberLine } from './price/NumberLine';
+import { PostageNotice } from './price/PostageNotice';
+import { PriceLine } from './price/PriceLine';
+import { PriceTiers } from './price/PriceTiers';
+import { SearchButton } from './price/SearchButton';
+import { TitleLine } from './price/TitleLine';
+import { usePointsTip } from './price/usePointsTip';
+import { openSharePanel } from './roads';
+import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { showsSame } from './showsSame';
+
+export interface ItemPriceBlockProps extends Discounts {
+  /** Empty until it is loaded. */
+  data?: Partial<LoadedGoods>;
+  /** The route's title, price and number stand in for what the record lacks. */
+  itemTitle?: string;
+  itemPrice?: number | string;
+  itemNo?: string;
+  isInvailed?: boolean;
+  isFreeFee?: boolean;
+  isPostageFree?: boolean;
+  storeKey: string;
+  shareIconRef?: Ref<View>;
+  stopVideo?: () => void;
+}
+
+/** Price, discounts, title and item number, under the pictures. */
+export const ItemPriceBlock = memo(
+  function ItemPriceBlock(props: ItemPriceBlockProps) {
+    const { data = {}, itemTitle, itemPrice, isInvailed, isFreeFee, isPostageDiscount, storeKey, stopVideo } = props;
+    const isLogged = Boolean(useContext(UserContext).user?.isLogged);
+    const [isPointsTipShown, hidePointsTip] = usePointsTip(data.sid);
+    const isLoaded = Boolean(data.zdid);
+    const isHidden = !isLogged && isPriceLoginEnabled(data).isLimitLogin;
+    const tiers = isLoaded ? getSummaryBatchSizeData(data.skus) : [];
+    const hasTiers = tiers.length > 0;
+    const isPriced = !hasTiers || isHidden;
+    const search = isLoaded && <SearchButton goods={data} stopVideo={stopVideo} />;
+    return (
+      <View style={styles.block}>
+        {hasTiers && !isHidden && <PriceTiers tiers={tiers} />}
+        <View style={styles.prices}>
+          <View style={styles.figures}>
+            {isPriced && (
+              <PriceLine price={isLoaded ? getPrice({ ...data, itemPrice }) : undefined} isHidden={isHidden} />
+            )}
+            <DiscountTags {...props} />
+          </View>
+          {!hasTiers && search}
+        </View>
+        {isPostageDiscount && isFreeFee && <PostageNotice />}
+        <View style={styles.titleRow}>
+          <TitleLine
+            title={data.item_title || itemTitle || ''}
+            itemNo={data.item_no || props.itemNo}
+            isPreSale={Boolean(data.is_pre_sale)}
+            isPostageFree={props.isPostageFree}
+            isInvailed={isInvailed}
+            shareIconRef={props.shareIconRef}
+            onShare={() => openSharePanel(storeKey, stopVideo)}
+          />
+          {isPointsTipShown && !isInvailed && (
+            <PressArea aria-label="分享可得积分，知道了" hitSlop={4} onPress={hidePointsTip} style={styles.points}>
+              <Image source={can_get_points_big} style={styles.pointsPicture} />
+            </PressArea>
+          )}
+        </View>
+        <NumberLine
+          itemNo={machiningSpecialShopItemNo(data)}
+          date={data.item_created?.slice(0, 10)}
+          isNonRefundable={checkIsNonRefundable(data)}
+          search={hasTiers && search}
+        />
+      </View>
+    );
+  },
+  showsSame('data', [
+    'gid',
+    'zdid',
+    'sid',
+    'item_no',
+    'item_title',
+    'item_price',
+    'item_price_pifa',
+    'item_pic_url',
+    'item_created',
+    'is_pre_sale',
+    'tags',
+    'skus',
+    'sku',
+    'shopInfo',
+  ]),
+);
+
+const styles = Theme.createStyle({
+  block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 10, backgroundColor: Theme.color_background },
+  prices: { flexDirection: 'row', alignItems: 'center' },
+  figures: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 4 },
+  // The points tip reaches over the line below.
+  titleRow: { zIndex: 1 },
+  points: { position: 'absolute', top: 37, right: -16 },
+  pointsPicture: { width: 111, height: 37 },
+});

@@ -1,0 +1,49 @@
+import { memo, useMemo } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { formatPrice } from '../../../../utils/common/formatPrice';
+import { getShuffleList } from '../../../../utils/common/getShuffleList';
+
+type AdvertGoods = Pick<GoodsRow, 'gid' | 'item_pic_url' | 'item_price_pifa' | 'spm'> & { item_title?: string };
+
+const SHOWN = 4;
+
+/** Other stalls' goods like this one. */
+export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?: readonly AdvertGoods[] }) {
+  // Each stall gets its turn in front; the order stays for as long as the page is open.
+  const shown = useMemo(() => getShuffleList([...(data ?? [])]).slice(0, SHOWN), [data]);
+  if (shown.length === 0) return null;
+  return (
+    <View style={styles.block}>
+      <Text style={styles.caption}>为您推荐优质档口同款商品</Text>
+      <View style={styles.row}>
+        {shown.map(({ gid, spm, item_pic_url, item_price_pifa, item_title = '同款商品' }) => (
+          <PressArea
+            key={gid}
+            aria-label={`${item_title}，${formatPrice(item_price_pifa, true)}`}
+            onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, spm })}
+          >
+            <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
+            <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
+          </PressArea>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const SIDE = Math.min(80, (Theme.SCREEN_WIDTH - 32 - 3 * 8) / SHOWN);
+
+const styles = Theme.createStyle({
+  block: { marginTop: 8, paddingVertical: 12, backgroundColor: Theme.color_background },
+  caption: { ...Theme.commonStyles.list_title_darker, marginHorizontal: 16, marginBottom: 10 },
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  picture: { width: SIDE, height: SIDE, borderRadius: 10 },
+  price: { width: SIDE, marginTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../../components/form/PressArea';
+import { ZIcon } from '../../../../../components/icon/ZIcon';
+import * as Theme from '../../../../../components/theme/Theme';
+
+export interface HindranceStripProps {
+  reason: string;
+  /** Where the buyer may find something like it. */
+  wayOn?: { name: string; go: () => void };
+}
+
+export const HindranceStrip = ({ reason, wayOn }: HindranceStripProps) => (
+  <View role="status" style={styles.strip}>
+    <Text style={styles.reason}>{reason}</Text>
+    {wayOn && (
+      <PressArea hitSlop={{ top: 2, bottom: 2 }} onPress={wayOn.go} style={styles.wayOn}>
+        <Text style={styles.name}>{wayOn.name}</Text>
+        <ZIcon type={'\uE72B'} size={10} color={Theme.color_hightlight} marginLeft={2} />
+      </PressArea>
+    )}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 40,
+    backgroundColor: Theme.color_tip_bg,
+  },
+  reason: { ...Theme.commonStyles.font_tip_md },
+  wayOn: { flexDirection: 'row', alignItems: 'center', height: 40, paddingHorizontal: 12 },
+  name: { ...Theme.commonStyles.font_hightlight },
+});

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import type { ItemSku } from '../../../../../framework/api/records/goods';
+import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import { isCartOffered, isDaifaReady, saleHindrance } from './saleHindrance';
+
+const stall = (service_num: string) => ({ shopInfo: { service_num } }) as Partial<LoadedGoods>;
+const stock = (total_num: number, items: unknown[] = [{}]) => ({ total_num, items }) as ItemSku;
+
+it.each([
+  ['已下架', stall('3,11'), stock(0), true],
+  ['档口休业中', stall('3,11'), stock(0), false],
+  ['全部规格暂时缺货', stall('1,3'), stock(0), false],
+  // Goods without lines are sold as one size in one colour.
+  [undefined, stall('1,3'), stock(0, []), false],
+  [undefined, stall(''), stock(5), false],
+  [undefined, {}, undefined, false],
+])('says "%s"', (words, goods, sku, isInvailed) => {
+  expect(saleHindrance(goods, sku, isInvailed)).toBe(words);
+});
+
+it('needs a dropship team that works now', () => {
+  const ready = { is_exist_team: true, shop_status: 1, out_of_service: false } as Partial<LoadedGoods>;
+  expect(isDaifaReady(ready)).toBe(true);
+  expect(isDaifaReady({ ...ready, out_of_service: true })).toBe(false);
+  expect(isDaifaReady({})).toBe(false);
+});
+
+it('offers the cart until it is known that nobody can order', () => {
+  expect(isCartOffered({})).toBe(true);
+  expect(isCartOffered({ is_pre_sale: 0 })).toBe(false);
+});

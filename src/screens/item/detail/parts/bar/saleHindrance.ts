@@ -1,0 +1,23 @@
+import { checkShopIsSupportTag } from '../../../../../components/shop/checkShopIsSupportTag';
+import type { ItemSku } from '../../../../../framework/api/records/goods';
+import { EShopService } from '../../../../../framework/config/enums/goods';
+import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+
+/** Why the goods can't be bought now, in the words of the bar. */
+export const saleHindrance = (
+  { shopInfo }: Partial<LoadedGoods>,
+  sku: ItemSku | undefined,
+  isInvailed: boolean,
+): string | undefined => {
+  if (isInvailed) return '已下架';
+  if (checkShopIsSupportTag({ serviceNum: shopInfo?.service_num }, EShopService.PAUSE_BUSINESS)) return '档口休业中';
+  return sku?.items?.length && sku.total_num === 0 ? '全部规格暂时缺货' : undefined;
+};
+
+/** The stall's dropship team can take an order. */
+export const isDaifaReady = ({ is_exist_team, shop_status, out_of_service }: Partial<LoadedGoods>): boolean =>
+  Boolean(is_exist_team && shop_status && !out_of_service);
+
+/** The usual offer stands until the goods' last facts are there: the button mustn't change its name on every visit. */
+export const isCartOffered = (goods: Partial<LoadedGoods>): boolean =>
+  goods.is_pre_sale === undefined || isDaifaReady(goods);

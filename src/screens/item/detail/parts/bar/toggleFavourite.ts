@@ -1,0 +1,63 @@
+import { Toast } from '../../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../../framework/api/ApiClient';
+import { CONSTANTS } from '../../../../../framework/config/constants';
+import { Store } from '../../../../../framework/store/Store';
+import { below } from '../../../../../framework/store/stateKey';
+import { updateFollowGoodsCache } from '../../../../../utils/follow/followCache';
+import { updateFollowGoodsSubject } from '../../../../../utils/follow/followEvents';
+import { goodsDetailKey } from '../../../../../utils/item/LoadedGoods';
+import { checkLogin } from '../../../../../utils/user/checkLogin';
+import { goNextWithAuthed } from '../../../../../utils/user/goNextWithAuthed';
+import { goodsOf } from '../roads';
+
+interface Toggle {
+  storeKey: string;
+  /** As the pressed button showed it. */
+  isFollowed: boolean;
+  stopVideo?: () => void;
+  onToggled?: () => void;
+}
+
+const SHORT = 0.5;
+
+/** Pages whose request is on the way: a second press waits for nothing and does nothing. */
+const sending = new Set<string>();
+
+const passLogin = async (stopVideo?: () => void): Promise<boolean> => {
+  if (await checkLogin()) return true;
+  stopVideo?.();
+  return goNextWithAuthed().then(
+    () => true,
+    () => false,
+  );
+};
+
+const showFailure = (error: unknown, isFollowed: boolean): void => {
+  const { code, msg } = (error ?? {}) as { code?: number; msg?: string };
+  if (code === CONSTANTS.UNAUTH_ERROR_CODE) return;
+  Toast.info(msg || `${isFollowed ? '取消收藏' : '收藏'}失败, 请重试`, SHORT);
+};
+
+/** Puts the goods among the user's favourites, or takes it out; a guest logs in first. */
+export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo, onToggled }: Toggle): Promise<void> => {
+  const { gid, spm } = goodsOf(storeKey);
+  if (!gid || sending.has(storeKey) || !(await passLogin(stopVideo)) || sending.has(storeKey)) return;
+  sending.add(storeKey);
+  try {
+    const { postGoodsFollow, postGoodsUnFollow } = ApiClient.item;
+    await (isFollowed
+      ? postGoodsUnFollow({ goodsIDs: [Number(gid)] })
+      : postGoodsFollow({ goodsID: Number(gid), spm }));
+  } catch (error) {
+    showFailure(error, isFollowed);
+    return;
+  } finally {
+    sending.delete(storeKey);
+  }
+  // The page may have been closed, or may show other goods by now.
+  if (goodsOf(storeKey).gid === gid) Store.update(below(goodsDetailKey(storeKey), 'is_follow'), !isFollowed);
+  Toast.info(isFollowed ? '已取消收藏' : '收藏成功', SHORT);
+  onToggled?.();
+  updateFollowGoodsCache(!isFollowed, String(gid));
+  updateFollowGoodsSubject(!isFollowed, String(gid));
+};

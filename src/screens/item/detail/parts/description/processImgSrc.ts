@@ -1,0 +1,21 @@
+import { mapImageSize, marketplaceHost } from '../../../../../components/image/ImageSize';
+import * as Theme from '../../../../../components/theme/Theme';
+import { getSquareSize } from './getSquareSize';
+
+const sources = /(\bsrc\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi;
+
+/**
+ * The stall's HTML with pictures as wide as the screen needs them. The ending of a thumbnail's address is the one by
+ * which the web view knows what to repair.
+ */
+export const processImgSrc = (html: string): string => {
+  if (!html) return html;
+  const suffix = `_${getSquareSize(mapImageSize(Theme.SCREEN_WIDTH) as number)}x10000q90.jpg`;
+  return html
+    .replace(sources, (_all, name: string, value: string) => {
+      const address = value.replace(/^["']|["']$/g, '').trim();
+      const full = address.startsWith('//') ? `https:${address}` : address;
+      return `${name}"${full.includes(marketplaceHost) ? full + suffix : full}"`;
+    })
+    .replace(/<img\b/gi, '<img loading="lazy"');
+};

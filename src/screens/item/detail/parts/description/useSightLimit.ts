@@ -1,0 +1,25 @@
+import { useEffect, useState, type RefObject } from 'react';
+import type { View } from 'react-native';
+import * as Theme from '../../../../../components/theme/Theme';
+
+const STEP = 3 * Theme.SCREEN_HEIGHT;
+/** How near to the top of the screen the end of the view may come. */
+const AHEAD = 2.5 * Theme.SCREEN_HEIGHT;
+const LOOK_EVERY = 300;
+
+/**
+ * How high a view of a long page may be for now. A web view loads whatever lies within its own frame, so that a frame
+ * as high as the page would load every picture at once: it grows as the reader comes near its end.
+ */
+export const useSightLimit = (view: RefObject<View | null>): number => {
+  const [limit, setLimit] = useState(STEP);
+  useEffect(() => {
+    const look = (): void =>
+      view.current?.measureInWindow((_x, top, _width, height) => {
+        if (height >= limit && top + height < AHEAD) setLimit(limit + STEP);
+      });
+    const timer = setInterval(look, LOOK_EVERY);
+    return () => clearInterval(timer);
+  }, [view, limit]);
+  return limit;
+};

@@ -1,0 +1,37 @@
+import { Text } from 'react-native';
+import { PressArea } from '../../../../../components/form/PressArea';
+import { ZIcon } from '../../../../../components/icon/ZIcon';
+import * as Theme from '../../../../../components/theme/Theme';
+import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import { searchByImage, searchByTitle, searchRoadOf } from './searchRoads';
+
+/** "搜标题" or "搜同款"; nothing where the stall or its site has closed the search. */
+export const SearchButton = ({ goods, stopVideo }: { goods: Partial<LoadedGoods>; stopVideo?: () => void }) => {
+  const road = searchRoadOf(goods);
+  if (!road) return null;
+  const search = (): void => {
+    if (road === 'image') return searchByImage(goods);
+    stopVideo?.();
+    searchByTitle(goods);
+  };
+  return (
+    <PressArea hitSlop={{ top: 10, bottom: 10 }} onPress={search} style={styles.button}>
+      <ZIcon type={road === 'image' ? '\uE67B' : '\uE643'} size={12} color={Theme.color_base_} />
+      <Text style={styles.text}>{road === 'image' ? '搜同款' : '搜标题'}</Text>
+    </PressArea>
+  );
+};
+
+const styles = Theme.createStyle({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 24,
+    paddingHorizontal: 9,
+    borderWidth: Theme.border_width_md,
+    borderRadius: 12,
+    borderColor: Theme.color_gray,
+    backgroundColor: Theme.color_background,
+  },
+  text: { ...Theme.commonStyles.desc_text, marginLeft: 4 },
+});

@@ -1,0 +1,24 @@
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { Store } from '../../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../../framework/store/stateKeys';
+
+const SHOWN_FOR = 3000;
+
+const isOwnStall = (sid?: number | string): boolean =>
+  Boolean(sid && Store.get(STATEKEYS.USER_SHOP_LIST)?.some((stall) => String(stall.sid) === String(sid)));
+
+/** Tells the owner of the goods' stall, once and for a moment, that sharing earns points. */
+export const usePointsTip = (sid?: number | string): [isShown: boolean, hide: () => void] => {
+  const [isOver, setIsOver] = useState(false);
+  const isOwn = useSyncExternalStore(
+    Store.subscribe,
+    useCallback(() => isOwnStall(sid), [sid]),
+  );
+  const hide = useCallback(() => setIsOver(true), []);
+  useEffect(() => {
+    if (!isOwn) return undefined;
+    const timer = setTimeout(hide, SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [isOwn, hide]);
+  return [isOwn && !isOver, hide];
+};

@@ -1,0 +1,45 @@
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { Store } from '../../../../framework/store/Store';
+import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
+import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+
+/** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
+export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
+
+/** Shares the goods as pictures; before they are loaded it does nothing. */
+export const openSharePanel = (storeKey: string, stopVideo?: () => void): void => {
+  const goodsInfo = goodsOf(storeKey);
+  if (!goodsInfo.gid) return;
+  stopVideo?.();
+  Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo });
+};
+
+/** Talks to the stall about the goods. */
+export const contactStall = async (storeKey: string): Promise<void> => {
+  const { shopInfo, item_id, gid } = goodsOf(storeKey);
+  if (shopInfo) await openSignedIn(ROUTES.ROUTES_IM_CHAT, { shopInfo, itemId: item_id || gid });
+};
+
+/** Puts the goods into the buyer's own shops. */
+export const uploadGoods = async (storeKey: string): Promise<void> => {
+  const { gid } = goodsOf(storeKey);
+  if (gid) await openSignedIn(ROUTES.ROUTES_ONEKEY_WEBVIEW, { gid });
+};
+
+const openSignedIn = async (...move: Parameters<typeof Navigator.to>): Promise<void> => {
+  try {
+    await goNextWithAuthed();
+    await Navigator.checkTransition();
+    Navigator.to(...move);
+  } catch (error) {
+    console.log('登录未完成', error);
+  }
+};
+
+/** The stall's own page. */
+export const openStall = (id?: number, channel?: number | string, stopVideo?: () => void): void => {
+  if (!id) return;
+  stopVideo?.();
+  Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id, channel });
+};

@@ -1,0 +1,44 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { forThisUser } from '../../../../utils/user/forThisUser';
+import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
+import { cartChanges } from './cartChanges';
+import { getShopDiscount } from './getShopDiscount';
+import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
+
+const cartSite = (): number | undefined =>
+  Store.get(STATEKEYS.SITE_CART_SITE)?.zdid ?? Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
+
+const load = async (siteID: string) => {
+  const { data } = await ApiClient.cart.getCartList({ siteID });
+  const items: CartShop[] = data?.items ?? [];
+  const [shops, discounts] = await Promise.all([
+    supplementShopsCrossSiteInfo(items, 'shopID', 'isCrossSite'),
+    getShopDiscount(items.map(({ shopID }) => shopID)),
+  ]);
+  return { shops, discounts, total: data?.total ?? 0 };
+};
+
+/** Loads the whole cart of the cart site. Fails, with the cart as it was, when the server doesn't give it. */
+export const getInitData = async (): Promise<{ total: number; invalidCartInfos: CartInfo[] }> => {
+  const site = cartSite();
+  const changes = cartChanges();
+  /** Another site's lines must not stand under the new site's name, nor old counts in place of new ones. */
+  const isOutdated = (): boolean => cartSite() !== site || cartChanges() !== changes;
+  try {
+    const { shops, discounts, total } = await forThisUser(load(String(site)));
+    if (isOutdated()) return await getInitData();
+    const { validShops, invalidShops } = splitValidAndInvalid(shops);
+    const invalidCartInfos = processInvalidCartInfos(invalidShops);
+    Store.update(STATEKEYS.ORDER_DISCOUNT_MAP, discounts);
+    Store.update(STATEKEYS.ORDER_LIST, validShops);
+    Store.update(STATEKEYS.ORDER_LIST_LENGTH, total);
+    Store.update(STATEKEYS.ORDER_LIST_INVALID, invalidCartInfos);
+    return { total, invalidCartInfos };
+  } catch (error) {
+    if (isOutdated()) return getInitData();
+    throw error;
+  }
+};

@@ -1,0 +1,19 @@
+import type { CartInfo } from '../../../../framework/api/records/cart';
+import { getInitData } from './getInitData';
+
+export interface InvalidGoods extends Pick<CartInfo, 'goodsID' | 'img'> {
+  /** All its lines. */
+  ids: number[];
+}
+
+/** Loads the cart anew and gathers its invalid lines by goods. */
+export const getInvalidGoods = async (): Promise<InvalidGoods[]> => {
+  const { invalidCartInfos } = await getInitData();
+  const goods = new Map<number, InvalidGoods>();
+  for (const { goodsID, img, id } of invalidCartInfos) {
+    const known = goods.get(goodsID);
+    if (known) known.ids.push(id);
+    else goods.set(goodsID, { goodsID, img, ids: [id] });
+  }
+  return [...goods.values()].toSorted((one, other) => Number(one.goodsID) - Number(other.goodsID));
+};

@@ -1,0 +1,14 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { StallDiscounts } from '../../../../framework/api/records/cart';
+
+/** What each of the stalls takes off a piece. Without an answer, nothing. */
+export const getShopDiscount = async (shopIDs: readonly number[] = []): Promise<StallDiscounts> => {
+  if (shopIDs.length === 0) return {};
+  try {
+    const { data } = await ApiClient.order.getOrderDiscount({ sidStr: shopIDs.join(',') });
+    return data ?? {};
+  } catch (error) {
+    console.log('档口优惠读取失败', error);
+    return {};
+  }
+};

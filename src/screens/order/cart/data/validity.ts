@@ -1,0 +1,44 @@
+import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
+import { EGoodsTag } from '../../../../framework/config/enums/goods';
+import { InvalidType } from '../../../../framework/config/enums/propTypes';
+
+const isPreSale = ({ tags }: Pick<CartInfo, 'tags'>): boolean => (tags ?? '').split(',').includes(EGoodsTag.PRESELL);
+
+const isServed = ({ isExists, isOutOfService }: Pick<CartShop, 'isExists' | 'isOutOfService'>): boolean =>
+  isExists && !isOutOfService;
+
+export const isInvalidGood = ({ status }: Pick<CartInfo, 'status'>): boolean => status === 0;
+
+/** Whether the goods are on sale now; the stall and its stock have no say here. */
+export const canBuy = (line: Pick<CartInfo, 'status' | 'tags'>): boolean => !isInvalidGood(line) && !isPreSale(line);
+
+/** The first reason why a line can't be ordered as it is; none for a valid one. */
+const faultOf = (shop: CartShop, line: CartInfo): InvalidType | undefined => {
+  if (!line.status) return InvalidType.offShelf;
+  if (!isServed(shop)) return InvalidType.outOfService;
+  if (line.isOutOfStock) return InvalidType.outOfStock;
+  return isPreSale(line) ? InvalidType.preSale : undefined;
+};
+
+/** Parts the stalls' lines: a stall may come on both sides, with different lines. */
+export const splitValidAndInvalid = (
+  shops: readonly CartShop[],
+): { validShops: CartShop[]; invalidShops: CartShop[] } => {
+  const sides = { validShops: [] as CartShop[], invalidShops: [] as CartShop[] };
+  for (const shop of shops) {
+    if (!isServed(shop)) {
+      sides.invalidShops.push(shop);
+      continue;
+    }
+    const lines = shop.cartInfos.map((line) => ({ ...line, serviceNum: shop.serviceNum }));
+    const valid = lines.filter((line) => !faultOf(shop, line));
+    const invalid = lines.filter((line) => faultOf(shop, line));
+    if (valid.length > 0) sides.validShops.push({ ...shop, cartInfos: valid });
+    if (invalid.length > 0) sides.invalidShops.push({ ...shop, cartInfos: invalid });
+  }
+  return sides;
+};
+
+/** The lines of invalid groups in one list, each with its reason. */
+export const processInvalidCartInfos = (invalidShops: readonly CartShop[] = []): CartInfo[] =>
+  invalidShops.flatMap((shop) => shop.cartInfos.map((line) => ({ ...line, type: faultOf(shop, line) })));

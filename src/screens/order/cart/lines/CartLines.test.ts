@@ -1,0 +1,207 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { addFault, clearFaults, type Fault } from '../../../../../sandbox/world/faults';
+import { findGoods } from '../../../../../sandbox/world/goods/goods';
+import { skuLines } from '../../../../../sandbox/world/goods/skuLines';
+import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import type { CartInfo } from '../../../../framework/api/records/cart';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
+import { getSelectedOrders } from '../../../../utils/order/getSelectedOrders';
+import { getInitData } from '../data/getInitData';
+import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
+import { CartLines } from './CartLines';
+
+const sandbox = startSandbox();
+let cart: CartLines;
+
+beforeEach(async () => {
+  signInAs(sandbox, 'buyer-full');
+  Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
+  await getInitData();
+  cart = new CartLines();
+});
+
+const validLines = (): CartInfo[] => validShops().flatMap(({ cartInfos }) => cartInfos);
+const first = (lines: CartInfo[]): CartInfo => lines[0] as CartInfo;
+const outOfStock = (): CartInfo => invalidLines().find(({ type }) => type === 'outOfStock') as CartInfo;
+const callsOf = (action: string): number => sandbox.calls.filter((call) => call.endsWith(action)).length;
+
+/** What the phone shows, without ticks; order within a list doesn't matter. */
+const shown = () => {
+  const inOrder = (lines: CartInfo[]) =>
+    lines
+      .map((line) => ({ ...line, selected: undefined, type: line.type }))
+      .toSorted((one, other) => one.id - other.id);
+  return {
+    valid: inOrder(validLines()),
+    invalid: inOrder(invalidLines()),
+    length: Store.get(STATEKEYS.ORDER_LIST_LENGTH),
+  };
+};
+
+/** The lists were mended without a load: a load must find nothing to change. */
+const expectAsOnServer = async (): Promise<void> => {
+  const mended = shown();
+  await getInitData();
+  expect(mended).toEqual(shown());
+};
+
+/** Another colour and size of the same goods, in stock. */
+const otherSku = ({ goodsID, color, size }: CartInfo, isDearer = false) => {
+  const goods = findGoods(sandbox.world, goodsID);
+  const others = goods ? skuLines(sandbox.world, goods).filter((sku) => sku.color !== color || sku.size !== size) : [];
+  const other = others.find(({ num }) => num > 0);
+  if (!other) throw new Error('No other colour or size');
+  if (isDearer) other.pifaPrice += 5;
+  return { color: other.color, size: other.size };
+};
+
+describe('keeps the lists like the server’s cart', () => {
+  it('after a new count, with one call and without a load', async () => {
+    const line = first(validLines());
+    const loads = callsOf('cart.list');
+    expect(await cart.updateDaifaList(false, line, { ...line, count: 7 })).toBe(true);
+    expect([callsOf('cart.put'), callsOf('cart.list') - loads]).toEqual([1, 0]);
+    expect(first(validLines()).count).toBe(7);
+    await expectAsOnServer();
+  });
+
+  it('after a change to a dearer size, price and all', async () => {
+    const change = otherSku(first(validLines()), true);
+    await getInitData();
+    const line = first(validLines());
+    await cart.updateDaifaList(false, line, { ...change, count: 2 });
+    expect(first(validLines()).skuPrice).toBe(line.skuPrice + 500);
+    await expectAsOnServer();
+  });
+
+  it('after a line became equal to another one', async () => {
+    const [one, twin] = validLines() as [CartInfo, CartInfo];
+    const before = Number(Store.get(STATEKEYS.ORDER_LIST_LENGTH));
+    await cart.updateDaifaList(false, one, { color: twin.color, size: twin.size, count: 4 });
+    expect(first(validLines())).toMatchObject({ id: twin.id, count: twin.count + 4 });
+    expect(Store.get(STATEKEYS.ORDER_LIST_LENGTH)).toBe(before - 1);
+    await expectAsOnServer();
+  });
+
+  it.each([
+    ['joins its stall’s lines', true],
+    ['brings back a stall that had none', false],
+  ])('after an out-of-stock line %s', async (_what, hasOthers) => {
+    const line = outOfStock();
+    tickInvalid(true, ({ id }) => id === line.id);
+    if (!hasOthers) {
+      const others = validLines().filter(({ shopID }) => shopID === line.shopID);
+      await cart.deleteDaifaList(others.map(({ id }) => id));
+    }
+    await cart.updateDaifaList(true, outOfStock(), { ...otherSku(line), count: 3 });
+    expect(validLines().find(({ id }) => id === line.id)).toMatchObject({ count: 3, selected: true });
+    await expectAsOnServer();
+  });
+
+  it('after lines were deleted or moved to the favourites', async () => {
+    Store.update(STATEKEYS.ORDER_IS_EDITING, true);
+    const { goodsID, id } = first(validLines());
+    await Promise.all([
+      cart.followAndDelete([String(goodsID)], [id]),
+      cart.deleteDaifaList(
+        invalidLines().map((line) => line.id),
+        true,
+      ),
+    ]);
+    expect(invalidLines()).toEqual([]);
+    expect(Store.get(STATEKEYS.ORDER_IS_EDITING)).toBe(false);
+    await expectAsOnServer();
+  });
+});
+
+describe('when the answer to a change', () => {
+  const trouble: [string, Fault, boolean][] = [
+    ['is a refusal', { on: 'cart.', code: 90000, msg: '系统繁忙', times: 1 }, false],
+    ['gets lost although the change was made', { on: 'cart.', isCutOff: true, times: 1 }, true],
+  ];
+
+  it.each(trouble)('%s, the phone ends up with what the server has', async (_what, fault, isDone) => {
+    const line = first(validLines());
+    tickValid(true, ({ id }) => id === line.id);
+    addFault(sandbox.world, fault);
+    expect(await cart.updateDaifaList(false, line, { ...line, count: 9 })).toBe(false);
+    await vi.waitFor(() =>
+      expect(first(validLines())).toMatchObject({ count: isDone ? 9 : line.count, selected: true }),
+    );
+    await expectAsOnServer();
+  });
+
+  it('gets lost and so does the check, that is made up for later', async () => {
+    const line = first(validLines());
+    addFault(sandbox.world, { isCutOff: true });
+    expect(await cart.deleteDaifaList([line.id])).toBe(false);
+    expect(first(validLines()).id).toBe(line.id);
+    clearFaults(sandbox.world);
+    await cart.checkDoubt();
+    expect(validLines().some(({ id }) => id === line.id)).toBe(false);
+    await expectAsOnServer();
+  });
+});
+
+describe('of quick changes', () => {
+  const sent = () => callsOf('cart.put');
+
+  it('sends the last one', async () => {
+    const line = first(validLines());
+    for (let count = 1; count <= 10; count += 1) cart.wishes.want(line.id, { ...line, count });
+    expect([cart.wishes.of(line.id)?.count, first(validLines()).count]).toEqual([10, line.count]);
+    await vi.waitFor(() => expect(first(validLines()).count).toBe(10));
+    expect([sent(), cart.wishes.of(line.id)]).toEqual([1, undefined]);
+  });
+
+  it('lets the later one win although the first one’s answer is slow', async () => {
+    const line = first(validLines());
+    addFault(sandbox.world, { on: 'cart.put', delay: 0.2, times: 1 });
+    const slow = cart.wishes.wantNow(line.id, { ...line, count: 5 });
+    await vi.waitFor(() => expect(sent()).toBe(1));
+    const later = cart.wishes.wantNow(line.id, { ...line, count: 8 });
+    expect(await Promise.all([slow, later])).toEqual([true, true]);
+    expect([sent(), first(validLines()).count]).toEqual([2, 8]);
+    await expectAsOnServer();
+  });
+
+  it('takes a failed one back', async () => {
+    const line = first(validLines());
+    addFault(sandbox.world, { on: 'cart.put', code: 90000, msg: '系统繁忙' });
+    cart.wishes.want(line.id, { ...line, count: 10 });
+    expect(await cart.wishes.settle()).toBe(false);
+    expect([cart.wishes.of(line.id), first(validLines()).count]).toEqual([undefined, line.count]);
+  });
+
+  it('sends none that leads back to where the line was', async () => {
+    const line = first(validLines());
+    cart.wishes.want(line.id, { ...line, count: 10 });
+    cart.wishes.want(line.id, { ...line, count: line.count });
+    expect(await cart.wishes.settle()).toBe(true);
+    expect(sent()).toBe(0);
+  });
+});
+
+it('isn’t set back by a load that began before a change', async () => {
+  const line = first(validLines());
+  addFault(sandbox.world, { on: 'discount.shop', delay: 0.2, times: 1 });
+  const load = getInitData();
+  await vi.waitFor(() => expect(callsOf('discount.shop')).toBe(2));
+  await cart.updateDaifaList(false, line, { ...line, count: 6 });
+  await load;
+  expect(first(validLines()).count).toBe(6);
+  await expectAsOnServer();
+});
+
+it('shows the lines of the site that was chosen last', async () => {
+  const late = getInitData();
+  Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 48 });
+  await late;
+  expect(new Set(validLines().map(({ siteID }) => siteID))).toEqual(new Set([48]));
+  tickValid(true);
+  const { checkedCount } = getSelectedOrders(validShops());
+  expect(checkedCount).toBe(validLines().length);
+});

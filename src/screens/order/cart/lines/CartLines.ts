@@ -1,0 +1,112 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { CartInfo } from '../../../../framework/api/records/cart';
+import { CONSTANTS } from '../../../../framework/config/constants';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
+import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents';
+import { noteCartChange } from '../data/cartChanges';
+import { findLine } from './cartLists';
+import { deleteAction } from './deleteAction';
+import { LineWishes } from './LineWishes';
+import { mendLists } from './mendLists';
+import { isSameSku, type SkuChange } from './processSkuChange';
+import { rereadCart } from './rereadCart';
+import { underLoading } from './underLoading';
+
+/** The request may have been carried out although its answer never came. */
+const isAnswerLost = (error: unknown): boolean => {
+  const { code } = (error ?? {}) as { code?: number };
+  return code === CONSTANTS.NETWORK_ERROR_CODE || code === CONSTANTS.APIS_TIMEOUT_LIMIT;
+};
+
+const leaveEditing = (wasEditing: boolean): void => {
+  if (wasEditing) Store.update(STATEKEYS.ORDER_IS_EDITING, false);
+};
+
+const isEditing = (): boolean => Boolean(Store.get(STATEKEYS.ORDER_IS_EDITING));
+
+/** Everything that changes lines of the cart: the server first, then the lists. */
+export class CartLines {
+  /** An answer was lost, and the cart couldn't be read since. */
+  private isInDoubt = false;
+
+  updateDaifaList = async (isInvalid: boolean, line: CartInfo, change: SkuChange): Promise<boolean> => {
+    const { id, goodsID, siteID } = line;
+    const { color, size, count } = change;
+    try {
+      await (isSameSku(line, change)
+        ? ApiClient.cart.putCartItem({ siteID: Number(siteID), goodsInfos: [{ goodsID, color, size, count }] })
+        : ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count }));
+    } catch (error) {
+      toastFailure(error, '更新进货车失败, 请重试');
+      this.noteFailure(error);
+      return false;
+    }
+    noteCartChange();
+    try {
+      await mendLists(line, isInvalid, change);
+    } catch {
+      this.isInDoubt = true;
+    }
+    return true;
+  };
+
+  deleteDaifaList = (ids: readonly number[], isInvalid = false): Promise<boolean> =>
+    this.remove(ids, isInvalid, '删除失败, 请刷新重试');
+
+  followAndDelete = async (goodsIDs: readonly string[], ids: readonly number[], isInvalid = false): Promise<void> => {
+    const numbers = [...new Set(goodsIDs.map(Number))];
+    await this.remove(ids, isInvalid, '收藏失败, 请刷新重试', async () => {
+      await ApiClient.item.postGoodsFollowMulti({ goodsIDs: numbers });
+      updateFollowGoodsCache(true, numbers);
+      updateFollowGoodsSubject(true, numbers);
+    });
+  };
+
+  /** What the rows show before the server has it. */
+  readonly wishes = new LineWishes(async (id, change) => {
+    const found = findLine(id);
+    if (!found || (isSameSku(found.line, change) && found.line.count === change.count)) return true;
+    return this.updateDaifaList(found.isInvalid, found.line, change);
+  });
+
+  /** Reads the cart again where a lost answer has left its state open. */
+  checkDoubt = async (): Promise<void> => {
+    if (!this.isInDoubt) return;
+    try {
+      await rereadCart();
+      this.isInDoubt = false;
+    } catch (error) {
+      console.log('进货车核对失败', error);
+    }
+  };
+
+  private noteFailure = (error: unknown): void => {
+    this.isInDoubt ||= isAnswerLost(error);
+    void this.checkDoubt();
+  };
+
+  private remove = (
+    ids: readonly number[],
+    isInvalid: boolean,
+    words: string,
+    before?: () => Promise<void>,
+  ): Promise<boolean> => {
+    const wasEditing = isEditing();
+    return underLoading(async () => {
+      try {
+        await before?.();
+        await ApiClient.cart.deleteCartItems({ ids: [...ids] });
+      } catch (error) {
+        this.noteFailure(error);
+        throw error;
+      }
+      noteCartChange();
+      this.wishes.forget(ids);
+      deleteAction(ids, isInvalid);
+      leaveEditing(wasEditing);
+    }, words);
+  };
+}

@@ -1,0 +1,52 @@
+import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+
+/* Both lists of the cart. What doesn't change stays the same object: only changed rows draw again. */
+
+type LineChange = (line: CartInfo) => CartInfo;
+
+export const validShops = (): CartShop[] => Store.get(STATEKEYS.ORDER_LIST) ?? [];
+export const invalidLines = (): CartInfo[] => Store.get(STATEKEYS.ORDER_LIST_INVALID) ?? [];
+
+export const findLine = (id: number): { line: CartInfo; isInvalid: boolean } | undefined => {
+  const isIt = (line: CartInfo): boolean => line.id === id;
+  const invalid = invalidLines().find(isIt);
+  const line =
+    invalid ??
+    validShops()
+      .flatMap(({ cartInfos }) => cartInfos)
+      .find(isIt);
+  return line && { line, isInvalid: line === invalid };
+};
+
+const isSameList = (one: readonly CartInfo[], other: readonly CartInfo[]): boolean =>
+  one.length === other.length && one.every((line, index) => line === other[index]);
+
+/** Gives each stall the lines that `change` makes of its own. Stalls without lines go. */
+export const changeShops = (change: (lines: CartInfo[], shop: CartShop) => CartInfo[]): void => {
+  const shops = validShops().map((shop) => {
+    const cartInfos = change(shop.cartInfos, shop);
+    return isSameList(cartInfos, shop.cartInfos) ? shop : { ...shop, cartInfos };
+  });
+  Store.update(
+    STATEKEYS.ORDER_LIST,
+    shops.filter(({ cartInfos }) => cartInfos.length > 0),
+  );
+};
+
+export const changeInvalidLines = (change: (lines: CartInfo[]) => CartInfo[]): void =>
+  Store.update(STATEKEYS.ORDER_LIST_INVALID, change(invalidLines()));
+
+const ticked =
+  (selected: boolean, isMeant: (line: CartInfo) => boolean): LineChange =>
+  (line) =>
+    isMeant(line) && Boolean(line.selected) !== selected ? { ...line, selected } : line;
+
+const everyLine = (): boolean => true;
+
+export const tickValid = (selected: boolean, isMeant: (line: CartInfo) => boolean = everyLine): void =>
+  changeShops((lines) => lines.map(ticked(selected, isMeant)));
+
+export const tickInvalid = (selected: boolean, isMeant: (line: CartInfo) => boolean = everyLine): void =>
+  changeInvalidLines((lines) => lines.map(ticked(selected, isMeant)));

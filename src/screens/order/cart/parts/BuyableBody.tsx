@@ -1,0 +1,105 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, Text, View } from 'react-native';
+import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
+import { PressArea } from '../../../../components/form/PressArea';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import * as Theme from '../../../../components/theme/Theme';
+import type { CartInfo } from '../../../../framework/api/records/cart';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { getMinBatchSize } from '../../../../utils/item/batchSize';
+import { toYuan } from '../../../../utils/money/fen';
+import { tiersOf, unitPrice } from '../../../../utils/order/unitPrice';
+import { isSameSku } from '../lines/processSkuChange';
+
+interface Props {
+  /** As the buyer wants it, which the server may not know yet. */
+  line: CartInfo;
+  onCount: (count: number) => void;
+  onSku: () => void;
+}
+
+/** A recycled row must not go on taking digits for the line that it showed before. */
+const useFieldOf = (lineId: number) => {
+  const isTyping = useRef(false);
+  useEffect(
+    () => () => {
+      if (isTyping.current) Keyboard.dismiss();
+    },
+    [lineId],
+  );
+  const note = (isFocused: boolean) => (): void => {
+    isTyping.current = isFocused;
+  };
+  return { onFocus: note(true), onBlur: note(false) };
+};
+
+/** Colour and size, price and count of a line that can be ordered. */
+export const BuyableBody = ({ line, onCount, onSku }: Props) => {
+  const field = useFieldOf(line.id);
+  const price = unitPrice(line);
+  const stock = line.skus?.find((sku) => isSameSku(sku, line))?.count ?? 0;
+  const { minBatchSize, showMinBatchSizeTip } = getMinBatchSize(tiersOf(line), line.count);
+  return (
+    <>
+      <PressArea
+        aria-label="修改颜色尺码"
+        hitSlop={{ top: 4, bottom: 10, right: 16 }}
+        onPress={onSku}
+        style={styles.chip}
+      >
+        <Text numberOfLines={1} style={styles.sku}>
+          {[line.color, line.size].filter(Boolean).join('、')}
+        </Text>
+        <ZIcon type="&#xe695;" size={10} color={Theme.color_assist} />
+      </PressArea>
+      <View style={[styles.foot, showMinBatchSizeTip && styles.aboveTip]}>
+        {price ? (
+          <PriceFigure price={toYuan(price)} size={18} style={styles.price} />
+        ) : (
+          <Text style={styles.noPrice}>价格异常</Text>
+        )}
+        <View>
+          <PlusMinusExtra
+            {...field}
+            size="big"
+            count={line.count}
+            minCount={1}
+            maxCount={stock}
+            onPlus={onCount}
+            onMinus={onCount}
+            onChangeCount={onCount}
+          />
+          {showMinBatchSizeTip && <Text style={styles.batch}>{`最少${minBatchSize}件起批`}</Text>}
+        </View>
+      </View>
+    </>
+  );
+};
+
+const styles = Theme.createStyle({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    height: 22,
+    marginTop: 4,
+    paddingHorizontal: 7,
+    borderRadius: 4,
+    backgroundColor: Theme.companions.chip_fill,
+  },
+  sku: { flexShrink: 1, marginRight: 6, fontSize: 12, lineHeight: 16, color: Theme.color_base },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  aboveTip: { bottom: 6 },
+  price: { flexShrink: 1 },
+  noPrice: { ...Theme.commonStyles.font_hightlight, fontSize: 13 },
+  batch: { position: 'absolute', top: 29, right: 0, fontSize: 11, lineHeight: 12, color: Theme.color_theme_orange },
+});

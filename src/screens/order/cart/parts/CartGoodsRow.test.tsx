@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import { useSyncExternalStore } from 'react';
+import { beforeEach, expect, it } from 'vitest';
+import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
+import { cartEntries } from '../cartEntries';
+import { getInitData } from '../data/getInitData';
+import { invalidLines, validShops } from '../lines/cartLists';
+import { CartLines } from '../lines/CartLines';
+import { CartGoodsRow } from './CartGoodsRow';
+
+const sandbox = startSandbox();
+
+const stored = () => Store.getStored(STATEKEYS.ORDER_LIST);
+
+/** The rows as the list draws them, without its recycling. */
+const Rows = ({ cart }: { cart: CartLines }) => {
+  useSyncExternalStore(Store.subscribe, stored);
+  return cartEntries(validShops(), invalidLines()).map((entry) => (
+    <div key={entry.key} data-testid={entry.key}>
+      {entry.kind === 'line' && (
+        <CartGoodsRow
+          line={entry.line}
+          hasDaifa={entry.hasDaifa}
+          isInvalid={entry.isInvalid}
+          isEditing={false}
+          cart={cart}
+        />
+      )}
+    </div>
+  ));
+};
+
+const inRow = (key: string) => within(screen.getByTestId(key));
+
+beforeEach(async () => {
+  signInAs(sandbox, 'buyer-full');
+  Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
+  await getInitData();
+});
+
+/** The lines whose titles are read while something is done: each drawing of a row reads its own. */
+const drawnBy = async (act: () => unknown): Promise<number[]> => {
+  const drawn = new Set<number>();
+  for (const line of [...validShops().flatMap(({ cartInfos }) => cartInfos), ...invalidLines()]) {
+    const { id, title } = line;
+    Object.defineProperty(line, 'title', {
+      enumerable: true,
+      configurable: true,
+      get: () => {
+        drawn.add(id);
+        return title;
+      },
+    });
+  }
+  await act();
+  return [...drawn];
+};
+
+it('draws again only the row whose line has changed', async () => {
+  const cart = new CartLines();
+  render(<Rows cart={cart} />);
+  const id = validShops()[0]?.cartInfos[0]?.id ?? 0;
+  const row = inRow(`line ${id}`);
+
+  expect(await drawnBy(() => fireEvent.click(row.getByRole('checkbox')))).toEqual([id]);
+  expect(await drawnBy(() => fireEvent.click(row.getByLabelText('增加')))).toEqual([id]);
+  expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('4');
+  expect(await drawnBy(() => act(() => cart.wishes.settle()))).toEqual([id]);
+});
+
+it('offers of each line what can be done with it', () => {
+  render(<Rows cart={new CartLines()} />);
+  const offers = Object.fromEntries(
+    invalidLines().map(({ id, type }) => {
+      const row = inRow(`line ${id}`);
+      return [type, [row.queryByRole('checkbox') !== null, row.queryByText('找同款') !== null]];
+    }),
+  );
+  const unbuyable = [false, true];
+  expect(offers).toEqual({
+    outOfStock: [true, false],
+    preSale: unbuyable,
+    offShelf: unbuyable,
+    outOfService: unbuyable,
+  });
+});
+
+it('says from how many pieces on goods are sold', async () => {
+  Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 48 });
+  await getInitData();
+  const tiered = validShops().flatMap(({ cartInfos }) => cartInfos);
+  const least = (line: (typeof tiered)[number]): number => line.skus[0]?.supplyChain[0]?.batchSizeFrom ?? 0;
+  render(<Rows cart={new CartLines()} />);
+  const isTold = tiered.map(({ id }) => inRow(`line ${id}`).queryByText(/^最少\d+件起批$/) !== null);
+  expect(isTold).toEqual(tiered.map((line) => line.count < least(line)));
+  expect(isTold).toContain(true);
+});

@@ -1,0 +1,119 @@
+import { memo, useSyncExternalStore } from 'react';
+import { Text, View } from 'react-native';
+import { CheckBox } from '../../../../components/form/CheckBox';
+import { PressArea } from '../../../../components/form/PressArea';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { SwipeRow } from '../../../../components/list/SwipeRow';
+import * as Theme from '../../../../components/theme/Theme';
+import type { CartInfo } from '../../../../framework/api/records/cart';
+import { InvalidType, InvalidTypeMap } from '../../../../framework/config/enums/propTypes';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { toYuan } from '../../../../utils/money/fen';
+import { canBuy, isInvalidGood } from '../data/validity';
+import { tickInvalid, tickValid } from '../lines/cartLists';
+import type { CartLines } from '../lines/CartLines';
+import { changed } from '../lines/processSkuChange';
+import { BuyableBody } from './BuyableBody';
+import { CartTitle } from './CartTitle';
+import { ACTIONS_WIDTH, RowActions } from './RowActions';
+import { showSkuSheet } from './showSkuSheet';
+import { UnbuyableBody } from './UnbuyableBody';
+
+export interface CartGoodsRowProps {
+  line: CartInfo;
+  /** The stall exists and has dropship service. */
+  hasDaifa: boolean;
+  /** It stands among the invalid lines. */
+  isInvalid: boolean;
+  isEditing: boolean;
+  cart: CartLines;
+}
+
+const goItemDetail = ({ goodsID, title, img, skuPrice }: CartInfo): void =>
+  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+    id: goodsID,
+    itemTitle: title,
+    itemImg: img,
+    itemPrice: toYuan(skuPrice),
+  });
+
+const findSameGoods = ({ goodsID, img }: CartInfo): void =>
+  Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { img_url: img, type: 'all', gid: goodsID });
+
+const badgeOf = (line: CartInfo, hasDaifa: boolean): string | undefined => {
+  if (isInvalidGood(line)) return InvalidTypeMap.get(InvalidType.offShelf);
+  return InvalidTypeMap.get(hasDaifa ? InvalidType.preSale : InvalidType.outOfService);
+};
+
+/** One line of the cart. It draws again only when its own line, or what the buyer wants of it, has changed. */
+export const CartGoodsRow = memo(function CartGoodsRow(props: CartGoodsRowProps) {
+  const { line, hasDaifa, isInvalid, isEditing, cart } = props;
+  const wish = useSyncExternalStore(cart.wishes.subscribe, () => cart.wishes.of(line.id));
+  const wanted = wish ? changed(line, wish) : line;
+  const isBuyable = hasDaifa && canBuy(line);
+
+  const onCheckChange = (): void => (isInvalid ? tickInvalid : tickValid)(!line.selected, ({ id }) => id === line.id);
+  const changeCount = (count: number): void => {
+    const { color, size } = wanted;
+    if (count !== wanted.count) cart.wishes.want(line.id, { color, size, count });
+  };
+
+  return (
+    <SwipeRow
+      rowKey={line.id}
+      actionsWidth={ACTIONS_WIDTH}
+      renderActions={(close) => <RowActions line={line} isInvalid={isInvalid} cart={cart} close={close} />}
+    >
+      <PressArea pressedOpacity={Theme.press.card} onPress={() => goItemDetail(line)} style={styles.row}>
+        {isBuyable || isEditing ? (
+          <CheckBox
+            checked={Boolean(line.selected)}
+            aria-label={`选择${line.title}`}
+            hitSlop={{ top: 46, bottom: 46, left: 6, right: 6 }}
+            onChange={onCheckChange}
+          />
+        ) : (
+          <View style={styles.badge}>
+            <Text style={styles.badgeText}>{badgeOf(line, hasDaifa)}</Text>
+          </View>
+        )}
+        <ImageExtra source={wanted.img} style={[styles.picture, !isBuyable && styles.faint]} />
+        <View style={styles.column}>
+          <CartTitle line={line} isBuyable={isBuyable} />
+          {isBuyable ? (
+            <BuyableBody line={wanted} onCount={changeCount} onSku={() => showSkuSheet(wanted, cart)} />
+          ) : (
+            <UnbuyableBody line={line} hasDaifa={hasDaifa} onFindSame={() => findSameGoods(line)} />
+          )}
+        </View>
+      </PressArea>
+    </SwipeRow>
+  );
+});
+
+/** Picture and room around it. */
+export const ROW_HEIGHT = 112;
+
+const styles = Theme.createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    paddingLeft: 6,
+    paddingRight: 16,
+    backgroundColor: Theme.color_background,
+  },
+  badge: {
+    width: 32,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: Theme.color_grey,
+  },
+  badgeText: { fontSize: 9, lineHeight: 14, color: Theme.color_background },
+  picture: { width: 96, height: 96, marginLeft: 6, marginRight: 10, borderRadius: 8 },
+  faint: { opacity: 0.6 },
+  column: { flex: 1, height: 96 },
+});

@@ -1,0 +1,52 @@
+import { createRef } from 'react';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { BrowserPage } from '../../components/web/BrowserPage';
+import { Navigator } from '../../framework/navigation/Navigator';
+import type { WebPageHandle } from '../../platform/webview';
+import { formatStrToJson } from '../../utils/common/formatStrToJson';
+import { handleWebviewUrl } from '../../utils/links/handler';
+import { mayTell } from '../../utils/links/platformSites';
+import { chatScript } from './pageScripts';
+
+type Props = NavigationScreenProps<{ url?: string; title?: string }>;
+
+/** The customer service's chat. Goods and stalls that it names open in the app, above the chat. */
+export default class ChatWebviewScreen extends SafeStateScreen<Props> {
+  private page = createRef<WebPageHandle>();
+  private canGoBack = false;
+
+  private goBack = (): void => {
+    if (this.canGoBack) this.page.current?.goBack();
+    else Navigator.back();
+  };
+
+  private hear = (text: string, from: string): void => {
+    if (!mayTell(from, this.navigationParams.url ?? '')) return;
+    const { type, url } = formatStrToJson<{ type: string; url: string }>(text);
+    if (type === 'redirect' && url) handleWebviewUrl(url, true);
+  };
+
+  override render() {
+    const { url = '', title = 'Tavo客服' } = this.navigationParams;
+    return (
+      <Screen
+        headerTitle={title}
+        headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}
+        // On iOS the page itself makes room for the keyboard.
+        behavior={Theme.isIOS ? 'auto' : 'height'}
+        keyboardVerticalOffset={30}
+      >
+        <BrowserPage
+          ref={this.page}
+          url={url}
+          title={title}
+          script={chatScript}
+          onMessage={this.hear}
+          onMove={({ canGoBack }) => void (this.canGoBack = canGoBack)}
+        />
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,61 @@
+import { Linking } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { Modal } from '../../components/overlay/Modal';
+import { Screen } from '../../components/page/Screen';
+import { BrowserPage } from '../../components/web/BrowserPage';
+import { EUploadTool } from '../../framework/config/enums/uploadTools';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { isWebAddress } from '../../platform/webview/isWebAddress';
+import { mayTell } from '../../utils/links/platformSites';
+import { belowStatusBar } from './belowStatusBar';
+import { paintedToolScript, toolScript } from './pageScripts';
+import { pageTitle } from './pageTitle';
+import { readToolReport } from './toolMessages';
+
+type Props = NavigationScreenProps<{ url?: string; title?: string; uploadTool?: string }>;
+
+/** The pages of the tools that bring goods into people's shops. Partners' pages have their own header and speak up. */
+export default class OnekeyWebviewScreen extends SafeStateScreen<Props, { isShown: boolean }> {
+  private url = this.navigationParams.url ?? '';
+  private isCjdz = this.navigationParams.uploadTool === EUploadTool.CJDZ;
+  private isPartner = this.isCjdz || this.navigationParams.uploadTool === EUploadTool.MIAOSHOU;
+
+  override state = { isShown: false };
+
+  private hear = (text: string, from: string): void => {
+    if (!this.isPartner || !mayTell(from, this.url)) return;
+    const { distribution, openBrowser = '', lifecycle } = readToolReport(text);
+    if (distribution !== undefined) this.askWhatNext();
+    if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);
+    if (lifecycle === 'destroyed' || lifecycle === 'destroy') Navigator.back();
+  };
+
+  private askWhatNext = (): void => {
+    const logs = this.url.replace('/#/shopList', '/#/puhuoLog');
+    Modal.alert('提示', '操作成功', [
+      { text: '继续上货', onPress: () => Navigator.back() },
+      this.isCjdz
+        ? { text: '查看上货结果', onPress: () => Navigator.to(ROUTES.ROUTES_PUHUO_LOGS_WEBVIEW, { url: logs }) }
+        : { text: '确定' },
+    ]);
+  };
+
+  override render() {
+    const title = pageTitle(this.navigationParams.title);
+    // Until the partner's header is there, ours leads back.
+    const hasHeader = !this.isPartner || !this.state.isShown;
+    return (
+      <Screen headerTitle={hasHeader ? title : undefined} style={!hasHeader && belowStatusBar}>
+        <BrowserPage
+          url={this.url}
+          title={title}
+          script={this.isCjdz ? paintedToolScript : toolScript}
+          onMessage={this.hear}
+          onShown={() => this.setStateSafely({ isShown: true })}
+          onFail={() => this.setStateSafely({ isShown: false })}
+        />
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,60 @@
+import * as Theme from '../../components/theme/Theme';
+import { stallAndGoodsLinks } from '../../utils/links/linkTable';
+
+/**
+ * Scripts that run inside of shown pages, on old system web views too. Each page gets them anew after it has loaded.
+ */
+const inPage = (...steps: string[]): string => `(function () {${steps.join('\n')}})(); true;`;
+
+/** What a page posts to itself reaches the app as well, as JSON text. */
+const TELL_APP = `
+  var post = window.postMessage.bind(window);
+  window.postMessage = function (message, target, transfer) {
+    window.ReactNativeWebView.postMessage(typeof message === 'string' ? message : JSON.stringify(message));
+    post(message, target || '*', transfer);
+  };`;
+
+/** News pages bring their own way back. */
+const CLOSE_ON_RETURN = `
+  var icon = document.querySelector('.return.wap-icon');
+  if (icon) icon.addEventListener('click', function () {
+    window.ReactNativeWebView.postMessage('{"type":"destroyed"}');
+  });`;
+
+/** Goods and stalls of a chat open in the app; the chat stays. */
+const HAND_OVER_LINKS = `
+  var known = [${stallAndGoodsLinks.map(String).join(', ')}];
+  document.addEventListener('click', function (event) {
+    var link = event.target;
+    while (link && link.tagName !== 'A') link = link.parentElement;
+    var url = link ? link.href : '';
+    if (url.indexOf('https://') !== 0 || !(known[0].test(url) || known[1].test(url))) return;
+    event.preventDefault();
+    event.stopPropagation();
+    window.ReactNativeWebView.postMessage(JSON.stringify({ type: 'redirect', url: url }));
+  }, true);`;
+
+/** The partner's pages in the app's own red. `rules` take the place of the page's first style sheet. */
+const paint = (rules: string): string => `
+  document.body.style.setProperty('--main-theme', '${Theme.color_theme}');
+  document.body.style.setProperty('--main-theme-light', '#ffe6e7');
+  var sheet = document.body.querySelector('style');
+  if (sheet) sheet.textContent = ${JSON.stringify(rules)};`;
+
+const red = Theme.color_theme;
+const ROOT = `:root { --adm-color-primary: ${red}; }`;
+const DONE = '.puhuo-status.success { color: #1677ff; }';
+const TOOL_RULES = [
+  ROOT,
+  `.adm-button-default { background: ${red} !important; }`,
+  `.dialog-ok, .auto-order-log-btn { background: ${red}; }`,
+  `.dialog-cancel { border-color: ${red}; color: ${red}; }`,
+  `.unbind-btn { border-color: ${red} !important; color: ${red}; }`,
+  DONE,
+];
+
+export const platformScript = inPage(TELL_APP, CLOSE_ON_RETURN);
+export const chatScript = inPage(HAND_OVER_LINKS);
+export const toolScript = inPage(TELL_APP);
+export const paintedToolScript = inPage(paint(TOOL_RULES.join('\n')), TELL_APP);
+export const uploadLogScript = inPage(paint([ROOT, DONE].join('\n')), TELL_APP);

@@ -1,0 +1,4 @@
+export { getCommonAdvertByRulesId } from './getCommonAdvertByRulesId';
+export { getMobileAdvert } from './getMobileAdvert';
+export { onAdPress } from './onAdPress';
+export { targetType } from './targetType';

@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Root } from '../../components/overlay/Root';
+import { Toast } from '../../components/overlay/Toast';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { album } from '../../platform/album';
+import { permissions } from '../../platform/permissions';
+import { downloadVideo } from '../video/downloadVideo';
+import { downloadMultiImgs, ImageDownloader } from './ImageDownloader';
+
+startSandbox();
+
+let kept: string[];
+let asked: string[];
+let said: unknown[];
+
+/** An album before a network that loses every address with "lost" in it. */
+beforeEach(() => {
+  [kept, asked, said] = [[], [], []];
+  for (const type of ['success', 'fail', 'info'] as const)
+    vi.spyOn(Toast, type).mockImplementation((text) => void said.push(text));
+  vi.spyOn(album, 'keep').mockImplementation(async (file) => void kept.push(file));
+  vi.spyOn(album, 'download').mockImplementation(async (address, _extension, onProgress) => {
+    asked.push(address);
+    onProgress?.(0.375);
+    if (address.includes('lost')) throw new Error('404');
+    return address;
+  });
+});
+
+it.each([
+  [['a', 'b', 'c'], true, '图片下载成功'],
+  [['a', 'lost', 'c', 'lost'], false, '部分图片下载失败'],
+  [['lost'], false, '图片下载失败'],
+  [[], true, '图片下载成功'],
+])('saves %j and says how it went', async (urls, isSaved, text) => {
+  expect(await ImageDownloader.saveMultiImgs(urls)).toBe(isSaved);
+  expect([kept, said]).toEqual([urls.filter((url) => url !== 'lost'), [text]]);
+});
+
+it('loads five at a time and asks for the permission once', async () => {
+  const check = vi.spyOn(permissions, 'check');
+  let running = 0;
+  const most: number[] = [];
+  vi.mocked(album.keep).mockImplementation(async () => {
+    most.push((running += 1));
+    await new Promise((resolve) => setTimeout(resolve));
+    running -= 1;
+  });
+  await ImageDownloader.saveMultiImgs(Array.from({ length: 12 }, (_, index) => `${index}`));
+  expect([asked.length, Math.max(...most), check.mock.calls.length]).toEqual([12, 5, 1]);
+});
+
+it('saves nothing and says nothing without the permission', async () => {
+  vi.spyOn(permissions, 'check').mockResolvedValue('denied' as 'granted');
+  vi.spyOn(permissions, 'request').mockResolvedValue('denied' as 'granted');
+  render(<Root />);
+  const result = ImageDownloader.saveImageToLocal('a');
+  const allow = await screen.findByText('授权');
+  await act(async () => fireEvent.click(allow));
+  expect([await result, asked, said]).toEqual([undefined, [], []]);
+});
+
+it.each([
+  ['//img.example.com/a.jpg', 'https://img.example.com/a.jpg', true, '保存成功'],
+  ['http://example.com/lost.jpg', 'http://example.com/lost.jpg', false, '图片下载失败'],
+])('saves %s from %s', async (url, address, isSaved, text) => {
+  expect(await ImageDownloader.saveImageToLocal(url)).toBe(isSaved);
+  expect([asked, said]).toEqual([[address], [text]]);
+});
+
+it('tells the caller of a set what came of it, a failure too', async () => {
+  render(<Root />);
+  const onDone = vi.fn();
+  act(() => downloadMultiImgs(['lost'], onDone));
+  await act(async () => fireEvent.click(screen.getByText('保存图片到相册')));
+  await vi.waitFor(() => expect(onDone).toHaveBeenCalledWith(false));
+});
+
+describe('a video', () => {
+  const video = { uri: 'https://example.com/a.mp4', size: 12 };
+
+  it.each([
+    [true, 12, false],
+    [false, 12, true],
+    [false, 0, false],
+  ])('on Wi-Fi %s with %d Mb warns: %s', async (isWifi, size, warns) => {
+    Store.update(STATEKEYS.IS_WIFI_NETWORK, isWifi);
+    render(<Root />);
+    await act(() => downloadVideo({ ...video, size }));
+    expect(screen.queryByText(/将消耗流量12Mb/) !== null).toBe(warns);
+    await act(async () => fireEvent.click(screen.getByText('取消')));
+    expect(asked).toEqual([]);
+  });
+
+  it('shows how much has come, and tells its caller when it is in the album', async () => {
+    render(<Root />);
+    let finish = (): void => undefined;
+    vi.mocked(album.keep).mockReturnValue(new Promise((resolve) => (finish = resolve)));
+    const onSuccess = vi.fn();
+    await act(() => downloadVideo({ ...video, onSuccess }));
+    await act(async () => fireEvent.click(screen.getByText('确定')));
+    await screen.findByText('正在保存视频 37%');
+    expect(onSuccess).not.toHaveBeenCalled();
+    await act(async () => finish());
+    await vi.waitFor(() => expect(screen.queryByText(/正在保存视频/)).toBeNull());
+    expect([onSuccess.mock.calls.length, said]).toEqual([1, ['视频已保存到本地相册']]);
+  });
+
+  it('that doesn’t come is told, and leaves no progress behind', async () => {
+    render(<Root />);
+    const onError = vi.fn();
+    await act(() => downloadVideo({ uri: 'lost', onError }));
+    await act(async () => fireEvent.click(screen.getByText('确定')));
+    await vi.waitFor(() => expect(said).toEqual(['视频下载失败']));
+    expect(onError).toHaveBeenCalledTimes(1);
+    await vi.waitFor(() => expect(screen.queryByText(/正在保存视频/)).toBeNull());
+  });
+});

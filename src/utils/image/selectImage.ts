@@ -1,0 +1,47 @@
+import { Toast } from '../../components/overlay/Toast';
+import { pickPicture } from '../../platform/photos';
+import { editPicture } from '../../platform/pictureEditor';
+import { toDataUri } from './imageMime';
+import { uploadImageFile, type UploadedImage } from './uploadImage';
+
+interface ImageChoice {
+  /** Those chosen before. */
+  images?: readonly { path?: string }[];
+  onSelect?: (image: UploadedImage) => void;
+}
+
+/** Pixels of the longer side: more doesn't help to see what a voucher shows. */
+const LARGEST = 1500;
+const LONGEST_WAIT = 60;
+
+type Picture = NonNullable<Awaited<ReturnType<typeof pickPicture>>>;
+
+const shrink = async ({ uri, base64, width, height }: Picture): Promise<string> => {
+  const scale = LARGEST / Math.max(width, height);
+  if (scale >= 1) return base64;
+  const resize = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  return (await editPicture(uri, { resize })).base64;
+};
+
+/** Lets the user choose one more picture of the album and stores it with the platform. */
+export const selectImage = async ({ images = [], onSelect }: ImageChoice = {}): Promise<UploadedImage | undefined> => {
+  try {
+    const picture = await pickPicture();
+    if (!picture) return undefined;
+    if (images.some(({ path }) => path === picture.uri)) {
+      Toast.info('您已加入这张图片');
+      return undefined;
+    }
+    Toast.loading('上传图片中', LONGEST_WAIT);
+    const uploaded = await uploadImageFile(toDataUri(await shrink(picture)));
+    if (uploaded) {
+      onSelect?.(uploaded);
+      Toast.success('上传图片成功');
+    } else Toast.fail('上传图片失败，请重试');
+    return uploaded;
+  } catch (error) {
+    console.log('图片选择失败', error);
+    Toast.fail('请重试');
+    return undefined;
+  }
+};

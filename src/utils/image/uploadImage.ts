@@ -1,0 +1,39 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { editPicture } from '../../platform/pictureEditor';
+import { toDataUri } from './imageMime';
+
+export interface UploadedImage {
+  /** The picture's new address. */
+  path: string;
+}
+
+/** Always the platform's own host. */
+const IMAGE_UPLOAD_URL = '/file/upload?version=1';
+/** Seconds. A photo takes a while on a phone network. */
+const LONGEST_UPLOAD = 60;
+
+/** Stores a picture, given as a data URI, with the platform. Nothing when that fails. */
+export const uploadImageFile = async (file: string): Promise<UploadedImage | undefined> => {
+  try {
+    const { data } = await ApiClient.request<UploadedImage | null>(IMAGE_UPLOAD_URL, {
+      method: 'POST',
+      data: { file, absolute_path: '1' },
+      timeout: LONGEST_UPLOAD,
+    });
+    return data ?? undefined;
+  } catch (error) {
+    console.log('图片上传失败', error);
+    return undefined;
+  }
+};
+
+/** Stores a local picture with the platform: its new address, or an empty text when that fails. */
+export const uploadImage = async (uri: string): Promise<string> => {
+  try {
+    const { base64 } = await editPicture(uri, {});
+    return (await uploadImageFile(toDataUri(base64)))?.path ?? '';
+  } catch (error) {
+    console.log('图片读取失败', error);
+    return '';
+  }
+};

@@ -1,0 +1,48 @@
+import type { RouteParams } from '../../framework/navigation/Navigator';
+import type { RouteName } from '../../framework/navigation/routeNames';
+
+/** What a link of the platform shows. */
+export const URL_TYPE = {
+  SKS: 'SKS',
+  SAME: 'SAME',
+  KIDSWEAR: 'KIDSWEAR',
+  FREESHIPPING: 'FREESHIPPING',
+  HOMEWARE: 'HOMEWARE',
+  SIGNUP: 'SIGNUP',
+  DISCOVER: 'DISCOVER',
+  FACTORYLIST: 'FACTORYLIST',
+  FACTORYDETAIL: 'FACTORYDETAIL',
+  FLAGSHIP: 'FLAGSHIP',
+  RANKLIST: 'RANKLIST',
+  SHOP: 'SHOP',
+  ITEM: 'ITEM',
+  ITEMNEW: 'ITEMNEW',
+  DOMAIN: 'DOMAIN',
+} as const;
+
+export type UrlType = keyof typeof URL_TYPE;
+
+/** JSON text of the query, the pattern's match with its groups, an id or the whole address: as its type reads it. */
+export type UrlValue = string | readonly string[];
+
+export interface UrlParseResult {
+  type: UrlType;
+  value: UrlValue;
+}
+
+export interface Destination {
+  route: RouteName;
+  params?: RouteParams;
+}
+
+export interface LinkEntry {
+  type: UrlType;
+  pattern: RegExp;
+  /** Nothing when the link is of another type. */
+  read: (url: string, pattern: RegExp) => UrlValue | undefined;
+  /**
+   * The screen that shows the same, or the words for what the link lacks; nothing when it isn't for the app.
+   * `channel` is 1 for a link on a web page of goods.
+   */
+  lead?: (value: UrlValue, channel?: 1) => Destination | string | undefined;
+}

@@ -1,0 +1,6 @@
+/** Links of the old form: ".../shop/123.htm" says {shop: "123"}. */
+export const parseUrlCompatible = (url: string): Record<string, string> => {
+  const path = /\/(?=[sc|]).*$/.exec(url.trim().replace('://', '').replaceAll('.htm', ''))?.[0] ?? '';
+  const [key, value = ''] = path.replace(/^\//, '').split('/');
+  return key ? { [key]: value } : {};
+};

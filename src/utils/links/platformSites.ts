@@ -1,0 +1,52 @@
+import { sandbox } from '../../framework/config/buildConfig';
+import { settings } from '../../framework/config/settings';
+
+type Site = 'newsHost' | 'mobileHost' | 'webHost' | 'h5Host' | 'downloadHost';
+
+/** The scheme under which other apps reach this one; app.json names the same. */
+const APP_SCHEME = 'tavovosk';
+
+/**
+ * Strict on purpose: an address that programs could read differently ("https://ours@theirs", "https://ours\@theirs")
+ * has no host here.
+ */
+const ADDRESS = /^([a-z][a-z0-9.+-]*):\/\/([a-z0-9.-]+)(?::\d+)?(?=[/?#]|$)/i;
+
+const hostOf = (url: string): string => {
+  const [, scheme = '', host = ''] = ADDRESS.exec(url) ?? [];
+  return /^https?$/i.test(scheme) ? host.toLowerCase() : '';
+};
+
+/** Address of one of the platform's web sites. The sandbox plays those that a build leaves out. */
+export const siteAddress = (site: Site): string =>
+  settings[site] || (site === 'downloadHost' ? `${sandbox}/pages/app` : `${sandbox}/pages`);
+
+/** Whether a page is the platform's own. Only such a page is heard, and only its links open screens. */
+export const isTavoUrl = (url: string): boolean => {
+  const host = hostOf(url);
+  const domains = settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandbox)];
+  return host !== '' && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
+};
+
+/** Whether a page that speaks to the app is the platform's, or of the very site that was opened. */
+export const mayTell = (from: string, opened: string): boolean =>
+  isTavoUrl(from) || (hostOf(from) !== '' && hostOf(from) === hostOf(opened));
+
+/** A link for this very app, as other apps and web pages call it. */
+export const isAppLink = (url: string): boolean => ADDRESS.exec(url)?.[1]?.toLowerCase() === APP_SCHEME;
+
+/** Encrypted or not, it's the same page. */
+const withoutScheme = (url: string): string => url.toLowerCase().replace(/^https?:/, '');
+
+const isBelow = (url: string, page: string): boolean => withoutScheme(url).startsWith(withoutScheme(page));
+
+/** The customer service on QQ, which only the phone's browser can hand over to the QQ app. */
+export const isServicePage = (url: string): boolean => isBelow(url, `${siteAddress('mobileHost')}/keqq`);
+
+/** Pages that offer the app, or belong to WeChat's browser. */
+export const isForOutside = (url: string): boolean =>
+  isBelow(url, siteAddress('downloadHost')) || isBelow(url, `${siteAddress('mobileHost')}/wx`);
+
+/** News pages bring a header of their own. */
+export const isTavoNewsUrl = (url: string): boolean =>
+  isBelow(url, `${siteAddress('newsHost')}/details`) || isBelow(url, `${siteAddress('mobileHost')}/news/details`);

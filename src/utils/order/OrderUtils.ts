@@ -1,0 +1,25 @@
+/** Placing orders, and what order screens ask of placed ones. */
+export { addSelfPickupStatus } from './addSelfPickupStatus';
+export { getBusinessMap, type BusinessMaps } from './getBusinessMap';
+export { getSelectedOrders, type CartSelectionSummary } from './getSelectedOrders';
+export { initConfirmOrderData } from './initConfirmOrderData';
+export {
+  checkIsMiaoShouOrder,
+  checkIsSuperBossOrder,
+  checkOrderIsPickBySelf,
+  checkOrderIsSupportReturnRefund,
+  checkOrderIsWaitPick,
+  checkShowGoodsQualityCheck,
+  checkShowGoodsVideoCheck,
+  checkTeamSupportAvailable,
+  checkTeamSupportPickup,
+} from './orderChecks';
+export { getOrderCount, updateOrderCount, updateOrderNavs } from './orderNavs';
+export { updateMyOrderList, updateMyOrderSearchList, updateOrderDetail } from './orderRefresh';
+export {
+  checkCartGoodsWithOrderTag,
+  checkIsQualityCheckedGoods,
+  getGoodsTagsCheckInfo,
+  setDaifaCarGoodsTags,
+} from './orderTags';
+export { getPackageDetailStatusText, getPackageStatusText, getWhoSendPackage } from './packageTexts';

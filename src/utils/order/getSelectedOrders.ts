@@ -1,0 +1,47 @@
+import type { CartInfo, CartShop, StallDiscounts } from '../../framework/api/records/cart';
+import { InvalidType } from '../../framework/config/enums/propTypes';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { formatPrice } from '../common/formatPrice';
+import { toYuan } from '../money/fen';
+import { readAmount } from '../money/readAmount';
+import { roundDecimal } from '../money/roundDecimal';
+import { unitPrice } from './unitPrice';
+
+/** What is ticked in the cart. */
+export interface CartSelectionSummary {
+  allChecked: boolean;
+  /** Lines, not pieces. */
+  checkedCount: number;
+  selectedCartInfos: CartInfo[];
+  /** Yuan with two decimals, before the discount. */
+  amount: string;
+  /** Yuan. */
+  discount: number;
+}
+
+/** Sums of parts of a fen carry the dust of binary fractions; no discount is this fine. */
+const DUST = 6;
+
+/** Lines that are out of stock can be ordered all the same. While the cart is edited, nothing is. */
+export const getSelectedOrders = (
+  shops: readonly CartShop[] = [],
+  invalidLines: readonly CartInfo[] = [],
+  discounts: StallDiscounts = {},
+): CartSelectionSummary => {
+  const isEditing = Boolean(Store.get(STATEKEYS.ORDER_IS_EDITING));
+  const lines = [
+    ...shops.flatMap(({ cartInfos }) => cartInfos),
+    ...invalidLines.filter(({ type }) => isEditing || type === InvalidType.outOfStock),
+  ];
+  const selected = lines.filter((line) => line.selected);
+  const counted = isEditing ? [] : selected;
+  const discount = counted.reduce((sum, { shopID, count }) => sum + readAmount(discounts[shopID]) * count, 0);
+  return {
+    allChecked: selected.length === lines.length,
+    checkedCount: counted.length,
+    selectedCartInfos: counted,
+    amount: formatPrice(toYuan(counted.reduce((sum, line) => sum + unitPrice(line) * line.count, 0))),
+    discount: roundDecimal(discount, DUST),
+  };
+};

@@ -1,0 +1,79 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { beginScenario } from '../../../sandbox/scenarios';
+import { addFault } from '../../../sandbox/world/faults';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Root } from '../../components/overlay/Root';
+import type { ConfirmGoods } from '../../framework/api/records/cart';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { initConfirmOrderData } from './initConfirmOrderData';
+
+const sandbox = startSandbox();
+let opened: unknown[][];
+
+beforeEach(() => {
+  render(<Root />);
+  opened = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls;
+});
+
+const goods = (count: number, given: Partial<ConfirmGoods> = {}, ...markets: number[]): ConfirmGoods[] =>
+  Array.from({ length: count }, (_, index) => ({
+    goodsID: index,
+    siteID: 42,
+    shopID: 42001,
+    marketID: markets[index % markets.length] ?? 4202,
+    title: '连衣裙',
+    img: '',
+    color: '红',
+    size: 'M',
+    count: 1,
+    skuPrice: 100,
+    status: 1,
+    tags: '',
+    hotLevel: 0,
+    isAvailable: 0,
+    ...given,
+  }));
+
+const kept = (): number | undefined => Store.get(STATEKEYS.ORDER_CONFIRM_GOODS)?.length;
+const see = (words: RegExp) => screen.findByText(words);
+
+it('opens order confirmation with as many lines as an order may have', async () => {
+  await act(() => initConfirmOrderData(goods(100)));
+  expect([opened, kept()]).toEqual([[[ROUTES.ROUTES_ORDER_CONFIRM]], 100]);
+});
+
+it.each([
+  ['more lines', () => goods(101), /单个订单不能超过 100 款商品/],
+  ['a market without a team', () => goods(1, {}, 4201), /您购买的商品暂无代发提供服务/],
+  ['several markets without a common team', () => goods(2, {}, 4201, 4202), /建议您各个市场分开下单/],
+  ['nothing', () => [], /暂无选中商品/],
+])('refuses %s, and says why', async (_what, given, words) => {
+  beginScenario(sandbox.world, 'no-team');
+  await act(() => initConfirmOrderData(given()));
+  await see(words);
+  expect([opened, kept()]).toEqual([[], 0]);
+});
+
+it.each([
+  ['我再想想', 0, undefined],
+  ['确定下单', 1, 2],
+])('asks before goods are ordered that are out of stock: %s', async (answer, moves, lines) => {
+  const order = initConfirmOrderData(goods(2, { isOutOfStock: true }));
+  await see(/建议您跟档口再次确定是否有货再下单/);
+  await act(async () => {
+    fireEvent.click(screen.getByText(answer));
+    await order;
+  });
+  expect([opened.length, kept()]).toEqual([moves, lines]);
+});
+
+it('says that it failed and opens nothing', async () => {
+  addFault(sandbox.world, { on: 'team.list', code: 90000, msg: '系统繁忙' });
+  await act(() => initConfirmOrderData(goods(1)));
+  await see(/系统繁忙/);
+  expect(opened).toEqual([]);
+});

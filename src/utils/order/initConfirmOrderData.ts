@@ -1,0 +1,78 @@
+import { Alert } from '../../components/overlay/Alert';
+import { Modal } from '../../components/overlay/Modal';
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { ConfirmGoods } from '../../framework/api/records/cart';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { toastFailure } from '../common/toastFailure';
+import { getSelectedOrders } from './getSelectedOrders';
+
+const MOST_LINES = 100;
+
+const tickedLines = (): ConfirmGoods[] =>
+  getSelectedOrders(Store.get(STATEKEYS.ORDER_LIST), Store.get(STATEKEYS.ORDER_LIST_INVALID)).selectedCartInfos;
+
+const isWantedOutOfStock = (): Promise<boolean> =>
+  new Promise((resolve) =>
+    Alert.alert({
+      message: '您下单的商品含缺货的商品，建议您跟档口再次确定是否有货再下单。',
+      cancelText: '我再想想',
+      confirmText: '确定下单',
+      onCancel: () => resolve(false),
+      onConfirm: () => resolve(true),
+    }),
+  );
+
+const refuse = (title: string, message: string): void => {
+  Toast.hide();
+  Modal.alert(title, message, [{ text: '知道了' }]);
+  Store.update(STATEKEYS.ORDER_CONFIRM_GOODS, []);
+};
+
+/** A dropship team fetches everything: it must go to all the markets. */
+const hasTeam = async (goods: readonly ConfirmGoods[], markets: number[]): Promise<boolean> => {
+  const { data } = await ApiClient.warehouse.getTeams({
+    zdid: Number(goods[0]?.siteID),
+    status: 'open',
+    notPage: true,
+    mustMarkerIDs: markets,
+  });
+  return Boolean(data?.items?.length);
+};
+
+const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
+  if (goods.some(({ isOutOfStock }) => isOutOfStock)) {
+    Toast.hide();
+    if (!(await isWantedOutOfStock())) return;
+    Toast.loading('加载中');
+  }
+  Store.update(STATEKEYS.ORDER_CONFIRM_GOODS, goods);
+  if (goods.length === 0) return Toast.info('暂无选中商品');
+  if (goods.length > MOST_LINES)
+    return refuse('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
+
+  const markets = [...new Set(goods.map(({ marketID }) => Number(marketID)))];
+  if (!(await hasTeam(goods, markets)))
+    return refuse(
+      '下单提醒',
+      markets.length > 1
+        ? '您下单的商品需跑多个市场进行拿货，暂无代发提供对所有市场的拿货服务，建议您各个市场分开下单。'
+        : '您购买的商品暂无代发提供服务，您可先加入代发车，待代发服务开启再下单。',
+    );
+  Toast.hide();
+  Navigator.to(ROUTES.ROUTES_ORDER_CONFIRM);
+};
+
+/** The one way into order confirmation, with the given goods or with what is ticked in the cart. All are of one site. */
+export const initConfirmOrderData = async (goods: ConfirmGoods[] = []): Promise<void> => {
+  Toast.loading('加载中');
+  try {
+    await checkAndOpen(goods.length > 0 ? goods : tickedLines());
+  } catch (error) {
+    Toast.hide();
+    toastFailure(error, '请重试');
+  }
+};

@@ -1,0 +1,58 @@
+import type { OrderRecord } from '../../framework/api/records/order';
+import type { DaifaTeam } from '../../framework/api/records/team';
+import { getAppCofigSync } from '../../framework/config/appConfig';
+import { EOrderPlaceType, ETeamsTagType } from '../../framework/config/enums/orders';
+import { ORDER_STATUS } from './orderStatus';
+
+/* Questions about orders and dropship teams. What is absent or broken answers no. */
+
+type Team = Partial<Pick<DaifaTeam, 'tag' | 'serviceCheckFee' | 'deliveryVideoFee'>> | null | undefined;
+type Order = Partial<OrderRecord> | null | undefined;
+
+/** Where buyers who fetch their goods themselves get money back, unless the platform says otherwise. */
+const REFUND_SITES = [42, 52];
+const RETURN_SITES = [42];
+
+export const checkOrderIsPickBySelf = (order: Pick<OrderRecord, 'type'> | null | undefined): boolean =>
+  order?.type === EOrderPlaceType.PICKUP;
+
+/** Paid, but not everything has been fetched. */
+export const checkOrderIsWaitPick = (order: Order): boolean => {
+  const isPaid = order?.status === ORDER_STATUS.paid || order?.status === ORDER_STATUS.paidWithNoPackage;
+  return (
+    isPaid && order.type === EOrderPlaceType.PICKUP && Boolean(order.pkgs?.some(({ receiptTime }) => !receiptTime))
+  );
+};
+
+export const checkOrderIsSupportReturnRefund = (
+  order: Order,
+  pickUpInfo?: { isOnlySelfPickUpOrder?: boolean } | null,
+): { supportRefund: boolean; supportReturn: boolean } => {
+  if (!order) return { supportRefund: false, supportReturn: false };
+  if (order.type !== EOrderPlaceType.PICKUP) return { supportRefund: true, supportReturn: true };
+  const { selfPickUpRefundSites = REFUND_SITES, selfPickUpReturnSites = RETURN_SITES } = getAppCofigSync();
+  const isAlways = Boolean(pickUpInfo?.isOnlySelfPickUpOrder);
+  const isListed = (sites: readonly number[]): boolean => isAlways || sites.includes(Number(order.siteID));
+  return { supportRefund: isListed(selfPickUpRefundSites), supportReturn: isListed(selfPickUpReturnSites) };
+};
+
+const isFrom =
+  (first: number, end: number) =>
+  (order: Order): boolean =>
+    Number(order?.source) >= first && Number(order?.source) < end;
+
+/** Orders that partner tools pass in from other platforms' shops. */
+export const checkIsSuperBossOrder = isFrom(100, 200);
+export const checkIsMiaoShouOrder = isFrom(400, 500);
+
+const hasTag = (team: Team, tag: string): boolean => (team?.tag ?? '').split(',').includes(tag);
+
+export const checkTeamSupportPickup = (team: Team): boolean => hasTag(team, ETeamsTagType.SUPPORTPICKUP);
+
+export const checkTeamSupportAvailable = (team: Team): boolean => hasTag(team, ETeamsTagType.AVAILABLE);
+
+/** Whether the team offers to check the goods' quality. */
+export const checkShowGoodsQualityCheck = (team: Team): boolean => Number(team?.serviceCheckFee) > 0;
+
+/** Whether the team offers to film what it sends. */
+export const checkShowGoodsVideoCheck = (team: Team): boolean => Number(team?.deliveryVideoFee) > 0;

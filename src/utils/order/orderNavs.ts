@@ -1,0 +1,37 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { friendlyTipsForError } from '../common/friendlyTipsForError';
+import { Toast } from '../../components/overlay/Toast';
+import { checkLogin } from '../user/checkLogin';
+
+const tell = (error: unknown): void => {
+  const words = friendlyTipsForError(error);
+  if (words) Toast.info(words);
+};
+
+/** The tabs of the order lists, for a signed-in user. */
+export const updateOrderNavs = async (): Promise<void> => {
+  try {
+    if (!(await checkLogin())) return;
+    const { data: navs } = await ApiClient.orderv2.getOrderNavs();
+    Store.update(STATEKEYS.MY_ORDER_NAV_LIST, navs?.items ?? []);
+    const { data: legacyNavs } = await ApiClient.order.getOrderNav();
+    Store.update(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE, Object.values(legacyNavs ?? {}));
+  } catch (error) {
+    tell(error);
+  }
+};
+
+/** How many orders each tab holds. */
+export const updateOrderCount = async (): Promise<void> => {
+  try {
+    const { data } = await ApiClient.orderv2.getOrderNavsCount();
+    Store.update(STATEKEYS.ORDER_STATUS, data?.items ?? []);
+  } catch (error) {
+    tell(error);
+  }
+};
+
+export const getOrderCount = (name: string): number =>
+  Store.get(STATEKEYS.ORDER_STATUS)?.find((tab) => tab.name === name)?.count ?? 0;

@@ -1,0 +1,63 @@
+import type { GoodsQuery, GoodsSort } from '../../framework/api/records/goods';
+import type { GoodsSearchParams } from '../../framework/api/records/goodsSearch';
+import { stringToArray } from '../common/stringToArray';
+
+const PRESELL = 'preSelling';
+
+/** Nothing for an empty list: the server takes that for "none of them". */
+const listOf = (value: unknown): string[] | undefined => {
+  const list = stringToArray(value);
+  return list.length > 0 ? list : undefined;
+};
+
+const sortOf = (sort = ''): Pick<GoodsQuery, 'sort' | 'feature' | 'isAvailable'> => {
+  if (sort === 'video') return { sort: 'default', feature: ['video'] };
+  if (sort === 'spot') return { sort: 'new_desc', isAvailable: 1 };
+  return { sort: (sort || 'default') as GoodsSort };
+};
+
+const featureOf = (feature: GoodsSearchParams['feature']): Pick<GoodsQuery, 'feature' | 'preSelling'> => {
+  if (!feature) return {};
+  const features = Array.isArray(feature) ? feature : stringToArray(feature.replace('recommend', 'recomme'));
+  const rest = features.filter((name) => name !== PRESELL);
+  return rest.length < features.length ? { feature: rest, preSelling: true } : { feature: rest };
+};
+
+const filled = <Query extends object>(query: Query): Query =>
+  Object.fromEntries(Object.entries(query).filter(([, value]) => Boolean(value))) as Query;
+
+/** Turns what a screen is set to into a query of the goods index. */
+export const machiningParams = (params: GoodsSearchParams): GoodsQuery => ({
+  notItemStatus: [-1, -16, -99, -98],
+  notShopIsItemShow: 0,
+  isShow: 1,
+  ...sortOf(params.sort),
+  ...filled({
+    siteId: params.site_id ? String(params.site_id) : undefined,
+    keyword: params.keyword,
+    page: params.page,
+    pageSize: params.page_size,
+    sizes: listOf(params.size),
+    colors: listOf(params.color),
+    // A piece that is no number goes out as it is.
+    shopServiceNums: listOf(params.service) && (stringToArray(params.service, 'number') as number[]),
+    marketIds: listOf(params.market_ids),
+    like: listOf(params.like) as GoodsQuery['like'],
+    piFaPriceGt: Number(params.price_egt),
+    piFaPriceLt: Number(params.price_elt),
+    newCateIds: listOf(params.new_cate_id),
+    cateIds: params.cateIds?.length ? params.cateIds : undefined,
+    type: params.type,
+    lastNewTime: Number(params.new_time_start),
+    lastNewTimeLte: Number(params.new_time_end),
+    isMerge: Boolean(params.ml),
+    gids: listOf(params.gid),
+    sourse_cid: params.sourse_cid,
+    sourse_sub_cid: params.sourse_sub_cid,
+    notShopVipLevel: params.notShopVipLevel,
+    popularitySearchAfter: params.popularitySearchAfter,
+    regularSearchAfter: params.regularSearchAfter,
+    randomSeed: params.randomSeed,
+  }),
+  ...featureOf(params.feature),
+});

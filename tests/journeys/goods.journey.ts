@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { addFault, clearFaults } from '../../sandbox/world/faults';
+import { findGoods } from '../../sandbox/world/goods/goods';
+import { skuLines } from '../../sandbox/world/goods/skuLines';
+import { allStalls } from '../../sandbox/world/stalls/stalls';
+import { openApp, type OpenedApp } from './openApp';
+import { closeNotices, signIn } from './steps';
+
+let app: OpenedApp;
+
+beforeEach(async () => {
+  app = await openApp();
+  await closeNotices(app);
+  await app.tap('同意');
+  await app.tap('跳过');
+  await app.see('进货车').waitFor();
+});
+
+afterEach(() => app.close());
+
+const open = (gid: number) => app.page.goto(`${app.address}/item-detail?id=${gid}`);
+
+/** Taps a goods card in the middle of the feed, whose cards are named by market, number and title. */
+const tapCard = async (place = 0): Promise<string> => {
+  const cards = app.page.getByRole('button', { name: /^\[/ }).locator('visible=true');
+  await cards.first().waitFor();
+  const inSight: { name: string; x: number; y: number }[] = [];
+  for (const card of await cards.all()) {
+    const { x = 0, y = 0, width = 0 } = (await card.boundingBox()) ?? {};
+    if (y > 150 && y < 500) inSight.push({ name: await card.innerText(), x: x + width / 2, y: y + 60 });
+  }
+  const card = inSight[place];
+  if (!card) throw new Error('No such card in sight');
+  await app.page.mouse.click(card.x, card.y);
+  return card.name.trim().split(' ').at(-1) ?? '';
+};
+
+const scrollToCards = async (): Promise<void> => {
+  await app.tap('推荐');
+  await app.page.mouse.move(180, 500);
+  await app.page.mouse.wheel(0, 900);
+  await app.page.waitForTimeout(1000);
+};
+
+it('shows a tapped card at once, then everything about the goods', async () => {
+  await scrollToCards();
+  addFault(app.sandbox.world, { on: 'esgoods.v.get', delay: 3 });
+  const title = await tapCard();
+  await app.see(title).waitFor({ timeout: 1500 });
+  expect(await app.page.getByText('规格选择').count()).toBe(0);
+
+  await app.tap('规格选择');
+  await signIn(app, '13800000001');
+  await app.see('选择颜色尺码').waitFor();
+  await app.page.keyboard.press('Escape');
+  await app.see('选择颜色尺码').waitFor({ state: 'hidden' });
+
+  await app.tap('宝贝参数');
+  await app.see('尺码：').waitFor();
+  await app.tap('宝贝图片 1');
+  await app.see(/^\d\/\d$/).waitFor();
+  await app.page.keyboard.press('Escape');
+  await app.tap('返回');
+  await app.see('推荐').click();
+  expect(app.errors).toEqual([]);
+});
+
+it('plays the video in the place of its poster and gives that back', async () => {
+  await open(4200112);
+  await app.tap('播放视频');
+  await app.page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
+  await app.tap('显示播放控件');
+  await app.tap('退出视频');
+  await app.see('播放视频').waitFor();
+  expect(await app.page.locator('video').count()).toBe(0);
+});
+
+it('says what is the matter with goods that can not be bought', async () => {
+  const { world } = app.sandbox;
+  const soldOut = findGoods(world, 4200112);
+  if (soldOut) for (const line of skuLines(world, soldOut)) line.num = 0;
+  const hidden = findGoods(world, 4200301);
+  if (hidden) hidden.stall.isItemShow = false;
+
+  const words: [gid: number, text: string][] = [
+    [4200112, '全部规格暂时缺货'],
+    [4200105, '已下架'],
+    [4201701, '档口休业中'],
+    [5400101, '登录查看价格'],
+    [4200301, '宝贝已被删除或店铺不存在'],
+    [999, '宝贝已被删除或不存在'],
+  ];
+  for (const [gid, text] of words) {
+    await open(gid);
+    await app.see(text).waitFor();
+  }
+  await app.tap('返回');
+  await app.see('首页').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('shows goods seen before without a network, and others once it is back', async () => {
+  const { world } = app.sandbox;
+  await scrollToCards();
+  await tapCard();
+  await app.see('规格选择').waitFor();
+  await app.tap('返回');
+
+  addFault(world, { isCutOff: true });
+  await tapCard();
+  await app.see('网络不通，这是您上次看到的内容').waitFor();
+  await app.see('规格选择').waitFor();
+  clearFaults(world);
+  await app.tap('刷新');
+  await app.see('网络不通，这是您上次看到的内容').waitFor({ state: 'hidden' });
+  await app.tap('返回');
+
+  addFault(world, { isCutOff: true });
+  await tapCard(1);
+  await app.see('获取宝贝数据失败').waitFor();
+  clearFaults(world);
+  await app.tap('重新加载');
+  await app.see('规格选择').waitFor();
+});
+
+it('leaves nothing behind of ten pages opened on top of each other', async () => {
+  const devTools = await app.page.context().newCDPSession(app.page);
+  const count = async () => {
+    await devTools.send('HeapProfiler.collectGarbage');
+    return devTools.send('Memory.getDOMCounters');
+  };
+  const pileUp = async (pages: number): Promise<void> => {
+    await tapCard();
+    for (let page = 1; page < pages; page += 1) {
+      await app.page
+        .getByRole('button', { name: /，[¥￥]/ })
+        .locator('visible=true')
+        .last()
+        .click();
+      await app.page.waitForTimeout(600);
+    }
+    for (let page = 0; page < pages; page += 1) {
+      await app.tap('返回');
+      await app.page.waitForTimeout(600);
+    }
+  };
+  // Pages of flagship stalls lead to no other goods.
+  for (const stall of allStalls(app.sandbox.world)) stall.isFlagship = false;
+  await scrollToCards();
+  await pileUp(2);
+  const before = await count();
+  await pileUp(10);
+  const after = await count();
+  // A handful is what the feed itself gains and loses.
+  expect(after.nodes).toBeLessThan(before.nodes + 50);
+  expect(after.jsEventListeners).toBeLessThan(before.jsEventListeners + 20);
+  expect(app.errors).toEqual([]);
+});

@@ -1,0 +1,21 @@
+import { LOGIN_PASSWORD } from '../../sandbox/world/accounts';
+import type { OpenedApp } from './openApp';
+
+/** Notices and coach marks of a first start come when they like: they are closed whenever they are in the way. */
+export const closeNotices = async ({ page }: OpenedApp): Promise<void> => {
+  for (const name of ['知道了', '下次再说']) {
+    const notice = page.getByText(name, { exact: true }).or(page.getByLabel(name, { exact: true }));
+    // It may have gone by itself meanwhile.
+    const close = (button: typeof notice) => button.click({ timeout: 2000 }).catch(() => undefined);
+    await page.addLocatorHandler(notice.last(), close, { noWaitAfter: true });
+  }
+};
+
+/** On the login screen, with the password. */
+export const signIn = async (app: OpenedApp, account: string): Promise<void> => {
+  await app.tap('密码登录');
+  await app.page.getByPlaceholder('请输入手机号/用户名/邮箱').fill(account);
+  await app.page.getByPlaceholder('请输入密码').fill(LOGIN_PASSWORD);
+  await app.tap('已阅读并同意');
+  await app.tap('登录');
+};
