@@ -11,4 +11,10 @@ resolver._resolveFilename = (request, ...rest) =>
 // The animation player paints one dot when it loads; this window has no canvas.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect: () => undefined })) as never;
 
+// Nor does it read font files.
+Object.assign(document, { fonts: { add: () => undefined } });
+globalThis.FontFace = class {
+  load = async () => this;
+} as never;
+
 afterEach(cleanup);

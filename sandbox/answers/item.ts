@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../src/framework/config/enums/goods';
 import type { GoodsDetail } from '../../src/framework/api/records/goods';
 import { timeText } from '../world/Clock';
 import { follow, isFollowed, unfollow } from '../world/follows';
@@ -12,7 +13,6 @@ import { goodsLists } from './goods/goodsLists';
 import { goodsDetail } from './shapes/goods';
 
 const OFF_THE_SHELF = 100200;
-const PRE_SALE = '4';
 const DAY = 86400;
 
 /** An answer without an id says that there is no such goods. */
@@ -55,7 +55,7 @@ export const item: Answers<'item'> = {
   },
   getItemPreparedInfo: (world, { gidUnique }) => {
     const goods = findGoods(world, gidUnique);
-    if (!goods?.tags.includes(PRE_SALE)) return {};
+    if (!goods?.tags.includes(EGoodsTag.PRESELL)) return {};
     return { createdTime: timeText(goods.created), sellTime: timeText(world.clock.now() + 7 * DAY) };
   },
 

@@ -23,3 +23,15 @@ export const area = <State>(create: (world: World) => State): ((world: World) =>
     return made.state;
   };
 };
+
+/** The same for each of its owners: `const wallets = areaOf((world, user: Account) => …)`, then `wallets(world, user)`. */
+export const areaOf = <Owner, State>(
+  create: (world: World, owner: Owner) => State,
+): ((world: World, owner: Owner) => State) => {
+  const states = area(() => new Map<Owner, State>());
+  return (world, owner) => {
+    const made = states(world);
+    if (!made.has(owner)) made.set(owner, create(world, owner));
+    return made.get(owner) as State;
+  };
+};

@@ -1,7 +1,7 @@
 import type { Account } from './accounts';
 import { GOODS_PER_STALL } from './goods/goods';
 import { allStalls } from './stalls/stalls';
-import { area, type World } from './World';
+import { areaOf, type World } from './World';
 
 /** A goods that somebody looked at; on one day it counts once. */
 export interface BrowseEntry {
@@ -27,14 +27,10 @@ const begin = (world: World, { id, scenario }: Account): BrowseEntry[] => {
   }));
 };
 
-const histories = area(() => new Map<number, BrowseEntry[]>());
+const histories = areaOf((world: World, user: Account) => ({ entries: begin(world, user) }));
 
 /** The latest first. */
-export const browseHistory = (world: World, user: Account): BrowseEntry[] => {
-  const history = histories(world).get(user.id) ?? begin(world, user);
-  histories(world).set(user.id, history);
-  return history;
-};
+export const browseHistory = (world: World, user: Account): BrowseEntry[] => histories(world, user).entries;
 
 const dayOf = (time: number): number => Math.floor((time + 8 * 3600) / DAY);
 
@@ -43,11 +39,11 @@ export const noteBrowsed = (world: World, user: Account, gid: number): void => {
   const time = world.clock.now();
   const others = history.filter((entry) => entry.gid !== gid || dayOf(entry.time) !== dayOf(time));
   const id = Math.max(user.id * 10000, ...history.map((entry) => entry.id)) + 1;
-  histories(world).set(user.id, [{ id, gid, time }, ...others]);
+  histories(world, user).entries = [{ id, gid, time }, ...others];
 };
 
 /** Without ids everything is forgotten. */
 export const forgetBrowsed = (world: World, user: Account, ids?: readonly string[]): void => {
-  const kept = ids ? browseHistory(world, user).filter(({ id }) => !ids.includes(String(id))) : [];
-  histories(world).set(user.id, kept);
+  const history = histories(world, user);
+  history.entries = ids ? history.entries.filter(({ id }) => !ids.includes(String(id))) : [];
 };

@@ -1,7 +1,7 @@
 import type { Account } from './accounts';
 import { beginCart } from './cartStories';
 import type { Goods } from './goods/goods';
-import { area, type World } from './World';
+import { area, areaOf, type World } from './World';
 
 /** Pieces of one goods, colour and size that somebody means to order. */
 export interface CartWish {
@@ -20,35 +20,30 @@ export interface CartEntry extends CartWish {
 
 const FIRST_ID = 700001;
 
-const carts = area(() => ({ ofUser: new Map<number, CartEntry[]>(), nextId: FIRST_ID }));
+const ids = area(() => ({ next: FIRST_ID }));
 
 const create = (world: World, wish: CartWish): CartEntry => {
-  const state = carts(world);
-  state.nextId += 1;
-  return { ...wish, id: state.nextId - 1 };
+  const id = ids(world).next;
+  ids(world).next += 1;
+  return { ...wish, id };
 };
+
+const carts = areaOf((world: World, user: Account) => ({
+  lines: beginCart(world, user).map((wish) => create(world, wish)),
+}));
 
 /** Everything that somebody has in the cart, over all sites, the latest first. */
-export const cartOf = (world: World, user: Account): readonly CartEntry[] => {
-  const { ofUser } = carts(world);
-  const cart = ofUser.get(user.id) ?? beginCart(world, user).map((wish) => create(world, wish));
-  ofUser.set(user.id, cart);
-  return cart;
-};
-
-const keep = (world: World, user: Account, cart: CartEntry[]): void => {
-  carts(world).ofUser.set(user.id, cart);
-};
+export const cartOf = (world: World, user: Account): readonly CartEntry[] => carts(world, user).lines;
 
 const isSame = (one: CartWish, other: CartWish): boolean =>
   one.goods.gid === other.goods.gid && one.color === other.color && one.size === other.size;
 
 /** Sets the pieces of a line, which is new if need be, or adds to them. */
 export const putIntoCart = (world: World, user: Account, wish: CartWish, isAdding = false): void => {
-  const cart = cartOf(world, user);
-  const line = cart.find((entry) => isSame(entry, wish));
+  const cart = carts(world, user);
+  const line = cart.lines.find((entry) => isSame(entry, wish));
   if (line) line.count = wish.count + (isAdding ? line.count : 0);
-  else keep(world, user, [create(world, wish), ...cart]);
+  else cart.lines = [create(world, wish), ...cart.lines];
 };
 
 /** Gives a line another colour, size and count. Where there is such a line already, it takes the pieces over. */
@@ -69,11 +64,8 @@ export const changeCartEntry = (
 };
 
 /** Lines that are gone already don't matter. */
-export const takeFromCart = (world: World, user: Account, ids: readonly (number | string)[]): void => {
-  const gone = new Set(ids.map(Number));
-  keep(
-    world,
-    user,
-    cartOf(world, user).filter(({ id }) => !gone.has(id)),
-  );
+export const takeFromCart = (world: World, user: Account, lineIds: readonly (number | string)[]): void => {
+  const gone = new Set(lineIds.map(Number));
+  const cart = carts(world, user);
+  cart.lines = cart.lines.filter(({ id }) => !gone.has(id));
 };

@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../src/framework/config/enums/goods';
 import type { Account } from './accounts';
 import type { CartWish } from './cart';
 import { goodsOfSite, type Goods } from './goods/goods';
@@ -6,11 +7,10 @@ import { skuLines } from './goods/skuLines';
 import { groupBy } from './groupBy';
 import type { World } from './World';
 
-const PRE_SALE = '4';
-
 const isServed = ({ stall: { dropship } }: Goods): boolean => dropship.isExists && !dropship.isOutOfService;
 
-const isOrderable = (goods: Goods): boolean => goods.isOnSale && isServed(goods) && !goods.tags.includes(PRE_SALE);
+const isOrderable = (goods: Goods): boolean =>
+  goods.isOnSale && isServed(goods) && !goods.tags.includes(EGoodsTag.PRESELL);
 
 /** The n-th colour and size that is in stock, or out of it. */
 const wishFor = (world: World, goods: Goods, count: number, { turn = 0, isShort = false } = {}): CartWish[] => {
@@ -43,7 +43,7 @@ const everyKind = (world: World): CartWish[] => {
     ...(best ? [...wishFor(world, best, 3), ...wishFor(world, best, 2, { turn: 5 })] : []),
     ...fromStalls(ofOthers, 3, 2).flatMap((one, turn) => wishFor(world, one, (turn % 4) + 1, { turn })),
     ...wishes(short.slice(0, 2), 2, true),
-    ...wishes(onSale.filter((one) => isServed(one) && one.tags.includes(PRE_SALE)).slice(0, 2), 1),
+    ...wishes(onSale.filter((one) => isServed(one) && one.tags.includes(EGoodsTag.PRESELL)).slice(0, 2), 1),
     ...wishes(goods.filter(({ isOnSale }) => !isOnSale).slice(0, 1), 1),
     ...wishes(onSale.filter((one) => !isServed(one)).slice(0, 1), 4),
     ...fromStalls(tiered, 2, 2).flatMap((one, place) => wishFor(world, one, place * 8 + 1)),

@@ -1,7 +1,7 @@
 import type { Account } from './accounts';
 import { GOODS_PER_STALL } from './goods/goods';
 import { allStalls } from './stalls/stalls';
-import { area, type World } from './World';
+import { areaOf, type World } from './World';
 
 export type Followed = 'goods' | 'stalls';
 
@@ -13,22 +13,14 @@ const stories: Record<string, Record<Followed, number>> = {
   'buyer-long': { goods: 500, stalls: 120 },
 };
 
-const begin = (world: World, { id, scenario }: Account): Follows => {
+const followsOf = areaOf((world: World, { id, scenario }: Account): Follows => {
   const wanted = stories[scenario] ?? { goods: 0, stalls: 0 };
   const throws = world.dice.row('follows', id);
   const stalls = allStalls(world);
   const goods = new Set<number>();
   while (goods.size < wanted.goods) goods.add(throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL));
   return { goods, stalls: new Set(throws.some(stalls, wanted.stalls).map(({ sid }) => sid)) };
-};
-
-const table = area(() => new Map<number, Follows>());
-
-const followsOf = (world: World, user: Account): Follows => {
-  const follows = table(world).get(user.id) ?? begin(world, user);
-  table(world).set(user.id, follows);
-  return follows;
-};
+});
 
 /** The ids of what somebody follows, the latest first. */
 export const followedIds = (world: World, user: Account, what: Followed): number[] =>

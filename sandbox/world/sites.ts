@@ -34,6 +34,9 @@ export const provinces: readonly Province[] = [...new Set(rows.map(([, , , id]) 
   sites: sites.filter((_, index) => rows[index]?.[3] === id),
 }));
 
+export const provinceOf = (zdid: number): Province | undefined =>
+  provinces.find((province) => province.sites.some((site) => site.zdid === zdid));
+
 /** Sites come as numbers here and as texts there. */
 export const findSite = (zdid: number | string | undefined): Site | undefined =>
   sites.find((site) => String(site.zdid) === String(zdid));

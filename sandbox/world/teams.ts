@@ -1,7 +1,7 @@
 import type { DaifaTeam } from '../../src/framework/api/records/team';
-import { findSite, provinces } from './sites';
+import { findSite, provinceOf } from './sites';
 import { marketsOf } from './stalls/markets';
-import { area, type World } from './World';
+import { areaOf, type World } from './World';
 
 /** A dropship team with the markets where it fetches goods. */
 export interface Team {
@@ -17,12 +17,10 @@ const kinds = [
   { name: '小分队', tag: '', misses: 1 },
 ];
 
-const provinceOf = (zdid: number): number =>
-  Number(provinces.find(({ sites }) => sites.some((site) => site.zdid === zdid))?.province_id);
-
-const found = (zdid: number): Team[] => {
+const teamsOf = areaOf((_world: World, zdid: number): Team[] => {
   const city = findSite(zdid)?.zd_name ?? '';
-  const province = provinceOf(zdid);
+  const { province_id, province_name } = provinceOf(zdid) ?? {};
+  const province = Number(province_id);
   const markets = marketsOf(zdid);
   return kinds.map(({ name, tag, misses }, index): Team => {
     const id = zdid * 10 + index + 1;
@@ -52,7 +50,7 @@ const found = (zdid: number): Team[] => {
         returnContact: `${name}售后`,
         returnPhone: phone,
         returnAddress: address,
-        returnProvinceCityDistrict: `${provinces.find(({ province_id }) => Number(province_id) === province)?.province_name}${city}市`,
+        returnProvinceCityDistrict: `${province_name}${city}市`,
         deliveryProvince: province,
         deliveryCity: province + 100,
         deliveryDistrict: province + 104,
@@ -64,15 +62,7 @@ const found = (zdid: number): Team[] => {
       },
     };
   });
-};
-
-const teams = area(() => new Map<number, Team[]>());
-
-const teamsOf = (world: World, zdid: number): Team[] => {
-  const known = teams(world).get(zdid) ?? found(zdid);
-  teams(world).set(zdid, known);
-  return known;
-};
+});
 
 /** Those that fetch goods from all the markets, the best first. */
 export const teamsFor = (world: World, zdid: number, markets: readonly number[]): Team[] =>

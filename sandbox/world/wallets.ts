@@ -1,5 +1,5 @@
 import type { Account } from './accounts';
-import { area, type World } from './World';
+import { areaOf } from './World';
 
 /** Somebody's money, in fen. */
 export interface Wallet {
@@ -17,10 +17,9 @@ const stories: Record<string, Partial<Wallet>> = {
   'seller-many': { money: 940000 },
 };
 
-const wallets = area(() => new Map<number, Wallet>());
-
-export const walletOf = (world: World, { id, scenario }: Account): Wallet => {
-  const wallet = wallets(world).get(id) ?? { money: 0, freezeMoney: 0, old: 0, ...stories[scenario] };
-  wallets(world).set(id, wallet);
-  return wallet;
-};
+export const walletOf = areaOf((_world, { scenario }: Account): Wallet => ({
+  money: 0,
+  freezeMoney: 0,
+  old: 0,
+  ...stories[scenario],
+}));

@@ -1,13 +1,11 @@
 import type { Account } from './accounts';
-import { area, type World } from './World';
+import { areaOf, type World } from './World';
 
 /** The goods whose videos were watched, by the phone or by the person. */
-const watched = area(() => new Map<string | number, Set<number>>());
+const watched = areaOf((_world: World, _who: Account | string) => new Set<number>());
 
-export const watchedVideos = (world: World, who: Account | string): ReadonlySet<number> =>
-  watched(world).get(typeof who === 'string' ? who : who.id) ?? new Set();
+export const watchedVideos = (world: World, who: Account | string): ReadonlySet<number> => watched(world, who);
 
 export const noteWatched = (world: World, who: Account | string, gids: Iterable<number>): void => {
-  const key = typeof who === 'string' ? who : who.id;
-  watched(world).set(key, new Set([...watchedVideos(world, who), ...gids]));
+  for (const gid of gids) watched(world, who).add(gid);
 };

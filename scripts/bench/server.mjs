@@ -1,10 +1,14 @@
 import { loadSandbox } from '../lib/sandbox.mjs';
+import { skipHints } from '../lib/skipHints.mjs';
 import { openPhone } from '../lib/openPhone.mjs';
 
 /** Serves a built app with a fresh platform for as long as the work takes. */
 export const withServer = async (folder, work) => {
-  const { Sandbox, serve } = await loadSandbox();
-  const server = await serve(new Sandbox(), 0, folder);
+  const { Sandbox, serve, allStalls } = await loadSandbox();
+  const sandbox = new Sandbox();
+  // Pages of flagship stalls lead to no other goods.
+  for (const stall of allStalls(sandbox.world)) stall.isFlagship = false;
+  const server = await serve(sandbox, 0, folder);
   try {
     return await work(`http://localhost:${server.address().port}`);
   } finally {
@@ -28,31 +32,32 @@ export const withPage = async (address, work) => {
 
 /** Past the privacy notice and the guide, to the tabs. */
 export const enterApp = async (page) => {
+  await skipHints(page);
   await page.getByText('同意', { exact: true }).click();
   await page.getByText('跳过', { exact: true }).click();
   await page.getByText('首页', { exact: true }).last().waitFor();
-};
-
-const hint = /^(知道了|下次再说)$/;
-
-/** Closes the hints that a page shows the first time. */
-export const closeHints = async (page) => {
-  const button = page.getByText(hint).or(page.getByLabel(hint)).locator('visible=true').last();
-  for (;;) {
-    await page.waitForTimeout(800);
-    if ((await button.count()) === 0) return;
-    await button.click();
-  }
 };
 
 /** To the goods of the feed, below banner and channels. */
 export const enterFeed = async (page) => {
   await enterApp(page);
   await page.getByText('¥').first().waitFor();
-  await closeHints(page);
   await page.mouse.move(187, 500);
   await page.mouse.wheel(0, 700);
   await page.waitForTimeout(600);
 };
+
+/** A place on the picture of a goods in sight; adverts between them have no words. */
+const pictureInSight = () => {
+  const cards = [...document.querySelectorAll('[data-testid=waterfall] [role=button]')];
+  const boxes = cards.filter((card) => card.innerText).map((card) => card.getBoundingClientRect());
+  const { x, y } = boxes.find(
+    (box) => box.height > 200 && box.x >= 0 && box.x < innerWidth && box.y > 100 && box.y < 500,
+  );
+  return [x + 60, y + 60];
+};
+
+/** Taps a goods of the feed. */
+export const tapGoods = async (page) => page.mouse.click(...(await page.evaluate(pictureInSight)));
 
 export const median = (numbers) => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? NaN;

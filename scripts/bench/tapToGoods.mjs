@@ -1,4 +1,4 @@
-import { closeHints, enterFeed, median, withPage, withServer } from './server.mjs';
+import { enterFeed, median, tapGoods, withPage, withServer } from './server.mjs';
 
 const ROUNDS = 7;
 /** The frame that is being drawn while the finger leaves the card, and the next. */
@@ -10,11 +10,11 @@ const watchNextTap = () => {
     [...document.querySelectorAll('[dir=auto]')].filter((text) => !text.closest('[data-testid=waterfall]'));
   globalThis.tapped = new Promise((resolve) => {
     const onTap = ({ target, timeStamp }) => {
-      const card = target.closest('[role=button]').innerText;
+      const title = target.closest('[role=button]').innerText.split(/\s+/).at(-1);
       let frames = 0;
       const look = () => {
         frames += 1;
-        const isThere = titles().some(({ innerText }) => innerText.length > 5 && card.includes(innerText.trim()));
+        const isThere = titles().some(({ innerText }) => innerText.includes(title));
         if (isThere) resolve({ frames, time: performance.now() - timeStamp });
         else requestAnimationFrame(look);
       };
@@ -26,7 +26,7 @@ const watchNextTap = () => {
 
 const openGoods = async (page) => {
   await page.evaluate(watchNextTap);
-  await page.mouse.click(90, 400);
+  await tapGoods(page);
   return page.evaluate('tapped');
 };
 
@@ -38,7 +38,6 @@ export const tapToGoods = ({ app }) =>
       const taps = [];
       for (let round = 0; round <= ROUNDS; round += 1) {
         taps.push(await openGoods(page));
-        await closeHints(page);
         await page.goBack();
         await page.waitForTimeout(800);
         await page.mouse.wheel(0, 300);

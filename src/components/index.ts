@@ -51,7 +51,6 @@ export { ListItem } from './list/ListItem';
 export { RippleWrapper } from './list/RippleWrapper';
 export { ScrollRefreshEnhance } from './list/ScrollRefreshEnhance';
 export * as ScrollRefreshField from './list/ScrollRefreshEnhance';
-export { closeSwipeRow, SwipeRow } from './list/SwipeRow';
 export { ScrollTabs } from './tabs/ScrollTabs';
 export * as ScrollTabsField from './tabs/ScrollTabs';
 export { ScrollTabsNav } from './tabs/ScrollTabsNav';
@@ -98,6 +97,12 @@ export { API_HEADER, NavigationParams, OSS, PayType } from '../framework/config/
 // What several screens share
 export { downloadVideo } from '../utils/video/downloadVideo';
 export { ShopFlagStatus } from './shop/ShopFlagStatus';
+export { ItemCard, type ItemProps } from '../parts/goods/card/ItemCard';
+export { gettMasonryList } from '../parts/goods/list/masonry';
+export { MasonryItem, type MasonryItemProps } from '../parts/goods/list/MasonryItem';
+export { PromoteItemCard, type PromoteItemCardProps } from '../parts/goods/list/PromoteItemCard';
+export { showSaleAttrSheet } from '../parts/goods/sku/showSaleAttrSheet';
+export * as Guidance from './guide/guidance';
 export * as Tips from '../parts/guidance/Tips';
 export { checkTaobaoToken } from '../parts/guidance/checkTaobaoToken';
 export { default as TaobaoTokenChecker } from '../parts/guidance/TaobaoTokenChecker';

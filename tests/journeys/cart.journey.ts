@@ -5,7 +5,7 @@ import { addFault, clearFaults } from '../../sandbox/world/faults';
 import { findSku } from '../../sandbox/world/goods/skuLines';
 import { unitPrice } from '../../sandbox/world/prices';
 import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, signIn } from './steps';
+import { closeNotices, passGuide, signIn } from './steps';
 
 let app: OpenedApp;
 
@@ -36,8 +36,7 @@ const callsOf = (action: string): number => app.sandbox.calls.filter((call) => c
 beforeEach(async () => {
   app = await openApp();
   await closeNotices(app);
-  await app.tap('同意');
-  await app.tap('跳过');
+  await passGuide(app);
   await app.tap('进货车');
   await signIn(app, '13800000001');
   await app.see('广州进货车，选择站点').waitFor();

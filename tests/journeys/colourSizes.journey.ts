@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario } from '../../sandbox/world/accounts';
 import { cartOf } from '../../sandbox/world/cart';
 import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, signIn } from './steps';
+import { closeNotices, passGuide, signIn } from './steps';
 
 let app: OpenedApp;
 
@@ -16,9 +16,7 @@ const inCart = (): number[] => {
 it('keeps what a guest has chosen while the login is closed, and adds it once it succeeds', async () => {
   app = await openApp();
   await closeNotices(app);
-  await app.tap('同意');
-  await app.tap('跳过');
-  await app.see('进货车').waitFor();
+  await passGuide(app);
   await app.page.goto(`${app.address}/storybook`);
   await app.tap('规格');
   await app.tap('选规格');

@@ -4,16 +4,14 @@ import { findGoods } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
 import { allStalls } from '../../sandbox/world/stalls/stalls';
 import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, signIn } from './steps';
+import { closeNotices, passGuide, signIn } from './steps';
 
 let app: OpenedApp;
 
 beforeEach(async () => {
   app = await openApp();
   await closeNotices(app);
-  await app.tap('同意');
-  await app.tap('跳过');
-  await app.see('进货车').waitFor();
+  await passGuide(app);
 });
 
 afterEach(() => app.close());
@@ -24,15 +22,16 @@ const open = (gid: number) => app.page.goto(`${app.address}/item-detail?id=${gid
 const tapCard = async (place = 0): Promise<string> => {
   const cards = app.page.getByRole('button', { name: /^\[/ }).locator('visible=true');
   await cards.first().waitFor();
-  const inSight: { name: string; x: number; y: number }[] = [];
+  const inSight: (typeof cards)[] = [];
   for (const card of await cards.all()) {
-    const { x = 0, y = 0, width = 0 } = (await card.boundingBox()) ?? {};
-    if (y > 150 && y < 500) inSight.push({ name: await card.innerText(), x: x + width / 2, y: y + 60 });
+    const { y = 0 } = (await card.boundingBox()) ?? {};
+    if (y > 150 && y < 500) inSight.push(card);
   }
   const card = inSight[place];
   if (!card) throw new Error('No such card in sight');
-  await app.page.mouse.click(card.x, card.y);
-  return card.name.trim().split(' ').at(-1) ?? '';
+  const name = await card.innerText();
+  await card.click({ position: { x: 90, y: 60 } });
+  return name.trim().split(' ').at(-1) ?? '';
 };
 
 const scrollToCards = async (): Promise<void> => {

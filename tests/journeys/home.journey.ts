@@ -1,29 +1,20 @@
 import { afterEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 
 let app: OpenedApp;
 
 afterEach(() => app.close());
 
-const marks = ['vipShopEntry', 'factoryEntry', 'topicEntry', 'spotEntry', 'moreEntry', 'siteSwitch'];
-
 /** Past the guide to the Home tab, as somebody who has seen its coach marks. */
 const openHome = async (hasNetwork = true): Promise<void> => {
   app = await openApp();
-  const seen = JSON.stringify(Object.fromEntries(marks.map((name) => [name, true])));
-  // When the page goes, the app writes down what it knows. This comes after.
-  await app.page.addInitScript((text) => {
-    const kept = localStorage.getItem('state/globals') ?? '';
-    if (!kept.includes('vipShopEntry')) localStorage.setItem('state/globals', `guidance\t${text}\n`);
-  }, seen);
-  await app.page.reload();
+  await skipHints(app.page);
   if (!hasNetwork) addFault(app.sandbox.world, { isCutOff: true });
   await app.tap('同意');
   await app.tap('跳过');
   await app.see(hasNetwork ? '猜你喜欢' : '网络竟然崩溃了').waitFor();
-  await app.tap('下次再说');
-  await app.see('下次再说').waitFor({ state: 'hidden' });
 };
 
 /** The prices on the screen and their places. Pages beside this one, and cards waiting to be used again, lie outside. */

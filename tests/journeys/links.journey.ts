@@ -2,6 +2,7 @@ import type { FrameLocator } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
 import { openApp, type OpenedApp } from './openApp';
 import { filmOf, pictureOf } from './qrCodes';
+import { passGuide } from './steps';
 
 let app: OpenedApp;
 
@@ -9,19 +10,20 @@ afterEach(() => app.close());
 
 const start = async (flags?: string[]): Promise<void> => {
   app = await openApp('guest', flags);
-  await app.tap('同意');
-  await app.tap('跳过');
-  await app.see('进货车').waitFor();
+  await passGuide(app);
 };
 
 /** They would lie over a page, whose own links can't tell. */
 const closeHints = async (): Promise<void> => {
-  const hint = app.see(/^(知道了|下次再说)$/);
+  const hint = app.see(/^(知道了|下一步|下次再说)$/);
   await hint.waitFor();
   while (await hint.isVisible()) {
     await hint.click();
     await app.page.waitForTimeout(800);
   }
+  // The last one has opened the menu.
+  await app.page.keyboard.press('Escape');
+  await app.page.waitForTimeout(800);
 };
 
 const site = (path: string): string => `${app.address}/sandbox/pages${path}`;

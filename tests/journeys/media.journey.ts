@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { closeNotices } from './steps';
+import { closeNotices, passGuide } from './steps';
 import { openApp, type OpenedApp } from './openApp';
 
 let app: OpenedApp;
@@ -7,9 +7,7 @@ let app: OpenedApp;
 beforeEach(async () => {
   app = await openApp();
   await closeNotices(app);
-  await app.tap('同意');
-  await app.tap('跳过');
-  await app.see('进货车').waitFor();
+  await passGuide(app);
 });
 
 afterEach(() => app.close());

@@ -1,15 +1,10 @@
 import { afterEach, expect, it } from 'vitest';
 import { openApp, type OpenedApp } from './openApp';
+import { passGuide } from './steps';
 
 let app: OpenedApp;
 
 afterEach(() => app.close());
-
-const acceptAndSkip = async (): Promise<void> => {
-  await app.tap('同意');
-  await app.tap('跳过');
-  await app.see('进货车').waitFor();
-};
 
 it('leads a new user past guide and privacy notice to the tabs, and straight there the next time', async () => {
   app = await openApp();
@@ -19,7 +14,7 @@ it('leads a new user past guide and privacy notice to the tabs, and straight the
   await app.tap('《隐私政策》');
   await app.page.frameLocator('iframe').getByText('一、我们收集的信息').waitFor();
   await app.tap('返回');
-  await acceptAndSkip();
+  await passGuide(app);
   for (const tab of ['首页', '逛市场', '消息', '进货车', '我的']) expect(await app.see(tab).isVisible()).toBe(true);
 
   await app.page.reload();
@@ -32,36 +27,41 @@ it('leads a new user past guide and privacy notice to the tabs, and straight the
 
 it('sends one clock request and one token request for all the calls of the start', async () => {
   app = await openApp();
-  await acceptAndSkip();
+  await passGuide(app);
   const calls = (path: string): number => app.sandbox.calls.filter((call) => call.endsWith(path)).length;
   expect([calls('/tool/now'), calls('/gettoken')]).toEqual([1, 1]);
 });
 
 it('offers an update over the tabs, and takes no for an answer', async () => {
   app = await openApp('update-offer');
-  await acceptAndSkip();
+  await passGuide(app);
   await app.see('发现新版本').waitFor();
   await app.tap('暂不更新');
   await app.see('发现新版本').waitFor({ state: 'hidden' });
 });
 
-it('stays under the dialog of a forced update', async () => {
-  app = await openApp('update-forced');
+it.each(['update-forced', 'update-forced,slow'])('leaves no way past a forced update: %s', async (scenario) => {
+  app = await openApp(scenario);
   await app.tap('同意');
   await app.tap('跳过');
   await app.see('立即更新').waitFor();
+  // By now an ordinary offer would have come, too.
+  await app.page.waitForTimeout(4000);
+  await app.tap('立即更新');
+  expect(await app.see('立即更新').isVisible()).toBe(true);
   expect(await app.page.getByText('暂不更新').count()).toBe(0);
-  expect(await app.page.getByText('进货车', { exact: true }).count()).toBe(0);
+  // On a slow network the tabs are there first, but nobody can reach them any more.
+  await expect(app.see('进货车').click({ timeout: 500 })).rejects.toThrow();
 });
 
 it.each(['clock-skew', 'slow'])('gets through a bad start: %s', async (scenario) => {
   app = await openApp(scenario);
-  await acceptAndSkip();
+  await passGuide(app);
   expect(app.errors).toEqual([]);
 });
 
 it('opens the tabs although the servers are down', async () => {
   app = await openApp('server-error');
-  await acceptAndSkip();
+  await passGuide(app);
   expect(app.errors).toEqual([]);
 });

@@ -9,6 +9,19 @@ export const closeNotices = async ({ page }: OpenedApp): Promise<void> => {
     const close = (button: typeof notice) => button.click({ timeout: 2000 }).catch(() => undefined);
     await page.addLocatorHandler(notice.last(), close, { noWaitAfter: true });
   }
+  // This mark leads on to the menu, which has one of its own.
+  await page.addLocatorHandler(page.getByRole('dialog', { name: '更多功能在这里' }), async () => {
+    await page.getByLabel('下一步').click();
+    await page.getByLabel('知道了').click();
+    await page.keyboard.press('Escape');
+  });
+};
+
+/** A first start: past the privacy notice and the guide, to the tabs. */
+export const passGuide = async (app: OpenedApp): Promise<void> => {
+  await app.tap('同意');
+  await app.tap('跳过');
+  await app.see('进货车').waitFor();
 };
 
 /** On the login screen, with the password. */

@@ -2,30 +2,23 @@ import { findGoods, type Goods } from '../../world/goods/goods';
 import { setOnSale, setPifaPrice, setPinned } from '../../world/goods/goodsChanges';
 import { pageOf } from '../../world/paging';
 import { searchGoods } from '../../world/goods/searchGoods';
-import { findStall, type Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
-import { Refusal, signedIn, type Answers, type Caller } from '../answer';
+import { Refusal, type Answers, type Caller } from '../answer';
 import { managedGoods } from '../shapes/goods';
-
-/** Nobody else has a say in a stall. */
-const ownStall = (world: World, caller: Caller, sid: number | string): Stall => {
-  const stall = findStall(world, sid);
-  if (!stall || stall.ownerId !== signedIn(caller).id) throw new Refusal(90000, '您不是该档口的店主');
-  return stall;
-};
+import { ownStallOf } from '../stalls/stallOf';
 
 const ownGoods = (world: World, caller: Caller, gids: readonly (number | string)[]): Goods[] =>
   gids.map((gid) => {
     const goods = findGoods(world, gid);
     if (!goods) throw new Refusal(90000, '宝贝不存在');
-    ownStall(world, caller, goods.stall.sid);
+    ownStallOf(world, caller, goods.stall.sid);
     return goods;
   });
 
 /** What a stall's owner does with its goods. */
 export const goodsCare: Answers<'item'> = {
   getEsShopGoodsList: (world, { shopId, stockStatus, isShowcaseRecommend, ...query }, caller) => {
-    const stall = ownStall(world, caller, shopId);
+    const stall = ownStallOf(world, caller, shopId);
     const goods = query.gids
       ? ownGoods(world, caller, query.gids)
       : searchGoods(world, { ...query, shopIDs: [String(stall.sid)] });

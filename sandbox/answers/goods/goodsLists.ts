@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
 import type { Account } from '../../world/accounts';
 import { findGoods, type Goods } from '../../world/goods/goods';
@@ -24,8 +25,6 @@ const onePerStall = (goods: Goods[]): Goods[] => {
   const stalls = new Set<Stall>();
   return goods.filter(({ stall }) => !stalls.has(stall) && stalls.add(stall));
 };
-
-const SUPPLY_CHAIN_TAG = '8';
 
 export const goodsLists: Answers<'item'> = {
   /** The goods themselves, also those off the shelf if they are asked for. */
@@ -58,7 +57,7 @@ export const goodsLists: Answers<'item'> = {
 
   getSupplyChainItemList: (world, { siteID, keyword, order, materialIDs = [], gramWeights = [], ...asked }) => {
     const wanted = materials.filter(({ id }) => materialIDs.map(Number).includes(id)).map(({ name }) => name);
-    const query = { siteId: String(siteID), keyword, sort: order, tags: [SUPPLY_CHAIN_TAG] };
+    const query = { siteId: String(siteID), keyword, sort: order, tags: [EGoodsTag.SUPPLYCHAIN] };
     const goods = searchGoods(world, query).filter(
       (one) =>
         (wanted.length === 0 || materialsOf(one).some(({ name }) => wanted.includes(name))) &&

@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import type { RuleAdvertGoods } from '../../../src/framework/api/records/advert';
 import type { GoodsDetail, GoodsRow } from '../../../src/framework/api/records/goods';
 import type { ShopGoodsRow, ShopManagedGoods } from '../../../src/framework/api/records/goodsSearch';
@@ -52,7 +53,7 @@ export const goodsRow = (goods: Goods, spm = 'list'): GoodsRow => ({
   item_pic_url_list: goodsPictures(goods).join(';'),
   shop_service_num: goods.stall.services.join(','),
   isPostageDiscount: false,
-  is_pre_sale: flag(goods.tags.includes('4')),
+  is_pre_sale: flag(goods.tags.includes(EGoodsTag.PRESELL)),
   is_flagship_item: flag(goods.stall.isFlagship),
   shop_is_gold: flag(goods.stall.isGold),
   shop_vip_level: rawVipLevel(goods.stall),

@@ -1,11 +1,18 @@
 import { boardsOf, placeOn } from '../../world/stalls/rankings';
 import { findStall, type Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
-import { Refusal } from '../answer';
+import { Refusal, signedIn, type Caller } from '../answer';
 
 export const stallOf = (world: World, sid: number | string | undefined): Stall => {
   const stall = findStall(world, sid);
   if (!stall) throw new Refusal(90000, '档口不存在');
+  return stall;
+};
+
+/** A stall that the caller runs: nobody else has a say in it. */
+export const ownStallOf = (world: World, caller: Caller, sid: number | string | undefined): Stall => {
+  const stall = findStall(world, sid);
+  if (!stall || stall.ownerId !== signedIn(caller).id) throw new Refusal(90000, '您不是该档口的店主');
   return stall;
 };
 

@@ -1,7 +1,7 @@
 import type { GoodsCategory } from './categories';
 import { stockGoods } from './stockGoods';
 import { allStalls, findStall, type Stall } from '../stalls/stalls';
-import { area, type World } from '../World';
+import { areaOf, type World } from '../World';
 
 /** A goods on a stall's shelves, with what lists look at; its colours and sizes are in `skuLines`. */
 export interface Goods {
@@ -43,28 +43,16 @@ export interface Goods {
 export const GOODS_PER_STALL = 24;
 
 /** Each stall's goods are made when somebody first asks for them. */
-const shelves = area(() => new Map<Stall, Goods[]>());
+export const goodsOfStall = areaOf((world: World, stall: Stall): Goods[] => stockGoods(world, stall, GOODS_PER_STALL));
 
-export const goodsOfStall = (world: World, stall: Stall): Goods[] => {
-  const known = shelves(world).get(stall);
-  if (known) return known;
-  const made = stockGoods(world, stall, GOODS_PER_STALL);
-  shelves(world).set(stall, made);
-  return made;
-};
-
-const bySite = area(() => new Map<string, Goods[]>());
+const bySite = areaOf((world: World, zdid: number): Goods[] =>
+  allStalls(world)
+    .filter((stall) => zdid === 0 || stall.zdid === zdid)
+    .flatMap((stall) => goodsOfStall(world, stall)),
+);
 
 /** Without a site, or with "0", those of every site. */
-export const goodsOfSite = (world: World, zdid: string | number = 0): Goods[] => {
-  const site = String(Number(zdid) || 0);
-  const known = bySite(world).get(site);
-  if (known) return known;
-  const stalls = allStalls(world).filter((stall) => site === '0' || String(stall.zdid) === site);
-  const gathered = stalls.flatMap((stall) => goodsOfStall(world, stall));
-  bySite(world).set(site, gathered);
-  return gathered;
-};
+export const goodsOfSite = (world: World, zdid: string | number = 0): Goods[] => bySite(world, Number(zdid) || 0);
 
 const UNIQUE_MARK = 'u';
 

@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
 import type { Account } from '../accounts';
 import { boughtStalls } from '../stalls/boughtStalls';
@@ -56,7 +57,6 @@ const merged = ({ isMerged }: Goods): number => Number(isMerged);
 const status = ({ isOnSale }: Goods): number => (isOnSale ? 1 : -1);
 
 /** The tag of goods that are sold before they are made. */
-const PRE_SALE = '4';
 
 /** The recommended categories go by a number that is no category's. */
 const RECOMMENDED = '-1';
@@ -105,7 +105,7 @@ const conditions: Conditions = {
     const wanted = goodsFeatures.filter(({ key }) => keys.includes(key));
     return (goods) => wanted.every(({ isShown }) => isShown(goods));
   },
-  preSelling: (isPreSelling) => (isPreSelling ? anyOf([PRE_SALE], ({ tags }) => tags) : any),
+  preSelling: (isPreSelling) => (isPreSelling ? anyOf([EGoodsTag.PRESELL], ({ tags }) => tags) : any),
   tags: (tags) => anyOf(tags, (goods) => goods.tags),
   like: (ways, searcher) => {
     const liked = new Set(ways.flatMap((way) => [...stallsLiked(searcher, way)]));

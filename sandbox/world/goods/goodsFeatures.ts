@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import type { Goods } from './goods';
 
 interface Feature {
@@ -12,6 +13,6 @@ export const goodsFeatures: readonly Feature[] = [
   { key: 'flagship', title: '实力商家', isShown: ({ stall }) => stall.isFlagship },
   { key: 'recomme', title: '档口推荐', isShown: ({ isPinned }) => isPinned },
   { key: 'realshot', title: '实拍', isShown: ({ isRealShot }) => isRealShot },
-  { key: 'deliver36h', title: '36小时发货', isShown: ({ tags }) => tags.includes('1') },
-  { key: 'postfree', title: '包邮', isShown: ({ tags }) => tags.includes('7') },
+  { key: 'deliver36h', title: '36小时发货', isShown: ({ tags }) => tags.includes(EGoodsTag.DELIVERIN36H) },
+  { key: 'postfree', title: '包邮', isShown: ({ tags }) => tags.includes(EGoodsTag.POSTAGEFREE) },
 ];

@@ -3,7 +3,7 @@ import type { Throws } from '../dice';
 import type { Goods } from './goods';
 import { goodsPicture } from './goodsPictures';
 import { SUPPLY_CHAIN } from '../stalls/services';
-import { area, type World } from '../World';
+import { areaOf, type World } from '../World';
 
 const MOST = 9999;
 
@@ -22,7 +22,8 @@ const tierStarts = (throws: Throws): number[] => [
   throws.pick([50, 100]),
 ];
 
-const cutSkus = (world: World, goods: Goods): SkuLine[] => {
+/** A goods' colours and sizes. Their stock moves: whoever sells or takes back pieces changes `num`. */
+export const skuLines = areaOf((world: World, goods: Goods): SkuLine[] => {
   const throws = world.dice.row('sku', goods.gid);
   const { colours, sizes, stall, pricePifa, price } = goods;
   const isDearerWhenLarge = sizes.length > 1 && throws.chance() < 0.15;
@@ -44,16 +45,7 @@ const cutSkus = (world: World, goods: Goods): SkuLine[] => {
       };
     }),
   );
-};
-
-const cut = area(() => new Map<number, SkuLine[]>());
-
-/** A goods' colours and sizes. Their stock moves: whoever sells or takes back pieces changes `num`. */
-export const skuLines = (world: World, goods: Goods): SkuLine[] => {
-  const lines = cut(world).get(goods.gid) ?? cutSkus(world, goods);
-  cut(world).set(goods.gid, lines);
-  return lines;
-};
+});
 
 export const findSku = (world: World, goods: Goods, color: string, size: string): SkuLine | undefined =>
   skuLines(world, goods).find((line) => line.color === color && line.size === size);

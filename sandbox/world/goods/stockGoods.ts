@@ -1,3 +1,4 @@
+import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import { categoriesUnder } from './categories';
 import { coloursFor } from './colours';
 import type { Throws } from '../dice';
@@ -24,15 +25,16 @@ const arrival = (world: World, throws: Throws): number => {
   return throws.between(from, to) - daysAgo * DAY;
 };
 
-/** Sent within 36 hours, pre-sale, tested quality, no return, free postage, supply chain, discount release. */
+const DISCOUNT_RELEASE = '101';
+
 const tagsOf = ({ zdid, services }: Stall, throws: Throws): string[] => [
-  ...(throws.chance() < 0.2 ? ['1'] : []),
-  ...(throws.chance() < 0.06 ? ['4'] : []),
-  ...(services.includes(TAVO_TEAM) ? ['5'] : []),
-  ...(services.includes(6) ? ['6'] : []),
-  ...(throws.chance() < 0.2 ? ['7'] : []),
-  ...(services.includes(SUPPLY_CHAIN) ? ['8'] : []),
-  ...(zdid === 595 && throws.chance() < 0.4 ? ['101'] : []),
+  ...(throws.chance() < 0.2 ? [EGoodsTag.DELIVERIN36H] : []),
+  ...(throws.chance() < 0.06 ? [EGoodsTag.PRESELL] : []),
+  ...(services.includes(TAVO_TEAM) ? [EGoodsTag.QUALITY] : []),
+  ...(services.includes(6) ? [EGoodsTag.NORETURN] : []),
+  ...(throws.chance() < 0.2 ? [EGoodsTag.POSTAGEFREE] : []),
+  ...(services.includes(SUPPLY_CHAIN) ? [EGoodsTag.SUPPLYCHAIN] : []),
+  ...(zdid === 595 && throws.chance() < 0.4 ? [DISCOUNT_RELEASE] : []),
 ];
 
 /** Wholesale prices end in 0, 5, 8 or 9. */

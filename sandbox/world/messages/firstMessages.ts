@@ -2,8 +2,9 @@ import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
 import type { Account } from '../accounts';
 import type { Throws } from '../dice';
 import { goodsOfStall } from '../goods/goods';
+import { toFen } from '../prices';
 import { stockLinesOf } from '../stalls/stockLines';
-import { allStalls, type Stall } from '../stalls/stalls';
+import { allStalls, stallsRunBy, type Stall } from '../stalls/stalls';
 import type { World } from '../World';
 import type { Message } from './inbox';
 
@@ -70,7 +71,7 @@ const stallNews = (world: World, stall: Stall, throws: Throws): Draft => {
     goodsNo: goods.itemNo,
     color: sku.color,
     size: sku.size,
-    price: Math.round(sku.pifaPrice * 100),
+    price: toFen(sku.pifaPrice),
     count,
     shopName,
   }));
@@ -91,11 +92,10 @@ const writtenFor = (world: World, user: Account | undefined): Draft[][] => {
   // People without a story, and the one whose every list is empty, have heard nothing yet.
   if (!user.scenario || user.scenario === 'empty-account') return [];
   const throws = world.dice.row('messages', user.id);
-  const ownStalls = allStalls(world).filter(({ ownerId }) => ownerId === user.id);
   return [
     many((index) => (index % 3 === 0 ? announcements[(index / 3) % announcements.length] : newsOfGoods(world, throws))),
     many((index) => orderTips[index % orderTips.length]),
-    ...ownStalls.map((stall) => many(() => stallNews(world, stall, throws))),
+    ...stallsRunBy(world, user).map((stall) => many(() => stallNews(world, stall, throws))),
   ];
 };
 

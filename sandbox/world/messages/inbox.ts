@@ -1,7 +1,7 @@
 import type { NoticeRedirect } from '../../../src/framework/api/records/notice';
 import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
 import type { Account } from '../accounts';
-import { area, type World } from '../World';
+import { areaOf, type World } from '../World';
 import { firstMessages } from './firstMessages';
 
 /** Something that the platform tells somebody in the message centre. */
@@ -19,18 +19,8 @@ export interface Message {
   opens: NoticeRedirect;
 }
 
-/** People without a login share one. */
-const GUEST = 0;
-
-const inboxes = area(() => new Map<number, Message[]>());
-
-/** The latest first. */
-const inboxOf = (world: World, user: Account | undefined): Message[] => {
-  const id = user?.id ?? GUEST;
-  const inbox = inboxes(world).get(id) ?? firstMessages(world, user);
-  inboxes(world).set(id, inbox);
-  return inbox;
-};
+/** The latest first. People without a login share one. */
+const inboxOf = areaOf((world: World, user: Account | undefined): Message[] => firstMessages(world, user));
 
 /** Stall owners see reported bills among the goods to prepare. */
 const kindsIn = (kind: string): string[] => (kind === NoticeMsgType.stock ? [kind, NoticeMsgType.stockRelate] : [kind]);

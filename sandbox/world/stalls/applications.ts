@@ -1,8 +1,8 @@
 import type { StallAudit } from '../../../src/framework/api/records/seller';
 import type { Account } from '../accounts';
 import { marketsOf } from './markets';
-import { allStalls, type Stall } from './stalls';
-import { area, type World } from '../World';
+import { stallsRunBy, type Stall } from './stalls';
+import { areaOf, type World } from '../World';
 
 /** What an application says of the stall that somebody wants. */
 type StallFacts = Pick<Stall, 'zdid' | 'shopName' | 'market' | 'floor' | 'dangkouNo'>;
@@ -38,19 +38,11 @@ const waiting = ({ status, reason, ...facts }: Story): Omit<StallApplication, 'i
   return market && floor ? [{ status, reason, stall: { ...facts, market, floor } }] : [];
 };
 
-const begin = (world: World, { id, scenario }: Account): StallApplication[] => {
-  const stalls = allStalls(world).filter(({ ownerId }) => ownerId === id);
-  const story = stories[scenario];
-  return [...stalls.map((stall) => ({ status: 1, reason: '', stall }) as const), ...(story ? waiting(story) : [])].map(
-    (application, index) => ({ ...application, id: FIRST_ID + (id % 10000) * 10 + index }),
-  );
-};
-
-const byUser = area(() => new Map<number, StallApplication[]>());
-
 /** Everything that somebody applied for. */
-export const applicationsOf = (world: World, user: Account): StallApplication[] => {
-  const applications = byUser(world).get(user.id) ?? begin(world, user);
-  byUser(world).set(user.id, applications);
-  return applications;
-};
+export const applicationsOf = areaOf((world: World, user: Account): StallApplication[] => {
+  const story = stories[user.scenario];
+  return [
+    ...stallsRunBy(world, user).map((stall) => ({ status: 1, reason: '', stall }) as const),
+    ...(story ? waiting(story) : []),
+  ].map((application, index) => ({ ...application, id: FIRST_ID + (user.id % 10000) * 10 + index }));
+});

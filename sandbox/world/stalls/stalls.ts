@@ -1,4 +1,4 @@
-import { accountOfScenario } from '../accounts';
+import { accountOfScenario, type Account } from '../accounts';
 import type { GoodsCategory, TopCategory } from '../goods/categories';
 import type { Floor, Market } from './markets';
 import { openStalls } from './openStalls';
@@ -64,6 +64,9 @@ export const allStalls = (world: World): Stall[] => [...stalls(world).values()];
 
 export const findStall = (world: World, sid: number | string | undefined): Stall | undefined =>
   stalls(world).get(Number(sid));
+
+export const stallsRunBy = (world: World, { id }: Account): Stall[] =>
+  allStalls(world).filter(({ ownerId }) => ownerId === id);
 
 /** Stalls of other sites that sell here as well. */
 export const crossSiteStalls = (world: World, zdid: number | string): Stall[] =>

@@ -3,7 +3,7 @@ import type { StockStatus } from '../../../src/framework/api/records/stock';
 import { goodsOfStall, type Goods } from '../goods/goods';
 import { skuLines } from '../goods/skuLines';
 import type { Stall } from './stalls';
-import { area, type World } from '../World';
+import { areaOf, type World } from '../World';
 
 /** Pieces of one colour and size that dropship teams want from a stall. */
 export interface StockLine {
@@ -17,7 +17,7 @@ export interface StockLine {
 const statuses: StockStatus[] = [2, 2, 2, 6, 6, 4, 4, 10, 8];
 
 /** Only stalls that somebody runs here have any when the world begins. */
-const begin = (world: World, stall: Stall): StockLine[] => {
+export const stockLinesOf = areaOf((world: World, stall: Stall): StockLine[] => {
   if (!stall.ownerId) return [];
   const throws = world.dice.row('stock', stall.sid);
   return goodsOfStall(world, stall)
@@ -31,12 +31,4 @@ const begin = (world: World, stall: Stall): StockLine[] => {
         status: throws.pick(statuses),
       })),
     );
-};
-
-const byStall = area(() => new Map<number, StockLine[]>());
-
-export const stockLinesOf = (world: World, stall: Stall): StockLine[] => {
-  const lines = byStall(world).get(stall.sid) ?? begin(world, stall);
-  byStall(world).set(stall.sid, lines);
-  return lines;
-};
+});

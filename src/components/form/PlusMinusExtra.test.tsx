@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
+import { PressArea } from './PressArea';
 import { PlusMinusExtra, type PlusMinusExtraProps } from './PlusMinusExtra';
 
 /** A caller that stores every proposed count. */
@@ -54,4 +55,15 @@ it('keeps showing the count of a caller that refuses the proposed one', () => {
   press('增加');
   expect(propose).toHaveBeenCalledWith(5);
   expect(field().value).toBe('4');
+});
+
+it('can be typed into in a row that opens something', () => {
+  const open = vi.fn();
+  render(
+    <PressArea onPress={open}>
+      <Cart />
+    </PressArea>,
+  );
+  fireEvent.click(field());
+  expect(open).not.toHaveBeenCalled();
 });

@@ -1,4 +1,12 @@
-import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import {
+  Text,
+  TextInput,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
@@ -35,6 +43,12 @@ const BUTTONS = {
   minus: { label: '减少', glyph: '&#xe915;', end: 'left' },
   plus: { label: '增加', glyph: '&#xe916;', end: 'right' },
 } as const;
+
+/** Taps into the field and beside the buttons must not reach a row that opens something. The browser sends it clicks. */
+const keepsTaps = {
+  onStartShouldSetResponder: () => true,
+  onClick: (event: GestureResponderEvent) => event.stopPropagation(),
+};
 
 const spoken = (label: string | undefined, what: string): string => (label ? `${label} ${what}` : what);
 
@@ -124,8 +138,7 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     const { minCount, maxCount, size = 'small', style } = this.props;
     const { count } = this.state;
     return (
-      // Taps beside the buttons must not reach a row that opens something.
-      <View onStartShouldSetResponder={() => true} style={[styles.row, style]}>
+      <View {...keepsTaps} style={[styles.row, style]}>
         {this.renderButton('minus', this.minus, minCount !== undefined && count <= minCount)}
         {this.renderField(BUTTON_SIZES[size])}
         {this.renderButton('plus', this.plus, maxCount !== undefined && count >= maxCount)}

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { PictureSize, PictureSource } from '../../platform/picture';
+import { fullAddress } from './fullAddress';
 import { getPixels, getSquareSize, getUriWithSuffix } from './ImageSize';
 
 export type ImageExtraSource = ImageSourcePropType | string;
@@ -14,7 +15,7 @@ const toCandidate = (source: ImageExtraSource | undefined): Candidate | undefine
   if (typeof first === 'number') return first;
   const { uri, headers } = (typeof first === 'string' ? { uri: first } : (first ?? {})) as PictureSource;
   if (!uri) return undefined;
-  return { uri: uri.startsWith('//') ? `https:${uri}` : uri, headers };
+  return { uri: fullAddress(uri), headers };
 };
 
 /** What to try for a picture in a box: the best fit first, the unchanged picture last. */

@@ -61,6 +61,9 @@ export const modalMap: Record<string, ModalWrapper | null> = {};
 
 const openModals = (): ModalWrapper[] => Object.values(modalMap).filter((modal) => modal !== null);
 
+/** Whoever has opened one is at work: no tip may push itself in front of it. */
+export const isModalOpen = (): boolean => openModals().length > 0;
+
 /** One open modal. It lives from its opening until the closing animation has ended. */
 export class ModalWrapper extends Component<ModalWrapperProps, State> {
   override state: State = {

@@ -92,6 +92,8 @@ export const Swiper = (props: Props) => {
       onScroll={onScroll}
       onTouchStart={() => setIsTouched(true)}
       onTouchEnd={() => setIsTouched(false)}
+      // Android ends a touch so when it becomes a drag.
+      onTouchCancel={() => setIsTouched(false)}
       contentContainerStyle={styles.row}
       style={[{ width }, style]}
     >

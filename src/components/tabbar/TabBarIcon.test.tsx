@@ -44,8 +44,7 @@ it('adds up what is unread', () => {
 it('moves once each time its tab becomes the active one', async () => {
   const player = (await fetchPlayer()) as unknown as { getRegisteredAnimations: () => AnimationItem[] };
   show('cart');
-  await act(async () => undefined);
-  const [animation] = player.getRegisteredAnimations();
+  const animation = await vi.waitFor(() => player.getRegisteredAnimations()[0] ?? expect.fail('no animation yet'));
   const play = vi.spyOn(animation!, 'goToAndPlay');
   const activate = (tab: 'cart' | 'home') => act(() => Store.update(STATEKEYS.NAV_ACTIVATED, tab));
   activate('cart');

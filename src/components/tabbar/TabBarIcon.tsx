@@ -8,6 +8,7 @@ import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { tabCount } from './tabCount';
 import { findTab } from './tabs';
+import { useTabAnimation } from './useTabAnimation';
 
 interface TabIconProps {
   focused: boolean;
@@ -22,6 +23,7 @@ const TabIcon = memo(function TabIcon({ focused, type, fixPos }: TabIconProps) {
   const count = useSyncExternalStore(Store.subscribe, () => tabCount(type));
   const isActive = useSyncExternalStore(Store.subscribe, () => Store.get(STATEKEYS.NAV_ACTIVATED) === type);
   const hasPlayed = useRef(isActive);
+  const animation = useTabAnimation(type, focused);
 
   useEffect(() => {
     if (isActive && !hasPlayed.current) {
@@ -37,16 +39,14 @@ const TabIcon = memo(function TabIcon({ focused, type, fixPos }: TabIconProps) {
   const tab = findTab(type);
   if (!tab) return null;
   const colour = focused ? Theme.color_theme : Theme.color_theme_base;
+  const still = <ZIcon type={tab.glyph} size={24} color={colour} style={fixPos && styles.lowered} />;
   return (
     <View style={styles.icon}>
-      <Lottie
-        ref={player}
-        source={focused ? tab.filled : tab.outline}
-        colour={colour}
-        isPlaying
-        standIn={<ZIcon type={tab.glyph} size={24} color={colour} style={fixPos && styles.lowered} />}
-        style={styles.animation}
-      />
+      {animation ? (
+        <Lottie ref={player} source={animation} colour={colour} isPlaying standIn={still} style={styles.animation} />
+      ) : (
+        <View style={[styles.animation, styles.still]}>{still}</View>
+      )}
       {count > 0 && (
         <NumberBubble count={count} style={[styles.badge, type === 'cart' ? styles.onCart : styles.onNews]} />
       )}
@@ -65,6 +65,7 @@ const RIM = 1.5;
 const styles = Theme.createStyle({
   icon: { flexGrow: 0, marginBottom: -3 * scale },
   animation: { width: 32 * scale, height: 32 * scale },
+  still: { alignItems: 'center', justifyContent: 'center' },
   lowered: { top: 2 },
   badge: {
     position: 'absolute',

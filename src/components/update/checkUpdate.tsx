@@ -20,8 +20,12 @@ const offer = (info: UpdateInfo): Promise<null> =>
     Modal.open(modalOptions, <UpdateDialog info={info} onClose={close} />);
   });
 
+/** No later offer takes the place of a forced one: it could be declined. */
+let isForced = false;
+
 /** A forced update can't be closed: the promise never settles and the start stops here. */
 const force = (info: UpdateInfo, { title, desc }: UpdateRequest): Promise<never> => {
+  isForced = true;
   Modal.open(modalOptions, <UpdateDialog info={{ ...info, title, desc: desc || info.desc }} showCancelBtn={false} />);
   return new Promise(() => undefined);
 };
@@ -31,5 +35,6 @@ export const checkUpdate = async (request: UpdateRequest = {}): Promise<typeof N
   const info = await shouldUpdate().catch(() => false as const);
   if (!info) return NOT_SHOW;
   if (request.forceUpdate) return force(info, request);
+  if (isForced) return new Promise(() => undefined);
   return info.is_check ? offer(info) : NOT_SHOW;
 };

@@ -19,7 +19,7 @@ export interface DisabledControls {
   disableFullscreen?: boolean;
 }
 
-interface ControlBarProps extends DisabledControls, Omit<SeekBarProps, 'text'> {
+export interface ControlBarProps extends DisabledControls, Omit<SeekBarProps, 'text'> {
   paused: boolean;
   muted: boolean;
   isFullscreen: boolean;

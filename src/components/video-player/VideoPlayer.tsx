@@ -1,12 +1,11 @@
 import { createRef } from 'react';
-import { ActivityIndicator, Animated, View, type GestureResponderEvent, type ViewProps } from 'react-native';
+import { ActivityIndicator, View, type GestureResponderEvent } from 'react-native';
 import type { VideoFailure, VideoLoad, VideoProgress, VideoScreen } from '../../platform/video';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
-import { ControlBar } from './ControlBar';
 import { ControlsShow } from './ControlsShow';
-import { ThinProgress } from './ThinProgress';
+import { PlayerControls } from './PlayerControls';
 import { VideoFailed } from './VideoFailed';
 import type { VideoPlayerProps } from './VideoPlayerProps';
 import { VideoStage } from './VideoStage';
@@ -113,7 +112,8 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
   };
 
   private onProgress = (progress: VideoProgress): void => {
-    this.setStateSafely({ currentTime: progress.currentTime });
+    // Nothing else shows the time.
+    if (this.hasControls) this.setStateSafely({ currentTime: progress.currentTime });
     this.props.onProgress?.(progress);
   };
 
@@ -165,47 +165,23 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
     );
   }
 
-  /** An area of controls slides this far out of the player. */
-  private area(distance: number) {
-    const { presence } = this.show;
-    const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
-    const { showControls } = this.state;
-    const pointerEvents: ViewProps['pointerEvents'] = showControls ? 'box-none' : 'none';
-    const edge = distance < 0 ? styles.top : styles.bottom;
-    return {
-      'aria-hidden': !showControls,
-      pointerEvents,
-      style: [edge, { opacity: presence, transform: [{ translateY }] }],
-    };
-  }
-
   private renderControls() {
-    const { muted, isFullscreen, currentTime, duration, seeking } = this.state;
-    const { paused = false, onPlay, onPause, topControls, seekColor, progressBarHeight, progressBarColor } = this.props;
-    const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = this.props;
-    const place = seeking ?? (duration ? Math.min(currentTime / duration, 1) : 0);
+    const { showControls, muted, isFullscreen, currentTime, duration, seeking } = this.state;
+    const { paused = false, onPlay, onPause } = this.props;
     return (
-      <>
-        {topControls && <Animated.View {...this.area(-100)}>{topControls}</Animated.View>}
-        <Animated.View {...this.area(100)}>
-          <ControlBar
-            {...{ paused, muted, isFullscreen, place, duration, color: seekColor }}
-            {...{ disablePlayPause, disableTimer, disableSeekbar, disableFullscreen }}
-            onPlayPause={this.press(paused ? onPlay : onPause)}
-            onMute={this.press(() => this.setStateSafely({ muted: !muted }))}
-            onFullscreen={this.press(this.toggleFullscreen)}
-            onSeekStart={this.show.hold}
-            onSeek={(held) => this.setStateSafely({ seeking: held })}
-            onSeekEnd={this.onSeekEnd}
-          />
-        </Animated.View>
-        <ThinProgress
-          place={place}
-          height={progressBarHeight}
-          color={progressBarColor}
-          opacity={Animated.subtract(1, this.show.presence)}
-        />
-      </>
+      <PlayerControls
+        wishes={this.props}
+        isShown={showControls}
+        presence={this.show.presence}
+        {...{ paused, muted, isFullscreen, duration }}
+        place={seeking ?? (duration ? Math.min(currentTime / duration, 1) : 0)}
+        onPlayPause={this.press(paused ? onPlay : onPause)}
+        onMute={this.press(() => this.setStateSafely({ muted: !muted }))}
+        onFullscreen={this.press(this.toggleFullscreen)}
+        onSeekStart={this.show.hold}
+        onSeek={(held) => this.setStateSafely({ seeking: held })}
+        onSeekEnd={this.onSeekEnd}
+      />
     );
   }
 
@@ -237,6 +213,4 @@ const styles = Theme.createStyle({
   player: { flex: 1, alignSelf: 'stretch', overflow: 'hidden', backgroundColor: '#000' },
   fill: Theme.absoluteFillObject,
   spinner: { alignItems: 'center', justifyContent: 'center' },
-  top: { position: 'absolute', top: 0, left: 0, right: 0 },
-  bottom: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 });

@@ -6,7 +6,7 @@ import * as Theme from '../theme/Theme';
 import { takeSoundTurn } from './soundTurn';
 import { useIsWatched, type UnwatchedPlay } from './useIsWatched';
 
-export interface VideoStageProps extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
+interface Props extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
   /** Stands in the video's place until its first picture. */
   poster?: string;
   /** It stops by itself: it was scrolled out of sight, or another video is heard. */
@@ -20,7 +20,7 @@ const isOutOfWindow = (x: number, y: number, width: number, height: number): boo
 };
 
 /** The video itself, which plays only where someone can watch it and while no other one is heard. */
-export const VideoStage = (props: VideoStageProps) => {
+export const VideoStage = (props: Props) => {
   const { poster, paused = false, muted, onStop, playWhenInactive, ...video } = props;
   const { playInBackground } = video;
   const box = useRef<View>(null);

@@ -1,5 +1,5 @@
 /** A video that wants to be heard. */
-export interface Voice {
+interface Voice {
   /** Another one is heard now, or this one is again. */
   onTurn: (isHeard: boolean) => void;
 }

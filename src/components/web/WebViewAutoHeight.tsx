@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
-import { HtmlView, type HtmlViewProps, type HtmlViewRef } from './html';
+import { HtmlView, type HtmlViewProps, type HtmlViewRef } from '../../platform/html';
 import { pageScript } from './pageScript';
 
 export interface WebViewAutoHeightProps extends Omit<HtmlViewProps, 'ref'> {

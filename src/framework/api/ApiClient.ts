@@ -9,11 +9,14 @@ import type { PinInfo } from './exchange/sslPinningFetch';
 import { HostClient } from './HostClient';
 import { RequestError } from './RequestError';
 
-let calls: ApiCalls | undefined;
+/** Seconds. Every call waits until a gateway is chosen. */
+const GATEWAY_PATIENCE = 3;
 
-const started = (): ApiCalls => {
-  if (!calls) throw new Error('ApiClient.init has not run yet');
-  return calls;
+let starting: Promise<ApiCalls> | undefined;
+
+const started = async (): Promise<ApiCalls> => {
+  if (!starting) throw new Error('ApiClient.init has not run yet');
+  return starting;
 };
 
 const client = {
@@ -21,8 +24,11 @@ const client = {
   host: {} as ApiClientOptions['host'],
   tid: '',
 
-  async init(options: ApiClientOptions): Promise<void> {
-    calls = new ApiCalls(options);
+  /** Calls made while the options are still being found out wait for them. */
+  async init(given: ApiClientOptions | Promise<ApiClientOptions>): Promise<void> {
+    starting = Promise.resolve(given).then((options) => new ApiCalls(options));
+    const calls = await starting;
+    const { options } = calls;
     responseCache.clear();
     client.initialOptions = { method: 'GET', headers: calls.headers };
     client.host = options.host;
@@ -35,12 +41,12 @@ const client = {
     url: string,
     options: ApiRequest & FailureOptions<Throws>,
   ): Answer<Data, Throws> {
-    return started().request(url, options) as Answer<Data, Throws>;
+    return (await started()).request(url, options) as Answer<Data, Throws>;
   },
 
   /** The server's time in Unix seconds. */
   async getServerTime(): Promise<number> {
-    const url = `${started().options.gwAddress}/tool/now`;
+    const url = `${(await started()).options.gwAddress}/tool/now`;
     const { data } = await client.request<{ now?: number } | null>(url, { isSkipAuth: true });
     if (!data?.now) throw new RequestError({});
     return data.now;
@@ -49,7 +55,8 @@ const client = {
   /** Whether a gateway answers and is healthy. Never fails. */
   async checkGateway(address: string, pkInfo?: PinInfo): Promise<boolean> {
     try {
-      const { data } = await new HostClient({ pkInfo }).request(`${address}/tool/now`, { isSkipAuth: true });
+      const options = { isSkipAuth: true, timeout: GATEWAY_PATIENCE };
+      const { data } = await new HostClient({ pkInfo }).request(`${address}/tool/now`, options);
       const { now, code } = data as { now?: number; code?: number };
       return Boolean(now) && !code;
     } catch (error) {
@@ -59,7 +66,7 @@ const client = {
   },
 
   async status(): Promise<{ gwName: string }> {
-    return { gwName: started().options.gwName };
+    return { gwName: (await started()).options.gwName };
   },
 
   /** A login screen is open: calls that need a login wait for it. */
@@ -82,6 +89,7 @@ const grow = <Whole extends object>(start: object, make: (name: string) => unkno
 export const ApiClient = grow<typeof client & ApiMethods>(client, (namespace) =>
   grow(
     {},
-    (name) => async (params?: object, options?: ApiCallOptions) => started().call(namespace, name, params, options),
+    (name) => async (params?: object, options?: ApiCallOptions) =>
+      (await started()).call(namespace, name, params, options),
   ),
 );

@@ -47,6 +47,14 @@ describe('moves', () => {
     expect(Navigator.getNavigationState().routes?.[1]?.params).toEqual({ id: '1', from: 'notice' });
   });
 
+  it('goes back to the latest goods by name, as it was opened', () => {
+    for (const id of ['1', '2']) move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id }));
+    move(() => Navigator.to(ROUTES.ROUTES_ADDRESS_LIST));
+    move(() => Navigator.back(ROUTES.ROUTES_ITEM_DETAIL));
+    expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL', 'ROUTES_ITEM_DETAIL']);
+    expect(Navigator.getNavigationState().routes?.[2]?.params).toMatchObject({ id: '2' });
+  });
+
   it('drops a move made during another, and is free at once where nothing moves', async () => {
     act(() => {
       Navigator.to(ROUTES.ROUTES_MAIN, { other: 1 });

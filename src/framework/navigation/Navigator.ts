@@ -113,7 +113,8 @@ export class Navigator {
   static back(name?: RouteName): void {
     Navigator.move((top, depth) => {
       if (name ? top === name : depth < 2) return false;
-      if (name) stackNavigation.dispatch(CommonActions.navigate(name, undefined, { pop: true }));
+      // Merged, or the screen would lose the parameters it was opened with.
+      if (name) stackNavigation.dispatch(CommonActions.navigate(name, undefined, { merge: true, pop: true }));
       else stackNavigation.dispatch(StackActions.pop());
       return true;
     });

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { Placeholder } from '../../components/page/Placeholder';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../api/ApiClient';
+import { isPrivateParam } from '../navigation/isPrivateParam';
 import { Navigator } from '../navigation/Navigator';
 
 interface Failure {
@@ -19,8 +20,19 @@ const placeOf = (failure: Failure & { stack?: string }): [unknown, unknown] => {
 
 const logLine = (failure: Failure): string => {
   const [line, column] = placeOf(failure);
-  const routes = JSON.stringify(Navigator.getNavigationState().routes);
+  const routes = JSON.stringify(Navigator.getNavigationState().routes, (name, value: unknown) =>
+    isPrivateParam(name, value) ? undefined : value,
+  );
   return `[rn.app] ${failure.message || failure.msg} l:${line} c:${column} ${routes}`;
+};
+
+/** A courtesy: the placeholder stands whether or not it arrives. */
+const report = async (failure: Failure): Promise<void> => {
+  try {
+    await ApiClient.log.push({ message: logLine(failure) });
+  } catch (error) {
+    console.log('渲染错误上报失败', error);
+  }
 };
 
 /** Keeps a screen that fails to draw from taking the app down, and reports the failure. */
@@ -32,11 +44,8 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
   }
 
   override componentDidCatch(error: unknown): void {
-    try {
-      ApiClient.log.push({ message: logLine((error ?? {}) as Failure) }).catch(() => undefined);
-    } catch {
-      // The report is a courtesy: the placeholder stands either way.
-    }
+    // Later, because the first screen's place in the stack is known only once it has been drawn.
+    setTimeout(() => void report((error ?? {}) as Failure));
   }
 
   override render(): ReactNode {

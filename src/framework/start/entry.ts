@@ -4,7 +4,6 @@ import { enableScreens } from 'react-native-screens';
 import { splash } from '../../platform/splash';
 import { fixTextScale } from '../../platform/text';
 import { routeChangeMiddleware } from '../analytics/Analytics';
-import { setCongfig } from '../../utils/share/UMeng';
 import { buildConfig, buildEnv } from '../config/buildConfig';
 import { createDefaultState } from './defaultState';
 import { persistWhiteList } from './persistWhiteList';
@@ -24,7 +23,9 @@ setup(
     middlewares: [routeChangeMiddleware],
     reducers: {},
     persistWL: persistWhiteList,
-    persistRehydrationCompleted: [() => setCongfig(buildEnv.env)],
+    persistRehydrationCompleted: [
+      () => void import('../../utils/share/UMeng').then(({ setCongfig }) => setCongfig(buildEnv.env)),
+    ],
   },
 );
 

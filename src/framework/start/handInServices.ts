@@ -4,18 +4,14 @@ import type { SlideMenuProps } from '../../components/menu/SlideMenu';
 import { searchBandServices } from '../../components/search/searchBandServices';
 import { sheetServices } from '../../components/sheet/sheetServices';
 import { SiteScrollPicker } from '../../components/site/SiteScrollPicker';
-import * as Theme from '../../components/theme/Theme';
 import { viewerServices } from '../../components/viewer/viewerServices';
-import { ANDROID, IOS } from '../../platform/permissions/names';
 import type { Place } from '../../parts/guidance/CoachMark';
 import { updateDaifaCartCount } from '../../utils/cart/cartCount';
 import { goToCartPage } from '../../utils/cart/goToCartPage';
 import { updateSites } from '../../utils/market/updateSites';
 import { getOrderCount } from '../../utils/order/orderNavs';
-import { applyForPermission } from '../../utils/permissions/applyForPermission';
 import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
-import { openBuyerShowApplet, openFindStyleApplet } from '../../utils/wechat/applets';
 
 /** The kit lies below the services: what it needs of them comes from here. */
 export const handInServices = (): void => {
@@ -45,10 +41,11 @@ export const handInServices = (): void => {
     goNextWithAuthed,
     goToCartPage,
     getOrderCount,
-    openFindStyleApplet,
-    openBuyerShowApplet,
+    openFindStyleApplet: () => import('../../utils/wechat/applets').then((applets) => applets.openFindStyleApplet()),
+    openBuyerShowApplet: () => import('../../utils/wechat/applets').then((applets) => applets.openBuyerShowApplet()),
     checkSiteSwitchNoti: (place: Place) =>
       void import('../../parts/guidance/placedTips').then((tips) => tips.checkSiteSwitchNoti(place)),
-    applyForCamera: () => applyForPermission(Theme.isIOS ? IOS.CAMERA : ANDROID.CAMERA),
+    applyForCamera: () =>
+      import('../../utils/permissions/applyForPermission').then((permissions) => permissions.applyForCamera()),
   });
 };

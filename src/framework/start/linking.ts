@@ -1,5 +1,6 @@
 import { getPathFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
+import { isPrivateParam } from '../navigation/isPrivateParam';
 import { ROUTES, TabRouteMap } from '../navigation/routeNames';
 
 const tabNames: readonly string[] = Object.values(TabRouteMap);
@@ -11,9 +12,15 @@ const screens = Object.values(ROUTES)
   .filter((name) => !tabNames.includes(name))
   .map((name) => [name, addressOf(name)]);
 
-/** A picture that goes from screen to screen as data is too long for an address, and nobody else's business. */
-const withoutPictures = (address: string): string =>
-  address.replaceAll(/(?<=[?&])\w+=data%3A[^&]*&?/g, '').replace(/[?&]$/, '');
+/** The browser keeps addresses: a password or a picture that goes from screen to screen must not get into one. */
+const withoutPrivateParams = (address: string): string => {
+  const [path = '', query = ''] = address.split('?');
+  const shown = query.split('&').filter((pair) => {
+    const [name = '', value] = pair.split('=');
+    return name !== '' && !isPrivateParam(name, value);
+  });
+  return [path, ...(shown.length > 0 ? [shown.join('&')] : [])].join('?');
+};
 
 /**
  * Addresses for the browser, so that its back button works and a screen can be opened by name in development. On
@@ -23,7 +30,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
-        getPathFromState: (state, options) => withoutPictures(getPathFromState(state, options)),
+        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(state, options)),
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { openLogin } from '../../utils/user/openLogin';
 import { ApiClient } from '../api/ApiClient';
+import type { ApiClientOptions } from '../api/ApiClientOptions';
 import { apiMap } from '../api/apiMap';
 import { getAppConfig } from '../config/appConfig';
 import { buildConfig, buildEnv, type GatewayConfig } from '../config/buildConfig';
@@ -16,15 +17,10 @@ const chooseGateway = async (): Promise<GatewayConfig> => {
   return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? prodSpare : prod;
 };
 
-/** Restores who was signed in, then opens the road to the platform. */
-export const startApiClient = async (): Promise<void> => {
-  const { host, RAP, version } = buildConfig;
-  Request.iSession = new Session();
-  await Request.iSession.init();
-  if (!RAP.host || !RAP.repositoryId) return;
-
+const clientOptions = async (): Promise<ApiClientOptions> => {
+  const { host, version } = buildConfig;
   const gateway = await chooseGateway();
-  await ApiClient.init({
+  return {
     host: (__PROD__ ? host.prod : (host[buildEnv.env] ?? host.debug)) ?? {},
     apiMap,
     appVersion: version,
@@ -37,6 +33,15 @@ export const startApiClient = async (): Promise<void> => {
     showError: (message: string) => Toast.fail(message, 3),
     gotoLogin: openLogin,
     getAppConfig,
-  });
+  };
+};
+
+/** Restores who was signed in and opens the road to the platform. Only calls wait for the gateway, no screen does. */
+export const startApiClient = async (): Promise<void> => {
+  const { RAP } = buildConfig;
+  Request.iSession = new Session();
+  await Request.iSession.init();
+  if (!RAP.host || !RAP.repositoryId) return;
   globalThis.__RAP__ = __DEVELOPMENT__ ? { ...RAP } : null;
+  ApiClient.init(clientOptions()).catch((error: unknown) => console.log('... error ', error));
 };

@@ -6,9 +6,9 @@ import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { PromoteItem } from '../../framework/api/records/advert';
 import { ESite } from '../../framework/config/enums/sites';
+import { ItemCard, type ItemProps } from './card/ItemCard';
 import type { GoodsItem } from './GoodsItem';
-import { GoodsWaterfall } from './GoodsWaterfall';
-import { ItemCard, type ItemProps } from './ItemCard';
+import { GoodsWaterfall } from './list/GoodsWaterfall';
 
 const MANY = 2000;
 

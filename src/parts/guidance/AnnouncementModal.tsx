@@ -1,12 +1,10 @@
-import { ImageBackground, Linking, ScrollView, Text, View } from 'react-native';
+import { ImageBackground, ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { modalHide, modalShow } from '../../components/overlay/modalShow';
 import * as Theme from '../../components/theme/Theme';
 import bgNoticeTop from '../../components/vosk-img/bg_notice_top.png';
 import type { CommonNotice } from '../../framework/api/records/notice';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
-import { isServicePage } from '../../utils/links/platformSites';
+import { openPage } from '../../utils/links/openPage';
 import { CloseButton } from './CloseButton';
 
 const MODAL_KEY = 'announcement_modal';
@@ -16,9 +14,7 @@ const close = (): void => modalHide(MODAL_KEY);
 const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
   const open = (): void => {
     close();
-    if (!url) return;
-    if (isServicePage(url)) void Linking.openURL(url).catch(() => undefined);
-    else Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url, title });
+    if (url) openPage(url, title);
   };
   return (
     <View style={styles.wrapper}>

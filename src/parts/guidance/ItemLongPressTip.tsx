@@ -1,20 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import {
-  Animated,
-  Easing,
-  Platform,
-  Pressable,
-  Text,
-  type PressableProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Easing, Pressable, Text, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { ZIcon } from '../../components/icon/ZIcon';
+import { hasNativeDriver as useNativeDriver } from '../../components/overlay/motion';
 import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
 import { tipKeys } from './tipKeys';
 
-const useNativeDriver = Platform.OS !== 'web';
 const isSeen = (): boolean => Boolean(Store.get(tipKeys.item));
 
 interface Props extends Pick<PressableProps, 'onPress' | 'onLongPress'> {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, Platform } from 'react-native';
+import { Animated, Easing, Image } from 'react-native';
+import { hasNativeDriver } from '../../components/overlay/motion';
 import * as Theme from '../../components/theme/Theme';
 import lineGuide1 from '../../components/vosk-img/line_guide1.png';
 import mask1 from '../../components/vosk-img/mask1.png';
@@ -20,7 +21,7 @@ export const ShopNoticTip = ({ onClose }: { onClose: () => void }) => {
         delay,
         duration: 300,
         easing: Easing.bezier(0.39, 0.575, 0.565, 1),
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver: hasNativeDriver,
       });
     const pulse = Animated.loop(Animated.sequence([step(1.15, 5000), step(1, 0)]));
     pulse.start();

@@ -18,7 +18,7 @@ import { tipKeys } from './tipKeys';
 /** How often a shown tip looks where its target is now. */
 const FOLLOW = 100;
 /** How long a check waits for a target to be laid out. */
-const GIVE_UP = 3000;
+export const GIVE_UP = 3000;
 
 /** A target that was scrolled away would take the tip's button with it. */
 const isInSight = ({ top, width }: Place): boolean => width > 0 && top >= 0;
@@ -70,14 +70,14 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
       follow();
     },
     /** True when the tip was shown and closed, false when there was nothing to show. */
-    check: (): Promise<boolean> => {
+    check: (patience = GIVE_UP): Promise<boolean> => {
       if (settle || Store.get(key)) return Promise.resolve(false);
       return new Promise((resolve) => {
         settle = resolve;
         follow();
         setTimeout(() => {
           if (settle === resolve && !isOnScreen()) finish(false);
-        }, GIVE_UP);
+        }, patience);
       });
     },
   };

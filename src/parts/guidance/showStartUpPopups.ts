@@ -1,20 +1,35 @@
 import { isShowHomeGuide, NOT_SHOW } from '../../components/guide/guidance';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { isModalOpen } from '../../components/overlay/ModalWrapper';
 import { checkUpdate } from '../../components/update/checkUpdate';
+import { whenLoginClosed } from '../../utils/user/openLogin';
 import { checkAnnouncement } from './checkAnnouncement';
 import { checkAppletNotice } from './checkAppletNotice';
 import { checkPromoteNoti } from './checkPromoteNoti';
 import { checkTaobaoToken } from './checkTaobaoToken';
-import { checkFactoryEntryNoti, checkSpotEntryNoti, checkTopicEntryNoti, checkVipShopEntryNoti } from './measuredTips';
+import {
+  checkFactoryEntryNoti,
+  checkSpotEntryNoti,
+  checkTopicEntryNoti,
+  checkVipShopEntryNoti,
+  GIVE_UP,
+} from './measuredTips';
 import { checkMoreEntryNoti } from './placedTips';
 
-/** The tips point at places of the Home tab: whoever has gone on meanwhile gets them at another start. */
+/** Tips point at places of the Home tab, and offers can wait: whoever has gone on gets them at another start. */
 const isHomeInSight = (): boolean =>
   Navigator.getNavigationState().routes?.length === 1 &&
   !Navigator.currentTabState &&
+  !isModalOpen() &&
   Navigator.checkTransition() === true;
 
-/** All of them, one after the other. */
+/** Enough to measure a place that is there. */
+const MOMENT = 200;
+
+/**
+ * All of them, one after the other. Not every site has every entry, but those of a site come together: waiting for a
+ * missing one again would drop the next tip into the middle of somebody's work.
+ */
 const showEntryTips = async (): Promise<boolean> => {
   const checks = [
     checkVipShopEntryNoti,
@@ -23,8 +38,12 @@ const showEntryTips = async (): Promise<boolean> => {
     checkSpotEntryNoti,
     checkMoreEntryNoti,
   ];
+  const end = Date.now() + GIVE_UP;
   let isShown = false;
-  for (const check of checks) isShown = (isHomeInSight() && (await check())) || isShown;
+  for (const check of checks) {
+    const patience: number = isShown ? MOMENT : Math.max(end - Date.now(), MOMENT);
+    isShown = (isHomeInSight() && (await check(patience))) || isShown;
+  }
   return isShown;
 };
 
@@ -38,8 +57,10 @@ export const showStartUpPopups = async (): Promise<void> => {
     if (isShowHomeGuide()) {
       if (await showEntryTips()) return;
       if (await checkTaobaoToken()) return;
-      await checkAppletNotice();
+      if (isHomeInSight()) await checkAppletNotice();
     }
+    // Nobody is disturbed while signing in.
+    await whenLoginClosed();
     if (await checkAnnouncement()) return;
     await checkPromoteNoti();
   } catch (error) {

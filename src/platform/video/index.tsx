@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as PhoneVideoView, type VideoContentFit } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import type { VideoView as VideoViewType } from './types';
 
 export type * from './types';
@@ -45,10 +45,8 @@ export const VideoView = ((props) => {
     [player],
   );
 
-  const { onLoadStart } = props;
-  const tellStart = useRef(onLoadStart);
-  tellStart.current = onLoadStart;
-  useEffect(() => tellStart.current?.(), [player]);
+  const tellStart = useEffectEvent(() => props.onLoadStart?.());
+  useEffect(() => tellStart(), [player]);
 
   useEventListener(player, 'sourceLoad', ({ duration }) => props.onLoad?.({ duration }));
   useEventListener(player, 'statusChange', ({ status, error }) => {

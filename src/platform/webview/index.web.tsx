@@ -41,13 +41,13 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPa
     reload: () => show(pages),
   }));
 
-  const hear = useEffectEvent(({ source, origin, data }: MessageEvent<string | Report>) => {
+  const hear = useEffectEvent(({ source, origin, data }: MessageEvent<string | Report | null>) => {
     const page = frame.current?.contentWindow;
     if (!page || source !== page) return;
-    if (typeof data === 'string') onMessage?.(data, origin);
-    else if (data.frame === 'go' && isWebAddress(data.url ?? '')) {
-      if (!heard.takesOver?.(data.url!)) show([...pages, data.url!]);
-    } else if (data.frame === 'ready') {
+    if (typeof data === 'string') return onMessage?.(data, origin);
+    const next = String(data?.url);
+    if (data?.frame === 'go' && isWebAddress(next) && !heard.takesOver?.(next)) show([...pages, next]);
+    if (data?.frame === 'ready') {
       isReady.current = true;
       if (script) page.postMessage({ script }, origin);
       heard.onMove?.({ url: address, title: data.title ?? '', canGoBack: pages.length > 1 });

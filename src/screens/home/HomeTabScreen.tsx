@@ -6,13 +6,13 @@ import { TabBarLabel } from '../../components/tabbar/TabBarLabel';
 import { ScrollTabs } from '../../components/tabs/ScrollTabs';
 import * as Theme from '../../components/theme/Theme';
 import { onPageStart } from '../../framework/analytics/Analytics';
-import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
 import TaobaoTokenChecker from '../../parts/guidance/TaobaoTokenChecker';
 import { pageCtrl, type HomeTab } from '../../utils/home/pageCtrl';
 import { refreshToken } from '../../utils/user/checkLogin';
-import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
 import { loginStat } from '../../utils/user/loginStat';
+import { passLogin } from '../../utils/user/passLogin';
 import { HomeTabHeader } from './HomeTabHeader';
 import { tabList } from './homeTabs';
 import { LoginBar } from './LoginBar';
@@ -83,13 +83,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
     }
   };
 
-  private onLoginBarPress = async (): Promise<void> => {
-    try {
-      await (loginStat() ? this.checkAndRefreshToken() : goNextWithAuthed());
-    } catch (error) {
-      console.log(error);
-    }
-  };
+  private onLoginBarPress = (): void => void (loginStat() ? this.checkAndRefreshToken() : passLogin());
 
   /** Floating layers need the height of the whole screen, the tab bar included. */
   private setScreenFullHeight = ({ nativeEvent }: LayoutChangeEvent): void => {

@@ -6,7 +6,7 @@ export const HomeTabs = { HOME: 'home', NEW_GOOD: 'new_good', DISCOVER: 'discove
   HomeTab
 >;
 
-export const HomeTabsName = { HOME: '首页', NEW_GOOD: '新品', DISCOVER: '发现' } as const;
+const HomeTabsName = { HOME: '首页', NEW_GOOD: '新品', DISCOVER: '发现' } as const;
 
 /** In the order in which they stand, and their pages beside each other. */
 export const tabList: readonly { type: HomeTab; name: string }[] = [

@@ -5,10 +5,9 @@ import { PressArea } from '../../components/form/PressArea';
 import { ErrorTip } from '../../components/indicator/ErrorTip';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { ANDROID, IOS } from '../../platform/permissions/names';
 import { QrCamera } from '../../platform/qrcode';
 import { handler } from '../../utils/links/handler';
-import { applyForPermission } from '../../utils/permissions/applyForPermission';
+import { applyForAlbum, applyForCamera } from '../../utils/permissions/applyForPermission';
 import { NoCamera } from './parts/NoCamera';
 import { ScanWindow } from './parts/ScanWindow';
 import { TorchButton } from './parts/TorchButton';
@@ -63,7 +62,7 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   };
 
   private openFromAlbum = async (): Promise<void> => {
-    if (!(await applyForPermission(Theme.isIOS ? IOS.PHOTO_LIBRARY : ANDROID.READ_EXTERNAL_STORAGE))) return;
+    if (!(await applyForAlbum())) return;
     if (this.state.pending) return;
     this.setStateSafely({ pending: true });
     const code = await readAlbumCode();
@@ -74,8 +73,7 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   private loseCamera = (): void => this.setStateSafely({ hasCamera: false });
 
   private allowCamera = async (): Promise<void> => {
-    const isAllowed = await applyForPermission(Theme.isIOS ? IOS.CAMERA : ANDROID.CAMERA);
-    this.setStateSafely({ hasCamera: isAllowed });
+    this.setStateSafely({ hasCamera: await applyForCamera() });
   };
 
   private toggleLight = (): void => this.setStateSafely({ lightOn: !this.state.lightOn });

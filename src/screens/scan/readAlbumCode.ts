@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture } from '../../platform/photos';
-import { decodeQrCode } from '../../platform/qrcode';
+import { decode } from '../../utils/image/decode';
+import { toDataUri } from '../../utils/image/imageMime';
 import { uploadImageFile } from '../../utils/image/uploadImage';
 
 /** The text of the code in a picture of the album; nothing when there is none, which the user has been told. */
@@ -9,19 +10,22 @@ export const readAlbumCode = async (): Promise<string | undefined> => {
   Toast.loading('识别二维码中', 10);
   try {
     const picture = await pickPicture();
-    const address = picture && (await uploadImageFile(`data:${picture.mimeType};base64,${picture.base64}`))?.path;
-    if (picture && !address) {
+    if (!picture) {
+      Toast.hide();
+      return undefined;
+    }
+    const stored = await uploadImageFile(toDataUri(picture.base64, picture.uri));
+    if (!stored?.path) {
       Toast.fail('获取图片失败');
       return undefined;
     }
     failure = '无法二维码解析';
-    const code = address && (await decodeQrCode(address));
+    const code = await decode(stored.path);
     Toast.hide();
     return code;
   } catch (error) {
-    const hasLeft = /cancel/i.test(String((error as Error | undefined)?.message));
-    if (hasLeft) Toast.hide();
-    else Toast.info(failure, 1);
+    console.log('相册二维码读取失败', error);
+    Toast.info(failure, 1);
     return undefined;
   }
 };

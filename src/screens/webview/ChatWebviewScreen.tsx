@@ -5,9 +5,9 @@ import * as Theme from '../../components/theme/Theme';
 import { BrowserPage } from '../../components/web/BrowserPage';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { WebPageHandle } from '../../platform/webview';
-import { formatStrToJson } from '../../utils/common/formatStrToJson';
 import { handleWebviewUrl } from '../../utils/links/handler';
 import { mayTell } from '../../utils/links/platformSites';
+import { readPageMessage } from './pageMessages';
 import { chatScript } from './pageScripts';
 
 type Props = NavigationScreenProps<{ url?: string; title?: string }>;
@@ -24,8 +24,8 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
 
   private hear = (text: string, from: string): void => {
     if (!mayTell(from, this.navigationParams.url ?? '')) return;
-    const { type, url } = formatStrToJson<{ type: string; url: string }>(text);
-    if (type === 'redirect' && url) handleWebviewUrl(url, true);
+    const { type, url } = readPageMessage(text);
+    if (type === 'redirect') handleWebviewUrl(url, true);
   };
 
   override render() {

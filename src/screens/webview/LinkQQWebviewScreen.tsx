@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { PlainPage } from './parts/PlainPage';
+import { BrowsedPage } from './parts/BrowsedPage';
 
 type Props = NavigationScreenProps<{ url?: string }>;
 
@@ -28,6 +28,6 @@ export default class LinkQQWebviewScreen extends SafeStateScreen<Props> {
   };
 
   override render() {
-    return <PlainPage url={this.navigationParams.url} onMove={() => void this.closeAfterHandOver()} />;
+    return <BrowsedPage url={this.navigationParams.url} onMove={() => void this.closeAfterHandOver()} />;
   }
 }

@@ -1,34 +1,31 @@
 import { Linking } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { Modal } from '../../components/overlay/Modal';
-import { Screen } from '../../components/page/Screen';
-import { BrowserPage } from '../../components/web/BrowserPage';
 import { EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { isWebAddress } from '../../platform/webview/isWebAddress';
 import { mayTell } from '../../utils/links/platformSites';
-import { belowStatusBar } from './belowStatusBar';
+import { closeBrowser } from './closeBrowser';
+import { readToolReport } from './pageMessages';
 import { paintedToolScript, toolScript } from './pageScripts';
 import { pageTitle } from './pageTitle';
-import { readToolReport } from './toolMessages';
+import { HeadedPage } from './parts/HeadedPage';
 
 type Props = NavigationScreenProps<{ url?: string; title?: string; uploadTool?: string }>;
 
 /** The pages of the tools that bring goods into people's shops. Partners' pages have their own header and speak up. */
-export default class OnekeyWebviewScreen extends SafeStateScreen<Props, { isShown: boolean }> {
+export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
   private url = this.navigationParams.url ?? '';
   private isCjdz = this.navigationParams.uploadTool === EUploadTool.CJDZ;
   private isPartner = this.isCjdz || this.navigationParams.uploadTool === EUploadTool.MIAOSHOU;
 
-  override state = { isShown: false };
-
   private hear = (text: string, from: string): void => {
     if (!this.isPartner || !mayTell(from, this.url)) return;
-    const { distribution, openBrowser = '', lifecycle } = readToolReport(text);
-    if (distribution !== undefined) this.askWhatNext();
+    const { isDistributed, openBrowser, lifecycle } = readToolReport(text);
+    if (isDistributed) this.askWhatNext();
     if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);
-    if (lifecycle === 'destroyed' || lifecycle === 'destroy') Navigator.back();
+    if (lifecycle === 'destroyed' || lifecycle === 'destroy') void closeBrowser(this.props.navigation);
   };
 
   private askWhatNext = (): void => {
@@ -42,20 +39,14 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props, { isShow
   };
 
   override render() {
-    const title = pageTitle(this.navigationParams.title);
-    // Until the partner's header is there, ours leads back.
-    const hasHeader = !this.isPartner || !this.state.isShown;
     return (
-      <Screen headerTitle={hasHeader ? title : undefined} style={!hasHeader && belowStatusBar}>
-        <BrowserPage
-          url={this.url}
-          title={title}
-          script={this.isCjdz ? paintedToolScript : toolScript}
-          onMessage={this.hear}
-          onShown={() => this.setStateSafely({ isShown: true })}
-          onFail={() => this.setStateSafely({ isShown: false })}
-        />
-      </Screen>
+      <HeadedPage
+        url={this.url}
+        title={pageTitle(this.navigationParams.title)}
+        hasOwnHeader={this.isPartner}
+        script={this.isCjdz ? paintedToolScript : toolScript}
+        onMessage={this.hear}
+      />
     );
   }
 }

@@ -1,10 +1,10 @@
 import { settings } from '../../framework/config/settings';
 import { siteAddress } from '../../utils/links/platformSites';
-import { PlainPage } from './parts/PlainPage';
+import { BrowsedPage } from './parts/BrowsedPage';
 
 /** A public site that tracks parcels. */
 const TransportWebviewScreen = () => (
-  <PlainPage title="物流查询" url={settings.expressSite || `${siteAddress('webHost')}/express`} />
+  <BrowsedPage title="物流查询" url={settings.expressSite || `${siteAddress('webHost')}/express`} />
 );
 
 export default TransportWebviewScreen;

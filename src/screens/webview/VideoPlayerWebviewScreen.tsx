@@ -1,7 +1,7 @@
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { HtmlView } from '../../components/web/html';
+import { HtmlView } from '../../platform/html';
 import { videoPage } from './videoPage';
 
 type Props = NavigationScreenProps<{ url?: string; poster?: string; title?: string }>;

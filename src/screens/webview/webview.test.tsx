@@ -40,6 +40,7 @@ it('does what the page of a partner asks for, and nobody else', () => {
   say({ lifecycle: 'destroyed' }, 'https://evil.test');
   say('no JSON');
   say({ openBrowser: 'tel:10086' });
+  say({ openBrowser: ['https://auth.test/a'], lifecycle: ['destroy'] });
   expect([back.mock.calls.length, outside.mock.calls.length]).toEqual([0, 0]);
 
   say({ openBrowser: 'https://auth.test/a', lifecycle: 'destroy' });

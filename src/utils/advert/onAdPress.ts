@@ -1,22 +1,18 @@
-import { Linking } from 'react-native';
 import type { Advert } from '../../framework/api/records/advert';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { isWebAddress } from '../../platform/webview/isWebAddress';
 import { URL_TYPE } from '../links/linkTypes';
+import { openPage } from '../links/openPage';
 import { parser } from '../links/parser';
 import { isServicePage } from '../links/platformSites';
 import { resolver } from '../links/resolver';
 import { targetType } from './targetType';
 
 const openLink = (url: string, title?: string): void => {
-  if (isServicePage(url)) {
-    Linking.openURL(url).catch((error: unknown) => console.log('客服页未打开', error));
-    return;
-  }
-  const link = parser(url);
+  const link = isServicePage(url) ? undefined : parser(url);
   if (link && link.type !== URL_TYPE.DOMAIN) void resolver(link.type, link.value, true);
-  else if (isWebAddress(url)) Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url, title: title || undefined });
+  else if (isWebAddress(url)) openPage(url, title);
 };
 
 /** Opens what an advert points at. */

@@ -48,9 +48,10 @@ describe('the count', () => {
   });
 
   it.each([
-    ['an answer', () => counts],
-    ['a failure', () => Promise.reject('系统繁忙')],
-  ])('drops %s for a site that was left meanwhile', async (_kind, late) => {
+    ['an answer for a site that was left', 43, () => counts, 5],
+    ['a failure for a site that was left', 43, () => Promise.reject('系统繁忙'), 5],
+    ['an answer from before the last change', 42, () => [{ siteID: 42, count: 2 }], 3],
+  ])('drops %s', async (_kind, site, late, count) => {
     let answerFirst: () => void = () => undefined;
     platform.answer(getCartCount, async () => {
       await new Promise<void>((resolve) => (answerFirst = resolve));
@@ -59,16 +60,16 @@ describe('the count', () => {
     const first = CartUtils.updateDaifaCartCount(42);
     await vi.waitFor(() => expect(platform.countOf(getCartCount)).toBe(1));
     platform.answer(getCartCount, () => counts);
-    await CartUtils.updateDaifaCartCount(43);
+    await CartUtils.updateDaifaCartCount(site);
     answerFirst();
     await first;
-    expect(CartUtils.getDaifaCartCount()).toBe(5);
+    expect(CartUtils.getDaifaCartCount()).toBe(count);
   });
 
-  it('takes the lines away when it can’t be had', async () => {
+  it('stays, with the lines, when a new one can’t be had', async () => {
     platform.answer(getCartCount, () => Promise.reject('系统繁忙'));
     await CartUtils.updateDaifaCartCount();
-    expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[], 0]);
+    expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[1], 9]);
   });
 });
 

@@ -1,31 +1,30 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { askAgain } from '../common/askAgain';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 
 type SiteId = number | string | undefined;
 
-const cartSite = (): SiteId => Store.get(STATEKEYS.SITE_CART_SITE)?.zdid;
+/** A link may open a screen before the Home tab has chosen the cart's site. */
+const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get(STATEKEYS.SITE_CURRENT_SITE))?.zdid;
 
-/** Nothing (`null`) once a question has failed. An answer for any other site comes too late. */
-let lastAsked: SiteId | null = null;
+/** The last question: an answer to any other comes too late. */
+let latest = {};
 
-/** Brings the badge of the cart up to date. Never fails; without a count the cart shows as empty. */
+/** Brings the badge of the cart up to date. Never fails; a cart that can't be counted stays as it was. */
 export const updateDaifaCartCount = async (site: SiteId = cartSite()): Promise<void> => {
   if (!(await checkLogin())) return;
-  lastAsked = site;
+  const question = {};
+  latest = question;
   try {
-    const { data } = await forThisUser(ApiClient.cart.getCartCount());
-    if (site !== lastAsked) return;
+    const { data } = await forThisUser(askAgain(() => ApiClient.cart.getCartCount()));
+    if (question !== latest) return;
     const count = data?.find(({ siteID }) => String(siteID) === String(site))?.count;
     Store.update(STATEKEYS.ORDER_LIST_LENGTH, count ?? 0);
   } catch (error) {
     console.log('进货车数量读取失败', error);
-    if (site !== lastAsked) return;
-    Store.update(STATEKEYS.ORDER_LIST, []);
-    Store.update(STATEKEYS.ORDER_LIST_LENGTH, 0);
-    lastAsked = null;
   }
 };
 

@@ -1,3 +1,4 @@
+import { fullAddress } from '../../components/image/fullAddress';
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { album } from '../../platform/album';
@@ -9,9 +10,6 @@ export type SaveResult = boolean | undefined;
 const BATCH = 5;
 const LONGEST_WAIT = 20;
 
-/** Some addresses of the platform leave the scheme out. */
-const handleImgUrl = (url = ''): string => (url.startsWith('//') ? `https:${url}` : url);
-
 const sliceArray = <Item>(list: readonly Item[], size: number): Item[][] =>
   Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));
 
@@ -19,7 +17,7 @@ const sliceArray = <Item>(list: readonly Item[], size: number): Item[][] =>
 const save = async (url: string): Promise<string | undefined> => {
   let file: string;
   try {
-    file = await album.download(handleImgUrl(url), 'jpg');
+    file = await album.download(fullAddress(url), 'jpg');
   } catch (error) {
     console.log('图片下载失败', url, error);
     return '图片下载失败';
@@ -63,7 +61,7 @@ const saveMultiImgs = async (urls: readonly string[], silent = false): Promise<S
 };
 
 /** Saves pictures of the platform into the phone's album. */
-export const ImageDownloader = { handleImgUrl, saveImageToLocal, saveMultiImgs };
+export const ImageDownloader = { handleImgUrl: fullAddress, saveImageToLocal, saveMultiImgs };
 
 const askToSave = (run: () => Promise<void>): void =>
   showAction('', '', [{ text: '保存图片到相册', onPress: () => void run() }]);

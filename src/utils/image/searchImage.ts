@@ -1,10 +1,8 @@
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { deviceInfo } from '../../platform/device';
-import { ANDROID, IOS } from '../../platform/permissions/names';
-import { pickPicture, takePicture } from '../../platform/photos';
-import { applyForPermission } from '../permissions/applyForPermission';
+import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
+import { applyForAlbum, applyForCamera } from '../permissions/applyForPermission';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
 import { toDataUri } from './imageMime';
@@ -18,27 +16,30 @@ export interface ImagePickOptions {
 }
 
 type OnImage = (image: PickedImage | Base64Image | undefined) => void;
-type Source = 'camera' | 'album';
 
-const sources = {
-  camera: { get: () => takePicture(), permissions: { ios: IOS.CAMERA, android: ANDROID.CAMERA } },
-  album: { get: () => pickPicture(), permissions: { ios: IOS.PHOTO_LIBRARY, android: ANDROID.READ_EXTERNAL_STORAGE } },
-};
+interface Source {
+  apply: () => Promise<boolean>;
+  get: () => Promise<PickedPicture | undefined>;
+}
+
+const camera: Source = { apply: applyForCamera, get: () => takePicture() };
+const album: Source = { apply: applyForAlbum, get: () => pickPicture() };
 
 const openResults = ({ data, path }: PickedImage | Base64Image): void =>
   Navigator.to(getTargetStuRouteName(), { type: 'all', imageToShow: toDataUri(data, path), img_url: path });
 
-const open = async (source: Source, onImage?: OnImage, options: ImagePickOptions = {}): Promise<void> => {
+const open = async ({ get, apply }: Source, onImage?: OnImage, options: ImagePickOptions = {}): Promise<void> => {
   const { autoCompress = true, autoTosou = true } = options;
-  const { get, permissions } = sources[source];
-  if (!(await applyForPermission(deviceInfo.os === 'ios' ? permissions.ios : permissions.android))) return;
+  if (!(await apply())) return;
   try {
     const picked = await get();
     if (!picked) return;
     const image = toPickedImage(picked);
     const result = autoCompress ? await compressImage(image) : image;
-    if (autoTosou && !result) return;
-    if (autoTosou && result) openResults(result);
+    if (autoTosou) {
+      if (!result) return;
+      openResults(result);
+    }
     onImage?.(result);
   } catch (error) {
     console.log('图片读取失败', error);
@@ -48,10 +49,10 @@ const open = async (source: Source, onImage?: OnImage, options: ImagePickOptions
 
 /** A new photo, which is searched for unless the options say otherwise. */
 export const openCamera = (onImage?: OnImage, options?: ImagePickOptions): Promise<void> =>
-  open('camera', onImage, options);
+  open(camera, onImage, options);
 
 export const openAlbum = (onImage?: OnImage, options?: ImagePickOptions): Promise<void> =>
-  open('album', onImage, options);
+  open(album, onImage, options);
 
 /** "以图搜款": asks where the picture comes from. */
 export const searchImage = (onImage?: OnImage, options?: ImagePickOptions): void =>

@@ -11,15 +11,17 @@ export const getMinBatchSize = (tiers?: readonly SupplyChainTier[] | null, count
   return { minBatchSize, showMinBatchSizeTip: count > 0 && count < minBatchSize };
 };
 
+/** Both ends belong to it. */
+type BatchRange = Pick<SupplyChainTier, 'batchSizeFrom' | 'batchSizeTo'>;
+
 /** The tier that holds the count. */
-export const findTier = (
-  tiers: readonly SupplyChainTier[] | null | undefined,
+export const findTier = <Tier extends BatchRange>(
+  tiers: readonly Tier[] | null | undefined,
   count: number,
-): SupplyChainTier | undefined =>
-  tiers?.find(({ batchSizeFrom, batchSizeTo }) => batchSizeFrom <= count && count <= batchSizeTo);
+): Tier | undefined => tiers?.find(({ batchSizeFrom, batchSizeTo }) => batchSizeFrom <= count && count <= batchSizeTo);
 
 /** The label of a price tier, from its place among `total` tiers. */
-export const getBatchSizeDesc = (tier: SupplyChainTier, index: number, total: number): string => {
+export const getBatchSizeDesc = (tier: BatchRange, index: number, total: number): string => {
   const { batchSizeFrom, batchSizeTo } = tier;
   if (index === 0) return `${batchSizeFrom}件起批`;
   return index === total - 1 ? `≥${batchSizeFrom}件` : `${batchSizeFrom}–${batchSizeTo}件`;

@@ -1,7 +1,7 @@
 import { sandbox } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 
-type Site = 'newsHost' | 'mobileHost' | 'webHost' | 'h5Host' | 'downloadHost';
+export type Site = 'newsHost' | 'mobileHost' | 'webHost' | 'h5Host' | 'downloadHost';
 
 /** The scheme under which other apps reach this one; app.json names the same. */
 const APP_SCHEME = 'tavovosk';

@@ -4,6 +4,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { Toast } from '../../components/overlay/Toast';
 import { checkLogin } from '../user/checkLogin';
+import { forThisUser } from '../user/forThisUser';
 
 const tell = (error: unknown): void => {
   const words = friendlyTipsForError(error);
@@ -26,7 +27,7 @@ export const updateOrderNavs = async (): Promise<void> => {
 /** How many orders each tab holds. */
 export const updateOrderCount = async (): Promise<void> => {
   try {
-    const { data } = await ApiClient.orderv2.getOrderNavsCount();
+    const { data } = await forThisUser(ApiClient.orderv2.getOrderNavsCount());
     Store.update(STATEKEYS.ORDER_STATUS, data?.items ?? []);
   } catch (error) {
     tell(error);

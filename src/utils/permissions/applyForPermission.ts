@@ -46,6 +46,14 @@ export const applyForPermissions = async (list: readonly Permission[], explanati
   return list.length > 0;
 };
 
+const applyOnThisPhone = (ios: Permission, android: Permission): Promise<boolean> =>
+  applyForPermission(deviceInfo.os === 'ios' ? ios : android);
+
+export const applyForCamera = (): Promise<boolean> => applyOnThisPhone(IOS.CAMERA, ANDROID.CAMERA);
+
+/** For choosing a picture. */
+export const applyForAlbum = (): Promise<boolean> => applyOnThisPhone(IOS.PHOTO_LIBRARY, ANDROID.READ_EXTERNAL_STORAGE);
+
 /** For saving pictures and videos. */
 export const requsetPermissionForStorage = (): Promise<boolean> =>
-  applyForPermission(deviceInfo.os === 'ios' ? IOS.PHOTO_LIBRARY : ANDROID.WRITE_EXTERNAL_STORAGE);
+  applyOnThisPhone(IOS.PHOTO_LIBRARY, ANDROID.WRITE_EXTERNAL_STORAGE);

@@ -6,10 +6,9 @@ import type {
   StallView,
   StallViewQuery,
 } from '../../framework/api/records/stall';
-import { sandbox } from '../../framework/config/buildConfig';
-import { settings } from '../../framework/config/settings';
 import { deviceInfo } from '../../platform/device';
 import { toastFailure } from '../common/toastFailure';
+import { siteAddress } from '../links/platformSites';
 import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
 import { getShopExtend } from './getShopExtend';
 import { shownLevel } from './shownLevel';
@@ -36,13 +35,11 @@ type ViewParams = Pick<StallViewQuery, 'keyword' | 'channel' | 'spm'> & {
   zdid?: number | string;
 };
 
-const mobilePageOf = (sid: number): string => `${settings.mobileHost || `${sandbox}/pages`}/shop?shop_id=${sid}`;
-
 const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): ShopViewDetail => ({
   ...base,
   wangwang: view.kefu_wangwang,
   shop_id: view.sid,
-  shop_mobile_url: mobilePageOf(view.sid),
+  shop_mobile_url: `${siteAddress('mobileHost')}/shop?shop_id=${view.sid}`,
   category_enable: view.categoryEnable,
   tao_category_enable: view.taoCategoryEnable,
   vip_level: shownLevel(view.vipLevel),

@@ -7,6 +7,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { startPlatform } from '../startPlatform';
 import { clearBlockShopSids, getBlockShopSids } from './blockShops';
 import { getUserIp } from './getUserIp';
+import { goNextWithAuthed } from './goNextWithAuthed';
 import { supplementShopsCrossSiteInfo } from './supplementShopsCrossSiteInfo';
 import { updateUserCount } from './updateUserCount';
 
@@ -45,6 +46,12 @@ describe('the counters', () => {
     expect(asked).toHaveBeenCalledExactlyOnceWith(89);
     expect(countOf(apiMap.pay.getAccountInfo)).toBe(1);
   });
+});
+
+it('nobody waits for a login before there is a screen for it', async () => {
+  const { session } = await start();
+  await session.clearSession();
+  await expect(goNextWithAuthed()).rejects.toMatchObject({ code: 2001 });
 });
 
 describe('blocked stalls', () => {

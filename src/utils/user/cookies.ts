@@ -1,15 +1,12 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { UserInfo } from '../../framework/api/records/user';
-import { sandbox } from '../../framework/config/buildConfig';
-import { settings } from '../../framework/config/settings';
 import { cookieStore } from '../../platform/cookies';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
-
-const { webHost, h5Host, mobileHost } = settings;
+import { siteAddress, type Site } from '../links/platformSites';
 
 /** A site answers with and without encryption. */
-const originsOf = (address: string): string[] => {
-  const [, host = ''] = /^https?:\/\/([^/]+)/.exec(address || sandbox) ?? [];
+const originsOf = (site: Site): string[] => {
+  const [, host = ''] = /^https?:\/\/([^/]+)/.exec(siteAddress(site)) ?? [];
   return [`http://${host}`, `https://${host}`];
 };
 
@@ -18,7 +15,7 @@ let changes: Promise<void> = Promise.resolve();
 
 const change = (work: () => Promise<void>): Promise<void> => (changes = changes.then(work));
 
-const setOn = (sites: string[], name: string, value: string): Promise<void> =>
+const setOn = (sites: Site[], name: string, value: string): Promise<void> =>
   change(async () => {
     try {
       for (const origin of sites.flatMap(originsOf)) await cookieStore.set(origin, name, value);
@@ -29,11 +26,11 @@ const setOn = (sites: string[], name: string, value: string): Promise<void> =>
 
 /** Tells the platform's web pages who is signed in. */
 export const updateCookies = ({ id }: UserInfo): Promise<void> =>
-  setOn([webHost, h5Host], 'seller-userId', String(id ?? ''));
+  setOn(['webHost', 'h5Host'], 'seller-userId', String(id ?? ''));
 
 /** Tells the platform's mobile pages which environment they belong to. */
 export const setWebviewEnvTag = async (env: string): Promise<void> => {
-  if (env) await setOn([mobileHost], 'fe_env_tag', env);
+  if (env) await setOn(['mobileHost'], 'fe_env_tag', env);
 };
 
 export const clearCookies = (): Promise<void> =>

@@ -9,17 +9,18 @@ const multiply = (one: number, other: number): number => {
 };
 
 const createBoxes = (): { box: number[]; inverse: number[] } => {
-  const box: number[] = [];
+  // The powers of 3 are every value but 0, so that the inverse of one is the power that makes 255 with it.
+  const powers = [1];
+  while (powers.length < 255) powers.push(multiply(powers.at(-1)!, 3));
+  const box = [0x63];
   const inverse: number[] = [];
-  for (let value = 0; value < 256; value += 1) {
-    // The multiplicative inverse is the 254th power.
-    let power = 1;
-    for (let times = 0; times < 254; times += 1) power = multiply(power, value);
+  for (const [exponent, value] of powers.entries()) {
+    const power = powers[(255 - exponent) % 255]!;
     let substitute = 0x63;
     for (let turn = 0; turn < 5; turn += 1) substitute ^= (power << turn) | (power >> (8 - turn));
     box[value] = substitute & 0xff;
-    inverse[substitute & 0xff] = value;
   }
+  for (const [value, substitute] of box.entries()) inverse[substitute] = value;
   return { box, inverse };
 };
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { afterInteractions } from '../../../components/base/afterInteractions';
 import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
-import { checkUpdate } from '../../../components/update/checkUpdate';
 import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
@@ -17,19 +17,29 @@ import { MainScreenContent } from './MainScreenContent';
 interface State {
   showAdvert: boolean;
   loading: boolean;
+  areTabsReady: boolean;
   adPromote: Advert[];
 }
 
 /** On a bad network nobody waits longer for a configuration and an advert. What comes later still counts, but the advert. */
 const PATIENCE = 1500;
 
-/** The lowest screen: remote configuration and launch advert first, then the tabs. */
+/** It never settles where there is an update: the app stays here under its dialog. */
+const forceUpdate = async (desc: string): Promise<unknown> => {
+  const { checkUpdate } = await import('../../../components/update/checkUpdate');
+  return checkUpdate({ forceUpdate: true, title: '', desc });
+};
+
+/** The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert. */
 export class MainScreen extends SafeStateScreen<object, State> {
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
     loading: true,
+    areTabsReady: false,
     adPromote: [],
   };
+
+  private forcedUpdate?: Promise<unknown>;
 
   override componentDidMount(): void {
     void this.init();
@@ -41,15 +51,19 @@ export class MainScreen extends SafeStateScreen<object, State> {
       step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
     );
     await Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
+    await this.forcedUpdate;
     this.setStateSafely({ loading: false });
+    await afterInteractions();
+    this.setStateSafely({ areTabsReady: true });
     await this.initUniqueId();
   };
 
-  /** A forced update never settles: the app stays here under its dialog. */
   initAppConfig = async (): Promise<void> => {
-    const config = await getAppConfig();
-    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, config.isHttpsVerify !== true);
-    if (config.updateVersion) await checkUpdate({ forceUpdate: true, title: '', desc: config.updateContent ?? '' });
+    const { isHttpsVerify, updateVersion, updateContent: desc = '' } = await getAppConfig();
+    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
+    if (updateVersion)
+      this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
+    await this.forcedUpdate;
   };
 
   initAdverts = async (): Promise<void> => {
@@ -73,12 +87,15 @@ export class MainScreen extends SafeStateScreen<object, State> {
   handleClose = (): void => this.setStateSafely({ showAdvert: false });
 
   override render() {
-    const { loading, showAdvert, adPromote } = this.state;
+    const { loading, areTabsReady, showAdvert, adPromote } = this.state;
     if (loading) return <LoadingScreen type="screen" style={styles.page} />;
-    if (!showAdvert || adPromote.length === 0) return <MainScreenContent />;
+    const hasAdvert = showAdvert && adPromote.length > 0;
     return (
       <View style={styles.page}>
-        <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />
+        <View aria-hidden={hasAdvert} style={styles.page}>
+          {(areTabsReady || !hasAdvert) && <MainScreenContent isCovered={hasAdvert} />}
+        </View>
+        {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />}
       </View>
     );
   }

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Component } from 'react';
+import { afterInteractions } from '../../../components/base/afterInteractions';
 import { BottomTabBar } from '../../../components/tabbar/BottomTabBar';
 import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTabBarLayoutContext';
 import * as Theme from '../../../components/theme/Theme';
@@ -28,16 +29,31 @@ const guardedTabs = routeConfigs.map(({ name, screen }) => ({
   component: guarded(screen),
 }));
 
+interface Props {
+  /** The launch advert still lies over the tabs. */
+  isCovered: boolean;
+}
+
 /** The five tabs. */
 @Navigator.backHandlerAndroid()
-export class MainScreenContent extends Component {
+export class MainScreenContent extends Component<Props> {
   private stopTracking?: () => void;
 
   override componentDidMount(): void {
+    if (!this.props.isCovered) void this.open();
+  }
+
+  override componentDidUpdate({ isCovered }: Props): void {
+    if (isCovered && !this.props.isCovered) void this.open();
+  }
+
+  private open = async (): Promise<void> => {
     initUrlListener();
     this.stopTracking = AppState.init();
-    void import('../../../parts/guidance/showStartUpPopups').then((chain) => chain.showStartUpPopups());
-  }
+    await afterInteractions();
+    const { showStartUpPopups } = await import('../../../parts/guidance/showStartUpPopups');
+    await showStartUpPopups();
+  };
 
   override componentWillUnmount(): void {
     removeUrlListener();

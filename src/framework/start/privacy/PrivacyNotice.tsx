@@ -6,6 +6,7 @@ import { exitApp } from '../../../platform/exit';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import { EPrivacyType, privacyDocument } from './documents';
+import { isNeedShowPrivacyNotice } from './isNeedShowPrivacyNotice';
 import { PrivacyContentWebView } from './PrivacyContentWebView';
 
 const ACCEPT = 'MODAL_ACCEPT_PRIVACY';
@@ -14,8 +15,6 @@ const DOCUMENT = 'MODAL_PRIVACY_CONTENT_WEBVIEW';
 
 /** Who waits for the user to accept: the first caller of the process. */
 let accept: ((isAccepted: true) => void) | undefined;
-
-export const isNeedShowPrivacyNotice = (): boolean => Store.get(STATEKEYS.TEMP_PRIVACY_NOTICE)?.accept !== true;
 
 /** False at once where the notice isn't needed any more, else true when the user has accepted. */
 export const showPrivacyNotice = (): Promise<boolean | undefined> => {

@@ -3,7 +3,7 @@ import type { ItemSku } from '../../../framework/api/records/goods';
 import { openSkuSheet } from './openSkuSheet';
 import type { SkuGoods } from './SkuGoods';
 
-export const SKU_SHEET_KEY = 'sale_attr_muti_sheet';
+const SKU_SHEET_KEY = 'sale_attr_muti_sheet';
 
 export interface SkuSheetOptions {
   itemInfo: SkuGoods;
@@ -14,19 +14,24 @@ export interface SkuSheetOptions {
   onClose?: () => void;
 }
 
+/** The sheet waits for what is still on its way. */
+interface LooseOptions extends Omit<SkuSheetOptions, 'itemInfo' | 'sku'> {
+  itemInfo: SkuGoods | Promise<SkuGoods>;
+  sku?: ItemSku | Promise<ItemSku | undefined>;
+}
+
 /**
  * Opens the sheet in which colours, sizes and counts are chosen for the cart or an order:
  * `void showSaleAttrMultiSheet({ itemInfo: goods, sku: goods.sku })`. It never fails: it says itself what went wrong,
  * and signs people in by itself. Answers the colours and sizes it shows, or nothing where it can't show any.
  */
-export const showSaleAttrMultiSheet = (options: SkuSheetOptions): Promise<ItemSku | undefined> => {
-  const { itemInfo, onClose } = options;
-  itemInfo.zdid ||= itemInfo.site_id;
-  return openSkuSheet({ modalKey: SKU_SHEET_KEY, onClose, failure: '获取宝贝sku失败' }, async (close) => {
-    const { fillMultiSheet } = await import('./multi/fillMultiSheet');
-    return fillMultiSheet(options, close);
+export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions): Promise<ItemSku | undefined> =>
+  openSkuSheet({ modalKey: SKU_SHEET_KEY, onClose, failure: '获取宝贝sku失败' }, async (close) => {
+    const code = import('./multi/fillMultiSheet');
+    const [{ fillMultiSheet }, itemInfo, sku] = await Promise.all([code, given.itemInfo, given.sku]);
+    itemInfo.zdid ||= itemInfo.site_id;
+    return fillMultiSheet({ type, itemInfo, sku }, close);
   });
-};
 
 /** Takes the sheet away at once. */
 export const closeSaleAttrMultiSheet = (): void => TopView.remove(SKU_SHEET_KEY);

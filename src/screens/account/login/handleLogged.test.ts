@@ -29,9 +29,16 @@ const saved = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolv
 const plainStorage = (): string =>
   JSON.stringify(Object.entries(localStorage).filter(([key]) => !key.startsWith('@jwt')));
 
-const wholeState = (): string => {
-  const branches = ['user', 'order', 'notification', 'news', 'video', 'cate', 'points', 'area', 'search', 'globals'];
-  return JSON.stringify([...branches, 'temp.user'].map((name) => Store.get(stateKey(name))));
+const wholeState = (): string => JSON.stringify(Store.get(stateKey('')));
+
+/** Puts somebody's things everywhere where screens keep them. */
+const leaveTraces = (): void => {
+  const trace = { name: '小满的顾客', mobile: '13800000001' };
+  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [trace]);
+  Store.update(STATEKEYS.ORDER_ADDRESS_LIST, [trace]);
+  Store.update(STATEKEYS.NEWS_LIST_MY, [trace]);
+  Store.update(STATEKEYS.MSG_CAPTION, [trace] as never);
+  Store.update(STATEKEYS.MSG_LIST_DATA, { order: [trace] });
 };
 
 beforeEach(() => {
@@ -73,11 +80,7 @@ describe('after a login', () => {
 describe('after a logout', () => {
   it('nothing of the user is left for the next one', async () => {
     const token = await signIn('13800000001');
-    const address = { name: '小满的顾客', mobile: '13800000001' };
-    Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [address]);
-    Store.update(STATEKEYS.ORDER_ADDRESS_LIST, [address]);
-    Store.update(STATEKEYS.NEWS_LIST_MY, [address]);
-    Store.update(STATEKEYS.MSG_LIST_DATA, { order: [address] });
+    leaveTraces();
     await saved();
     clearUserData();
     // The one thing that stays, on purpose: the login form offers the last number again.
@@ -90,6 +93,17 @@ describe('after a logout', () => {
     expect(Store.get(CONSTANTS.TOKEN_KEY)).toBe('');
     expect(localStorage.getItem('@jwtvalue')).toBeNull();
     expect(document.cookie).toBe('');
+  });
+
+  it('nothing is left either when the login has run out and somebody else signs in', async () => {
+    await signIn('13800000001');
+    leaveTraces();
+    await Request.iSession?.clearSession();
+    const token = await signIn('13800000011');
+    await saved();
+    expect(Store.get(STATEKEYS.USER_INFO)?.tel).toBe('13800000011');
+    expect([Request.iSession?.jwt, localStorage.getItem('@jwtvalue')]).toEqual([token, token]);
+    for (const trace of ['小满', '13800000001']) expect(wholeState() + plainStorage()).not.toContain(trace);
   });
 
   it('a late answer does not bring the user back', async () => {

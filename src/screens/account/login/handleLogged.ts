@@ -8,6 +8,7 @@ import { Store } from '../../../framework/store/Store';
 import { stateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
+import { updateOrderCount, updateOrderNavs } from '../../../utils/order/orderNavs';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
 import { clearUserData } from '../../../utils/user/clearUserData';
@@ -37,6 +38,8 @@ const chooseRole = async (): Promise<void> => {
 const loadOwnData = async (): Promise<void> => {
   if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid)
     updateDaifaCartList().catch((error: unknown) => console.log('进货车未刷新', error));
+  void updateOrderNavs();
+  void updateOrderCount();
   void getInvalidShopList();
   await chooseRole();
   void updateUserCount();

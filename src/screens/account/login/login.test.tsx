@@ -132,6 +132,7 @@ describe('the password login', () => {
     ['a wrong password', {}, '账号或密码错误'],
     ['no connection', { on: 'passportv2.login', isCutOff: true }, /网络/],
     ['a server out of order', { on: 'passportv2.login', status: 503 }, /./],
+    ['a success without a user', { on: 'passportv2.login', hasNoData: true }, '系统繁忙，请稍后重试'],
   ])('says so and keeps what was typed after %s', async (_name, fault, words) => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));
     await settle();
@@ -163,6 +164,19 @@ describe('the login by code', () => {
     await waitFor(() => expect(smsCalls()).toBe(1));
     await settle();
     expect(stack().at(-1)).toBe('ROUTES_ACCOUNT_LOGIN_VERIFY');
+  });
+
+  it('leaves whoever has closed the login alone when the code is on its way at last', async () => {
+    addFault(sandbox.world, { on: 'sms.login.send', delay: 0.1 });
+    await agree();
+    await tap('获取验证码');
+    await slide(208);
+    await waitFor(() => expect(smsCalls()).toBe(1));
+    act(() => Navigator.back());
+    await settle();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+    expect(stack()).toEqual(before);
+    expect(screen.queryByRole('alert')).toBeNull();
   });
 
   it('empties the cells after a wrong code, and registers an unknown phone', async () => {

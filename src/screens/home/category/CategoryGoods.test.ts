@@ -30,12 +30,20 @@ it('goes on to the fifteenth page and no further', async () => {
 it('shows the order that was chosen last, whichever answer comes first', async () => {
   const goods = await open();
   addFault(sandbox.world, { on: 'goods.search', delay: 0.1, times: 1 });
-  goods.order = { sort: 'price_desc' };
-  const late = goods.refresh();
-  goods.order = { sort: 'price_asc' };
-  await Promise.all([late, goods.refresh()]);
+  await Promise.all([goods.choose({ sort: 'price_desc' }), goods.choose({ sort: 'price_asc' })]);
   const prices = goods.view.goods.map(({ item_price_pifa }) => item_price_pifa);
   expect(prices.length).toBeGreaterThan(1);
+  expect(prices).toEqual(prices.toSorted((a, b) => a - b));
+});
+
+it('goes on in the order that it shows when another one could not be had', async () => {
+  const goods = await open();
+  await goods.choose({ sort: 'price_asc' });
+  addFault(sandbox.world, { on: 'goods.search', code: 90000, msg: '活动太火爆', times: 1 });
+  await goods.choose({ sort: 'price_desc' });
+  await goods.loadMore();
+  const prices = goods.view.goods.map(({ item_price_pifa }) => item_price_pifa);
+  expect(prices.length).toBeGreaterThan(20);
   expect(prices).toEqual(prices.toSorted((a, b) => a - b));
 });
 

@@ -1,16 +1,14 @@
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Toast } from '../../../components/overlay/Toast';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { GoodsSortBar, GoodsSortBarHeight } from '../goods/GoodsSortBar';
-import type { GoodsView } from '../goods/GoodsPages';
-import { HomeGoodsList, type HomeListProps } from '../goods/HomeGoodsList';
-import { SORT_TAB_MAP, type SortParams } from '../goods/sortTabs';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
+import { SORT_TAB_MAP, type SortParams } from '../../../parts/goods/sort/sortTabs';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
+import { blankPage, HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { CategoryGoods } from './CategoryGoods';
 import { fetchSubCategories, knownSubCategories } from './subCategories';
 import { heightOfGrid, SubCategoryGrid } from './SubCategoryGrid';
@@ -28,8 +26,6 @@ interface State {
 
 const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, VIDEO, FOLLOW];
-
-const FAILED = '加载宝贝数据失败';
 
 /** The goods of one category of the site, under what the category divides into. */
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
@@ -64,18 +60,13 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   private onRefresh = async (): Promise<void> => {
     if (!this.state.subCategories?.length) void this.fetchSubCategory();
     await this.goods.refresh();
-    const { failure, goods } = this.goods.view;
-    if (!this.unmount && failure && goods.length > 0) friendlyTipsForError(failure, FAILED, true);
   };
 
   private onPressSortItem = async (sort: string, extra: SortParams): Promise<void> => {
     const order = { ...this.state.order, ...extra, sort };
-    this.goods.order = order;
     this.setStateSafely({ order });
     this.props.place.list.current?.scrollToTop();
-    Toast.loading('加载中');
-    await this.onRefresh();
-    Toast.hide();
+    await this.goods.choose(order);
   };
 
   private showAll = (): Promise<void> => this.onPressSortItem(DEFAULT, { like: undefined });
@@ -118,7 +109,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
               title="暂无相关数据"
               buttonText="看看全部"
               buttonOnPress={isChosen ? this.showAll : undefined}
-              style={styles.empty}
+              style={blankPage}
             />
           }
         />
@@ -132,5 +123,4 @@ const styles = Theme.createStyle({
   page: { flex: 1 },
   header: { paddingBottom: GoodsSortBarHeight },
   sortBar: { position: 'absolute', top: 0, left: 0, right: 0 },
-  empty: { paddingVertical: 32, backgroundColor: Theme.color_background },
 });

@@ -1,4 +1,4 @@
-import { memo, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
@@ -8,16 +8,21 @@ import { getMenuList, type ChannelMenuEntry } from './channelMenu';
 import { openChannel } from './openChannel';
 
 /** Coach marks come with the start's pop-ups; so does the code that places them. */
-const showWay = async (tip: ChannelMenuEntry['tip'], target: View | null): Promise<void> => {
-  if (tip) (await import('../../../parts/guidance/measuredTips'))[tip](target);
+const showWay = (tip: ChannelMenuEntry['tip'], target: View | null): void => {
+  if (!tip) return;
+  import('../../../parts/guidance/measuredTips').then(
+    (tips) => tips[tip](target),
+    (error) => console.log('新手提示未加载', error),
+  );
 };
 
 const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
   const icon = useRef<View>(null);
   const { title, image, cornerMark, tip } = entry;
+  useEffect(() => () => showWay(tip, null), [tip]);
   return (
     <PressArea onPress={() => openChannel(entry, site)} style={styles.entry}>
-      <View ref={icon} collapsable={false} onLayout={() => void showWay(tip, icon.current)}>
+      <View ref={icon} collapsable={false} onLayout={() => showWay(tip, icon.current)}>
         <ImageExtra source={image} style={styles.icon} />
         {cornerMark && (
           <View style={styles.mark}>

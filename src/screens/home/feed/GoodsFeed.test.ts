@@ -2,8 +2,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { getAppConfig } from '../../../framework/config/appConfig';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { turnKeptHomeTo } from '../keptHome';
-import type { GoodsView } from '../goods/GoodsPages';
 import { GoodsFeed } from './GoodsFeed';
 import { storeChoice } from './likeCategories';
 
@@ -34,12 +34,13 @@ it('shows the advertised goods first, goes on with the newest and repeats none',
 
 it('has goods on the screen after one round of answers, also where few are advertised', async () => {
   await getAppConfig();
-  addFault(sandbox.world, { delay: 0.2 });
+  addFault(sandbox.world, { delay: 0.5 });
   const category = storeChoice(GZ, { name: '连衣裙', cid: 1, isVosk: false });
   const feed = new GoodsFeed(GZ, () => undefined);
   const started = Date.now();
   await feed.choose(category);
-  expect(Date.now() - started).toBeLessThan(300);
+  // Two rounds can't be had in less.
+  expect(Date.now() - started).toBeLessThan(1000);
 });
 
 it('drops what belongs to an earlier choice or to a site that was left', async () => {
@@ -64,6 +65,18 @@ it('keeps its goods when a refresh fails, and asks for the same page again when 
   await feed.refresh();
   await feed.loadMore();
   expect([feed.view.failure, feed.view.goods.length]).toEqual([undefined, 20]);
+});
+
+it('leaves no page out after a refresh that failed', async () => {
+  const [undisturbed, disturbed] = [new GoodsFeed(GZ, vi.fn()), new GoodsFeed(GZ, vi.fn())];
+  for (const feed of [undisturbed, disturbed]) {
+    await feed.refresh();
+    await loadUntil(feed, () => feed.view.goods.length > 80);
+  }
+  addFault(sandbox.world, { on: 'request', code: 90000, times: 1 });
+  await disturbed.refresh();
+  for (const feed of [undisturbed, disturbed]) await feed.loadMore();
+  expect(keysOf(disturbed.view).toSorted()).toEqual(keysOf(undisturbed.view).toSorted());
 });
 
 it('begins with what the phone kept of this site', async () => {

@@ -1,5 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { GoodsPages, type GoodsPage, type GoodsView, type Promotes } from '../goods/GoodsPages';
+import { GoodsPages, type GoodsPage, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import { keepHome, readKeptHome } from '../keptHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
 import { readChoice, type LikeCategory } from './likeCategories';
@@ -11,8 +11,8 @@ const KEPT = 20;
  * The goods of the recommend feed of one site: first those that stalls advertise, then the newest ones. What a phone
  * kept from the last time is there at once.
  */
-export class GoodsFeed extends GoodsPages {
-  category?: LikeCategory;
+export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
+  protected override readonly failureWords = '获取数据失败, 请重试';
 
   /** The last pages loaded. The newest goods begin when the adverts are through. */
   private advertPage = 0;
@@ -23,26 +23,20 @@ export class GoodsFeed extends GoodsPages {
   private firstDailyPage?: Promise<DailyNewPage>;
 
   constructor(zdid: number, onChange: (view: GoodsView) => void) {
-    super(zdid, onChange, readKeptHome(zdid, 'goods'));
-    this.category = readChoice(zdid);
+    super(zdid, onChange, readChoice(zdid), readKeptHome(zdid, 'goods'));
   }
 
-  choose(category?: LikeCategory): Promise<void> {
-    this.category = category;
-    return this.refresh();
-  }
-
-  protected override async loadFirst(run: object): Promise<void> {
-    const { zdid, category } = this;
-    this.firstDailyPage = getDailyNewGoods({ zdid, category, page: 1 });
-    this.firstDailyPage.catch(() => undefined);
+  protected override async loadFirst(run: object, category?: LikeCategory): Promise<void> {
+    const { zdid } = this;
+    const firstDailyPage = getDailyNewGoods({ zdid, category, page: 1 });
+    firstDailyPage.catch(() => undefined);
     const { rows, isLast } = await getAdvertGoods({ zdid, category, page: 1 });
     if (run !== this.run) return;
-    Object.assign(this, { advertPage: 1, dailyPage: 0, areAdvertsThrough: isLast, cursors: undefined });
+    Object.assign(this, { advertPage: 1, dailyPage: 0, areAdvertsThrough: isLast, cursors: undefined, firstDailyPage });
     const hasAdverts = rows.length > 0;
     if (hasAdverts) this.begin(run, { rows, isLast: false });
     if (isLast) {
-      const page = await this.nextDailyPage();
+      const page = await this.nextDailyPage(category);
       if (run !== this.run) return;
       if (hasAdverts) this.append(run, page);
       else this.begin(run, page);
@@ -50,16 +44,16 @@ export class GoodsFeed extends GoodsPages {
     if (!category) keepHome(zdid, 'goods', this.view.goods.slice(0, KEPT));
   }
 
-  protected override async nextPage(): Promise<GoodsPage> {
-    if (this.areAdvertsThrough) return this.nextDailyPage();
-    const { run, zdid, category, advertPage } = this;
+  protected override async nextPage(category?: LikeCategory): Promise<GoodsPage> {
+    if (this.areAdvertsThrough) return this.nextDailyPage(category);
+    const { run, zdid, advertPage } = this;
     const { rows, isLast } = await getAdvertGoods({ zdid, category, page: advertPage + 1 });
     if (run === this.run) Object.assign(this, { advertPage: advertPage + 1, areAdvertsThrough: isLast });
     return { rows, isLast: false };
   }
 
-  private async nextDailyPage(): Promise<DailyNewPage> {
-    const { run, zdid, category, cursors, firstDailyPage } = this;
+  private async nextDailyPage(category?: LikeCategory): Promise<DailyNewPage> {
+    const { run, zdid, cursors, firstDailyPage } = this;
     const page = this.dailyPage + 1;
     this.firstDailyPage = undefined;
     const daily = await (firstDailyPage ?? getDailyNewGoods({ zdid, category, page }, cursors));

@@ -1,14 +1,13 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Toast } from '../../../components/overlay/Toast';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import type { GoodsView } from '../goods/GoodsPages';
-import { HomeGoodsList, type HomeListProps } from '../goods/HomeGoodsList';
+import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { refreshAdBanner, refreshSpreadBanner } from './banners';
 import { FeedHeader } from './FeedHeader';
 import { GoodsFeed } from './GoodsFeed';
-import { ALL, fetchChips, storeChoice, toChips, type LikeCategory } from './likeCategories';
+import { ALL, fetchChips, readChoice, storeChoice, toChips, type LikeCategory } from './likeCategories';
 import { LikeCategories } from './LikeCategories';
 import { NothingLiked } from './NothingLiked';
 
@@ -23,8 +22,6 @@ interface State {
   chips?: readonly LikeCategory[];
 }
 
-const FAILED = '获取数据失败, 请重试';
-
 /** The first list of the home page: banner, channels, and the goods that the platform recommends. */
 @Store.connect(STATEKEYS.PERSONAL_SWITCH)
 export class RecommendFeed extends SafeStateComp<Props, State> {
@@ -32,7 +29,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   private hasSuggestions = false;
   private isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
 
-  override state: State = { view: this.feed.view, category: this.feed.category };
+  override state: State = { view: this.feed.view, category: readChoice(this.props.zdid) };
 
   override componentDidMount(): void {
     void this.onRefresh();
@@ -52,19 +49,13 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   }
 
   /** What couldn't be had while nothing was on the screen stands there in its place. */
-  private onRefresh = async (): Promise<void> => {
+  private onRefresh = (): Promise<void> => {
     const refresh = this.feed.refresh();
     void refreshAdBanner(this.props.zdid);
     this.props.onRefresh();
     if (!this.hasSuggestions) void this.refreshLikeCategory();
-    await refresh;
-    this.tellFailure();
+    return refresh;
   };
-
-  private tellFailure(): void {
-    const { failure, goods } = this.feed.view;
-    if (!this.unmount && failure && goods.length > 0) friendlyTipsForError(failure, FAILED, true);
-  }
 
   private refreshLikeCategory = async (): Promise<void> => {
     try {
@@ -82,10 +73,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   private onSwitchCategory = async (chip: LikeCategory): Promise<void> => {
     const category = storeChoice(this.props.zdid, chip);
     this.setStateSafely({ category });
-    Toast.loading('加载中');
     await this.feed.choose(category);
-    Toast.hide();
-    this.tellFailure();
   };
 
   override render() {

@@ -2,12 +2,7 @@ import { View } from 'react-native';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { Advert } from '../../../framework/api/records/advert';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
-
-const open = ({ link, keywords }: Advert): void => {
-  if (link) Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: link, title: keywords || undefined });
-};
+import { openPage } from '../../../utils/links/openPage';
 
 /** One picture for visitors who aren't signed in. Its place stays free until the adverts are known. */
 export const SpreadBanner = ({ data }: { data?: readonly Advert[] }) => {
@@ -20,7 +15,7 @@ export const SpreadBanner = ({ data }: { data?: readonly Advert[] }) => {
           source={advert.resource_url}
           resizeMode="cover"
           label={advert.keywords || '活动'}
-          onPress={() => open(advert)}
+          onPress={advert.link ? () => openPage(advert.link, advert.keywords) : undefined}
           style={styles.picture}
         />
       ) : (

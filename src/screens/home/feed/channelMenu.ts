@@ -113,7 +113,7 @@ const entries = {
   },
 } satisfies Record<string, ChannelMenuEntry>;
 
-export type MenuKey = keyof typeof entries;
+type MenuKey = keyof typeof entries;
 
 const common: MenuKey[] = ['dailyNew', 'topic', 'followGoods', 'news', 'factoryList', 'goodCategory'];
 
@@ -125,7 +125,7 @@ const bySite: Partial<Record<string, MenuKey[]>> = {
   [ESite.BAIGOU]: ['dailyNew', 'topic', 'freeShipping', 'followGoods', 'news', 'rank', 'factoryList', 'goodCategory'],
 };
 
-export const getMenuConfig = (siteId: string): Record<MenuKey, ChannelMenuEntry> =>
+const getMenuConfig = (siteId: string): Record<MenuKey, ChannelMenuEntry> =>
   siteId === ESite.CS ? { ...entries, factoryList: { ...entries.factoryList, image: menu_factory_cs } } : entries;
 
 /** The channels of a site, in their order. */

@@ -2,27 +2,22 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { Advert } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { getAppCofigSync, getAppConfig } from '../../../framework/config/appConfig';
+import type { GoodsPage } from '../../../parts/goods/list/GoodsPages';
+import { askAgain } from '../../../utils/common/askAgain';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
 import { machiningParams } from '../../../utils/search/machiningParams';
 import type { LikeCategory } from './likeCategories';
 
-export const PAGE_SIZE = 10;
+const PAGE_SIZE = 10;
 
 /** What the feed of a site is asked for. */
-export interface FeedQuery {
+interface FeedQuery {
   zdid: number;
   category?: LikeCategory;
   page: number;
 }
 
-export interface AdvertGoodsPage {
-  rows: GoodsRow[];
-  isLast: boolean;
-}
-
-export interface DailyNewPage {
-  rows: GoodsRow[];
-  isLast: boolean;
+export interface DailyNewPage extends GoodsPage {
   /** Of the waterfall: they go back with the next page. */
   cursors?: Cursors;
 }
@@ -33,14 +28,14 @@ export interface Cursors {
 }
 
 /** An advert may bring a better picture of its goods, and a code to follow it by. */
-export const dressRow = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
+const dressRow = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
   const advert = adverts.find(({ goods_id }) => Number(goods_id) === Number(row.gid));
   if (!advert) return row;
   return { ...row, item_pic_url: advert.resource_url || row.item_pic_url, spm: advert.spm || row.spm };
 };
 
 /** The goods that stalls advertise on the home page: the adverts and their goods in one request. */
-export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promise<AdvertGoodsPage> => {
+export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promise<GoodsPage> => {
   const placement = {
     site_id: String(zdid),
     page_type: 'app',
@@ -50,24 +45,26 @@ export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promi
     page,
     pageSize: PAGE_SIZE,
   };
-  const { data } = await ApiClient.index.aggregateRequest({
-    items: [
-      {
-        alias: 'advertGoods',
-        action: 'Tavo.advertv2.getMobileAdvert',
-        method: 'POST',
-        body: JSON.stringify(placement),
-      },
-      {
-        alias: 'goodList',
-        action: 'Tavo.goodsv2.list',
-        method: 'POST',
-        link: 'advertGoods',
-        // The service puts a list in the place of the braces, which makes this JSON.
-        body: `{"gidArr":{{data.items.#.goods_id}},"pageSize":${PAGE_SIZE}}`,
-      },
-    ],
-  });
+  const { data } = await askAgain(() =>
+    ApiClient.index.aggregateRequest({
+      items: [
+        {
+          alias: 'advertGoods',
+          action: 'Tavo.advertv2.getMobileAdvert',
+          method: 'POST',
+          body: JSON.stringify(placement),
+        },
+        {
+          alias: 'goodList',
+          action: 'Tavo.goodsv2.list',
+          method: 'POST',
+          link: 'advertGoods',
+          // The service puts a list in the place of the braces, which makes this JSON.
+          body: `{"gidArr":{{data.items.#.goods_id}},"pageSize":${PAGE_SIZE}}`,
+        },
+      ],
+    }),
+  );
   const adverts = data?.advertGoods?.data;
   const rows = getShuffleList(data?.goodList?.data?.items ?? []);
   return {
@@ -76,60 +73,60 @@ export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promi
   };
 };
 
+/** The number of a category in the classification that it belongs to. */
+const idsOf = (category?: LikeCategory): { taobaoId?: number; voskId?: number } =>
+  category?.isVosk ? { voskId: Number(category.cid) } : { taobaoId: category?.cid };
+
 const toPage = (rows: GoodsRow[] | null | undefined, pageSize = PAGE_SIZE): DailyNewPage => ({
   rows: rows ?? [],
   isLast: !rows?.length || rows.length < pageSize,
 });
 
-/** The newest goods of a site. Which service has them is a matter of the site. */
-export const getDailyNewGoods = async (
+/** Taobao's categories mean nothing to this service. */
+const getFreeShippingGoods = async ({ zdid, category, page }: FeedQuery): Promise<DailyNewPage> => {
+  const { data } = await ApiClient.item.getFreeShippingList({
+    type: 'product-list',
+    siteId: String(zdid),
+    cateIds: category?.isVosk ? [String(category.cid2)] : undefined,
+    tags: ['7'],
+    isShow: 1,
+    isMerge: true,
+    page,
+    pageSize: PAGE_SIZE,
+    sort: 'default',
+  });
+  return toPage(data?.items, data?.pageSize);
+};
+
+const getIndexedGoods = async (
   { zdid, category, page }: FeedQuery,
-  cursors?: Cursors,
+  cursors: Cursors | undefined,
+  isVipOnly: boolean,
 ): Promise<DailyNewPage> => {
-  const stored = getAppCofigSync();
-  // The start has read it, as a rule: then this goes out before the requests that matter less.
-  const config = Object.keys(stored).length > 0 ? stored : await getAppConfig();
-  const { freeShippingSites = [], indexedSites = [], homepageShowVipOnly = [] } = config;
-  const taobaoId = category?.isVosk === false ? category.cid : undefined;
-  const voskId = category?.isVosk ? Number(category.cid) : undefined;
+  const { taobaoId, voskId } = idsOf(category);
+  const search = machiningParams({
+    type: 'daily-new',
+    site_id: zdid,
+    cateIds: taobaoId ? [String(taobaoId)] : undefined,
+    new_cate_id: voskId,
+    page_size: PAGE_SIZE,
+    page,
+    notShopVipLevel: isVipOnly ? [0, 1] : undefined,
+  });
+  const { data } = await ApiClient.item.getWaterfallFlowList({
+    ...cursors,
+    search: { ...search, isShow: 1, itemStatus: [1] },
+  });
+  const { popularity, regular } = data ?? {};
+  const rows = [...(popularity?.items ?? []), ...(regular?.items ?? [])];
+  return {
+    ...toPage(rows, popularity?.pageSize || regular?.pageSize),
+    cursors: { popularitySearchAfter: popularity?.lastID, regularSearchAfter: regular?.lastID },
+  };
+};
 
-  if (freeShippingSites.includes(zdid)) {
-    const { data } = await ApiClient.item.getFreeShippingList({
-      type: 'product-list',
-      siteId: String(zdid),
-      cateIds: category?.isVosk ? [String(category.cid2)] : undefined,
-      tags: ['7'],
-      isShow: 1,
-      isMerge: true,
-      page,
-      pageSize: PAGE_SIZE,
-      sort: 'default',
-    });
-    return toPage(data?.items, data?.pageSize);
-  }
-
-  if (indexedSites.includes(zdid)) {
-    const search = machiningParams({
-      type: 'daily-new',
-      site_id: zdid,
-      cateIds: taobaoId ? [String(taobaoId)] : undefined,
-      new_cate_id: voskId,
-      page_size: PAGE_SIZE,
-      page,
-      notShopVipLevel: homepageShowVipOnly.includes(zdid) ? [0, 1] : undefined,
-    });
-    const { data } = await ApiClient.item.getWaterfallFlowList({
-      ...cursors,
-      search: { ...search, isShow: 1, itemStatus: [1] },
-    });
-    const { popularity, regular } = data ?? {};
-    const rows = [...(popularity?.items ?? []), ...(regular?.items ?? [])];
-    return {
-      ...toPage(rows, popularity?.pageSize || regular?.pageSize),
-      cursors: { popularitySearchAfter: popularity?.lastID, regularSearchAfter: regular?.lastID },
-    };
-  }
-
+const getFoundGoods = async ({ zdid, category, page }: FeedQuery): Promise<DailyNewPage> => {
+  const { taobaoId, voskId } = idsOf(category);
   const { data } = await ApiClient.search.getGoodsSearchResult({
     type: 'daily-new',
     site_id: zdid,
@@ -139,4 +136,19 @@ export const getDailyNewGoods = async (
     page,
   });
   return toPage(data?.items, data?.pageSize);
+};
+
+/** The newest goods of a site. Which service has them is a matter of the site. */
+export const getDailyNewGoods = async (query: FeedQuery, cursors?: Cursors): Promise<DailyNewPage> => {
+  const stored = getAppCofigSync();
+  // The start has read it, as a rule: then this goes out before the requests that matter less.
+  const config = Object.keys(stored).length > 0 ? stored : await getAppConfig();
+  const { freeShippingSites, indexedSites, homepageShowVipOnly } = config;
+  const { zdid } = query;
+  return askAgain(() => {
+    if (freeShippingSites?.includes(zdid)) return getFreeShippingGoods(query);
+    if (indexedSites?.includes(zdid))
+      return getIndexedGoods(query, cursors, Boolean(homepageShowVipOnly?.includes(zdid)));
+    return getFoundGoods(query);
+  });
 };

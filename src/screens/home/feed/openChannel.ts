@@ -1,6 +1,6 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { pageCtrl } from '../../../utils/home/pageCtrl';
-import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
+import { passLogin } from '../../../utils/user/passLogin';
 import { HomeTabs } from '../homeTabs';
 import { UEventClickNav } from '../UEventClickNav';
 import type { ChannelMenuEntry } from './channelMenu';
@@ -10,11 +10,7 @@ export const openChannel = async (entry: ChannelMenuEntry, site: string): Promis
   const { route, isSearch, needsLogin, event } = entry;
   if (needsLogin) {
     await Navigator.checkTransition();
-    try {
-      await goNextWithAuthed();
-    } catch {
-      return;
-    }
+    if (!(await passLogin())) return;
     await Navigator.checkTransition();
   }
   if (route) Navigator.to(route, isSearch ? { keyword: '' } : undefined);

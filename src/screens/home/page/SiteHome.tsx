@@ -6,13 +6,13 @@ import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
 import type { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
 import * as Theme from '../../../components/theme/Theme';
 import { RecommendFeed } from '../feed/RecommendFeed';
-import type { ListPlace } from '../goods/HomeGoodsList';
-import { SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { HomeSearchBar } from '../HomeSearchBar';
+import { SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { turnKeptHomeTo } from '../keptHome';
 import { lazyPart } from '../lazyPart';
 import { fetchCategoryData, knownCategories, RECOMMENDED, toTabs, type CategoryTab } from './categoryTabs';
 import { HomeCategoryTabBar } from './HomeCategoryTabBar';
+import type { ListPlace } from './HomeGoodsList';
 
 interface Props {
   zdid: number;

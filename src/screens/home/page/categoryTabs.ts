@@ -5,6 +5,7 @@ import { API_HEADER } from '../../../framework/config/enums/constants';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { askAgain } from '../../../utils/common/askAgain';
 import { keepHome, readKeptHome } from '../keptHome';
 
 export interface CategoryTab extends ItemCategory {
@@ -30,7 +31,8 @@ export const knownCategories = (zdid: number): ItemCategory[] | undefined =>
   Store.get(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readKeptHome(zdid, 'categories');
 
 export const fetchCategoryData = async (zdid: number): Promise<void> => {
-  const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, new_app: 1, def_field: 1 }, API_HEADER.V3);
+  const query = { site_id: zdid, new_app: 1, def_field: 1 } as const;
+  const { data } = await askAgain(() => ApiClient.item.getItemCategory(query, API_HEADER.V3));
   // "v3" makes the answer a record.
   const list = (data ?? {}) as ItemCategoryList;
   Store.update(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);

@@ -9,24 +9,21 @@ import {
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
-import { FooterIndicator } from '../../../components/page/FooterIndicator';
 import * as Theme from '../../../components/theme/Theme';
-import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { emptyPage, type GoodsPage } from './GoodsPage';
 import { GoodsLoader } from './load/GoodsLoader';
 import type { ItemVideoPlayerHandle } from './media/ItemVideoPlayer';
-import { CloudDiskBlock } from './page/CloudDiskBlock';
-import { DescFailure } from './page/DescFailure';
+import { chooseSku } from './page/chooseSku';
+import { Description } from './page/Description';
 import { GoodsErrorPage } from './page/GoodsErrorPage';
 import { GoodsSections } from './page/GoodsSections';
-import { openSkuSheet } from './page/openSkuSheet';
 import { hideShareTip, showShareTip } from './page/shareTip';
 import { ItemBottomBar } from './parts/ItemBottomBar';
 import { ItemDescTabs } from './parts/ItemDescTabs';
-import { ItemDescView } from './parts/ItemDescView';
 import { ANIMATED_HEIGHT, ItemDetailHeader, type ItemDetailHeaderHandle } from './parts/ItemDetailHeader';
 
 export interface ItemDetailContentProps {
@@ -68,6 +65,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   private descMsgY?: number;
   private isHeaderDone = false;
   private read: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: {} };
+  private loading?: Promise<void>;
 
   private readonly loader = new GoodsLoader({
     storeKey: this.props.storeKey,
@@ -93,7 +91,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     hideShareTip();
   }
 
-  loadDetail = (): Promise<void> => this.loader.loadDetail(this.state.itemId);
+  loadDetail = (): Promise<void> => (this.loading = this.loader.loadDetail(this.state.itemId));
 
   loadDesc = (): Promise<void> => this.loader.loadDesc(this.state.itemId);
 
@@ -121,7 +119,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   private showModal = (): void => {
     this.stopVideo();
-    void openSkuSheet(this.props.storeKey);
+    void chooseSku(this.props.storeKey, this.loading);
   };
 
   private changeTabBarIndex = (tabBarIndex = 0): void => this.setStateSafely({ tabBarIndex });
@@ -156,24 +154,6 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     if (height <= Theme.SCREEN_HEIGHT) this.loadDescOnce();
   };
 
-  private renderDescription() {
-    const { tabBarIndex, cloudDiskInfo, loading, loadDescDataFailed, itemSpecList, itemDescFull } = this.state;
-    return (
-      <>
-        <View style={styles.gap}>
-          <ItemDescTabs tabBarIndex={tabBarIndex} changeTabBarIndex={this.changeTabBarIndex} />
-        </View>
-        {tabBarIndex === 0 && cloudDiskInfo?.link && <CloudDiskBlock {...cloudDiskInfo} />}
-        {loading && <FooterIndicator loading />}
-        {loadDescDataFailed ? (
-          <DescFailure onReload={this.loadDesc} />
-        ) : (
-          <ItemDescView {...{ itemSpecList, itemDescFull, tabBarIndex }} onLayout={this.getDescMsgLayout} />
-        )}
-      </>
-    );
-  }
-
   override render() {
     const { storeKey, itemImg, channel, onRefresh } = this.props;
     const { isFailed, isGoodsNotExist, isShopDetailFailed, isInvailed, isFreeFee } = this.state;
@@ -204,7 +184,13 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
               showModal={this.showModal}
               onReload={this.reload}
             />
-            {this.renderDescription()}
+            <Description
+              page={this.state}
+              tabBarIndex={tabBarIndex}
+              changeTabBarIndex={this.changeTabBarIndex}
+              onReload={this.loadDesc}
+              onLayout={this.getDescMsgLayout}
+            />
           </ScrollView>
         )}
         <ItemDetailHeader myRef={this.header} {...{ storeKey, itemImg }} stopVideo={this.stopVideo} />
@@ -233,7 +219,6 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 const styles = Theme.createStyle({
   page: { flex: 1, backgroundColor: Theme.color_background_gray },
   scroll: { flex: 1, width: '100%' },
-  gap: { marginTop: 8 },
   fixedTabs: { position: 'absolute', top: Theme.TOP_OFFSET + 40, left: 0, right: 0, zIndex: 9 },
   scrollTop: { bottom: 60 + Theme.IPHONE_X_LANDSCOPE },
 });

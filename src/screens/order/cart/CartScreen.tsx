@@ -54,6 +54,10 @@ export default class CartScreen extends SafeStateScreen {
   override componentDidMount(): void {
     const { navigation } = this.props;
     PageHistory.setRoute(this.routeKey);
+    // The Home tab chooses it, but a browser may begin on this one.
+    if (!Store.get(STATEKEYS.SITE_CART_SITE)) {
+      Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CURRENT_SITE));
+    }
     if (!navigation) return;
     this.stopListening = [
       navigation.addListener('focus', this.onFocus),

@@ -1,8 +1,6 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { CheckBox } from '../../../components/form/CheckBox';
 import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
 import { Modal } from '../../../components/overlay/Modal';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
@@ -10,6 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { getInvalidGoods, type InvalidGoods } from './data/getInvalidGoods';
 import type { CartLines } from './lines/CartLines';
+import { InvalidGoodsGrid, type TickedGoods } from './parts/InvalidGoodsGrid';
 
 const MODAL_KEY = 'cart_clean_modal';
 const close = (): void => Modal.hide(MODAL_KEY);
@@ -21,7 +20,7 @@ interface Props {
 interface State {
   errorCode?: number;
   loading: boolean;
-  invalidGoods: (InvalidGoods & { selected?: boolean })[];
+  invalidGoods: TickedGoods[];
 }
 
 /** Every goods that can't be ordered as a picture, to be ticked and deleted with all its lines. */
@@ -46,7 +45,7 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, State> {
     return invalidGoods.length > 0 && invalidGoods.every(({ selected }) => selected);
   }
 
-  private tick(selected: (goods: State['invalidGoods'][number]) => boolean | undefined): void {
+  private tick(selected: (goods: TickedGoods) => boolean | undefined): void {
     const { invalidGoods } = this.state;
     this.setStateSafely({ invalidGoods: invalidGoods.map((goods) => ({ ...goods, selected: selected(goods) })) });
   }
@@ -72,32 +71,13 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, State> {
       <>
         <Text style={styles.title}>清理失效商品</Text>
         <Text style={styles.count}>{`有${invalidGoods.length}件商品已失效!`}</Text>
-        <View style={styles.gridHead}>
-          <Text style={Theme.commonStyles.font_base}>失效商品</Text>
-          <PressArea hitSlop={12} onPress={this.selectAll}>
-            <Text style={Theme.commonStyles.font_base}>{this.isSelectAll ? '取消全选' : '全选'}</Text>
-          </PressArea>
-        </View>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.grid}>
-          {invalidGoods.map(({ goodsID, img, selected }) => (
-            <View key={goodsID}>
-              <ImageExtra
-                source={img}
-                label={`选择商品${goodsID}`}
-                onPress={() => this.toggleSelect(goodsID)}
-                style={styles.picture}
-              />
-              <View style={styles.box}>
-                <CheckBox
-                  aria-label={`勾选商品${goodsID}`}
-                  checked={Boolean(selected)}
-                  onChange={() => this.toggleSelect(goodsID)}
-                  style={!selected && styles.emptyBox}
-                />
-              </View>
-            </View>
-          ))}
-        </ScrollView>
+        <InvalidGoodsGrid
+          goods={invalidGoods}
+          isSelectAll={this.isSelectAll}
+          width={WIDTH}
+          onToggle={this.toggleSelect}
+          onToggleAll={this.selectAll}
+        />
       </>
     );
   }
@@ -133,7 +113,6 @@ export const showClearModal = ({ deleteDaifaList }: CartLines): void =>
   );
 
 const WIDTH = Math.min(324, Theme.SCREEN_WIDTH - 16);
-const PICTURE = 96;
 
 const styles = Theme.createStyle({
   dialog: {
@@ -147,23 +126,6 @@ const styles = Theme.createStyle({
   waiting: { width: '100%' },
   title: { ...Theme.commonStyles.font_title_lg, marginTop: 20, textAlign: 'center' },
   count: { ...Theme.commonStyles.info_text, marginTop: 4, textAlign: 'center' },
-  gridHead: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingVertical: 12,
-    paddingHorizontal: (WIDTH - 3 * PICTURE - 4) / 2,
-  },
-  scroll: { flex: 1 },
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 2,
-    paddingHorizontal: Math.floor((WIDTH - 3 * PICTURE - 4) / 2),
-    paddingBottom: 12,
-  },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
-  box: { position: 'absolute', top: 4, right: 0 },
-  emptyBox: { borderColor: Theme.color_background, backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.3) },
   buttons: { flexDirection: 'row', height: 48, borderTopWidth: 0.5, borderTopColor: Theme.color_line },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   cancel: { borderRightWidth: 0.5, borderRightColor: Theme.color_line },

@@ -21,6 +21,7 @@ const readSites = async () => {
 export const selectCartSite = async (): Promise<void> => {
   try {
     const sites = await readSites();
+    if (sites.length === 0) return;
     const cartSite = Store.get(STATEKEYS.SITE_CART_SITE)?.zdid;
     Modal.showPicker('选择站点', sites, {
       currentIndex: Math.max(

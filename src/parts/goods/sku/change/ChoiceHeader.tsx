@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
-import { PriceRangeFigure } from '../PriceRangeFigure';
-import type { PriceRange } from '../skuPrice';
+import type { PriceRange } from '../../../../utils/money/priceRange';
+import { PriceRangeFigure } from '../../PriceRangeFigure';
 
 interface Props {
   picture?: string;

@@ -1,6 +1,7 @@
 import { toYuan } from '../../../../utils/money/fen';
+import { priceRange, type PriceRange } from '../../../../utils/money/priceRange';
 import type { SkuOption } from '../showSaleAttrSheet';
-import { priceRange, skuPrice, type PriceRange } from '../skuPrice';
+import { skuPrice } from '../skuPrice';
 
 /** A colour and a size, each as far as it is chosen. */
 export interface SkuChoice {
@@ -8,13 +9,8 @@ export interface SkuChoice {
   selectedSize?: string;
 }
 
-export interface SkuGroups {
-  colors: string[];
-  sizes: string[];
-}
-
 /** The distinct colours and sizes, in the order in which they first appear. */
-export const processSkus = (skus: readonly SkuOption[]): SkuGroups => ({
+export const processSkus = (skus: readonly SkuOption[]): { colors: string[]; sizes: string[] } => ({
   colors: [...new Set(skus.map(({ color }) => color))],
   sizes: [...new Set(skus.map(({ size }) => size))],
 });

@@ -1,5 +1,6 @@
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import { createPressGuard } from '../../../../components/form/pressGuard';
+import type { TwinAction } from '../../../../components/form/TwinButtons';
 import { Toast } from '../../../../components/overlay/Toast';
 import { TopView } from '../../../../components/overlay/TopView';
 import type { ItemSku } from '../../../../framework/api/records/goods';
@@ -10,11 +11,12 @@ import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
 import { checkIsPreSale } from '../../../../utils/item/tags';
+import { priceRange } from '../../../../utils/money/priceRange';
 import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
 import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
 import { loginStat } from '../../../../utils/user/loginStat';
+import { passLogin } from '../../../../utils/user/passLogin';
 import type { SkuGoods } from '../SkuGoods';
-import { priceRange } from '../skuPrice';
 import {
   changeCount,
   chosenLines,
@@ -29,7 +31,7 @@ import { getBatchSizeData } from './getBatchSizeData';
 import { GoodsHeader } from './GoodsHeader';
 import type { SkuSheetNews } from './loadSkuSheet';
 import { putIntoCart } from './putIntoCart';
-import { SheetFooter, type SheetAction } from './SheetFooter';
+import { SheetFooter } from './SheetFooter';
 import { sheetRights, type SheetRights } from './sheetRights';
 import { SizeRows } from './SizeRows';
 import { toConfirmGoods } from './toOrderLines';
@@ -58,7 +60,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   override state: State = {
     processSku: processSku(this.props.itemInfo, this.props.sku),
     outofStock: [],
-    arePricesHidden: this.arePricesHidden(),
+    arePricesHidden: isPriceLoginEnabled(this.props.itemInfo).isLimitLogin && !loginStat(),
   };
 
   /** A second tap must not add the same pieces again. */
@@ -68,10 +70,6 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     const { outofStock, daifaSiteConfig } = this.props.news;
     void outofStock.then((items) => this.setStateSafely({ outofStock: items }));
     void daifaSiteConfig.then((config) => this.setStateSafely({ daifaSiteConfig: config }));
-  }
-
-  private arePricesHidden(): boolean {
-    return isPriceLoginEnabled(this.props.itemInfo).isLimitLogin && !loginStat();
   }
 
   private selectColor = (selectColor: string): void => this.setStateSafely({ selectColor, selectSize: undefined });
@@ -85,7 +83,8 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
       const lines = chosenLines(this.state.processSku);
       if (lines.length === 0) return Toast.info('请选择颜色和数量');
       try {
-        await this.signIn();
+        await goNextWithAuthed();
+        this.setStateSafely({ arePricesHidden: false });
         await act(lines);
       } catch (error) {
         toastFailure(error, words);
@@ -122,21 +121,17 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     TopView.HoverLiveRoom();
   };
 
-  private signIn = async (): Promise<void> => {
-    await goNextWithAuthed();
-    this.setStateSafely({ arePricesHidden: false });
+  private showPrices = async (): Promise<void> => {
+    if (await passLogin()) this.setStateSafely({ arePricesHidden: false });
   };
 
-  private showPrices = (): void => void this.signIn().catch((error) => console.log('未登录', error));
-
-  private getActions({ buyBtnValid, addCartValid }: SheetRights): [SheetAction, SheetAction] {
+  private getActions({ buyBtnValid, addCartValid }: SheetRights): [TwinAction, TwinAction] {
     const { type, itemInfo } = this.props;
-    const addCart = { name: '加入进货车', isValid: addCartValid, onPress: this.addCart };
-    if (type === 'live')
-      return [addCart, { name: '查看详情', isValid: buyBtnValid, isAlwaysOn: true, onPress: this.toItemDetail }];
+    const addCart = { name: '加入进货车', onPress: this.addCart, disabled: !addCartValid };
+    if (type === 'live') return [addCart, { name: '查看详情', onPress: this.toItemDetail, isFaded: !buyBtnValid }];
     const isPreSale = checkIsPreSale(itemInfo);
     const name = isPreSale ? '预售不可下单' : '立即购买';
-    return [{ name, isValid: buyBtnValid && !isPreSale, onPress: this.buy }, addCart];
+    return [{ name, onPress: this.buy, disabled: !buyBtnValid || isPreSale }, addCart];
   }
 
   override render() {

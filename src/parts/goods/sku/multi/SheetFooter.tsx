@@ -1,27 +1,18 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
+import { TwinButtons, type TwinAction } from '../../../../components/form/TwinButtons';
 import * as Theme from '../../../../components/theme/Theme';
 import { PriceFigure } from '../../PriceFigure';
-
-export interface SheetAction {
-  name: string;
-  isValid: boolean;
-  /** Its press works all the same. */
-  isAlwaysOn?: boolean;
-  onPress: () => void;
-}
 
 interface Props {
   count: number;
   /** Absent while prices are hidden. */
   yuan?: number;
   notice?: string;
-  /** Wine on the left, red on the right. */
-  actions: readonly [SheetAction, SheetAction];
+  actions: readonly [TwinAction, TwinAction];
 }
 
 /** What is chosen, what it costs, and the two ways on. */
-export const SheetFooter = ({ count, yuan, notice, actions }: Props) => (
+export const SheetFooter = ({ count, yuan, notice, actions: [left, right] }: Props) => (
   <View style={styles.footer}>
     <View role="status" aria-live="polite" style={styles.total}>
       <Text style={styles.pieces}>
@@ -30,26 +21,7 @@ export const SheetFooter = ({ count, yuan, notice, actions }: Props) => (
       {yuan !== undefined && <PriceFigure price={yuan} size={20} style={styles.yuan} />}
     </View>
     {Boolean(notice) && <Text style={styles.notice}>{notice}</Text>}
-    <View style={styles.actions}>
-      {actions.map(({ name, isValid, isAlwaysOn, onPress }, place) => (
-        <PressArea
-          key={place}
-          disabled={!isValid && !isAlwaysOn}
-          aria-disabled={!isValid && !isAlwaysOn}
-          pressedOpacity={Theme.press.pill}
-          onPress={onPress}
-          style={styles.area}
-        >
-          <View
-            style={[styles.pill, place === 0 ? styles.left : styles.right, !isValid && !isAlwaysOn && styles.disabled]}
-          >
-            <Text numberOfLines={1} style={[styles.name, !isValid && styles.fadedName]}>
-              {name}
-            </Text>
-          </View>
-        </PressArea>
-      ))}
-    </View>
+    <TwinButtons {...{ left, right }} leftColor="wine" size="sheet" style={styles.actions} />
   </View>
 );
 
@@ -74,12 +46,5 @@ const styles = Theme.createStyle({
     color: Theme.color_tips,
     backgroundColor: Theme.color_tip_bg,
   },
-  actions: { flexDirection: 'row', paddingHorizontal: 12 },
-  area: { flex: 1, height: 48, paddingVertical: 2 },
-  pill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  left: { borderTopLeftRadius: 22, borderBottomLeftRadius: 22, backgroundColor: Theme.companions.wine },
-  right: { borderTopRightRadius: 22, borderBottomRightRadius: 22, backgroundColor: Theme.color_theme },
-  disabled: { backgroundColor: Theme.companions.disabled },
-  name: { ...Theme.commonStyles.font_button_text, color: Theme.color_background },
-  fadedName: { opacity: 0.8 },
+  actions: { paddingHorizontal: 12 },
 });

@@ -5,8 +5,8 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
 import { getDateStr, parseDate } from '../../../../utils/date/DateUtils';
 import { getMinBatchSize } from '../../../../utils/item/batchSize';
+import { priceRange } from '../../../../utils/money/priceRange';
 import { priceText } from '../../priceText';
-import { priceRange } from '../skuPrice';
 import type { ChosenSku } from './chosenSkus';
 
 export interface SizeRowProps {

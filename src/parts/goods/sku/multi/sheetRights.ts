@@ -1,4 +1,5 @@
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
+import { isDropshipReady } from '../../../../utils/item/dropship';
 import type { SkuGoods } from '../SkuGoods';
 
 export interface SheetRights {
@@ -12,8 +13,8 @@ const LATER = '商品暂无代发服务，可先加入进货车待服务开启�
 
 /** What may be done with a goods: what its site says counts, and without a word from there what its stall offers. */
 export const sheetRights = (goods: SkuGoods, site?: SiteOrderNotice): SheetRights => {
-  const { is_show, is_exist_team, is_team_open, shop_status, out_of_service } = goods;
-  const isServed = Boolean(is_show && is_exist_team && shop_status && !out_of_service);
+  const { is_show, is_team_open } = goods;
+  const isServed = Boolean(is_show) && isDropshipReady(goods);
   const buyBtnValid = site ? site.isSubmitOrder : isServed && Boolean(is_team_open);
   const addCartValid = site ? site.isAddCard : isServed;
   const isForLater = !buyBtnValid && addCartValid && !is_team_open;

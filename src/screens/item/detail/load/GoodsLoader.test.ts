@@ -53,6 +53,14 @@ it.each([
   expect(page).toMatchObject({ isFailed: true, isGoodsNotExist: false, isShopDetailFailed: false });
 });
 
+it('shows the goods although every third request gets lost', async () => {
+  addFault(sandbox.world, { every: 3, isCutOff: true });
+  await openPage().loadDetail(GOODS);
+  expect(page.isFailed).toBe(false);
+  expect(shownGoods()).toMatchObject({ gid: GOODS, is_exist_team: true });
+  expect(shownGoods()?.sku).toBeDefined();
+});
+
 it('shows goods of an earlier visit when the network is gone', async () => {
   await openPage('earlier').loadDetail(GOODS);
   addFault(sandbox.world, { isCutOff: true });

@@ -3,15 +3,17 @@ import { typeOfError } from '../../../../components/page/placeholderKinds';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Store } from '../../../../framework/store/Store';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { delayPromise } from '../../../../utils/common/delayPromise';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 import { fetchShopDetail } from '../../../../utils/shop/getShopDetailCommon';
+import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 import { checkLogin } from '../../../../utils/user/checkLogin';
 import type { GoodsPage } from '../GoodsPage';
+import { askForRelated, type Related } from './askForRelated';
 import { fetchTrainAdvert } from './fetchAdverts';
 import { fetchItemInfo, type GoodsInfo, type Visit } from './fetchItemInfo';
-import { askForRelated, type Related } from './askForRelated';
 import { getGoodsParams } from './getGoodsParams';
 
 interface Options extends Visit {
@@ -23,6 +25,12 @@ interface Options extends Visit {
   /** Nothing more is on its way that could move the page. */
   onComplete?: () => void;
 }
+
+/**
+ * A banner that comes later would push away what the thumb is about to press. It is kept for the next goods, which have
+ * it at once.
+ */
+const BANNER_PATIENCE = 300;
 
 const postGoodsBrowse = async (gid: number): Promise<void> => {
   if (!(await checkLogin())) return;
@@ -64,11 +72,13 @@ export class GoodsLoader {
     const isCurrent = this.begin('detail');
     const { show, untilSettled } = this.options;
     try {
-      const info = await fetchItemInfo(id, this.options);
+      const info = await askAgain(() => fetchItemInfo(id, this.options));
       if (!isCurrent()) return;
       if (!info) return show({ isFailed: true, isGoodsNotExist: true });
-      const related = askForRelated(info);
-      const shopInfo = await this.loadStall(info);
+      // A phone asks only a few things at a time, and without its stall nothing of the goods can be shown.
+      const stall = this.loadStall(info, isCurrent);
+      const related = askForRelated(info, isCurrent);
+      const shopInfo = await stall;
       await untilSettled?.();
       if (!isCurrent()) return;
       if (!shopInfo || isHidden(shopInfo)) return show({ isFailed: true, isShopDetailFailed: true });
@@ -84,12 +94,12 @@ export class GoodsLoader {
     }
   }
 
-  private async loadStall(info: GoodsInfo): Promise<ShopDetail | undefined> {
+  private async loadStall(info: GoodsInfo, isCurrent: () => boolean): Promise<ShopDetail | undefined> {
     try {
-      return await fetchShopDetail(info);
+      return await askAgain(() => fetchShopDetail(info));
     } catch (error) {
       if (isOutage(error)) throw error;
-      toastFailure(error, '获取店铺信息失败');
+      if (isCurrent()) toastFailure(error, '获取店铺信息失败');
       return undefined;
     }
   }
@@ -116,6 +126,9 @@ export class GoodsLoader {
     };
     await Promise.all([
       ...related.news.map((news) => news.then(tell)),
+      Promise.race([related.banners, delayPromise(BANNER_PATIENCE)]).then(
+        (adBanners) => adBanners && tell({ adBanners }),
+      ),
       fetchTrainAdvert(goods.gid, goods.shopInfo.vip_level).then((adTrains) => tell({ adTrains })),
       related.standing.then((standing) => {
         if (!isCurrent()) return;

@@ -1,3 +1,4 @@
+import type { Advert } from '../../../../framework/api/records/advert';
 import type { ItemSku } from '../../../../framework/api/records/goods';
 import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { GoodsPage } from '../GoodsPage';
@@ -11,6 +12,7 @@ import { fetchStanding, type Standing } from './fetchStanding';
 export interface Related {
   sku: Promise<{ sku?: ItemSku; error?: unknown }>;
   standing: Promise<Standing>;
+  banners: Promise<Advert[]>;
   news: Promise<Partial<GoodsPage>>[];
 }
 
@@ -18,15 +20,15 @@ export interface Related {
  * Asks at once for everything that needs no more than the goods' own record, while its stall is still on the way: in a
  * market hall each round of requests counts. None of the promises fails.
  */
-export const askForRelated = (info: GoodsInfo): Related => ({
+export const askForRelated = (info: GoodsInfo, isCurrent: () => boolean): Related => ({
   sku: getItemSku(info.gid_unique).then(
     (sku) => ({ sku }),
     (error: unknown) => ({ error }),
   ),
   standing: fetchStanding(info),
+  banners: fetchBannerAdvert(info.zdid),
   news: [
-    fetchOffers(info),
-    fetchBannerAdvert(info.zdid).then((adBanners) => ({ adBanners })),
+    fetchOffers(info, isCurrent),
     fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),
     fetchDiskInfo(info).then((cloudDiskInfo) => ({ cloudDiskInfo })),
   ],

@@ -4,12 +4,12 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import type { GoodsPage } from '../GoodsPage';
 
-const fetchShopDiscount = async (sid: number): Promise<number> => {
+const fetchShopDiscount = async (sid: number, isCurrent: () => boolean): Promise<number> => {
   try {
     const { data } = await ApiClient.order.getOrderDiscount({ sidStr: String(sid) });
     return Number(data?.[sid]) || 0;
   } catch (error) {
-    toastFailure(error, '获取店铺优惠失败');
+    if (isCurrent()) toastFailure(error, '获取店铺优惠失败');
     return 0;
   }
 };
@@ -25,12 +25,12 @@ const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean
 };
 
 /** What makes an order of the goods cheaper. */
-export const fetchOffers = async ({
-  sid,
-  zdid,
-}: Pick<LoadedGoods, 'sid' | 'zdid'>): Promise<Pick<GoodsPage, 'discount' | 'isFreeFee' | 'isPostageDiscount'>> => {
+export const fetchOffers = async (
+  { sid, zdid }: Pick<LoadedGoods, 'sid' | 'zdid'>,
+  isCurrent: () => boolean,
+): Promise<Pick<GoodsPage, 'discount' | 'isFreeFee' | 'isPostageDiscount'>> => {
   const [discount, isFreeFee, isPostageDiscount] = await Promise.all([
-    fetchShopDiscount(sid),
+    fetchShopDiscount(sid, isCurrent),
     getIsFreeFee(zdid),
     isPostageDiscountShop(zdid, sid),
   ]);

@@ -1,32 +1,9 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { getFollowStatus } from '../../../../utils/follow/getFollowStatus';
+import { fetchDropship, type Dropship } from '../../../../utils/item/dropship';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { checkLogin } from '../../../../utils/user/checkLogin';
-
-type Dropship = Pick<LoadedGoods, 'is_exist_team' | 'out_of_service' | 'shop_status'>;
 
 export type Standing = Dropship & Required<Pick<LoadedGoods, 'is_follow' | 'is_pre_sale'>>;
-
-const fetchDropship = async (sid: number): Promise<Dropship> => {
-  try {
-    const { data } = await ApiClient.seller.hasDaifaV2({ shopIDs: [sid] });
-    const [team] = data?.items ?? [];
-    return { is_exist_team: team?.isExists, out_of_service: team?.isOutOfService, shop_status: team?.status };
-  } catch (error) {
-    console.log('获取档口代发状态时出错', error);
-    return {};
-  }
-};
-
-const fetchIsFollow = async (goodsID: number): Promise<boolean> => {
-  if (!(await checkLogin())) return false;
-  try {
-    const { data } = await ApiClient.item.getGoodsIsFollow({ goodsID });
-    return Boolean(data?.isFavourite);
-  } catch (error) {
-    console.log('获取宝贝收藏状态时出错。', error);
-    return false;
-  }
-};
 
 const fetchIsPreSale = async (gidUnique: string): Promise<0 | 1> => {
   try {
@@ -46,7 +23,7 @@ export const fetchStanding = async ({
 }: Pick<LoadedGoods, 'gid' | 'gid_unique' | 'sid'>): Promise<Standing> => {
   const [dropship, is_follow, is_pre_sale] = await Promise.all([
     fetchDropship(sid),
-    fetchIsFollow(gid),
+    getFollowStatus(gid),
     fetchIsPreSale(gid_unique),
   ]);
   return { ...dropship, is_follow, is_pre_sale };

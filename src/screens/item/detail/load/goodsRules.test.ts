@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import type { ItemSku } from '../../../../framework/api/records/goods';
-import { badgesOf } from '../media/badgesOf';
 import { toServiceItems } from './fetchServiceBar';
 import { getGoodsParams } from './getGoodsParams';
 
@@ -45,12 +44,4 @@ it('words the services that the site knows, real pictures first', () => {
     expect.objectContaining({ title: '实拍宝贝' }),
     { value: 7, title: '包换款', desc: '七天内 不影响销售 附小票' },
   ]);
-});
-
-it.each([
-  [{ is_real_shot: 1, is_available: 1, zdid: 42, tags: ['1'] }, ['实拍', '现货', '36小时发货']],
-  [{ is_real_shot: 0, is_available: 1, zdid: 43, tags: ['1'] }, ['36小时发货']],
-  [{}, []],
-] as const)('%j bears %j', (goods, badges) => {
-  expect(badgesOf({ ...goods, tags: 'tags' in goods ? [...goods.tags] : undefined })).toEqual(badges);
 });

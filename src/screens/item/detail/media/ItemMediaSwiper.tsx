@@ -2,21 +2,21 @@ import { useEffect, useRef, useState, type Ref } from 'react';
 import { Image, View } from 'react-native';
 import { Swiper, type SwiperHandle } from '../../../../components/swiper/Swiper';
 import * as Theme from '../../../../components/theme/Theme';
-import vignette from '../../../../components/vosk-img/bottom_vignette.png';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
-import { Store } from '../../../../framework/store/Store';
+import vignette from '../../../../components/vosk-img/bottom_vignette.png';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { Store } from '../../../../framework/store/Store';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { playCompatible } from '../../../../utils/video/VideoUtils';
+import { RoundButton } from '../parts/RoundButton';
 import { ItemVideoPlayer, type ItemVideoPlayerHandle } from './ItemVideoPlayer';
 import { MediaBadges } from './MediaBadges';
 import { MEDIA_HEIGHT } from './mediaHeight';
 import { MediaPage } from './MediaPage';
 import { MediaPagination } from './MediaPagination';
-import { RoundButton } from './RoundButton';
 import { savePictures, saveVideo, type VideoData } from './saveMedia';
 
-export interface ItemMediaSwiperProps {
+interface Props {
   /** Addresses of the pictures. */
   list: readonly string[];
   videoData?: VideoData;
@@ -30,7 +30,7 @@ export interface ItemMediaSwiperProps {
 const hasWhiteSigns = Theme.isIOS;
 
 /** The goods' video and pictures. */
-export const ItemMediaSwiper = (props: ItemMediaSwiperProps) => {
+export const ItemMediaSwiper = (props: Props) => {
   const { list, videoData, itemInfo, itemImg, getVideoRef } = props;
   const swiper = useRef<SwiperHandle>(null);
   const [page, setPage] = useState(0);
@@ -117,5 +117,5 @@ const styles = Theme.createStyle({
     transform: [{ rotate: '180deg' }],
     pointerEvents: 'none',
   },
-  download: { bottom: 24 },
+  download: { position: 'absolute', right: 10, bottom: 18 },
 });

@@ -1,20 +1,20 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Text, View } from 'react-native';
-import { PlaceholderButton } from '../../../../components/page/Placeholder';
 import { PressArea } from '../../../../components/form/PressArea';
+import { PlaceholderButton } from '../../../../components/page/Placeholder';
 import * as Theme from '../../../../components/theme/Theme';
 import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
 import { isValidVideo } from '../../../../utils/validators/Validators';
 import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
+import { RoundButton } from '../parts/RoundButton';
 import { MEDIA_HEIGHT } from './mediaHeight';
-import { RoundButton } from './RoundButton';
 
 export interface ItemVideoPlayerHandle {
   playVideo: () => void;
   stopVideo: () => void;
 }
 
-export interface ItemVideoPlayerProps {
+interface Props {
   ref?: Ref<ItemVideoPlayerHandle>;
   videoUrl: string;
   videoImg?: string;
@@ -32,7 +32,7 @@ const ExitButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** Plays the goods' video in the place of its poster. */
-export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownload }: ItemVideoPlayerProps) => {
+export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownload }: Props) => {
   const [paused, setPaused] = useState(false);
   const [error, setError] = useState('');
   const player = useRef<VideoPlayer>(null);
@@ -102,5 +102,5 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.mask_color,
   },
   exitText: { ...Theme.commonStyles.desc_text_white, lineHeight: 28, fontWeight: '600' },
-  download: { bottom: 56 },
+  download: { position: 'absolute', right: 10, bottom: 50 },
 });

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import { isModalOpen } from '../../../../components/overlay/ModalWrapper';
 import { TopView } from '../../../../components/overlay/TopView';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
@@ -8,7 +9,8 @@ import type { Place } from '../../../../parts/guidance/CoachMark';
 import { measureOnScreen } from '../../../../parts/guidance/measureOnScreen';
 import { tipKeys } from '../../../../parts/guidance/tipKeys';
 
-const isOnTop = (routeKey: string): boolean => Navigator.getNavigationState().routes?.at(-1)?.key === routeKey;
+const isOnTop = (routeKey: string): boolean =>
+  Navigator.getNavigationState().routes?.at(-1)?.key === routeKey && !isModalOpen();
 
 /** Pictures above the button may still be growing. */
 const STILL_FOR = 300;

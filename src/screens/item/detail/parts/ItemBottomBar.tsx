@@ -1,20 +1,21 @@
 import { memo } from 'react';
 import { Image, View } from 'react-native';
+import { TwinButtons } from '../../../../components/form/TwinButtons';
 import * as Theme from '../../../../components/theme/Theme';
 import daifa_free from '../../../../components/vosk-img/daifa_free.png';
 import type { ItemSku } from '../../../../framework/api/records/goods';
+import { isDropshipReady } from '../../../../utils/item/dropship';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { BarIcon } from './bar/BarIcon';
 import { HindranceStrip } from './bar/HindranceStrip';
-import { isCartOffered, isDaifaReady, saleHindrance } from './bar/saleHindrance';
+import { isCartOffered, saleHindrance } from './bar/saleHindrance';
 import { toggleFavourite } from './bar/toggleFavourite';
-import { TwinButtons } from './bar/TwinButtons';
 import { useBriefly } from './bar/useBriefly';
 import { searchByImage, searchRoadOf } from './price/searchRoads';
 import { contactStall, openStall, uploadGoods } from './roads';
 import { showsSame } from './showsSame';
 
-export interface ItemBottomBarProps {
+interface Props {
   itemInfo?: Partial<LoadedGoods>;
   sku?: ItemSku;
   isInvailed?: boolean;
@@ -30,13 +31,20 @@ export interface ItemBottomBarProps {
 
 /** What a buyer can do with the goods, always at hand. */
 export const ItemBottomBar = memo(
-  function ItemBottomBar(props: ItemBottomBarProps) {
+  function ItemBottomBar(props: Props) {
     const { itemInfo = {}, sku, isInvailed = false, storeKey, channel, stopVideo } = props;
     const isFeeNews = useBriefly(Boolean(props.showDaifaFreeTip));
     const isFollowed = Boolean(itemInfo.is_follow);
     const hindrance = saleHindrance(itemInfo, sku, isInvailed);
     const enterStall = (): void => openStall(itemInfo.shopInfo?.shop_id, channel, stopVideo);
     const contact = (): void => void contactStall(storeKey);
+    const upload = (): void => {
+      stopVideo?.();
+      void uploadGoods(storeKey);
+    };
+    const purchase = isCartOffered(itemInfo)
+      ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
+      : { name: '联系档口', onPress: contact };
     const wayOn =
       searchRoadOf(itemInfo) === 'image'
         ? { name: '看看同款', go: () => searchByImage(itemInfo) }
@@ -58,22 +66,13 @@ export const ItemBottomBar = memo(
             <BarIcon icon={'\uE907'} name="客服" onPress={contact} />
           </View>
           <TwinButtons
-            disabled={isInvailed}
-            tool={{
-              name: '一键上传',
-              onPress: () => {
-                stopVideo?.();
-                void uploadGoods(storeKey);
-              },
-            }}
-            main={
-              isCartOffered(itemInfo)
-                ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
-                : { name: '联系档口', onPress: contact }
-            }
+            leftColor="ink"
+            left={{ name: '一键上传', onPress: upload, disabled: isInvailed }}
+            right={{ ...purchase, disabled: isInvailed }}
+            style={styles.twins}
           />
         </View>
-        {isFeeNews && isDaifaReady(itemInfo) && !isInvailed && (
+        {isFeeNews && isDropshipReady(itemInfo) && !isInvailed && (
           <Image accessibilityLabel="代发免服务费" source={daifa_free} style={styles.feeNews} />
         )}
       </View>
@@ -100,5 +99,6 @@ const styles = Theme.createStyle({
   },
   line: { flexDirection: 'row', height: 48 },
   icons: { flex: 1.6, flexDirection: 'row' },
+  twins: { flex: 2, marginRight: 8 },
   feeNews: { position: 'absolute', top: -40, left: Theme.SCREEN_WIDTH - 120, width: 110, height: 41 },
 });

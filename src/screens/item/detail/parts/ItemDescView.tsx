@@ -5,7 +5,7 @@ import type { ItemSpec } from '../GoodsPage';
 import { DescPage } from './description/DescPage';
 import { showsSame } from './showsSame';
 
-export interface ItemDescViewProps {
+interface Props {
   itemSpecList?: readonly ItemSpec[];
   itemDescFull?: string;
   tabBarIndex: number;
@@ -21,12 +21,7 @@ const Specs = ({ specs }: { specs: readonly ItemSpec[] }) =>
   ));
 
 /** The stall's description, or the goods' parameters. */
-export const ItemDescView = memo(function ItemDescView({
-  itemSpecList,
-  itemDescFull,
-  tabBarIndex,
-  onLayout,
-}: ItemDescViewProps) {
+export const ItemDescView = memo(function ItemDescView({ itemSpecList, itemDescFull, tabBarIndex, onLayout }: Props) {
   return (
     <View onLayout={onLayout} style={styles.box}>
       {itemSpecList && itemDescFull !== undefined && (

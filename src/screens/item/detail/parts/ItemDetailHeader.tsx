@@ -21,10 +21,10 @@ import { Store } from '../../../../framework/store/Store';
 import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { goToCartPage } from '../../../../utils/cart/goToCartPage';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
-import { HeaderButton } from './header/HeaderButton';
 import { leaveStatusBar, setStatusBarStyle } from './header/statusBarStyle';
 import { useFades } from './header/useFades';
 import { goodsOf } from './roads';
+import { RoundButton } from './RoundButton';
 
 /** The header is white and dark once the page has scrolled so far. */
 export const ANIMATED_HEIGHT = 400;
@@ -34,7 +34,7 @@ export interface ItemDetailHeaderHandle {
   onScrollAnimateEvent: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 }
 
-export interface ItemDetailHeaderProps {
+interface Props {
   /** Receives the header, to which the page hands its scroll events. */
   myRef?: Ref<ItemDetailHeaderHandle>;
   /** Stands in for the goods' picture until that is known. */
@@ -49,7 +49,7 @@ const openImageView = (storeKey: string): void => {
 };
 
 /** Lies over the top of the page: round buttons on the picture, a white bar further down. */
-export const ItemDetailHeader = memo(function ItemDetailHeader(props: ItemDetailHeaderProps) {
+export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   const { myRef, itemImg, storeKey, stopVideo } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
   const [isOnWhite, setIsOnWhite] = useState(false);
@@ -86,7 +86,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: ItemDetail
     <View pointerEvents="box-none" style={styles.header}>
       <Animated.View pointerEvents="none" style={[styles.ground, { opacity: appear }]} />
       <Animated.View style={[styles.left, { opacity: change }]}>
-        <HeaderButton label="返回" icon={'\uE652'} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
+        <RoundButton label="返回" icon={'\uE652'} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
       </Animated.View>
       {Boolean(shown) && (
         <Animated.View
@@ -100,7 +100,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: ItemDetail
         </Animated.View>
       )}
       <Animated.View style={[styles.cart, { opacity: change }]}>
-        <HeaderButton
+        <RoundButton
           label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
           icon={'\uE7D8'}
           isOnWhite={isOnWhite}
@@ -110,7 +110,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: ItemDetail
           }}
         >
           {cartCount > 0 && <NumberBubble count={cartCount} style={styles.count} />}
-        </HeaderButton>
+        </RoundButton>
       </Animated.View>
       <Animated.View style={[styles.more, { opacity: change }]}>
         <ExtraButton

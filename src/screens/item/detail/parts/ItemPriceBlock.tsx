@@ -4,12 +4,13 @@ import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import can_get_points_big from '../../../../components/vosk-img/can_get_points_big.png';
 import { UserContext } from '../../../../framework/session/UserContext';
+import { getSummaryBatchSizeData } from '../../../../utils/item/getSummaryBatchSizeData';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
+import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { machiningSpecialShopItemNo } from '../../../../utils/item/machiningSpecialShopItemNo';
 import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { DiscountTags, type Discounts } from './price/DiscountTags';
 import { getPrice } from './price/getPrice';
-import { getSummaryBatchSizeData } from './price/getSummaryBatchSizeData';
 import { NumberLine } from './price/NumberLine';
 import { PostageNotice } from './price/PostageNotice';
 import { PriceLine } from './price/PriceLine';
@@ -18,7 +19,6 @@ import { SearchButton } from './price/SearchButton';
 import { TitleLine } from './price/TitleLine';
 import { usePointsTip } from './price/usePointsTip';
 import { openSharePanel } from './roads';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { showsSame } from './showsSame';
 
 export interface ItemPriceBlockProps extends Discounts {
@@ -43,6 +43,8 @@ export const ItemPriceBlock = memo(
     const isLogged = Boolean(useContext(UserContext).user?.isLogged);
     const [isPointsTipShown, hidePointsTip] = usePointsTip(data.sid);
     const isLoaded = Boolean(data.zdid);
+    // Before the goods are there, nobody knows whether their site shows its prices to guests.
+    const isPriceKnown = isLoaded || (isLogged && Boolean(itemPrice));
     const isHidden = !isLogged && isPriceLoginEnabled(data).isLimitLogin;
     const tiers = isLoaded ? getSummaryBatchSizeData(data.skus) : [];
     const hasTiers = tiers.length > 0;
@@ -54,7 +56,7 @@ export const ItemPriceBlock = memo(
         <View style={styles.prices}>
           <View style={styles.figures}>
             {isPriced && (
-              <PriceLine price={isLoaded ? getPrice({ ...data, itemPrice }) : undefined} isHidden={isHidden} />
+              <PriceLine price={isPriceKnown ? getPrice({ ...data, itemPrice }) : undefined} isHidden={isHidden} />
             )}
             <DiscountTags {...props} />
           </View>

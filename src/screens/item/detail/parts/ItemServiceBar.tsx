@@ -4,8 +4,8 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ServiceItem } from '../GoodsPage';
+import { showServices } from './showServices';
 import { showsSame } from './showsSame';
-import { showServices } from './stall/showServices';
 
 /** What the stall promises; a press explains it. */
 export const ItemServiceBar = memo(function ItemServiceBar({

@@ -5,13 +5,13 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ShopFlagStatus } from '../../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../../components/theme/Theme';
 import { ESite } from '../../../../framework/config/enums/sites';
+import { FollowButton } from '../../../../parts/shop/FollowButton';
 import { checkShopFollowFromApi } from '../../../../utils/shop/checkShopFollowFromApi';
 import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
-import { FollowButton } from './FollowButton';
 import { openStall } from './roads';
 import { showsSame } from './showsSame';
 
-export interface ItemShopCardProps {
+interface Props {
   shopInfo?: ShopDetail;
   stopVideo?: () => void;
   channel?: number | string;
@@ -27,7 +27,7 @@ export const addressOf = ({ zdid, city_name, market_name, floor_name, dangkou_no
 
 /** The stall behind the goods. */
 export const ItemShopCard = memo(
-  function ItemShopCard({ shopInfo, stopVideo, channel }: ItemShopCardProps) {
+  function ItemShopCard({ shopInfo, stopVideo, channel }: Props) {
     const shopID = shopInfo?.shop_id;
     useEffect(() => {
       if (shopID) void checkShopFollowFromApi(String(shopID));
@@ -109,7 +109,7 @@ const styles = Theme.createStyle({
   nameArea: { flexShrink: 1 },
   name: { ...Theme.commonStyles.top_view_title_bold, fontSize: 15 },
   follow: { marginLeft: 6 },
-  placeLine: { flexDirection: 'row', alignItems: 'center' },
+  placeLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   place: { ...Theme.commonStyles.font_brief, flexShrink: 1 },
   enter: { flexDirection: 'row', alignItems: 'center', marginLeft: 8 },
   enterText: { ...Theme.commonStyles.list_title_darker, fontSize: 13, marginRight: 4 },

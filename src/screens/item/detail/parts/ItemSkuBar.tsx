@@ -7,7 +7,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { ItemSku } from '../../../../framework/api/records/goods';
 import { showsSame } from './showsSame';
 
-export interface ItemSkuBarProps {
+interface Props {
   sku?: ItemSku;
   showSaleAttrMultiSheet?: () => void;
 }
@@ -20,7 +20,7 @@ const MOST_PICTURES = 3;
 const hasPictures = Theme.SCREEN_WIDTH >= 360;
 
 /** What the goods come in, one picture for each of the first colours. It opens the colour-size sheet. */
-export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet }: ItemSkuBarProps) {
+export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet }: Props) {
   const { colors, sizes } = sku?.sku_attribute ?? {};
   const pictures = [...new Set(sku?.items?.map(({ img_url }) => img_url).filter(Boolean))].slice(0, MOST_PICTURES);
   const lines = [

@@ -1,8 +1,8 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
-import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { passLogin } from '../../../../utils/user/passLogin';
 
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
 export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
@@ -28,13 +28,9 @@ export const uploadGoods = async (storeKey: string): Promise<void> => {
 };
 
 const openSignedIn = async (...move: Parameters<typeof Navigator.to>): Promise<void> => {
-  try {
-    await goNextWithAuthed();
-    await Navigator.checkTransition();
-    Navigator.to(...move);
-  } catch (error) {
-    console.log('登录未完成', error);
-  }
+  if (!(await passLogin())) return;
+  await Navigator.checkTransition();
+  Navigator.to(...move);
 };
 
 /** The stall's own page. */

@@ -20,7 +20,7 @@ import { ACTIONS_WIDTH, RowActions } from './RowActions';
 import { showSkuSheet } from './showSkuSheet';
 import { UnbuyableBody } from './UnbuyableBody';
 
-export interface CartGoodsRowProps {
+interface Props {
   line: CartInfo;
   /** The stall exists and has dropship service. */
   hasDaifa: boolean;
@@ -47,7 +47,7 @@ const badgeOf = (line: CartInfo, hasDaifa: boolean): string | undefined => {
 };
 
 /** One line of the cart. It draws again only when its own line, or what the buyer wants of it, has changed. */
-export const CartGoodsRow = memo(function CartGoodsRow(props: CartGoodsRowProps) {
+export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   const { line, hasDaifa, isInvalid, isEditing, cart } = props;
   const wish = useSyncExternalStore(cart.wishes.subscribe, () => cart.wishes.of(line.id));
   const wanted = wish ? changed(line, wish) : line;
@@ -93,7 +93,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: CartGoodsRowProps)
 });
 
 /** Picture and room around it. */
-export const ROW_HEIGHT = 112;
+const ROW_HEIGHT = 112;
 
 const styles = Theme.createStyle({
   row: {

@@ -3,8 +3,8 @@ import { Text } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import type { CartInfo } from '../../../../framework/api/records/cart';
+import { getFollowStatus } from '../../../../utils/follow/getFollowStatus';
 import type { CartLines } from '../lines/CartLines';
-import { getFollowStatus } from './getFollowStatus';
 
 interface Props {
   line: CartInfo;

@@ -3,13 +3,13 @@ import { PressArea } from '../../../../../components/form/PressArea';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import * as Theme from '../../../../../components/theme/Theme';
 
-export interface HindranceStripProps {
+interface Props {
   reason: string;
   /** Where the buyer may find something like it. */
   wayOn?: { name: string; go: () => void };
 }
 
-export const HindranceStrip = ({ reason, wayOn }: HindranceStripProps) => (
+export const HindranceStrip = ({ reason, wayOn }: Props) => (
   <View role="status" style={styles.strip}>
     <Text style={styles.reason}>{reason}</Text>
     {wayOn && (

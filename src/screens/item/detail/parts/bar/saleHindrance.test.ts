@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { ItemSku } from '../../../../../framework/api/records/goods';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
-import { isCartOffered, isDaifaReady, saleHindrance } from './saleHindrance';
+import { isCartOffered, saleHindrance } from './saleHindrance';
 
 const stall = (service_num: string) => ({ shopInfo: { service_num } }) as Partial<LoadedGoods>;
 const stock = (total_num: number, items: unknown[] = [{}]) => ({ total_num, items }) as ItemSku;
@@ -18,14 +18,10 @@ it.each([
   expect(saleHindrance(goods, sku, isInvailed)).toBe(words);
 });
 
-it('needs a dropship team that works now', () => {
-  const ready = { is_exist_team: true, shop_status: 1, out_of_service: false } as Partial<LoadedGoods>;
-  expect(isDaifaReady(ready)).toBe(true);
-  expect(isDaifaReady({ ...ready, out_of_service: true })).toBe(false);
-  expect(isDaifaReady({})).toBe(false);
-});
-
-it('offers the cart until it is known that nobody can order', () => {
+it('offers the cart until it is known that no dropship team works now', () => {
+  const served: Partial<LoadedGoods> = { is_pre_sale: 0, is_exist_team: true, shop_status: 1, out_of_service: false };
   expect(isCartOffered({})).toBe(true);
+  expect(isCartOffered(served)).toBe(true);
+  expect(isCartOffered({ ...served, out_of_service: true })).toBe(false);
   expect(isCartOffered({ is_pre_sale: 0 })).toBe(false);
 });

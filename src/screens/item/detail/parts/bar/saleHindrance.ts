@@ -1,6 +1,7 @@
 import { checkShopIsSupportTag } from '../../../../../components/shop/checkShopIsSupportTag';
 import type { ItemSku } from '../../../../../framework/api/records/goods';
 import { EShopService } from '../../../../../framework/config/enums/goods';
+import { isDropshipReady } from '../../../../../utils/item/dropship';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
 
 /** Why the goods can't be bought now, in the words of the bar. */
@@ -14,10 +15,6 @@ export const saleHindrance = (
   return sku?.items?.length && sku.total_num === 0 ? '全部规格暂时缺货' : undefined;
 };
 
-/** The stall's dropship team can take an order. */
-export const isDaifaReady = ({ is_exist_team, shop_status, out_of_service }: Partial<LoadedGoods>): boolean =>
-  Boolean(is_exist_team && shop_status && !out_of_service);
-
 /** The usual offer stands until the goods' last facts are there: the button mustn't change its name on every visit. */
 export const isCartOffered = (goods: Partial<LoadedGoods>): boolean =>
-  goods.is_pre_sale === undefined || isDaifaReady(goods);
+  goods.is_pre_sale === undefined || isDropshipReady(goods);

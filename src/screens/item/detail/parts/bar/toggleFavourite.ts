@@ -1,13 +1,11 @@
 import { Toast } from '../../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../../framework/api/ApiClient';
 import { CONSTANTS } from '../../../../../framework/config/constants';
-import { Store } from '../../../../../framework/store/Store';
 import { below } from '../../../../../framework/store/stateKey';
-import { updateFollowGoodsCache } from '../../../../../utils/follow/followCache';
-import { updateFollowGoodsSubject } from '../../../../../utils/follow/followEvents';
+import { Store } from '../../../../../framework/store/Store';
+import { setGoodsFollowed } from '../../../../../utils/follow/setGoodsFollowed';
 import { goodsDetailKey } from '../../../../../utils/item/LoadedGoods';
 import { checkLogin } from '../../../../../utils/user/checkLogin';
-import { goNextWithAuthed } from '../../../../../utils/user/goNextWithAuthed';
+import { passLogin } from '../../../../../utils/user/passLogin';
 import { goodsOf } from '../roads';
 
 interface Toggle {
@@ -23,13 +21,10 @@ const SHORT = 0.5;
 /** Pages whose request is on the way: a second press waits for nothing and does nothing. */
 const sending = new Set<string>();
 
-const passLogin = async (stopVideo?: () => void): Promise<boolean> => {
+const isSignedIn = async (stopVideo?: () => void): Promise<boolean> => {
   if (await checkLogin()) return true;
   stopVideo?.();
-  return goNextWithAuthed().then(
-    () => true,
-    () => false,
-  );
+  return passLogin();
 };
 
 const showFailure = (error: unknown, isFollowed: boolean): void => {
@@ -41,13 +36,10 @@ const showFailure = (error: unknown, isFollowed: boolean): void => {
 /** Puts the goods among the user's favourites, or takes it out; a guest logs in first. */
 export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo, onToggled }: Toggle): Promise<void> => {
   const { gid, spm } = goodsOf(storeKey);
-  if (!gid || sending.has(storeKey) || !(await passLogin(stopVideo)) || sending.has(storeKey)) return;
+  if (!gid || sending.has(storeKey) || !(await isSignedIn(stopVideo)) || sending.has(storeKey)) return;
   sending.add(storeKey);
   try {
-    const { postGoodsFollow, postGoodsUnFollow } = ApiClient.item;
-    await (isFollowed
-      ? postGoodsUnFollow({ goodsIDs: [Number(gid)] })
-      : postGoodsFollow({ goodsID: Number(gid), spm }));
+    await setGoodsFollowed(!isFollowed, gid, spm);
   } catch (error) {
     showFailure(error, isFollowed);
     return;
@@ -58,6 +50,4 @@ export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo, onToggl
   if (goodsOf(storeKey).gid === gid) Store.update(below(goodsDetailKey(storeKey), 'is_follow'), !isFollowed);
   Toast.info(isFollowed ? '已取消收藏' : '收藏成功', SHORT);
   onToggled?.();
-  updateFollowGoodsCache(!isFollowed, String(gid));
-  updateFollowGoodsSubject(!isFollowed, String(gid));
 };

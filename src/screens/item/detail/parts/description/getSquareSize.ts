@@ -1,7 +1,7 @@
 import { getClosestValue } from '../../../../../components/image/ImageSize';
 
 /** The picture widths that the CDN is asked for. */
-export const DescImageSizeSteps: readonly number[] = [240, 360, 450, 620];
+const DescImageSizeSteps: readonly number[] = [240, 360, 450, 620];
 
 const LARGEST = 620;
 

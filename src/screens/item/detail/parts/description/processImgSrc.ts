@@ -1,3 +1,4 @@
+import { fullAddress } from '../../../../../components/image/fullAddress';
 import { mapImageSize, marketplaceHost } from '../../../../../components/image/ImageSize';
 import * as Theme from '../../../../../components/theme/Theme';
 import { getSquareSize } from './getSquareSize';
@@ -13,9 +14,8 @@ export const processImgSrc = (html: string): string => {
   const suffix = `_${getSquareSize(mapImageSize(Theme.SCREEN_WIDTH) as number)}x10000q90.jpg`;
   return html
     .replace(sources, (_all, name: string, value: string) => {
-      const address = value.replace(/^["']|["']$/g, '').trim();
-      const full = address.startsWith('//') ? `https:${address}` : address;
-      return `${name}"${full.includes(marketplaceHost) ? full + suffix : full}"`;
+      const address = fullAddress(value.replace(/^["']|["']$/g, '').trim());
+      return `${name}"${address.includes(marketplaceHost) ? address + suffix : address}"`;
     })
     .replace(/<img\b/gi, '<img loading="lazy"');
 };

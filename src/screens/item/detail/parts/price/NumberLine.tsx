@@ -4,7 +4,7 @@ import { Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../../../components/theme/Theme';
 
-export interface NumberLineProps {
+interface Props {
   itemNo?: string;
   /** "YYYY-MM-DD", when the goods were listed. */
   date?: string;
@@ -13,7 +13,7 @@ export interface NumberLineProps {
   search?: ReactNode;
 }
 
-export const NumberLine = ({ itemNo, date, isNonRefundable, search }: NumberLineProps) => (
+export const NumberLine = ({ itemNo, date, isNonRefundable, search }: Props) => (
   <View style={styles.line}>
     {isNonRefundable && <Text style={styles.warning}>不退不换</Text>}
     {!itemNo && !date && (

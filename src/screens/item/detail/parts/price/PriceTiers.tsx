@@ -3,7 +3,7 @@ import * as Theme from '../../../../../components/theme/Theme';
 import { PriceFigure } from '../../../../../parts/goods/PriceFigure';
 import { formatPrice } from '../../../../../utils/common/formatPrice';
 import { getBatchSizeDesc } from '../../../../../utils/item/batchSize';
-import type { PriceTier } from './getSummaryBatchSizeData';
+import type { PriceTier } from '../../../../../utils/item/getSummaryBatchSizeData';
 
 /** Prices this long or longer step down, so that a quarter of the screen holds them. */
 const LONG = 7;
@@ -20,7 +20,7 @@ export const PriceTiers = ({ tiers }: { tiers: readonly PriceTier[] }) => (
             {low !== high && <Text style={styles.from}>起</Text>}
           </View>
           <Text numberOfLines={1} style={styles.label}>
-            {getBatchSizeDesc({ ...tier, supplyChainPrice: low }, index, tiers.length)}
+            {getBatchSizeDesc(tier, index, tiers.length)}
           </Text>
         </View>
       );

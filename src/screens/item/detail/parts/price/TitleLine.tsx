@@ -6,7 +6,7 @@ import { Toast } from '../../../../../components/overlay/Toast';
 import * as Theme from '../../../../../components/theme/Theme';
 import { clipboard } from '../../../../../platform/clipboard';
 
-export interface TitleLineProps {
+interface Props {
   title: string;
   itemNo?: string;
   isPreSale?: boolean;
@@ -27,7 +27,7 @@ const copyTitle = async (itemNo: string | undefined, title: string): Promise<voi
   Toast.info('标题复制成功', 1);
 };
 
-export const TitleLine = (props: TitleLineProps) => {
+export const TitleLine = (props: Props) => {
   const { title, itemNo, isPreSale, isPostageFree, isInvailed, shareIconRef, onShare } = props;
   const badges = [
     isPreSale && { name: '预售', color: Theme.companions.pre_sale },

@@ -1,11 +1,8 @@
-import { sandbox } from '../../../../../framework/config/buildConfig';
-import { settings } from '../../../../../framework/config/settings';
-import { Navigator } from '../../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../../framework/navigation/routeNames';
+import { openPage } from '../../../../../utils/links/openPage';
+import { siteAddress } from '../../../../../utils/links/platformSites';
 
-const openPage = (path: string) => (): void =>
-  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: `${settings.mobileHost || `${sandbox}/pages`}${path}` });
+const openCampaign = (path: string) => (): void => openPage(siteAddress('mobileHost') + path);
 
 /** The pages that explain the platform's discounts. */
-export const openPostageDiscount = openPage('/special/y2021/youfeilijian');
-export const openSpotDiscount = openPage('/special/y2022/xianhuolijian');
+export const openPostageDiscount = openCampaign('/special/y2021/youfeilijian');
+export const openSpotDiscount = openCampaign('/special/y2022/xianhuolijian');

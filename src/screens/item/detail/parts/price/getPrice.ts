@@ -1,6 +1,5 @@
 import type { ItemSku } from '../../../../../framework/api/records/goods';
-import { formatPrice } from '../../../../../utils/common/formatPrice';
-import { toFen, toYuan } from '../../../../../utils/money/fen';
+import { priceRange, type PriceRange } from '../../../../../utils/money/priceRange';
 
 interface PriceSources {
   sku?: ItemSku | null;
@@ -10,10 +9,8 @@ interface PriceSources {
   itemPrice?: number | string | null;
 }
 
-/** "218.00", or "218.00~228.00" where colours and sizes differ in price. A colour without a price doesn't count. */
-export const getPrice = ({ sku, item_price_pifa, itemPrice }: PriceSources): string => {
-  const prices = (sku?.items ?? []).flatMap(({ price2 }) => (price2 == null ? [] : [toFen(price2)]));
-  if (prices.length === 0) return formatPrice(item_price_pifa || itemPrice || 0);
-  const [low, high] = [Math.min(...prices), Math.max(...prices)].map((fen) => formatPrice(toYuan(fen)));
-  return low === high ? low! : `${low}~${high}`;
+/** From the cheapest colour and size to the dearest. One without a price doesn't count. */
+export const getPrice = ({ sku, item_price_pifa, itemPrice }: PriceSources): PriceRange | undefined => {
+  const prices = (sku?.items ?? []).map(({ price2 }) => price2).filter((price) => price != null);
+  return priceRange(prices.length > 0 ? prices : [item_price_pifa || itemPrice || 0]);
 };

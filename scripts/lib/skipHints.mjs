@@ -1,0 +1,18 @@
+const marks = ['vipShopEntry', 'factoryEntry', 'topicEntry', 'spotEntry', 'moreEntry', 'siteSwitch', 'itemShareTip'];
+
+/** What the phone of somebody keeps who has seen the hints of a first start. */
+const kept = {
+  globals: `guidance\t${JSON.stringify(Object.fromEntries(marks.map((name) => [name, true])))}\n`,
+  temp: 'notice\t{"applet":{"opened":true}}\n',
+};
+
+/** For walks that aren't about the hints. */
+export const skipHints = async (page) => {
+  // When a page goes, the app writes down what it knows. This comes after, and only once.
+  await page.addInitScript((branches) => {
+    if (localStorage.getItem('hints')) return;
+    localStorage.setItem('hints', 'seen');
+    for (const [branch, text] of Object.entries(branches)) localStorage.setItem(`state/${branch}`, text);
+  }, kept);
+  await page.reload();
+};

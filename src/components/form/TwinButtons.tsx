@@ -1,0 +1,69 @@
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { PressArea } from './PressArea';
+
+export interface TwinAction {
+  name: string;
+  onPress: () => void;
+  /** Grey, and a press does nothing. */
+  disabled?: boolean;
+  /** Its press works, but isn't what people came for. */
+  isFaded?: boolean;
+}
+
+interface Props {
+  left: TwinAction;
+  /** Red. */
+  right: TwinAction;
+  /** Ink for a tool, wine for the faster purchase. */
+  leftColor: 'ink' | 'wine';
+  /** Sheets have higher pills than bars. */
+  size?: 'bar' | 'sheet';
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Two pills joined into one. */
+export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Props) => (
+  <View style={[styles.pair, style]}>
+    {[left, right].map(({ name, onPress, disabled, isFaded }, place) => (
+      <PressArea
+        key={place}
+        disabled={disabled}
+        aria-disabled={disabled}
+        pressedOpacity={Theme.press.pill}
+        onPress={onPress}
+        style={[styles.area, size === 'sheet' && styles.highArea]}
+      >
+        <View
+          style={[
+            styles.pill,
+            place === 0 ? [styles.left, styles[leftColor]] : styles.right,
+            disabled && styles.disabled,
+          ]}
+        >
+          <Text
+            numberOfLines={1}
+            style={[styles.name, size === 'sheet' && styles.largeName, (isFaded || disabled) && styles.fadedName]}
+          >
+            {name}
+          </Text>
+        </View>
+      </PressArea>
+    ))}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  pair: { flexDirection: 'row' },
+  area: { flex: 1, height: 48, paddingVertical: 4 },
+  highArea: { paddingVertical: 2 },
+  pill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  left: { borderTopLeftRadius: 22, borderBottomLeftRadius: 22 },
+  ink: { backgroundColor: Theme.color_base_ },
+  wine: { backgroundColor: Theme.companions.wine },
+  right: { borderTopRightRadius: 22, borderBottomRightRadius: 22, backgroundColor: Theme.color_theme },
+  disabled: { backgroundColor: Theme.companions.disabled },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: Theme.text_weight_medium, color: Theme.color_background },
+  largeName: { fontSize: 16, lineHeight: 22 },
+  fadedName: { opacity: 0.8 },
+});

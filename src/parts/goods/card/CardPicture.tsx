@@ -1,0 +1,40 @@
+import { Image, View } from 'react-native';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import * as Theme from '../../../components/theme/Theme';
+import layout from '../../../utils/item/GoodsCardLayout';
+import type { GoodsItem } from '../GoodsItem';
+import { badgesOf, hasVideo } from './cardMarks';
+import { DARK_THUMB_BG, type CardTheme } from './cardTheme';
+
+interface Props {
+  data: GoodsItem;
+  theme: CardTheme;
+  isOffShelf: boolean;
+}
+
+const places = [undefined, layout.badgeSecond, layout.badgeThird];
+
+export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
+  <View style={[styles.ground, theme === 'dark' && styles.darkGround]}>
+    <ImageExtra source={data.item_pic_url} style={[layout.picture, isOffShelf && styles.offShelf]} />
+    {badgesOf(data).map(({ name, picture, width }, place) => (
+      <Image key={name} source={picture} style={[layout.badge, styles.badge, places[place], { width }]} />
+    ))}
+    {hasVideo(data) && (
+      <View style={layout.playStrip}>
+        <View style={[layout.playButton, styles.play]}>
+          <ZIcon type={'\uE900'} size={10} color={Theme.color_background} />
+        </View>
+      </View>
+    )}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  ground: { backgroundColor: Theme.color_background },
+  darkGround: { backgroundColor: DARK_THUMB_BG },
+  offShelf: { opacity: 0.4 },
+  badge: { height: 30 },
+  play: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.mask_color },
+});

@@ -1,0 +1,50 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import * as Theme from '../../../components/theme/Theme';
+import layout from '../../../utils/item/GoodsCardLayout';
+import { passLogin } from '../../../utils/user/passLogin';
+import type { GoodsItem } from '../GoodsItem';
+import { PriceFigure } from '../PriceFigure';
+import { priceText } from '../priceText';
+import { discountsOf } from './cardMarks';
+import { DARK_PRICE, type CardTheme } from './cardTheme';
+
+interface Props {
+  data: GoodsItem;
+  theme: CardTheme;
+  showOriginalPrice?: boolean;
+}
+
+/** Stands where the price would, on sites that show theirs to signed-in users only. */
+export const LoginForPrice = ({ theme }: Pick<Props, 'theme'>) => (
+  <PressArea hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }} onPress={() => void passLogin()}>
+    <Text style={[layout.priceLogin, styles.login, theme === 'dark' && styles.dark]}>登录查看价格</Text>
+  </PressArea>
+);
+
+export const CardPrice = ({ data, theme, showOriginalPrice }: Props) => {
+  const dark = theme === 'dark' && styles.dark;
+  return (
+    // The card beneath takes the press.
+    <View pointerEvents="none" style={styles.row}>
+      <PriceFigure price={data.item_price_pifa} style={dark} />
+      {showOriginalPrice && (
+        <Text style={[layout.priceRetail, styles.former, dark]}>¥{priceText(data.item_price)}</Text>
+      )}
+      {discountsOf(data).map((discount) => (
+        <Text key={discount} style={[layout.discountTag, styles.discount, dark]}>
+          {discount}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  // A label that has no room left wraps out of sight.
+  row: { flexShrink: 1, height: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', overflow: 'hidden' },
+  former: { marginLeft: 4 },
+  discount: { marginLeft: 4 },
+  login: { fontSize: 13, lineHeight: 24 },
+  dark: { color: DARK_PRICE, borderColor: DARK_PRICE },
+});

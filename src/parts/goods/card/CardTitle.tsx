@@ -1,0 +1,56 @@
+import { Image, Text, View } from 'react-native';
+import * as Theme from '../../../components/theme/Theme';
+import layout from '../../../utils/item/GoodsCardLayout';
+import { machiningSpecialShopItemNo } from '../../../utils/item/machiningSpecialShopItemNo';
+import type { GoodsItem } from '../GoodsItem';
+import { titleIconsOf, type TitleIconChoice } from './cardMarks';
+import { DARK_TITLE, type CardTheme } from './cardTheme';
+
+export interface CardTitleOptions extends TitleIconChoice {
+  hideMarket?: boolean;
+  /** Goods of a stall that has closed for a while say so. */
+  showIconWithInvoice?: boolean;
+}
+
+interface Props extends CardTitleOptions {
+  data: GoodsItem;
+  theme: CardTheme;
+}
+
+/** As wide as one icon. The text of the first line begins after them. */
+const ICON_ROOM = '\u2003\u2003\u2003\u2003\u00A0';
+const ICON_PITCH = 50;
+
+export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...choice }: Props) => {
+  const icons = titleIconsOf(data, choice);
+  const itemNo = machiningSpecialShopItemNo(data);
+  const isDark = theme === 'dark';
+  return (
+    <View style={layout.titleBox}>
+      <Text numberOfLines={2} style={[layout.title, isDark && styles.darkTitle]}>
+        {icons.length > 0 && <Text style={styles.room}>{ICON_ROOM.repeat(icons.length)}</Text>}
+        {showIconWithInvoice && data.is_store_stop && <Text style={styles.stopped}>休业中 </Text>}
+        {!hideMarket && data.shop_market_name ? (
+          <Text style={!isDark && styles.market}>{`[${data.shop_market_name}] `}</Text>
+        ) : null}
+        {itemNo && `${itemNo} `}
+        {data.item_title}
+      </Text>
+      {icons.map(({ name, picture, width }, place) => (
+        <Image
+          key={name}
+          source={picture}
+          aria-label={name}
+          style={[layout.titleIcon, { width, left: place * ICON_PITCH }]}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  room: { fontSize: 12 },
+  market: { color: Theme.color_secondary },
+  stopped: { fontWeight: '600' },
+  darkTitle: { color: DARK_TITLE },
+});

@@ -1,0 +1,128 @@
+import { memo, use, type ReactNode } from 'react';
+import { View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { UserContext } from '../../../framework/session/UserContext';
+import type { StateKey } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { checkIsSupportSearchImage } from '../../../utils/item/checkIsSupportSearchImage';
+import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { isPriceLoginEnabled } from '../../../utils/item/isPriceLoginEnabled';
+import { ItemLongPressTip } from '../../guidance/ItemLongPressTip';
+import { tipKeys } from '../../guidance/tipKeys';
+import type { GoodsItem } from '../GoodsItem';
+import { searchByPicture } from '../searchByPicture';
+import { CardFoot, OffShelfFoot } from './CardFoot';
+import { CardPicture } from './CardPicture';
+import { DARK_BG, type CardTheme } from './cardTheme';
+import { CardTitle, type CardTitleOptions } from './CardTitle';
+import { ItemCardActionBar } from './ItemCardActionBar';
+import { ItemCardDeleteBar } from './ItemCardDeleteBar';
+
+export interface ItemProps extends CardTitleOptions {
+  data: GoodsItem;
+  /** Place in the list. */
+  index?: number;
+  /** The card shows its buttons. */
+  active?: boolean;
+  /** "follow": goods that their user follows, also when they are off the shelf. */
+  type?: 'follow';
+  /** Where the list is kept that the delete button takes goods out of. */
+  listStateKey?: StateKey<GoodsItem[]>;
+  maskType?: 'delete';
+  style?: { wrapper?: StyleProp<ViewStyle>; caption?: StyleProp<ViewStyle> };
+  theme?: CardTheme;
+  searchImageEnabled?: boolean;
+  showOriginalPrice?: boolean;
+  /** Prices are for signed-in users. By default as the goods' site wants it. */
+  priceLoginEnabled?: boolean;
+  /** Handed on to the goods page. */
+  channel?: string;
+  /** The card stands in a list of videos and opens the player. */
+  videoFrom?: 'search' | 'tab_new' | 'tab_collect';
+  onRenderTitleBottom?: () => ReactNode;
+  onFollowStatusChange?: (isFollowed: boolean) => void;
+}
+
+const ACTIVE = STATEKEYS.ITEMS_LIST_ACTIVE_ITEM;
+
+/** A finger that moves on the open card doesn't close it. */
+const touchCapture = (event: GestureResponderEvent): void => event.stopPropagation();
+
+const openGoods = ({ data, index, videoFrom, channel }: ItemProps): void => {
+  if (videoFrom) {
+    Navigator.to(ROUTES.ROUTES_VIDEO_PLAY_PAGE, { index, videoFrom });
+    return;
+  }
+  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+    id: data.gid,
+    itemTitle: data.item_title,
+    itemPrice: data.item_price_pifa,
+    itemImg: data.item_pic_url,
+    itemNo: data.item_no,
+    channel,
+    spm: data.spm,
+  });
+};
+
+/** One goods of a two-column list. */
+export const ItemCard = memo(function ItemCard(props: ItemProps) {
+  const { data, index, active = false, style, theme = 'default', searchImageEnabled = true } = props;
+  const isLogged = Boolean(use(UserContext).user?.isLogged);
+  const isPriceHidden = !isLogged && (props.priceLoginEnabled ?? isPriceLoginEnabled(data).isLimitLogin);
+  const isOffShelf = props.type === 'follow' && data.is_show === 0;
+  const isDark = theme === 'dark';
+
+  const toggleButton = (): void => Screen.setActiveValue(ACTIVE, active ? '' : data.gid_unique);
+  const onOnePress = (): void => (active ? Screen.clearActiveValue(ACTIVE) : openGoods(props));
+  const searchImage = (): void => {
+    if (!Store.get(tipKeys.item)) tipKeys.tipOff(tipKeys.item);
+    searchByPicture(data);
+  };
+  const onLongPress = searchImageEnabled ? searchImage : undefined;
+
+  return (
+    <View style={[layout.card, isDark && styles.dark, style?.wrapper]} onTouchMove={active ? touchCapture : undefined}>
+      <PressArea pressedOpacity={Theme.press.card} onPress={onOnePress} onLongPress={onLongPress}>
+        <CardPicture data={data} theme={theme} isOffShelf={isOffShelf} />
+        <View style={[layout.caption, style?.caption]}>
+          {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}
+          {props.onRenderTitleBottom?.()}
+        </View>
+      </PressArea>
+      {index === 0 && checkIsSupportSearchImage(data).support && (
+        <ItemLongPressTip
+          style={layout.picture}
+          onPress={() => tipKeys.tipOff(tipKeys.item)}
+          onLongPress={onLongPress}
+        />
+      )}
+      {isOffShelf ? (
+        <OffShelfFoot data={data} />
+      ) : (
+        <CardFoot
+          {...{ data, theme, active, isPriceHidden }}
+          showOriginalPrice={props.showOriginalPrice}
+          onToggle={toggleButton}
+        />
+      )}
+      {active && !isOffShelf && props.maskType !== 'delete' && (
+        <View style={styles.actions}>
+          <ItemCardActionBar key={data.gid_unique} {...props} theme={theme} />
+        </View>
+      )}
+      {active && props.maskType === 'delete' && (
+        <ItemCardDeleteBar key={data.gid_unique} data={data} listStateKey={props.listStateKey} />
+      )}
+    </View>
+  );
+});
+
+const styles = Theme.createStyle({
+  dark: { backgroundColor: DARK_BG },
+  actions: { position: 'absolute', left: 0, top: cardWidth + 6 },
+});

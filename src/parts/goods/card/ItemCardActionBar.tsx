@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Text } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { hasNativeDriver } from '../../../components/overlay/motion';
+import * as Theme from '../../../components/theme/Theme';
+import { getFollowStatus } from '../../../utils/follow/getFollowStatus';
+import { checkIsSupportSearchImage } from '../../../utils/item/checkIsSupportSearchImage';
+import { fetchDropship, isDropshipReady, type Dropship } from '../../../utils/item/dropship';
+import { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import type { GoodsItem } from '../GoodsItem';
+import { searchByPicture } from '../searchByPicture';
+import { toggleFollow } from './cardActions';
+import { openColourSizeSheet, openUploadSheet } from './cardSheets';
+import type { CardTheme } from './cardTheme';
+
+interface Props {
+  data: GoodsItem;
+  theme: CardTheme;
+  onFollowStatusChange?: (isFollowed: boolean) => void;
+}
+
+interface ActionProps {
+  icon: string;
+  caption: string;
+  theme: CardTheme;
+  isOn?: boolean;
+  onPress?: () => unknown;
+}
+
+const overshoot = Easing.bezier(0.175, 0.885, 0.32, 1.275);
+
+const Action = ({ icon, caption, theme, isOn, onPress }: ActionProps) => {
+  const isDark = theme === 'dark';
+  const color = isDark ? Theme.color_theme_whiter : Theme.color_theme_darker;
+  return (
+    <PressArea
+      disabled={!onPress}
+      hitSlop={{ top: 4 }}
+      onPress={onPress}
+      style={[styles.action, !onPress && styles.off]}
+    >
+      <ZIcon
+        type={icon}
+        size={isOn === undefined ? 16 : 17}
+        color={isOn ? Theme.color_theme : color}
+        style={styles.icon}
+      />
+      <Text numberOfLines={1} style={isDark ? styles.darkCaption : styles.caption}>
+        {caption}
+      </Text>
+    </PressArea>
+  );
+};
+
+/** What can be done with a goods without opening it. Stands in the place of its title. */
+export const ItemCardActionBar = ({ data, theme, onFollowStatusChange }: Props) => {
+  const { gid, sid } = data;
+  const [offset] = useState(() => new Animated.Value(cardWidth / 3));
+  const [isFollowed, setIsFollowed] = useState(false);
+  const [dropship, setDropship] = useState<Dropship>({});
+  const isChanging = useRef(false);
+
+  useEffect(() => {
+    let isGone = false;
+    const slide = Animated.timing(offset, {
+      toValue: 0,
+      duration: 400,
+      easing: overshoot,
+      useNativeDriver: hasNativeDriver,
+      isInteraction: false,
+    });
+    slide.start();
+    void getFollowStatus(gid).then((status) => !isGone && setIsFollowed(status));
+    // Whether a team is there and works is all that counts here.
+    if (sid) void fetchDropship(sid).then((stall) => !isGone && setDropship({ ...stall, shop_status: 1 }));
+    return () => {
+      isGone = true;
+      slide.stop();
+    };
+  }, [gid, sid, offset]);
+
+  const changeFollow = async (): Promise<void> => {
+    if (isChanging.current) return;
+    isChanging.current = true;
+    const next = await toggleFollow(data, isFollowed);
+    isChanging.current = false;
+    if (next === isFollowed) return;
+    setIsFollowed(next);
+    onFollowStatusChange?.(next);
+  };
+
+  return (
+    <Animated.View style={[styles.bar, { transform: [{ translateX: offset }] }]}>
+      {checkIsSupportSearchImage(data).support && (
+        <Action theme={theme} icon={'\uE67B'} caption="同款" onPress={() => searchByPicture(data)} />
+      )}
+      <Action
+        theme={theme}
+        icon={isFollowed ? '\uE61A' : '\uE61B'}
+        caption={isFollowed ? '已收藏' : '收藏'}
+        isOn={isFollowed}
+        onPress={changeFollow}
+      />
+      <Action theme={theme} icon={'\uE903'} caption="上传" onPress={() => openUploadSheet(data)} />
+      {isDropshipReady(dropship) ? (
+        <Action
+          theme={theme}
+          icon={'\uE7C1'}
+          caption="加入代发"
+          onPress={() => openColourSizeSheet({ ...data, ...dropship, is_team_open: 1 })}
+        />
+      ) : (
+        <Action theme={theme} icon={'\uE7C1'} caption="暂无代发" />
+      )}
+    </Animated.View>
+  );
+};
+
+const styles = Theme.createStyle({
+  bar: { width: cardWidth, height: 40, flexDirection: 'row' },
+  action: { width: cardWidth / 4, height: 40, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.64 },
+  icon: { height: 19, lineHeight: 19 },
+  caption: { ...Theme.commonStyles.font_brief_xs, color: Theme.color_base },
+  darkCaption: Theme.commonStyles.font_brief_xs_dark_theme,
+});

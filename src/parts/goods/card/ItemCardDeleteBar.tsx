@@ -1,0 +1,51 @@
+import { useRef } from 'react';
+import { Image, Pressable, Text } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import btn_circle_red from '../../../components/vosk-img/btn_circle_red.png';
+import type { StateKey } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import layout from '../../../utils/item/GoodsCardLayout';
+import type { GoodsItem } from '../GoodsItem';
+import { deleteFollowed } from './cardActions';
+
+interface Props {
+  data: GoodsItem;
+  /** Where the list that holds the goods is kept. */
+  listStateKey?: StateKey<GoodsItem[]>;
+}
+
+const close = (): void => {
+  Screen.clearActiveValue(STATEKEYS.ITEMS_LIST_ACTIVE_ITEM);
+  Store.update(STATEKEYS.ITEMS_LIST_ACTIVE_TARGET, undefined);
+};
+
+/** Lies over an open card of a list that its user tidies up. */
+export const ItemCardDeleteBar = ({ data, listStateKey }: Props) => {
+  const isDeleting = useRef(false);
+
+  const remove = async (): Promise<void> => {
+    if (isDeleting.current) return;
+    isDeleting.current = true;
+    await deleteFollowed(data, listStateKey);
+    isDeleting.current = false;
+  };
+
+  return (
+    <>
+      <Pressable aria-label="取消" onPress={close} style={layout.actions} />
+      <PressArea onPress={remove} style={[layout.actionButton, styles.button]}>
+        <Image source={btn_circle_red} style={styles.circle} />
+        <Text style={styles.text}>删除</Text>
+      </PressArea>
+    </>
+  );
+};
+
+const styles = Theme.createStyle({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  circle: { position: 'absolute', width: 48, height: 48 },
+  text: { fontSize: 12, color: Theme.color_background },
+});

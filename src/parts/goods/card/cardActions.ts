@@ -1,0 +1,45 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { StateKey } from '../../../framework/store/stateKey';
+import { Store } from '../../../framework/store/Store';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
+import { passLogin } from '../../../utils/user/passLogin';
+import type { GoodsItem } from '../GoodsItem';
+
+/** The login that its user closed. */
+const LOGIN_CANCELLED = '2001';
+
+/** What concerns the login is told by the login itself. */
+const tellFollowFailure = (error: unknown, words: string): void => {
+  const code = String((error as { code?: unknown } | undefined)?.code ?? '');
+  if (!code.startsWith('4') && code !== LOGIN_CANCELLED) friendlyTipsForError(error, `${words}失败, 请重试`, true);
+};
+
+/** Follows or unfollows, and answers what holds now. */
+export const toggleFollow = async ({ gid, spm }: GoodsItem, isFollowed: boolean): Promise<boolean> => {
+  if (!gid || !(await passLogin())) return isFollowed;
+  try {
+    await setGoodsFollowed(!isFollowed, gid, spm);
+  } catch (error) {
+    tellFollowFailure(error, isFollowed ? '取消收藏' : '收藏');
+    return isFollowed;
+  }
+  Toast.success(isFollowed ? '已取消收藏' : '收藏成功');
+  return !isFollowed;
+};
+
+/** Unfollows a goods and takes it out of the list that is kept at the key. */
+export const deleteFollowed = async ({ gid }: GoodsItem, listStateKey?: StateKey<GoodsItem[]>): Promise<void> => {
+  try {
+    await ApiClient.item.postGoodsUnFollow({ goodsIDs: [Number(gid)] });
+    if (listStateKey) {
+      const rest = Store.get(listStateKey)?.filter((row) => String(row.gid) !== String(gid));
+      Store.update(listStateKey, rest);
+    }
+    Toast.success('删除成功', 1);
+  } catch (error) {
+    toastFailure(error, '删除失败, 请重试');
+  }
+};

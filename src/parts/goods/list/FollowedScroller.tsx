@@ -1,0 +1,30 @@
+import { createContext, useContext, useMemo, type Ref } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type ScrollViewProps,
+} from 'react-native';
+import { hasNativeDriver } from '../../../components/overlay/motion';
+
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** The value that the list in sight moves. A context, since a list with another scroller would start at its top again. */
+export const AnimatedOffset = createContext<Animated.Value | undefined>(undefined);
+
+/** Moves the value without asking the JavaScript side, so that heads keep up with the finger. */
+export const FollowedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
+  const offset = useContext(AnimatedOffset);
+  const follow = useMemo(
+    () =>
+      offset
+        ? Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+            useNativeDriver: hasNativeDriver,
+            listener: (event: ScrollEvent) => onScroll?.(event),
+          })
+        : onScroll,
+    [offset, onScroll],
+  );
+  return <Animated.ScrollView {...scroller} onScroll={follow} />;
+};

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
+import * as Theme from '../../../components/theme/Theme';
+import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
+
+const CARDS = 4;
+
+/** Stands where the first goods will be. */
+export const WaitingCards = () => (
+  <View aria-label="加载中" style={styles.cards}>
+    {Array.from({ length: CARDS }, (_, place) => (
+      <View key={place} style={layout.card}>
+        <Skeleton>
+          <SkeletonBlock style={styles.picture} />
+          <View style={layout.caption}>
+            <SkeletonLine weights={100} style={styles.line} />
+            <SkeletonLine weights={64} style={styles.line} />
+            <SkeletonLine weights={40} />
+          </View>
+        </Skeleton>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  cards: { width: Theme.SCREEN_WIDTH, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  picture: { width: cardWidth, height: cardWidth, borderRadius: 0 },
+  line: { marginBottom: 8 },
+});

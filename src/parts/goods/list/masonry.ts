@@ -1,0 +1,81 @@
+import type { PromoteItem } from '../../../framework/api/records/advert';
+import { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import type { GoodsItem } from '../GoodsItem';
+
+type Content =
+  /** `index` is the goods' place in its list. */
+  | { masonryType: 'item'; data: GoodsItem; index: number }
+  | { masonryType: 'promote'; data: PromoteItem; height: number }
+  /** The list's own card. */
+  | { masonryType: 'second' }
+  /** As wide as both columns, above the goods of a day. */
+  | { masonryType: 'day'; date: string };
+
+/** What stands in one place of a waterfall. */
+export type MasonryEntry = Content & { key: string; column: 0 | 1 };
+
+interface MasonryContent {
+  itemList?: readonly GoodsItem[];
+  promoteList?: readonly PromoteItem[];
+  /** So many cards stand between two promotes. */
+  interval?: number;
+  /** Width to height of the promotes' pictures. */
+  aspectRatio?: number;
+  /** The second place is for a card of the list's own. */
+  hasSecondCard?: boolean;
+  /** The day that a goods belongs to, where the list is parted by days: "2026-05-06". */
+  dayOf?: (goods: GoodsItem) => string;
+}
+
+const INTERVAL = 10;
+
+export const promoteDefatulHeight = Math.trunc((284 * cardWidth) / 185);
+
+const withPromotes = (cards: Content[], { promoteList = [], interval, aspectRatio }: MasonryContent): Content[] => {
+  const run = interval || INTERVAL;
+  const height = aspectRatio ? Math.trunc(cardWidth / aspectRatio) : promoteDefatulHeight;
+  return cards.flatMap((card, place) => {
+    const isRunFull = (place + 1) % run === 0;
+    const data = isRunFull ? promoteList[(place + 1) / run - 1] : undefined;
+    return data ? [card, { masonryType: 'promote', data, height }] : [card];
+  });
+};
+
+const withDays = (cards: Content[], dayOf: (goods: GoodsItem) => string): Content[] => {
+  let last: string | undefined;
+  return cards.flatMap((card) => {
+    const date = card.masonryType === 'item' ? dayOf(card.data) : last;
+    if (date === undefined || date === last) return [card];
+    last = date;
+    return [{ masonryType: 'day', date }, card];
+  });
+};
+
+const nameOf = (card: Content): string => {
+  if (card.masonryType === 'item') return card.data.gid_unique;
+  if (card.masonryType === 'promote') return `p_${card.data.id}`;
+  return card.masonryType === 'day' ? `day ${card.date}` : 'second';
+};
+
+/** The columns take turns; after a day's line the left one begins. Lists may bring a goods twice, but no key. */
+const placed = (cards: Content[]): MasonryEntry[] => {
+  const keys = new Set<string>();
+  let column: 0 | 1 = 0;
+  return cards.map((card, place) => {
+    const name = nameOf(card);
+    const key = keys.has(name) ? `${name} ${place}` : name;
+    keys.add(key);
+    const entry = { ...card, key, column };
+    column = column === 0 && card.masonryType !== 'day' ? 1 : 0;
+    return entry;
+  });
+};
+
+/** Mixes promotes into the goods: one after every full run of `interval` cards, as long as there are some. */
+export const gettMasonryList = (content: MasonryContent): MasonryEntry[] => {
+  const { itemList = [], hasSecondCard, dayOf } = content;
+  const cards: Content[] = itemList.map((data, index) => ({ masonryType: 'item', data, index }));
+  if (hasSecondCard) cards.splice(1, 0, { masonryType: 'second' });
+  const mixed = withPromotes(cards, content);
+  return placed(dayOf ? withDays(mixed, dayOf) : mixed);
+};

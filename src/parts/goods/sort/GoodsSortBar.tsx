@@ -1,0 +1,95 @@
+import { useRef } from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import { passLogin } from '../../../utils/user/passLogin';
+import { activeTab, isFollowOn, likeOf, sortOf, sortTabNames, type SortParams, type SortTab } from './sortTabs';
+
+interface Props {
+  sortTabs: readonly SortTab[];
+  filterParams: SortParams;
+  /** A filter is set. */
+  filtering?: boolean;
+  /** Taps are ignored until it has settled. */
+  onSortTabChange: (sort: string, extra: { like?: string }) => unknown;
+  onPressFilter?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const GoodsSortBarHeight = 40.5;
+
+const ticked: readonly SortTab[] = ['video', 'spot', 'follow'];
+const pale = Theme.alpha(Theme.color_default_font, 0.45);
+
+const PriceArrows = ({ sort }: { sort?: string }) => (
+  <View style={styles.arrows}>
+    <ZIcon type={'\uE7D0'} size={7} color={sort === 'price_asc' ? Theme.color_theme : pale} style={styles.arrow} />
+    <ZIcon type={'\uE7D1'} size={7} color={sort === 'price_desc' ? Theme.color_theme : pale} style={styles.arrow} />
+  </View>
+);
+
+/** The line above a goods list that changes its order and opens its filters. */
+export const GoodsSortBar = (props: Props) => {
+  const { sortTabs, filterParams, filtering, onSortTabChange, onPressFilter, style } = props;
+  const isSelecting = useRef(false);
+  const active = activeTab(filterParams);
+
+  const select = async (tab: SortTab): Promise<void> => {
+    if (isSelecting.current || (tab === 'follow' && isFollowOn(filterParams))) return;
+    isSelecting.current = true;
+    try {
+      if (tab === 'follow' && !(await passLogin())) return;
+      await onSortTabChange(sortOf(tab, filterParams), likeOf(tab, filterParams));
+    } catch (error) {
+      console.log('排序未更新', error);
+    } finally {
+      isSelecting.current = false;
+    }
+  };
+
+  return (
+    <View role="tablist" style={[styles.bar, style]}>
+      {sortTabs.map((tab) => (
+        <PressArea key={tab} role="tab" aria-selected={tab === active} onPress={() => select(tab)} style={styles.tab}>
+          {ticked.includes(tab) && (
+            <ZIcon type={'\uE7CF'} size={12} color={tab === active ? Theme.color_theme : pale} marginRight={3} />
+          )}
+          <Text style={[styles.name, tab === active && styles.activeName]}>{sortTabNames[tab]}</Text>
+          {tab === 'price' && <PriceArrows sort={active === 'price' ? filterParams.sort : undefined} />}
+        </PressArea>
+      ))}
+      {onPressFilter && (
+        <PressArea onPress={onPressFilter} style={styles.filter}>
+          <Text style={[styles.name, filtering && styles.activeName]}>筛选</Text>
+          <ZIcon type={'\uE66D'} size={12} color={filtering ? Theme.color_theme : Theme.color_base} marginLeft={3} />
+        </PressArea>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  bar: {
+    height: GoodsSortBarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 0.5,
+    borderBottomColor: Theme.color_line,
+    backgroundColor: Theme.color_background,
+  },
+  tab: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  name: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
+  activeName: { fontWeight: '600', color: Theme.color_theme_darker },
+  arrows: { marginLeft: 3 },
+  arrow: { lineHeight: 6 },
+  filter: {
+    width: 72,
+    height: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderLeftWidth: 0.5,
+    borderLeftColor: Theme.color_line,
+  },
+});

@@ -1,0 +1,50 @@
+import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
+import { stringToArray } from '../../../utils/common/stringToArray';
+
+export const SORT_TAB_MAP = {
+  DEFAULT: 'default',
+  PRICE: 'price',
+  VIDEO: 'video',
+  FOLLOW: 'follow',
+  NEW: 'new',
+  SPOT: 'spot',
+} as const;
+
+export type SortTab = (typeof SORT_TAB_MAP)[keyof typeof SORT_TAB_MAP];
+export type SortParams = Pick<GoodsSearchParams, 'sort' | 'like'>;
+
+export const sortTabNames: Record<SortTab, string> = {
+  default: '综合',
+  price: '价格',
+  video: '视频',
+  follow: '关注',
+  new: '上新',
+  spot: '现货',
+};
+
+const FOLLOW = 'follow';
+
+export const isFollowOn = ({ like }: SortParams): boolean => stringToArray(like).includes(FOLLOW);
+
+/** "关注" stands alone: while it is on, no order is marked. */
+export const activeTab = (params: SortParams): SortTab => {
+  if (isFollowOn(params)) return 'follow';
+  const { sort = '' } = params;
+  if (sort.startsWith('price')) return 'price';
+  if (sort === 'new_desc') return 'new';
+  return sort === 'video' || sort === 'spot' ? sort : 'default';
+};
+
+/** The order that a press on a tab asks for. Prices turn round at each press, the lowest first. */
+export const sortOf = (tab: SortTab, params: SortParams): string => {
+  if (tab === 'price') return params.sort === 'price_asc' ? 'price_desc' : 'price_asc';
+  if (tab === 'new') return 'new_desc';
+  return tab === 'follow' ? 'default' : tab;
+};
+
+/** What changes besides the order: only "关注" adds the followed stalls, every other tab takes them out. */
+export const likeOf = (tab: SortTab, params: SortParams): { like?: string } => {
+  const others = stringToArray(params.like).filter((kind) => kind !== FOLLOW);
+  if (tab === 'follow') return { like: [...others, FOLLOW].join(',') };
+  return isFollowOn(params) ? { like: others.join(',') } : {};
+};

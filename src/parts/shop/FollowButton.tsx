@@ -1,0 +1,62 @@
+import { memo, useCallback, useRef, useSyncExternalStore } from 'react';
+import { Text, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+import { Store } from '../../framework/store/Store';
+import { isShopFollowed, pressFollow } from './followShop';
+
+interface Props {
+  shopID?: number | string;
+  /** The stall offers the supply-chain service, whose colours are yellow and ink. */
+  isSupplyChain?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Follows or unfollows a stall. All buttons of a stall change together. */
+export const FollowButton = memo(function FollowButton({ shopID, isSupplyChain, style }: Props) {
+  const isFollowed = useSyncExternalStore(
+    Store.subscribe,
+    useCallback(() => isShopFollowed(shopID), [shopID]),
+  );
+  /** A login is being waited for. */
+  const isPending = useRef(false);
+  const toggle = async (): Promise<void> => {
+    if (!shopID || isPending.current) return;
+    isPending.current = true;
+    await pressFollow(shopID);
+    isPending.current = false;
+  };
+  const color = isSupplyChain ? Theme.color_base_ : isFollowed ? Theme.color_options_text : Theme.color_background;
+  const pill = (isSupplyChain ? supplyChainPills : pills)[isFollowed ? 'followed' : 'open'];
+  return (
+    <PressArea
+      aria-label={isFollowed ? '已关注，取消关注' : '关注档口'}
+      aria-pressed={isFollowed}
+      hitSlop={{ top: 13, bottom: 13, left: 2, right: 2 }}
+      onPress={(event) => {
+        event.stopPropagation();
+        void toggle();
+      }}
+      style={[styles.pill, pill, style]}
+    >
+      <ZIcon type={isFollowed ? '\uE637' : '\uE680'} size={10} color={color} />
+      <Text style={[styles.text, { color }]}>{isFollowed ? '已关注' : '关注'}</Text>
+    </PressArea>
+  );
+});
+
+const styles = Theme.createStyle({
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 18, borderRadius: 9 },
+  text: { marginLeft: 2, fontSize: 11, lineHeight: 16, fontWeight: Theme.text_weight_medium },
+});
+
+const pills = Theme.createStyle({
+  open: { width: 44, backgroundColor: Theme.color_options_text },
+  followed: { width: 54, backgroundColor: Theme.companions.selected_fill },
+});
+
+const supplyChainPills = Theme.createStyle({
+  open: { width: 44, backgroundColor: '#FFD500' },
+  followed: { width: 54, backgroundColor: '#FFD50066' },
+});

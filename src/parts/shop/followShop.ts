@@ -1,0 +1,47 @@
+import { Alert } from '../../components/overlay/Alert';
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { CONSTANTS } from '../../framework/config/constants';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { updateFollowShopsCache, type Id } from '../../utils/follow/followCache';
+import { updateFollowShopSubject } from '../../utils/follow/followEvents';
+import { passLogin } from '../../utils/user/passLogin';
+
+export const isShopFollowed = (shopID?: Id): boolean =>
+  Boolean(shopID && Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(shopID)));
+
+const showFailure = (error: unknown, wasFollowed: boolean): void => {
+  const { code, msg } = (error ?? {}) as { code?: number; msg?: string };
+  if (code === CONSTANTS.UNAUTH_ERROR_CODE) return;
+  Toast.info(msg || `店铺${wasFollowed ? '取消关注' : '关注'}失败, 请重试 ${code ?? ''}`, 1);
+};
+
+const toggle = async (wasFollowed: boolean, shopID: Id): Promise<void> => {
+  Toast.loading('加载中...', 10);
+  try {
+    const { postFollowShop, postUnFollowShop } = ApiClient.market;
+    await (wasFollowed ? postUnFollowShop : postFollowShop)({ shopID: Number(shopID) });
+    Toast.hide();
+    updateFollowShopsCache(!wasFollowed, String(shopID));
+    updateFollowShopSubject(!wasFollowed, String(shopID));
+  } catch (error) {
+    Toast.hide();
+    showFailure(error, wasFollowed);
+  }
+};
+
+/** What a press of the follow button does. It ends when the request is on its way or the question is asked. */
+export const pressFollow = async (shopID: Id): Promise<void> => {
+  // What the user saw counts: the login may bring a stall that was followed long ago.
+  const wasFollowed = isShopFollowed(shopID);
+  if (!(await passLogin())) return;
+  if (!wasFollowed) return void toggle(false, shopID);
+  Alert.alert({
+    title: '取消关注',
+    message: '取消关注后将无法收到档口上新提醒，确定取消？',
+    cancelText: '我再想想',
+    confirmText: '继续取消',
+    onConfirm: () => toggle(true, shopID),
+  });
+};

@@ -1,0 +1,44 @@
+import { ScrollView } from 'react-native';
+import { SelectBlock } from '../../../components/form/SelectBlock';
+import { SelectItem } from '../../../components/form/SelectItem';
+import * as Theme from '../../../components/theme/Theme';
+import type { Province } from '../../../framework/api/records/site';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { chooseSite } from './chooseSite';
+
+/** The cities of a category, by province. */
+export const SiteListPanel = ({ provinces }: { provinces: readonly Province[] }) => {
+  const current = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
+  return (
+    <ScrollView style={styles.panel}>
+      {provinces.map(({ province_id, province_name, sites }) => (
+        <SelectBlock
+          key={province_id}
+          title={province_name}
+          list={sites.map((site) => (
+            <SelectItem
+              key={site.zdid}
+              type="deep"
+              title={site.zd_name}
+              active={site.zdid === current}
+              onPress={() => void chooseSite(site)}
+              style={styles.site}
+            />
+          ))}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+/** Of the categories beside it. */
+export const MENU_WIDTH = 112;
+const GAP = 12;
+/** Two to a row, each with a gap at its right. */
+const SITE_WIDTH = Math.floor((Theme.SCREEN_WIDTH - MENU_WIDTH - GAP) / 2) - GAP;
+
+const styles = Theme.createStyle({
+  panel: { flex: 1 },
+  site: { width: SITE_WIDTH, height: 32 },
+});

@@ -1,0 +1,62 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { Toast } from '../../../../components/overlay/Toast';
+import * as Theme from '../../../../components/theme/Theme';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { formatPrice } from '../../../../utils/common/formatPrice';
+import { toFen, toYuan } from '../../../../utils/money/fen';
+import type { CartSelectionSummary } from '../../../../utils/order/getSelectedOrders';
+import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
+import type { CartLines } from '../lines/CartLines';
+
+interface Props extends Pick<CartSelectionSummary, 'amount' | 'discount' | 'checkedCount'> {
+  cart: CartLines;
+}
+
+/** What the ticked lines cost, and the way to their order. */
+export const SettleTools = ({ amount, discount, checkedCount, cart }: Props) => {
+  const onConfirm = async (): Promise<void> => {
+    if (checkedCount === 0) return Toast.info('您还没有选择宝贝哦');
+    // A count that was changed a moment ago belongs to the order.
+    Toast.loading('加载中');
+    if (await cart.wishes.settle()) await initConfirmOrderData();
+  };
+  return (
+    <>
+      <View style={styles.sums}>
+        <View style={styles.total}>
+          <Text style={styles.totalLabel}>合计:</Text>
+          <PriceFigure price={toYuan(toFen(amount) - toFen(discount))} size={20} style={styles.amount} />
+        </View>
+        {discount > 0 && <Text numberOfLines={1} style={styles.saved}>{`已优惠 ¥${formatPrice(discount)}`}</Text>}
+      </View>
+      <PressArea
+        pressedOpacity={Theme.press.pill}
+        pressedScale={Theme.press.pillScale}
+        onPress={() => void onConfirm()}
+        style={styles.settle}
+      >
+        <View style={styles.pill}>
+          <Text style={styles.settleText}>{`结算(${checkedCount})`}</Text>
+        </View>
+      </PressArea>
+    </>
+  );
+};
+
+const styles = Theme.createStyle({
+  sums: { flex: 1, alignItems: 'flex-end', paddingRight: 6 },
+  total: { flexDirection: 'row', alignItems: 'baseline', maxWidth: '100%' },
+  totalLabel: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
+  amount: { flexShrink: 1 },
+  saved: { fontSize: 11, lineHeight: 14, color: Theme.color_theme },
+  settle: { alignSelf: 'stretch', width: 120, justifyContent: 'center', paddingLeft: 4, paddingRight: 8 },
+  pill: {
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: Theme.color_theme,
+  },
+  settleText: { ...Theme.buttonStyle.confirm, fontSize: 15 },
+});

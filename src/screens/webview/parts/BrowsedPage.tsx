@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { pageTitle } from '../pageTitle';
+import { HeadedPage, type HeadedPageProps } from './HeadedPage';
+
+interface Props extends Omit<HeadedPageProps, 'url' | 'title'> {
+  url?: string;
+  title?: string;
+}
+
+/** A page whose title follows where people go in it. */
+export const BrowsedPage = ({ url = '', title, onMove, ...page }: Props) => {
+  const [shownTitle, setShownTitle] = useState(pageTitle(title));
+  return (
+    <HeadedPage
+      {...page}
+      url={url}
+      title={shownTitle}
+      onMove={(shown) => {
+        setShownTitle(pageTitle(title, shown));
+        onMove?.(shown);
+      }}
+    />
+  );
+};

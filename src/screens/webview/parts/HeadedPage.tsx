@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import type { CommonHeaderProps } from '../../../components/page/CommonHeader';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { BrowserPage, type BrowserPageProps } from '../../../components/web/BrowserPage';
+
+export interface HeadedPageProps extends Omit<BrowserPageProps, 'onFail'> {
+  headerProps?: CommonHeaderProps;
+  /** The page brings a header, which takes the place of the app's once the page is there. */
+  hasOwnHeader?: boolean;
+}
+
+/** A page of the web below its title. */
+export const HeadedPage = ({ headerProps, hasOwnHeader = false, onShown, ...page }: HeadedPageProps) => {
+  const [isShown, setIsShown] = useState(false);
+  const isAlone = hasOwnHeader && isShown;
+  return (
+    <Screen headerTitle={isAlone ? undefined : page.title} headerProps={headerProps} style={isAlone && styles.alone}>
+      <BrowserPage
+        {...page}
+        onShown={() => {
+          setIsShown(true);
+          onShown?.();
+        }}
+        onFail={() => setIsShown(false)}
+      />
+    </Screen>
+  );
+};
+
+const styles = Theme.createStyle({
+  alone: { paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,22 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { askAgain } from '../common/askAgain';
+import type { LoadedGoods } from './LoadedGoods';
+
+/** How a goods' stall stands with its dropship team. */
+export type Dropship = Pick<LoadedGoods, 'is_exist_team' | 'out_of_service' | 'shop_status'>;
+
+/** The stall's dropship team can take an order. */
+export const isDropshipReady = (goods: { [Fact in keyof Dropship]?: unknown }): boolean =>
+  Boolean(goods.is_exist_team && goods.shop_status && !goods.out_of_service);
+
+/** Empty where it can't be had. */
+export const fetchDropship = async (sid: number | string): Promise<Dropship> => {
+  try {
+    const { data } = await askAgain(() => ApiClient.seller.hasDaifaV2({ shopIDs: [Number(sid)] }));
+    const [team] = data?.items ?? [];
+    return { is_exist_team: team?.isExists, out_of_service: team?.isOutOfService, shop_status: team?.status };
+  } catch (error) {
+    console.log('获取档口代发状态时出错', error);
+    return {};
+  }
+};

@@ -1,0 +1,12 @@
+import { goNextWithAuthed } from './goNextWithAuthed';
+
+/** For what simply doesn't happen when the login is closed: `if (await passLogin()) …`. */
+export const passLogin = async (): Promise<boolean> => {
+  try {
+    await goNextWithAuthed();
+    return true;
+  } catch (error) {
+    console.log('登录未完成', error);
+    return false;
+  }
+};
