@@ -67,8 +67,10 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap('退出视频');
   await page.locator('video').waitFor({ state: 'detached' });
   await tap('图片');
-  await tap('宝贝图片 1');
-  await see(/^2\/\d+$/).waitFor();
+  await page.mouse.move(180, 200);
+  await page.mouse.wheel(375, 0);
+  await tap('宝贝图片 2');
+  await see(/^3\/\d+$/).waitFor();
   await page.keyboard.press('Escape');
 
   // Who isn't signed in yet chooses right after.
@@ -95,8 +97,9 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap(large);
   await tap('确定');
   await expect.poll(wishes).toContainEqual([other, large, 2]);
-  await page.getByLabel('数量').first().click();
-  await page.keyboard.type('7');
+  const count = page.getByLabel('数量').first();
+  await count.click();
+  await count.fill('7');
   await page.getByLabel('增加').first().click();
   await expect.poll(wishes).toContainEqual([other, large, 8]);
   await swipeRow(app, `${color}、${size}`);

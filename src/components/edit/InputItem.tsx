@@ -22,7 +22,7 @@ interface State {
   isFocused: boolean;
 }
 
-const iconSlop = { right: 6 };
+const iconSlop = { left: 8, right: 6 };
 
 const password: TextInputProps = {
   autoCapitalize: 'none',

@@ -45,7 +45,7 @@ export function FormInput(props: FormInputProps) {
 const styles = Theme.createStyle({
   row: {
     width: '100%',
-    minHeight: 40,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
@@ -54,6 +54,7 @@ const styles = Theme.createStyle({
   input: {
     flex: 1,
     minWidth: 0,
+    alignSelf: 'stretch',
     marginLeft: 8,
     ...plainField,
     fontSize: 14,

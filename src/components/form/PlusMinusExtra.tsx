@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { ZIcon } from '../icon/ZIcon';
+import { Toast } from '../overlay/Toast';
 import * as Theme from '../theme/Theme';
 import { PressArea } from './PressArea';
 import { plainField } from './plainField';
@@ -77,7 +78,11 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     const { maxCount, onChangeCount, onChangeText } = this.props;
     onChangeText?.(text);
     if (text === '') this.setStateSafely({ countText: '' });
-    if (/^\d+$/.test(text)) this.propose(Math.min(toCount(text), maxCount || Infinity), onChangeCount);
+    if (!/^\d+$/.test(text)) return;
+    const allowed = Math.min(toCount(text), maxCount || Infinity);
+    // Nobody should order another number than the one they have typed without noticing.
+    if (allowed < toCount(text)) Toast.info(`最多${allowed}件`);
+    this.propose(allowed, onChangeCount);
   };
 
   /** Whatever was typed, the field is left with a count in it. */

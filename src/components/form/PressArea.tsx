@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useMemo, useState, type ReactNode } from 'react';
 import {
   Animated,
   Easing,
@@ -59,7 +59,14 @@ export function PressArea(props: PressAreaProps) {
   } = props;
   const { pressedOpacity = Theme.press.text, pressedScale = 1, ...pressable } = rest;
   const [press] = useState(() => new Animated.Value(0));
-  const between = (pressed: number) => press.interpolate({ inputRange: [0, 1], outputRange: [1, pressed] });
+  // Made once: new values at every drawing would tie the phone's view to the animation anew.
+  const feedback = useMemo(() => {
+    const between = (pressed: number) => press.interpolate({ inputRange: [0, 1], outputRange: [1, pressed] });
+    return [
+      { opacity: between(pressedOpacity) },
+      pressedScale !== 1 && { transform: [{ scale: between(pressedScale) }] },
+    ];
+  }, [press, pressedOpacity, pressedScale]);
   const follow = (toValue: number, duration: number) =>
     Animated.timing(press, {
       toValue,
@@ -85,11 +92,7 @@ export function PressArea(props: PressAreaProps) {
         follow(0, Theme.motion.pressOut);
         onPressOut?.(event);
       }}
-      style={[
-        { opacity: between(pressedOpacity) },
-        pressedScale !== 1 && { transform: [{ scale: between(pressedScale) }] },
-        style,
-      ]}
+      style={[feedback, style]}
     >
       {isBrowser && insets && <SlopLayer {...insets} />}
       {children}

@@ -50,7 +50,12 @@ export class SelectBlock extends SafeStateComp<SelectBlockProps, State> {
   private renderSwitch(): ReactNode {
     const { isHide } = this.state;
     return (
-      <PressArea aria-expanded={!isHide} hitSlop={{ left: 12 }} onPress={this.flip} style={styles.switch}>
+      <PressArea
+        aria-expanded={!isHide}
+        hitSlop={{ top: 2, bottom: 2, left: 12 }}
+        onPress={this.flip}
+        style={styles.switch}
+      >
         <Text style={styles.switchText}>{isHide ? '展开' : '收起'}</Text>
         <FoldArrow isOpen={!isHide} />
       </PressArea>

@@ -119,7 +119,15 @@ export class TextInput extends Component<TextInputProps, State> {
           style={[styles.field, field, isShowClearButton && { marginRight: size + 8 }]}
         />
         {isShowClearButton && (
-          <PressArea keepsFocus aria-label="清空" hitSlop={10} onPress={this.clear} style={styles.clear}>
+          <PressArea
+            keepsFocus
+            aria-label="清空"
+            hitSlop={10}
+            onPress={this.clear}
+            style={styles.clear}
+            // A button that goes with the field's focus would take the focus along.
+            tabIndex={clearButtonMode === 'while-editing' ? -1 : 0}
+          >
             <View style={[styles.circle, { padding: size / 8 }]}>
               <ZIcon type="&#xe617;" color={Theme.color_background} style={[iconStyle, { fontSize: size * 0.75 }]} />
             </View>

@@ -123,13 +123,13 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
   private pressLong = (): void => this.props.onLongPress?.();
 
   override render(): ReactElement {
-    const { style, label, onPress, onLongPress } = this.props;
+    const { style, label, onLayout, onPress, onLongPress } = this.props;
     const isPressable = Boolean(onPress || onLongPress);
     const view = (
       <View
         role={isPressable ? 'button' : undefined}
         aria-label={isPressable ? label : undefined}
-        onLayout={this.measure}
+        onLayout={onLayout || !this.state.styled ? this.measure : undefined}
         style={[styles.box, this.state.hasFailed && styles.failed, style]}
       >
         {this.renderPicture()}

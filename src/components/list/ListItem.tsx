@@ -28,7 +28,7 @@ const Item = memo(function Item(props: ListItemProps) {
     <PressArea
       role="tab"
       aria-selected={active}
-      hitSlop={{ top: 2, bottom: 2 }}
+      hitSlop={{ top: 2, bottom: 3 }}
       onPress={props.onPress}
       style={[styles.item, props.style, active && props.activatedStyle]}
     >

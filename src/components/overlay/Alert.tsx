@@ -7,6 +7,8 @@ import { modalHide, modalShow } from './modalShow';
 
 const ALERT_KEY = 'ALERT_KEY';
 
+type Answer = ReturnType<typeof answerOnce>;
+
 export interface AlertOptions {
   modalKey?: string;
   title?: string;
@@ -24,11 +26,18 @@ export interface AlertOptions {
   forceBackgroundColor?: boolean;
 }
 
-/** The app's dialog. Only its buttons and `close` close it. */
+/** Leaving the dialog by the back key is its cancel button. Where the only button does something, it has to be pressed. */
+const leaving = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions, answer: Answer) => {
+  if (cancelText) return () => answer(onCancel);
+  return confirmText && !onConfirm ? () => answer() : undefined;
+};
+
+/** The app's dialog. A press beside it doesn't close it. */
 export const Alert = {
   alert(options: AlertOptions): void {
     options.modalKey ||= ALERT_KEY;
     const { modalKey, keyboardAvoid, forceBackgroundColor, title, message } = options;
+    const answer = answerOnce(modalKey);
     modalShow(
       {
         modalKey,
@@ -37,15 +46,16 @@ export const Alert = {
         label: title || message,
         forceBackgroundColor: Boolean(forceBackgroundColor),
         keyboardVerticalOffset: keyboardAvoid ? 48 : 0,
+        onRequestClose: leaving(options, answer),
       },
-      <Dialog {...options} answer={answerOnce(modalKey)} />,
+      <Dialog {...options} answer={answer} />,
     );
   },
 
   close: (key = ALERT_KEY): void => modalHide(key),
 };
 
-const Dialog = (props: AlertOptions & { answer: (act?: () => unknown) => void }) => {
+const Dialog = (props: AlertOptions & { answer: Answer }) => {
   const { title, message, cancelText, confirmText, answer } = props;
   return (
     <View style={styles.dialog}>
@@ -82,25 +92,24 @@ const Dialog = (props: AlertOptions & { answer: (act?: () => unknown) => void })
 const styles = Theme.createStyle({
   dialog: {
     width: 280,
-    borderRadius: 12,
+    borderRadius: 8,
     backgroundColor: Theme.color_background,
     alignItems: 'center',
     ...Theme.depth.overlay,
   },
   scroll: { width: '100%', flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT * 0.6 },
   words: { paddingVertical: 24 },
-  title: { ...Theme.commonStyles.font_title_lg, paddingHorizontal: 18, textAlign: 'center' },
+  title: { ...Theme.commonStyles.top_view_title_bold, paddingHorizontal: 18, textAlign: 'center' },
   aboveMessage: { marginBottom: 12 },
   message: {
     ...Theme.commonStyles.font_base,
     paddingHorizontal: 18,
     lineHeight: 22,
-    color: Theme.color_base,
     textAlign: 'center',
   },
-  footer: { flexDirection: 'row', width: '100%', height: 48, borderTopWidth: 1, borderTopColor: Theme.color_line },
+  footer: { ...Theme.borderStyle.border_shallow_top, flexDirection: 'row', width: '100%', height: 48 },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  beforeOther: { borderRightWidth: 1, borderRightColor: Theme.color_line },
+  beforeOther: Theme.borderStyle.border_shallow_right,
   label: { paddingHorizontal: 4, textAlign: 'center' },
-  cancel: { ...Theme.commonStyles.font_button_text },
+  cancel: Theme.commonStyles.top_view_title_bold,
 });

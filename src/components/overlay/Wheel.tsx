@@ -91,6 +91,10 @@ export const Wheel = (props: Props) => {
       <Animated.ScrollView
         {...handlers}
         ref={keepList}
+        // One stop for the keyboard, whose arrows turn the wheel: focusing an item would turn it unasked.
+        tabIndex={0}
+        role="group"
+        aria-label="选项"
         bounces={false}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={40}
@@ -102,7 +106,7 @@ export const Wheel = (props: Props) => {
       >
         <View style={spacer} />
         {labels.map((label, index) => (
-          <PressArea key={`${index} ${label}`} style={styles.item} onPress={() => turnTo(index)}>
+          <PressArea key={`${index} ${label}`} tabIndex={-1} style={styles.item} onPress={() => turnTo(index)}>
             <Animated.View style={[styles.shown, appearanceOf(offset, index)]}>
               <Text style={styles.label} numberOfLines={1}>
                 {label}

@@ -53,6 +53,9 @@ export interface HeaderSearchBandProps extends ViewProps {
   site_current?: unknown;
 }
 
+/** The box is lower than a finger needs; so it must not clip what it holds. */
+const boxEndSlop = { top: 6, bottom: 6, left: 4 };
+
 /** The top bar of the search screens. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
@@ -114,6 +117,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
           <PressArea
             keepsFocus
             aria-label="清空"
+            hitSlop={{ ...boxEndSlop, left: hasPictureSearch ? 16 : 8 }}
             onPress={clearCallback}
             style={[styles.clear, !hasPictureSearch && styles.lastInBox]}
           >
@@ -121,7 +125,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
           </PressArea>
         )}
         {hasPictureSearch && (
-          <PressArea aria-label="拍照搜索" onPress={this.searchImage} style={styles.camera}>
+          <PressArea aria-label="拍照搜索" hitSlop={boxEndSlop} onPress={this.searchImage} style={styles.camera}>
             <ZIcon type="&#xe644;" size="xs" color={this.quietColor} />
           </PressArea>
         )}
@@ -210,13 +214,12 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 16,
-    overflow: 'hidden',
     backgroundColor: Theme.color_background_gray,
   },
   darkBox: { backgroundColor: '#444444' },
   magnifier: { marginLeft: 12 },
   input: { ...Theme.commonStyles.textInput, flexShrink: 1, minWidth: 0, ...plainField },
-  darkInput: { color: Theme.color_background, backgroundColor: '#444444' },
+  darkInput: { color: Theme.color_background },
   extra: { flex: 1 },
   clear: { height: '100%', paddingLeft: 12, justifyContent: 'center' },
   lastInBox: { paddingRight: 8 },

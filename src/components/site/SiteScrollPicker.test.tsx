@@ -4,6 +4,7 @@ import type { Site } from '../../framework/api/records/site';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { TopView } from '../overlay/TopView';
+import { sheetServices } from '../sheet/sheetServices';
 import { SiteScrollPicker } from './SiteScrollPicker';
 
 const sites = [
@@ -14,7 +15,7 @@ const sites = [
 
 beforeEach(() => {
   new Store({ state: { site: {} } });
-  SiteScrollPicker.updateSites = vi.fn(() => Promise.resolve());
+  sheetServices.updateSites = vi.fn(() => Promise.resolve([]));
 });
 
 it('loads the sites it lacks and shows them once they are there', () => {
@@ -23,11 +24,11 @@ it('loads the sites it lacks and shows them once they are there', () => {
   act(() => Store.update(STATEKEYS.SITE_LIST, sites));
   expect(container.textContent).toBe('广州杭州');
   render(<SiteScrollPicker />);
-  expect(SiteScrollPicker.updateSites).toHaveBeenCalledTimes(1);
+  expect(sheetServices.updateSites).toHaveBeenCalledTimes(1);
 });
 
 it('says why there are no sites', async () => {
-  SiteScrollPicker.updateSites = () => Promise.reject(new Error('网络异常'));
+  sheetServices.updateSites = () => Promise.reject(new Error('网络异常'));
   const show = vi.spyOn(TopView, 'set');
   render(<SiteScrollPicker />);
   await waitFor(() => expect(show).toHaveBeenCalled());

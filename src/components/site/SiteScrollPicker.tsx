@@ -5,6 +5,7 @@ import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
 import { Toast } from '../overlay/Toast';
+import { sheetServices } from '../sheet/sheetServices';
 import * as Theme from '../theme/Theme';
 import { SITE_ALL } from './SITE_ALL';
 
@@ -23,16 +24,13 @@ export interface SiteScrollPickerProps {
 /** A row of site chips. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export class SiteScrollPicker extends SafeStateComp<SiteScrollPickerProps> {
-  /** Start-up hands in how the list of sites is loaded into the Store. */
-  static updateSites: () => Promise<unknown> = () => Promise.resolve();
-
   override componentDidMount(): void {
     if (this.sites.every((site) => site === SITE_ALL)) void this.loadSites();
   }
 
   private loadSites = async (): Promise<void> => {
     try {
-      await SiteScrollPicker.updateSites();
+      await sheetServices.updateSites();
     } catch (error) {
       const { msg, message } = (error ?? {}) as { msg?: string; message?: string };
       Toast.info(msg || message || '获取站点列表失败', 1.5);

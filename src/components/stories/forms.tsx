@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, View, type TextInputProps } from 'react-native';
 import { InputItem } from '../edit/InputItem';
 import { SixCharactorInput } from '../edit/SixCharactorInput';
 import { SubmitButton } from '../edit/SubmitButton';
@@ -59,13 +59,19 @@ const Colours = ({ type }: { type?: string }) => {
   const tiles = colours.map((title) => (
     <SelectItem key={title} type={type} title={title} active={title === chosen} onPress={() => setChosen(title)} />
   ));
-  return <SelectBlock title="颜色" list={tiles} switchs minNum={6} hideSwitchButtonWhileLgtNine />;
+  return <SelectBlock title="颜色" list={tiles} switchs minNum={6} hideSwitchButtonWhileLgtNine style={styles.wide} />;
 };
 
 const Fields = () => {
   const [amount, setAmount] = useState('100.00');
   const [phone, setPhone] = useState('13800135672');
-  const phoneField = { value: phone, onChangeText: setPhone, keyboardType: 'number-pad', maxLength: 11 } as const;
+  const phoneField: TextInputProps = {
+    placeholder: '请输入手机号',
+    value: phone,
+    onChangeText: setPhone,
+    keyboardType: 'number-pad',
+    maxLength: 11,
+  };
   return (
     <View style={styles.column}>
       <TextInput
@@ -142,6 +148,8 @@ export const stories: Story[] = [
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   column: { gap: 16 },
+  // As wide as the screen, over the catalogue's margins.
+  wide: { width: 'auto', marginHorizontal: -16 },
   field: {
     height: 40,
     paddingHorizontal: 12,

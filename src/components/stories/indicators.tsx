@@ -80,7 +80,7 @@ export const stories: Story[] = [
     title: '标签栏图标',
     render: () =>
       [true, false].map((focused) => (
-        <View key={String(focused)} style={styles.row}>
+        <View key={String(focused)} style={[styles.row, styles.tabs]}>
           {Object.keys(tabs).map((type) => (
             <View key={type} style={styles.tab}>
               {TabBarIcon(focused, type, true)}
@@ -112,6 +112,7 @@ const styles = Theme.createStyle({
   dot: { top: 4, right: 4 },
   onGrey: { backgroundColor: Theme.color_gray },
   list: { width: 120, height: 80, backgroundColor: Theme.color_background_gray },
+  tabs: { gap: 0, justifyContent: 'space-between' },
   tab: { width: 34, alignItems: 'center' },
   block: { width: 170, height: 170 },
   line: { width: 170, marginTop: 8 },

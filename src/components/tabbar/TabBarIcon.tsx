@@ -43,7 +43,14 @@ const TabIcon = memo(function TabIcon({ focused, type, fixPos }: TabIconProps) {
   return (
     <View style={styles.icon}>
       {animation ? (
-        <Lottie ref={player} source={animation} colour={colour} isPlaying standIn={still} style={styles.animation} />
+        <Lottie
+          ref={player}
+          source={animation}
+          colour={colour}
+          isPlaying={isActive}
+          standIn={still}
+          style={styles.animation}
+        />
       ) : (
         <View style={[styles.animation, styles.still]}>{still}</View>
       )}

@@ -66,6 +66,8 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   /** Where an animated move goes; the pages that it passes stay unmounted. */
   private target?: number;
   private settleTimer?: ReturnType<typeof setTimeout>;
+  /** The same elements as long as the screen hands in the same ones: no state of this view draws the pages again. */
+  private pages: { from?: ReactNode; elements: ReturnType<typeof Children.toArray> } = { elements: [] };
 
   private get pageWidth(): number {
     return this.state.pageWidth || 1;
@@ -136,7 +138,8 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
 
   private layOut = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     if (layout.width === 0) return;
-    this.setStateSafely({ pageWidth: layout.width }, this.jumpToPage);
+    if (layout.width === this.state.pageWidth) this.jumpToPage();
+    else this.setStateSafely({ pageWidth: layout.width }, this.jumpToPage);
     this.pageX.setValue(this.page);
   };
 
@@ -175,6 +178,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   override render() {
     const { children, contentContainerStyle, getTouchY, style, swipeable = true } = this.props;
     const { isEnabled, pageWidth, seenPages, tabIndex } = this.state;
+    if (this.pages.from !== children) this.pages = { from: children, elements: Children.toArray(children) };
     return (
       <Animated.ScrollView
         ref={this.scroller}
@@ -196,7 +200,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
         style={[styles.scroller, style]}
         contentContainerStyle={[styles.pages, contentContainerStyle]}
       >
-        {Children.toArray(children).map((page, index) => (
+        {this.pages.elements.map((page, index) => (
           <View key={index} aria-hidden={index !== tabIndex} style={[styles.page, { width: pageWidth }]}>
             {seenPages.includes(index) && page}
           </View>

@@ -1,6 +1,7 @@
 import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import { enableScreens } from 'react-native-screens';
+import { afterInteractions } from '../../components/base/afterInteractions';
 import { splash } from '../../platform/splash';
 import { fixTextScale } from '../../platform/text';
 import { routeChangeMiddleware } from '../analytics/Analytics';
@@ -24,7 +25,11 @@ setup(
     reducers: {},
     persistWL: persistWhiteList,
     persistRehydrationCompleted: [
-      () => void import('../../utils/share/UMeng').then(({ setCongfig }) => setCongfig(buildEnv.env)),
+      async () => {
+        // Nobody shares anything before the first page stands.
+        await afterInteractions();
+        (await import('../../utils/share/UMeng')).setCongfig(buildEnv.env);
+      },
     ],
   },
 );

@@ -3,7 +3,6 @@ import { menuServices } from '../../components/menu/menuServices';
 import type { SlideMenuProps } from '../../components/menu/SlideMenu';
 import { searchBandServices } from '../../components/search/searchBandServices';
 import { sheetServices } from '../../components/sheet/sheetServices';
-import { SiteScrollPicker } from '../../components/site/SiteScrollPicker';
 import { viewerServices } from '../../components/viewer/viewerServices';
 import type { Place } from '../../parts/guidance/CoachMark';
 import { updateDaifaCartCount } from '../../utils/cart/cartCount';
@@ -15,7 +14,6 @@ import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
 
 /** The kit lies below the services: what it needs of them comes from here. */
 export const handInServices = (): void => {
-  SiteScrollPicker.updateSites = () => updateSites();
   Object.assign(extraButtonServices, {
     checkLogin,
     updateDaifaCartCount,

@@ -49,8 +49,9 @@ export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<vo
 const styles = Theme.createStyle({
   wrapper: { alignItems: 'center' },
   card: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: Theme.color_background },
-  head: { height: 104, paddingHorizontal: 20, justifyContent: 'center' },
-  title: { ...Theme.commonStyles.font_button_text_lg, textAlign: 'center' },
+  // Its picture is pale, with a drawing at the right.
+  head: { height: 104, paddingLeft: 20, paddingRight: 84, paddingBottom: 16, justifyContent: 'center' },
+  title: Theme.commonStyles.font_button_text_lg_darker,
   body: { padding: 20, alignItems: 'center' },
   text: { maxHeight: 240, alignSelf: 'stretch' },
   words: { ...Theme.commonStyles.font_base, lineHeight: 22 },

@@ -23,6 +23,9 @@ const isHomeInSight = (): boolean =>
   !isModalOpen() &&
   Navigator.checkTransition() === true;
 
+/** On a bad network the first answer finds people at work: then tips and offers wait for another start, too. */
+const LONGEST_START = 5000;
+
 /** Enough to measure a place that is there. */
 const MOMENT = 200;
 
@@ -52,12 +55,13 @@ const showEntryTips = async (): Promise<boolean> => {
  * close a pile of things before work; only the mini program's notice doesn't count.
  */
 export const showStartUpPopups = async (): Promise<void> => {
+  const end = Date.now() + LONGEST_START;
   try {
     if ((await checkUpdate()) !== NOT_SHOW) return;
     if (isShowHomeGuide()) {
-      if (await showEntryTips()) return;
+      if (Date.now() < end && (await showEntryTips())) return;
       if (await checkTaobaoToken()) return;
-      if (isHomeInSight()) await checkAppletNotice();
+      if (Date.now() < end && isHomeInSight()) await checkAppletNotice();
     }
     // Nobody is disturbed while signing in.
     await whenLoginClosed();

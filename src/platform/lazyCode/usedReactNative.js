@@ -1,5 +1,8 @@
-/** What some packages use of React Native. Asking for the whole of it, they would load all of it in the browser. */
-export {
+/**
+ * What some packages use of React Native. Asking for the whole of it, they would load all of it in the browser. A name
+ * that a later version of them wants besides is missed here with an error, not quietly.
+ */
+import {
   Animated,
   I18nManager,
   InteractionManager,
@@ -10,3 +13,23 @@ export {
   Text,
   View,
 } from 'react-native';
+
+const used = {
+  __esModule: true,
+  Animated,
+  I18nManager,
+  InteractionManager,
+  PixelRatio,
+  Platform,
+  RefreshControl,
+  ScrollView,
+  Text,
+  View,
+};
+
+module.exports = new Proxy(used, {
+  get(names, name) {
+    if (name in names || typeof name === 'symbol') return names[name];
+    throw new Error(`A package wants React Native's ${name}: add it to usedReactNative.js`);
+  },
+});

@@ -45,6 +45,7 @@ export default class StoryBookScreen extends SafeStateScreen<object, State> {
                 key={name}
                 role="tab"
                 aria-selected={isOpen}
+                hitSlop={{ top: 6, bottom: 6 }}
                 style={[styles.group, isOpen && styles.openGroup]}
                 onPress={() => this.open(index)}
               >

@@ -88,7 +88,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
   override render() {
     const { loading, areTabsReady, showAdvert, adPromote } = this.state;
-    if (loading) return <LoadingScreen type="screen" style={styles.page} />;
+    if (loading) return <LoadingScreen type="screen" forceNormalLoading style={styles.page} />;
     const hasAdvert = showAdvert && adPromote.length > 0;
     return (
       <View style={styles.page}>

@@ -10,6 +10,7 @@ import { Navigator } from '../../navigation/Navigator';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
+import { preloadNext } from './preloadNext';
 import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -35,6 +36,7 @@ interface Props {
 }
 
 /** The five tabs. */
+@Store.pureRender()
 @Navigator.backHandlerAndroid()
 export class MainScreenContent extends Component<Props> {
   private stopTracking?: () => void;
@@ -51,6 +53,8 @@ export class MainScreenContent extends Component<Props> {
     initUrlListener();
     this.stopTracking = AppState.init();
     await afterInteractions();
+    // Code that couldn't be fetched is asked for again by whoever opens the screen.
+    preloadNext().catch((error: unknown) => console.log('页面代码预加载失败', error));
     const { showStartUpPopups } = await import('../../../parts/guidance/showStartUpPopups');
     await showStartUpPopups();
   };

@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
+import { afterInteractions } from '../../../components/base/afterInteractions';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
@@ -10,10 +11,12 @@ import { openChannel } from './openChannel';
 /** Coach marks come with the start's pop-ups; so does the code that places them. */
 const showWay = (tip: ChannelMenuEntry['tip'], target: View | null): void => {
   if (!tip) return;
-  import('../../../parts/guidance/measuredTips').then(
-    (tips) => tips[tip](target),
-    (error) => console.log('新手提示未加载', error),
-  );
+  afterInteractions()
+    .then(() => import('../../../parts/guidance/measuredTips'))
+    .then(
+      (tips) => tips[tip](target),
+      (error: unknown) => console.log('新手提示未加载', error),
+    );
 };
 
 const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {

@@ -23,6 +23,7 @@ interface State {
 }
 
 /** The first list of the home page: banner, channels, and the goods that the platform recommends. */
+@Store.pureRender()
 @Store.connect(STATEKEYS.PERSONAL_SWITCH)
 export class RecommendFeed extends SafeStateComp<Props, State> {
   private feed = new GoodsFeed(this.props.zdid, (view) => this.setStateSafely({ view }));

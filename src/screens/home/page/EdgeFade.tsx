@@ -1,16 +1,19 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 
 const STEPS = 14;
 
 /** Lets a row that goes on beyond the edge fade into the white beside it. */
-export const EdgeFade = () => (
-  <View style={styles.fade}>
-    {Array.from({ length: STEPS }, (_, step) => (
-      <View key={step} style={[styles.step, { opacity: (step + 1) / (STEPS + 1) }]} />
-    ))}
-  </View>
-);
+export const EdgeFade = memo(function EdgeFade() {
+  return (
+    <View style={styles.fade}>
+      {Array.from({ length: STEPS }, (_, step) => (
+        <View key={step} style={[styles.step, { opacity: (step + 1) / (STEPS + 1) }]} />
+      ))}
+    </View>
+  );
+});
 
 const styles = Theme.createStyle({
   fade: {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { addFault } from '../../../../../sandbox/world/faults';
 import { findGoods } from '../../../../../sandbox/world/goods/goods';
+import { expireSessions } from '../../../../../sandbox/world/sessions';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { below } from '../../../../framework/store/stateKey';
@@ -59,6 +60,14 @@ it('shows the goods although every third request gets lost', async () => {
   expect(page.isFailed).toBe(false);
   expect(shownGoods()).toMatchObject({ gid: GOODS, is_exist_team: true });
   expect(shownGoods()?.sku).toBeDefined();
+});
+
+it('goes on for a guest when the login has ended and nobody signs in again', async () => {
+  signInAs(sandbox, 'buyer-full');
+  expireSessions(sandbox.world, false);
+  await openPage().loadDetail(GOODS);
+  expect(page.isFailed).toBe(false);
+  expect(shownGoods()?.gid).toBe(GOODS);
 });
 
 it('shows goods of an earlier visit when the network is gone', async () => {

@@ -2,6 +2,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { typeOfError } from '../../../../components/page/placeholderKinds';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { toRequestError } from '../../../../framework/api/toRequestError';
+import { Request } from '../../../../framework/session/Request';
 import { Store } from '../../../../framework/store/Store';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { delayPromise } from '../../../../utils/common/delayPromise';
@@ -44,6 +45,10 @@ const postGoodsBrowse = async (gid: number): Promise<void> => {
 /** The network or the servers, not the goods, are to blame: another try may help. */
 const isOutage = (error: unknown): boolean => typeOfError(toRequestError(error).code) !== 'default';
 
+/** The login had ended, and its user doesn't want another now. */
+const isLoginClosed = (error: unknown): boolean =>
+  toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
+
 const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
   !shop_id || (is_item_show !== undefined && !Number(is_item_show));
 
@@ -54,6 +59,7 @@ const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
 export class GoodsLoader {
   /** The last load of each kind: answers to an earlier one change nothing. */
   private readonly last = { detail: 0, description: 0 };
+  private goesOnAsGuest = false;
 
   constructor(private readonly options: Options) {}
 
@@ -90,7 +96,10 @@ export class GoodsLoader {
       void postGoodsBrowse(goods.gid);
       await this.loadDetailRelate(goods, related, isCurrent);
     } catch (error) {
-      if (isCurrent()) this.showEarlier(id, error);
+      if (!isCurrent()) return;
+      if (this.goesOnAsGuest || !isLoginClosed(error)) return this.showEarlier(id, error);
+      this.goesOnAsGuest = true;
+      await this.loadDetail(id);
     }
   }
 

@@ -40,7 +40,11 @@ export const ItemMediaSwiper = (props: Props) => {
   const urls = [...posters, ...list];
 
   // The goods' own pictures have taken the place of the card's.
-  useEffect(() => swiper.current?.goTo(0, false), [urls.length]);
+  const shown = useRef(urls.length);
+  useEffect(() => {
+    if (shown.current !== urls.length) swiper.current?.goTo(0, false);
+    shown.current = urls.length;
+  }, [urls.length]);
 
   const onVideoEnd = (): void => setShowVideo(false);
   const onVideoPlay = (): void => {
