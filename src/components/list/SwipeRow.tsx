@@ -92,7 +92,9 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
         <Animated.View style={{ transform: [{ translateX: this.translateX }] }}>
           {children}
           {/* While the row is aside, a press on it only brings it back. */}
-          {isMoved && <Pressable aria-label="收起" onPress={this.close} style={Theme.absoluteFillObject} />}
+          {isMoved && (
+            <Pressable role="button" aria-label="收起" onPress={this.close} style={Theme.absoluteFillObject} />
+          )}
         </Animated.View>
       </View>
     );

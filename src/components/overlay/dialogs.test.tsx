@@ -39,6 +39,18 @@ it('keeps a dialog without buttons until it is closed by its opener', () => {
   expect(names()).toEqual([]);
 });
 
+it.each([
+  ['its cancel button', { cancelText: '取消', confirmText: '删除' }, { onCancel: 1, onConfirm: 0 }, []],
+  ['nothing where the only button acts', { confirmText: '去登录' }, { onCancel: 0, onConfirm: 0 }, ['ALERT_KEY']],
+])('takes Escape in a dialog as %s', (_meaning, texts, calls, left) => {
+  const acts = { onCancel: vi.fn(), onConfirm: vi.fn() };
+  act(() => Alert.alert({ title: '提示', ...texts, ...acts }));
+  act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
+  expect(acts.onCancel).toHaveBeenCalledTimes(calls.onCancel);
+  expect(acts.onConfirm).toHaveBeenCalledTimes(calls.onConfirm);
+  expect(names()).toEqual(left);
+});
+
 it('leaves out missing buttons', () => {
   act(() => Modal.alert('标题', '内容', [{ text: 'a' }, null, { text: 'b' }]));
   expect(screen.getAllByRole('button').map((button) => button.textContent)).toEqual(['a', 'b']);

@@ -1,5 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
 import type { NewsPost } from '../../framework/api/records/post';
+import { clipboard } from '../../platform/clipboard';
 import { toFailure } from '../edit/failure';
 import { Toast } from '../overlay/Toast';
 import { sheetServices, type PostShareContent } from './sheetServices';
@@ -9,7 +9,7 @@ const CANCELLED = -1;
 const copy = async (text: string, onDone: () => void, onFail: () => void): Promise<void> => {
   Toast.loading('加载中');
   try {
-    if (!(await setStringAsync(text))) throw new Error('The clipboard took nothing');
+    await clipboard.setText(text);
     onDone();
   } catch {
     onFail();

@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import * as Clipboard from 'expo-clipboard';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { NewsPost } from '../../framework/api/records/post';
+import { clipboard } from '../../platform/clipboard';
 import { Root } from '../overlay/Root';
 import { sheetServices } from './sheetServices';
 import { showNewsShareSheet } from './showNewsShareSheet';
-
-vi.mock('expo-clipboard', () => ({ setStringAsync: vi.fn() }));
 
 const post = {
   title: '羊毛大衣',
@@ -20,6 +18,7 @@ const openFor = (changes: Partial<NewsPost>, onConfirm = vi.fn()) =>
   act(() => void showNewsShareSheet({ ...post, ...changes }, { onConfirm }));
 
 beforeEach(() => void render(<Root />));
+afterEach(() => void vi.restoreAllMocks());
 
 it.each([
   ['分享成功', () => Promise.resolve(), 1],
@@ -43,18 +42,19 @@ it.each([
 });
 
 it('offers no link where there is none', async () => {
+  const setText = vi.spyOn(clipboard, 'setText');
   openFor({ goods_wap_url: '' });
   expect(screen.queryByText('微信好友')).toBeNull();
   await press('复制链接');
   expect(screen.getByText('分享至')).toBeTruthy();
-  expect(Clipboard.setStringAsync).not.toHaveBeenCalled();
+  expect(setText).not.toHaveBeenCalled();
 });
 
 it.each([
-  ['复制标题', true, '标题已复制到剪贴板, 粘贴即可'],
-  ['复制链接', false, '复制失败'],
-])('%s: the clipboard takes it: %s', async (entry, isTaken, message) => {
-  vi.mocked(Clipboard.setStringAsync).mockResolvedValue(isTaken);
+  ['复制标题', () => Promise.resolve(), '标题已复制到剪贴板, 粘贴即可'],
+  ['复制链接', () => Promise.reject(new Error('not allowed')), '复制失败'],
+])('%s tells whether the clipboard took it', async (entry, setText, message) => {
+  vi.spyOn(clipboard, 'setText').mockImplementation(setText);
   openFor({});
   await press(entry);
   expect(screen.getByText(message)).toBeTruthy();

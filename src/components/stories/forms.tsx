@@ -13,6 +13,7 @@ import { SelectBlock } from '../form/SelectBlock';
 import { SelectItem } from '../form/SelectItem';
 import { Tag } from '../form/Tag';
 import { TextInput } from '../form/TextInput';
+import { TwinButtons } from '../form/TwinButtons';
 import * as Theme from '../theme/Theme';
 import type { Story } from './Story';
 
@@ -30,6 +31,23 @@ const Buttons = () => {
       </Button>
       <Button isDisable>申请退货</Button>
       <Text style={Theme.commonStyles.font_brief}>按了 {presses} 次</Text>
+    </View>
+  );
+};
+
+const Pills = () => {
+  const press = () => undefined;
+  const cart = { name: '加入进货车', onPress: press };
+  return (
+    <View style={styles.column}>
+      <TwinButtons leftColor="ink" left={{ name: '一键上传', onPress: press }} right={cart} />
+      <TwinButtons leftColor="wine" size="sheet" left={{ name: '立即购买', onPress: press }} right={cart} />
+      <TwinButtons
+        leftColor="wine"
+        size="sheet"
+        left={{ name: '预售不可下单', onPress: press, disabled: true }}
+        right={cart}
+      />
     </View>
   );
 };
@@ -102,6 +120,7 @@ export const stories: Story[] = [
       </View>
     ),
   },
+  { title: '双按钮', render: () => <Pills /> },
   { title: '小按钮', render: () => <Buttons /> },
   {
     title: '标签',

@@ -4,12 +4,32 @@ import { sandbox } from '../../framework/config/buildConfig';
 import { Button } from '../form/Button';
 import { AnimatedHeart } from '../heart/AnimatedHeart';
 import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';
+import { SwiperDotV2 } from '../indicator/SwiperDot';
+import { Swiper } from '../swiper/Swiper';
 import * as Theme from '../theme/Theme';
 import { TopicBlock } from '../topic/TopicBlock';
 import type { Story } from './Story';
 
 const coat = `${sandbox}/pictures/goods/coat-trench/卡其/0.jpg`;
+const SLIDE = 240;
 const banner = `${sandbox}/pictures/banners/topic-1-750x350.jpg`;
+
+const Pages = () => {
+  const [page, setPage] = useState(0);
+  const pages = ['卡其', '黑色'].map((colour) => (
+    <ImageExtra key={colour} source={coat.replace('卡其', colour)} resizeMode="cover" style={styles.slide} />
+  ));
+  return (
+    <View style={styles.slide}>
+      <Swiper pages={pages} width={SLIDE} isLooping onPageChange={setPage} />
+      <View style={styles.dots}>
+        {pages.map(({ key }, index) => (
+          <View key={key}>{index === page ? SwiperDotV2.active : SwiperDotV2.common}</View>
+        ))}
+      </View>
+    </View>
+  );
+};
 
 const Hearts = () => {
   const [hearts, setHearts] = useState<number[]>([]);
@@ -41,6 +61,7 @@ export const stories: Story[] = [
       </View>
     ),
   },
+  { title: '轮播', render: () => <Pages /> },
   {
     title: '专题',
     render: () => (
@@ -57,6 +78,8 @@ const styles = Theme.createStyle({
   square: { width: 100, height: 100 },
   tall: { width: 100, aspectRatio: 0.75 },
   wide: { width: 200 },
+  slide: { width: SLIDE, height: SLIDE },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: 8, flexDirection: 'row', justifyContent: 'center' },
   page: { marginHorizontal: -16 },
   video: { height: 200, alignItems: 'flex-start', backgroundColor: Theme.color_base_ },
   heart: { width: 100, height: 100 },

@@ -1,11 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
 import { useRef, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
+import { PressArea } from '../form/PressArea';
 import { List } from '../list/List';
 import { ListEditItem } from '../list/ListEditItem';
 import { ListItem } from '../list/ListItem';
 import { RippleWrapper } from '../list/RippleWrapper';
 import { ScrollRefreshEnhance } from '../list/ScrollRefreshEnhance';
+import { SwipeRow } from '../list/SwipeRow';
 import { ZIcon } from '../icon/ZIcon';
 import { HeaderSearchBand } from '../search/HeaderSearchBand';
 import * as Theme from '../theme/Theme';
@@ -96,6 +98,20 @@ const DarkBand = () => (
   />
 );
 
+const SwipedRow = () => (
+  <SwipeRow
+    rowKey={1}
+    actionsWidth={72}
+    renderActions={(close) => (
+      <PressArea style={styles.remove} onPress={close}>
+        <Text style={Theme.commonStyles.white_text}>删除</Text>
+      </PressArea>
+    )}
+  >
+    <ListEditItem title="秋冬新款羊毛大衣" extraInfo="向左滑" touchable={false} />
+  </SwipeRow>
+);
+
 export const stories: Story[] = [
   wide('排序条', () => <SortBar />),
   wide('表单行', () => (
@@ -114,6 +130,7 @@ export const stories: Story[] = [
       </RippleWrapper>
     ),
   },
+  wide('左滑操作', () => <SwipedRow />),
   wide('搜索栏', () => <SearchBand />),
   wide('搜索栏（深色）', () => <DarkBand />),
   wide('下拉刷新（500行）', () => <Orders />),
@@ -124,4 +141,5 @@ const styles = Theme.createStyle({
   frame: { height: 420 },
   ripple: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dark: { backgroundColor: '#222222' },
+  remove: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_theme },
 });

@@ -14,6 +14,7 @@ import { ToastCustom } from '../overlay/ToastCustom';
 import * as Theme from '../theme/Theme';
 import { showMarketSelect } from '../sheet/showMarketSelect';
 import { showNewsShareSheet } from '../sheet/showNewsShareSheet';
+import { UpdateDialog } from '../update/UpdateDialog';
 import { ImageViewer } from '../viewer/ImageViewer';
 import type { NewsPost } from '../../framework/api/records/post';
 import type { Story } from './Story';
@@ -77,6 +78,12 @@ const openSlider = (): void =>
     </Slider>,
   );
 
+const offerUpdate = (): void => {
+  const close = (): void => Modal.hide();
+  const info = { version: '7.0.0', desc: '1.进货车可以按档口结算 2.找同款更快' };
+  Modal.open({ animationType: 'fade', onRequestClose: close }, <UpdateDialog info={info} onClose={close} />);
+};
+
 const SheetAnswer = () => {
   const [answer, setAnswer] = useState('未选择');
   const ask = async (): Promise<void> => {
@@ -132,6 +139,7 @@ export const stories: Story[] = [
       () => Modal.alert('发货须知', '当天17:00前付款的订单当天拿货，次日发出。'.repeat(12), [{ text: '知道了' }]),
     ],
     ['呼叫', () => confirmCall('020-81234567')],
+    ['新版本', offerUpdate],
   ]),
   openers('底部弹层', [
     ['操作', () => Modal.showAction('保存图片', '共9张', [{ text: '保存图片到相册' }, { text: '分享给好友' }])],

@@ -74,7 +74,7 @@ export const UpdateDialog = ({ info, showCancelBtn = true, onClose }: Props) => 
         </View>
         <View style={styles.buttons}>
           {showCancelBtn && (
-            <PressArea style={styles.button} onPress={onClose}>
+            <PressArea style={[styles.button, styles.beforeOther]} onPress={onClose}>
               <Text style={styles.cancel}>{info.cancel_message || '暂不更新'}</Text>
             </PressArea>
           )}
@@ -116,9 +116,9 @@ const styles = Theme.createStyle({
     width: 280,
     alignItems: 'center',
     paddingTop: 24,
-    borderRadius: 12,
+    borderRadius: 8,
     backgroundColor: Theme.color_background,
-    overflow: 'hidden',
+    ...Theme.depth.overlay,
   },
   icon: { width: 64, height: 64 },
   title: { ...Theme.commonStyles.top_view_title_bold, marginTop: 12 },
@@ -126,6 +126,7 @@ const styles = Theme.createStyle({
   point: { ...Theme.commonStyles.info_text, lineHeight: 22 },
   buttons: { ...Theme.borderStyle.border_shallow_top, flexDirection: 'row', alignSelf: 'stretch' },
   button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
+  beforeOther: Theme.borderStyle.border_shallow_right,
   cancel: Theme.commonStyles.font_button_text,
   confirm: { ...Theme.commonStyles.font_button_text, color: Theme.color_system_btn },
   panel: { width: Theme.SCREEN_WIDTH, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },

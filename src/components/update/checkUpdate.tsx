@@ -17,7 +17,7 @@ const offer = (info: UpdateInfo): Promise<null> =>
       Modal.hide();
       resolve(null);
     };
-    Modal.open(modalOptions, <UpdateDialog info={info} onClose={close} />);
+    Modal.open({ ...modalOptions, onRequestClose: close }, <UpdateDialog info={info} onClose={close} />);
   });
 
 /** No later offer takes the place of a forced one: it could be declined. */

@@ -56,6 +56,8 @@ export class AppRoot extends Component<object, State> {
       await showFirstStart(() => this.enter(true));
     } else {
       splash.hide();
+      // The spinner is painted before the heavier work begins.
+      await afterInteractions();
       this.enter(false);
     }
   };

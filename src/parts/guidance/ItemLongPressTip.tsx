@@ -36,7 +36,7 @@ const Hint = ({ style, ...presses }: Props) => {
 
   return (
     <Animated.View style={[styles.wrapper, style, { opacity }]}>
-      <Pressable {...presses} style={styles.content} accessibilityLabel="长按图片找同款">
+      <Pressable {...presses} role="button" aria-label="长按图片找同款" style={styles.content}>
         <Animated.View style={{ transform: [{ translateY: offset }] }}>
           <ZIcon type="&#xe92f;" size={64} color={Theme.color_background} />
         </Animated.View>

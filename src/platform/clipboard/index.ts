@@ -4,6 +4,6 @@ import type { Clipboard } from './types';
 export const clipboard = {
   getText: getStringAsync,
   setText: async (text) => {
-    await setStringAsync(text);
+    if (!(await setStringAsync(text))) throw new Error('The clipboard took nothing');
   },
 } satisfies Clipboard;

@@ -87,7 +87,12 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
 
   return (
     <View style={[layout.card, isDark && styles.dark, style?.wrapper]} onTouchMove={active ? touchCapture : undefined}>
-      <PressArea pressedOpacity={Theme.press.card} onPress={onOnePress} onLongPress={onLongPress}>
+      <PressArea
+        aria-label={active ? '收起' : undefined}
+        pressedOpacity={Theme.press.card}
+        onPress={onOnePress}
+        onLongPress={onLongPress}
+      >
         <CardPicture data={data} theme={theme} isOffShelf={isOffShelf} />
         <View style={[layout.caption, style?.caption]}>
           {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}

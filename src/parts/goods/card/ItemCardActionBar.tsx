@@ -46,7 +46,7 @@ const Action = ({ icon, caption, theme, isOn, onPress }: ActionProps) => {
         color={isOn ? Theme.color_theme : color}
         style={styles.icon}
       />
-      <Text numberOfLines={1} style={isDark ? styles.darkCaption : styles.caption}>
+      <Text numberOfLines={1} style={[isDark ? styles.darkCaption : styles.caption, styles.fourCharacters]}>
         {caption}
       </Text>
     </PressArea>
@@ -124,4 +124,6 @@ const styles = Theme.createStyle({
   icon: { height: 19, lineHeight: 19 },
   caption: { ...Theme.commonStyles.font_brief_xs, color: Theme.color_base },
   darkCaption: Theme.commonStyles.font_brief_xs_dark_theme,
+  // On a narrow phone they are a hair wider than their place.
+  fourCharacters: { minWidth: 42, textAlign: 'center' },
 });

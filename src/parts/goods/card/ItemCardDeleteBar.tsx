@@ -35,7 +35,7 @@ export const ItemCardDeleteBar = ({ data, listStateKey }: Props) => {
 
   return (
     <>
-      <Pressable aria-label="取消" onPress={close} style={layout.actions} />
+      <Pressable role="button" aria-label="取消" onPress={close} style={layout.actions} />
       <PressArea onPress={remove} style={[layout.actionButton, styles.button]}>
         <Image source={btn_circle_red} style={styles.circle} />
         <Text style={styles.text}>删除</Text>
