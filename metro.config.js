@@ -21,6 +21,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform);
 };
 
+config.transformer.getTransformOptions = async () => ({
+  // A module runs when it is first used, not when the app starts.
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/lazyCode/importLater.js');
 config.transformer.assetPlugins.push(require.resolve('./scripts/picture-density.cjs'));
 

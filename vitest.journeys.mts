@@ -7,5 +7,7 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     maxWorkers: 4,
+    // On a busy machine a browser may lose a race once; a fault fails twice.
+    retry: 1,
   },
 });

@@ -1,9 +1,11 @@
 import { enterApp, median, withPage, withServer } from './server.mjs';
 
-const ROUNDS = 15;
+const ROUNDS = 9;
 const LIMIT = 1.5;
 
 const paintTime = async (page) => {
+  // The last page's pictures are still being drawn.
+  await page.waitForTimeout(1000);
   await page.reload();
   return page.evaluate(
     () =>

@@ -1,8 +1,7 @@
+import { countLeft, ONE_PAGE } from '../lib/countLeft.mjs';
 import { enterFeed, tapGoods, withPage, withServer } from './server.mjs';
 
 const PAGES = 10;
-/** What the feed below gains and loses by itself while it waits. */
-const [NODES, LISTENERS] = [50, 20];
 
 /** The other goods that a goods page shows. */
 const otherGoods = (page) =>
@@ -43,26 +42,21 @@ const openAndClose = async (page) => {
 /** Goods pages opened on top of each other and closed again. */
 export const goodsPages = ({ app }) =>
   withServer(app, (address) =>
-    withPage(address, async (page, phone) => {
-      const session = await phone.newCDPSession(page);
-      const count = async () => {
-        await session.send('HeapProfiler.collectGarbage');
-        return session.send('Memory.getDOMCounters');
-      };
+    withPage(address, async (page) => {
       await enterFeed(page);
       // The first time loads code and pictures that stay.
       await openAndClose(page);
-      const before = await count();
+      const before = await countLeft(page);
       await openAndClose(page);
-      const after = await count();
+      const after = await countLeft(page);
       const nodes = after.nodes - before.nodes;
       const listeners = after.jsEventListeners - before.jsEventListeners;
       return [
         {
           what: `Left behind by ${PAGES} goods pages`,
           figure: `${nodes} nodes, ${listeners} listeners`,
-          beside: `fewer than ${NODES} and ${LISTENERS}; the feed itself has ${before.nodes} and ${before.jsEventListeners}`,
-          isKept: nodes < NODES && listeners < LISTENERS,
+          beside: `fewer than two pages have, ${ONE_PAGE.nodes} and ${ONE_PAGE.listeners}; the feed itself has ${before.nodes} and ${before.jsEventListeners}`,
+          isKept: nodes < ONE_PAGE.nodes && listeners < ONE_PAGE.listeners,
         },
       ];
     }),

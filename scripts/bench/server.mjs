@@ -6,8 +6,8 @@ import { openPhone } from '../lib/openPhone.mjs';
 export const withServer = async (folder, work) => {
   const { Sandbox, serve, allStalls } = await loadSandbox();
   const sandbox = new Sandbox();
-  // Pages of flagship stalls lead to no other goods.
-  for (const stall of allStalls(sandbox.world)) stall.isFlagship = false;
+  // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
+  for (const stall of allStalls(sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
   const server = await serve(sandbox, 0, folder);
   try {
     return await work(`http://localhost:${server.address().port}`);

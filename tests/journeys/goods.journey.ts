@@ -3,6 +3,7 @@ import { addFault, clearFaults } from '../../sandbox/world/faults';
 import { findGoods } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
 import { allStalls } from '../../sandbox/world/stalls/stalls';
+import { countLeft, ONE_PAGE } from '../../scripts/lib/countLeft.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide, signIn } from './steps';
 
@@ -123,11 +124,6 @@ it('shows goods seen before without a network, and others once it is back', asyn
 });
 
 it('leaves nothing behind of ten pages opened on top of each other', async () => {
-  const devTools = await app.page.context().newCDPSession(app.page);
-  const count = async () => {
-    await devTools.send('HeapProfiler.collectGarbage');
-    return devTools.send('Memory.getDOMCounters');
-  };
   const pileUp = async (pages: number): Promise<void> => {
     await tapCard();
     for (let page = 1; page < pages; page += 1) {
@@ -143,15 +139,14 @@ it('leaves nothing behind of ten pages opened on top of each other', async () =>
       await app.page.waitForTimeout(600);
     }
   };
-  // Pages of flagship stalls lead to no other goods.
-  for (const stall of allStalls(app.sandbox.world)) stall.isFlagship = false;
+  // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
+  for (const stall of allStalls(app.sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
   await scrollToCards();
   await pileUp(2);
-  const before = await count();
+  const before = await countLeft(app.page);
   await pileUp(10);
-  const after = await count();
-  // A handful is what the feed itself gains and loses.
-  expect(after.nodes).toBeLessThan(before.nodes + 50);
-  expect(after.jsEventListeners).toBeLessThan(before.jsEventListeners + 20);
+  const after = await countLeft(app.page);
+  expect(after.nodes).toBeLessThan(before.nodes + ONE_PAGE.nodes);
+  expect(after.jsEventListeners).toBeLessThan(before.jsEventListeners + ONE_PAGE.listeners);
   expect(app.errors).toEqual([]);
 });
