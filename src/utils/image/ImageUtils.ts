@@ -19,4 +19,5 @@ export { fetchImageBox, fetchPictureBox } from './imageRegions';
 export type { Base64Image, PickedImage } from './PickedImage';
 export { openAlbum, openCamera, searchImage, type ImagePickOptions } from './searchImage';
 export { selectImage } from './selectImage';
+export { storeImageInfo } from './storeImageInfo';
 export { uploadImage, uploadImageFile, type UploadedImage } from './uploadImage';
