@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { Keyboard, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import { PressArea } from '../form/PressArea';
 import { plainField } from '../form/plainField';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { VerifyCode, type VerifyCodeProps } from './VerifyCode';
@@ -51,7 +52,11 @@ export class InputItem extends Component<InputItemProps, State> {
           onPress={() => this.setState({ inputVisible: !inputVisible })}
           style={styles.icon}
         >
-          <ZIcon type={inputVisible ? '&#xe64c;' : '&#xe64a;'} size="md" color={Theme.color_secondary} />
+          <ZIcon
+            type={inputVisible ? GLYPHS.passwordHidden : GLYPHS.passwordShown}
+            size="md"
+            color={Theme.color_secondary}
+          />
         </PressArea>
       );
     }
@@ -59,7 +64,7 @@ export class InputItem extends Component<InputItemProps, State> {
       <>
         {Boolean(InputConfig?.value) && (
           <PressArea keepsFocus aria-label="清空" hitSlop={iconSlop} onPress={onClearValue} style={styles.icon}>
-            <ZIcon type="&#xe62b;" size="xs" color={Theme.color_secondary} />
+            <ZIcon type={GLYPHS.clear} size="xs" color={Theme.color_secondary} />
           </PressArea>
         )}
         {verifyCodeProps && (

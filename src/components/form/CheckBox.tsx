@@ -1,4 +1,5 @@
 import { Text, View, type GestureResponderEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { PressArea, type Insets } from './PressArea';
@@ -16,8 +17,8 @@ export interface CheckBoxProps extends Omit<ViewProps, 'children' | 'hitSlop' | 
   onChange?: (event: GestureResponderEvent) => void;
 }
 
-const TICK = '&#xe637;';
-const MINUS = '&#xe915;';
+const TICK = GLYPHS.tick;
+const MINUS = GLYPHS.minus;
 
 /** A round tick mark. It shows what it is given and leaves the change to the caller. */
 export function CheckBox(props: CheckBoxProps) {

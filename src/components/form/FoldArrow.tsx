@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 
@@ -17,7 +18,7 @@ export function FoldArrow({ isOpen }: { isOpen: boolean }) {
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
     <Animated.View style={{ transform: [{ rotate }] }}>
-      <ZIcon type="&#xe679;" size={12} color={Theme.color_secondary} />
+      <ZIcon type={GLYPHS.fold} size={12} color={Theme.color_secondary} />
     </Animated.View>
   );
 }

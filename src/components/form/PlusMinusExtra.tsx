@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SafeStateComp } from '../base/SafeStateComp';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { Toast } from '../overlay/Toast';
 import * as Theme from '../theme/Theme';
@@ -41,8 +42,8 @@ interface State {
 const BUTTON_SIZES = { small: 19, big: 28 };
 const THUMB = 44;
 const BUTTONS = {
-  minus: { label: '减少', glyph: '&#xe915;', end: 'left' },
-  plus: { label: '增加', glyph: '&#xe916;', end: 'right' },
+  minus: { label: '减少', glyph: GLYPHS.minus, end: 'left' },
+  plus: { label: '增加', glyph: GLYPHS.plus, end: 'right' },
 } as const;
 
 /** Taps into the field and beside the buttons must not reach a row that opens something. The browser sends it clicks. */

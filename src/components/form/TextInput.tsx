@@ -9,6 +9,7 @@ import {
   type TextInputProps as PlatformProps,
   type TextStyle,
 } from 'react-native';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { PressArea } from './PressArea';
@@ -129,7 +130,11 @@ export class TextInput extends Component<TextInputProps, State> {
             tabIndex={clearButtonMode === 'while-editing' ? -1 : 0}
           >
             <View style={[styles.circle, { padding: size / 8 }]}>
-              <ZIcon type="&#xe617;" color={Theme.color_background} style={[iconStyle, { fontSize: size * 0.75 }]} />
+              <ZIcon
+                type={GLYPHS.close}
+                color={Theme.color_background}
+                style={[iconStyle, { fontSize: size * 0.75 }]}
+              />
             </View>
           </PressArea>
         )}

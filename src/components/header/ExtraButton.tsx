@@ -5,6 +5,7 @@ import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { Fabs } from '../indicator/Fabs';
 import { tabCount } from '../tabbar/tabCount';
@@ -48,7 +49,7 @@ const currentSite = (): number | undefined => Store.get(below(STATEKEYS.SITE_CUR
 
 /** Opens the slide-out menu from the right end of a header. */
 export const ExtraButton = (props: ExtraButtonProps) => {
-  const { type, iconType = '&#xe653;', iconColor = '#333', showShadow, style, indicatorStyle, blackList } = props;
+  const { type, iconType = GLYPHS.menu, iconColor = '#333', showShadow, style, indicatorStyle, blackList } = props;
   const isMore = type === 'more';
   const isDotted = useSyncExternalStore(Store.subscribe, hasNews) && !isMore;
   const site = useSyncExternalStore(Store.subscribe, currentSite);
@@ -62,7 +63,7 @@ export const ExtraButton = (props: ExtraButtonProps) => {
       style={[styles.button, style]}
     >
       {isMore && showShadow && <View style={styles.shadow} />}
-      <ZIcon type={isMore ? '\uE6DA' : iconType} size={20} color={isMore ? iconColor : '#333'} />
+      <ZIcon type={isMore ? GLYPHS.more : iconType} size={20} color={isMore ? iconColor : '#333'} />
       {isDotted && <Fabs style={[styles.dot, indicatorStyle]} />}
     </PressArea>
   );

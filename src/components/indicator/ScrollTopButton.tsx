@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { scrollListToTop, type Scrollable } from './scrollListToTop';
@@ -104,7 +105,7 @@ export class ScrollTopButton extends SafeStateComp<ScrollTopButtonProps, State> 
           </View>
         ) : (
           <PressArea aria-label="回到顶部" hitSlop={2} onPress={this.scrollToTop} style={styles.content}>
-            <ZIcon type={'\uE691'} size={21} color="#333333" />
+            <ZIcon type={GLYPHS.toTop} size={21} color="#333333" />
           </PressArea>
         )}
       </View>

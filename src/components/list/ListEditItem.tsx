@@ -3,6 +3,7 @@ import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 import { PressArea } from '../form/PressArea';
 import { createPressGuard } from '../form/pressGuard';
 import { useStableHandler } from '../form/useStableHandler';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 
@@ -77,7 +78,7 @@ const Right = ({ extraInfo, extraIcon, placeHolder, arrow, rightHighlight, right
       )}
       {!extraInfo && !!placeHolder && <Text style={styles.placeHolder}>{placeHolder}</Text>}
       {!!arrow && (
-        <ZIcon type={arrow === 'vertical' ? '&#xe695;' : '&#xe65f;'} size={12} color={iconColor} marginLeft={4} />
+        <ZIcon type={arrow === 'vertical' ? GLYPHS.down : GLYPHS.right} size={12} color={iconColor} marginLeft={4} />
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import type { SlideMenuType } from '../../framework/config/enums/pages';
 import { NumberBubble } from '../badge/NumberBubble';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { menuEntries, type MenuEntry } from './menuEntries';
@@ -35,7 +36,7 @@ const Entry = ({ entry, onPress }: { entry: MenuEntry; onPress: () => void }) =>
   return (
     <PressArea hitSlop={{ top: 6, bottom: 6 }} onPress={onPress} style={styles.entry}>
       {count > 0 && <NumberBubble count={count} style={styles.count} />}
-      {entry.isNew && <ZIcon type={'\uE7D5'} size={21} color="#F10215" style={styles.newMark} />}
+      {entry.isNew && <ZIcon type={GLYPHS.isNew} size={21} color="#F10215" style={styles.newMark} />}
       <Text style={styles.label}>{entry.label}</Text>
       <ZIcon type={entry.glyph} size={14} color="#CCC" marginLeft={12} />
     </PressArea>

@@ -8,6 +8,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { modalHide } from '../overlay/modalShow';
 import { closeSliderInside } from '../overlay/Slider';
@@ -68,12 +69,12 @@ class Menu extends SafeStateComp<SlideMenuProps> {
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <View style={styles.titleRow}>
             <View ref={this.siteSwitchElem} style={styles.site}>
-              <ZIcon type={'\uE873'} size={16} color={Theme.color_base_} />
+              <ZIcon type={GLYPHS.place} size={16} color={Theme.color_base_} />
               <Text style={styles.siteName} numberOfLines={1}>
                 {Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zd_name'))}
               </Text>
               <PressArea hitSlop={14} onPress={() => void switchSite()} aria-label="切换站点" style={styles.switch}>
-                <ZIcon type={'\uE61E'} size={10} color={Theme.color_assist} />
+                <ZIcon type={GLYPHS.switchSite} size={10} color={Theme.color_assist} />
                 <Text style={styles.switchText}>切换</Text>
               </PressArea>
             </View>

@@ -2,6 +2,7 @@ import { SlideMenuType } from '../../framework/config/enums/pages';
 import { tabCount } from '../tabbar/tabCount';
 import { menuActions } from './menuActions';
 import { menuServices } from './menuServices';
+import { GLYPHS } from '../icon/GLYPHS';
 
 export interface MenuEntry {
   label: string;
@@ -15,33 +16,38 @@ export interface MenuEntry {
 
 /** Types without an entry here show nothing. */
 export const menuEntries: Partial<Record<SlideMenuType, MenuEntry>> = {
-  home: { label: '首页', glyph: '\uE7C0', act: menuActions.actionToHome },
+  home: { label: '首页', glyph: GLYPHS.menuHome, act: menuActions.actionToHome },
   notification: {
     label: '消息',
-    glyph: '\uE7B8',
+    glyph: GLYPHS.menuMessages,
     getCount: () => tabCount('notification'),
     act: menuActions.actionToNotification,
   },
-  scan: { label: '扫一扫', glyph: '\uE7BC', act: menuActions.actionQrcdoeScan },
-  shop_cart: { label: '进货车', glyph: '\uE7C1', getCount: () => tabCount('cart'), act: menuActions.actionToShopCart },
+  scan: { label: '扫一扫', glyph: GLYPHS.scan, act: menuActions.actionQrcdoeScan },
+  shop_cart: {
+    label: '进货车',
+    glyph: GLYPHS.menuCart,
+    getCount: () => tabCount('cart'),
+    act: menuActions.actionToShopCart,
+  },
   order: {
     label: '订单',
-    glyph: '\uE7B9',
+    glyph: GLYPHS.menuOrders,
     getCount: () => menuServices.getOrderCount('waitDelivery'),
     act: menuActions.actionToOrderList,
   },
-  follow: { label: '关注', glyph: '\uE7B7', act: menuActions.actionToFollow },
-  history: { label: '足迹', glyph: '\uE7BD', act: menuActions.actionToHistory },
-  wallet: { label: '我的钱包', glyph: '\uE7BE', act: menuActions.actionToWallet },
-  transaction_record: { label: '交易记录', glyph: '\uE7BB', act: menuActions.actionToRecord },
+  follow: { label: '关注', glyph: GLYPHS.menuFollows, act: menuActions.actionToFollow },
+  history: { label: '足迹', glyph: GLYPHS.menuHistory, act: menuActions.actionToHistory },
+  wallet: { label: '我的钱包', glyph: GLYPHS.menuWallet, act: menuActions.actionToWallet },
+  transaction_record: { label: '交易记录', glyph: GLYPHS.menuRecords, act: menuActions.actionToRecord },
   find_style_applet: {
     label: '找款小程序',
-    glyph: '\uE7D4',
+    glyph: GLYPHS.menuFindStyle,
     isNew: true,
     isApplet: true,
     act: menuActions.actionToFindStyleApplet,
   },
-  setting: { label: '设置', glyph: '\uE7BA', act: menuActions.actionToSetting },
+  setting: { label: '设置', glyph: GLYPHS.menuSettings, act: menuActions.actionToSetting },
 };
 
 export const menuGroups: readonly (readonly SlideMenuType[])[] = [

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { modalHide, modalShow } from './modalShow';
@@ -11,7 +12,7 @@ interface ToastCustomOptions {
 }
 
 const ICON_MAP: Record<string, { type: string; color: string }> = {
-  warn: { type: '\uE64D', color: '#222222' },
+  warn: { type: GLYPHS.warning, color: '#222222' },
 };
 
 let closing: ReturnType<typeof setTimeout> | undefined;

@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Text, View } from 'react-native';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { hasNativeDriver } from './motion';
@@ -19,7 +20,11 @@ interface Props {
   onEnd: () => void;
 }
 
-const ICONS: Partial<Record<ToastType, string>> = { success: '\uE932', fail: '\uE933', offline: '\uE934' };
+const ICONS: Partial<Record<ToastType, string>> = {
+  success: GLYPHS.success,
+  fail: GLYPHS.failure,
+  offline: GLYPHS.offline,
+};
 
 const noAnswer = (): void => undefined;
 

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 
@@ -63,7 +64,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
   }
 
   private renderBackButton(): ReactNode {
-    const { headerBackButton, backIconHide, backIconType = '&#xe652;', untransparent } = this.props;
+    const { headerBackButton, backIconHide, backIconType = GLYPHS.back, untransparent } = this.props;
     const { headerBackTitle, headerBackTitleStyle } = this.props;
     if (headerBackButton) return headerBackButton;
     if (backIconHide) return null;

@@ -18,6 +18,7 @@ import { Store } from '../../framework/store/Store';
 import { PressArea } from '../form/PressArea';
 import { plainField } from '../form/plainField';
 import { ExtraButton } from '../header/ExtraButton';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon, type ZIconProps } from '../icon/ZIcon';
 import { SiteSelector } from '../site/SiteSelector';
 import * as Theme from '../theme/Theme';
@@ -93,7 +94,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
         onPress={this.goBack}
         style={[styles.back, darkModel && styles.darkBack]}
       >
-        <ZIcon type="&#xe652;" size={20} color={color} />
+        <ZIcon type={GLYPHS.back} size={20} color={color} />
       </PressArea>
     );
   }
@@ -121,12 +122,12 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
             onPress={clearCallback}
             style={[styles.clear, !hasPictureSearch && styles.lastInBox]}
           >
-            <ZIcon type="&#xe62f;" size="xs" color={this.quietColor} />
+            <ZIcon type={GLYPHS.clearSearch} size="xs" color={this.quietColor} />
           </PressArea>
         )}
         {hasPictureSearch && (
           <PressArea aria-label="拍照搜索" hitSlop={boxEndSlop} onPress={this.searchImage} style={styles.camera}>
-            <ZIcon type="&#xe644;" size="xs" color={this.quietColor} />
+            <ZIcon type={GLYPHS.searchByPicture} size="xs" color={this.quietColor} />
           </PressArea>
         )}
       </>
@@ -146,7 +147,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
       >
         {showSearchIcon && (
           <View style={styles.magnifier}>
-            <ZIcon type="&#xe643;" size="xs" color={this.quietColor} />
+            <ZIcon type={GLYPHS.search} size="xs" color={this.quietColor} />
           </View>
         )}
         <TextInput

@@ -5,6 +5,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { modalHide } from '../overlay/modalShow';
 import { Toast } from '../overlay/Toast';
@@ -125,7 +126,7 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
     return (
       <PressArea aria-selected={isActive} style={styles.row} onPress={() => this.choose(item)}>
         <Text style={[styles.rowText, isActive && styles.active]}>{areaName}</Text>
-        {isActive && <ZIcon type={'\uE637'} size="xs" color={Theme.color_hightlight} style={styles.tick} />}
+        {isActive && <ZIcon type={GLYPHS.tick} size="xs" color={Theme.color_hightlight} style={styles.tick} />}
       </PressArea>
     );
   };
@@ -137,7 +138,14 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
       <View style={styles.sheet}>
         <View style={styles.header}>
           <Text style={Theme.commonStyles.font_button_text}>商家所在地</Text>
-          <ZIcon type={'\uE731'} color="#999" size="xs" label="关闭" onPress={close} wrapperStyle={styles.close} />
+          <ZIcon
+            type={GLYPHS.closeCard}
+            color="#999"
+            size="xs"
+            label="关闭"
+            onPress={close}
+            wrapperStyle={styles.close}
+          />
         </View>
         <MarketTabs
           {...this.state}

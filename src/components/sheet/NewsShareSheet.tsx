@@ -1,6 +1,7 @@
 import { Text, View, type ImageSourcePropType } from 'react-native';
 import type { NewsPost } from '../../framework/api/records/post';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { ImageExtra } from '../image/ImageExtra';
 import { modalHide } from '../overlay/modalShow';
@@ -42,7 +43,14 @@ export const NewsShareSheet = ({ data, onConfirm }: NewsShareSheetProps) => {
     <View style={styles.sheet}>
       <View style={styles.header}>
         <Text style={styles.title}>分享至</Text>
-        <ZIcon type={'\uE731'} size={14} color="#333" label="关闭" onPress={close} wrapperStyle={styles.close} />
+        <ZIcon
+          type={GLYPHS.closeCard}
+          size={14}
+          color="#333"
+          label="关闭"
+          onPress={close}
+          wrapperStyle={styles.close}
+        />
       </View>
       <View style={[styles.row, styles.line]}>
         {goods_wap_url ? (

@@ -6,6 +6,7 @@ import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 
@@ -33,7 +34,7 @@ export const SiteSelector = ({ style }: { style?: StyleProp<TextStyle> }) => {
       style={styles.button}
     >
       <Text style={[Theme.commonStyles.font_base, styles.name, style]}>{name}</Text>
-      <ZIcon type={'\uE695'} size="xxxxs" color="#333" marginLeft={8} marginRight={16} />
+      <ZIcon type={GLYPHS.down} size="xxxxs" color="#333" marginLeft={8} marginRight={16} />
     </PressArea>
   );
 };

@@ -16,6 +16,7 @@ import { TextInput } from '../form/TextInput';
 import { TwinButtons } from '../form/TwinButtons';
 import * as Theme from '../theme/Theme';
 import type { Story } from './Story';
+import { GLYPHS } from '../icon/GLYPHS';
 
 const red = { borderColor: Theme.color_theme };
 const redText = { color: Theme.color_theme };
@@ -100,7 +101,7 @@ const Fields = () => {
         onChangeText={setAmount}
         style={styles.field}
       />
-      <FormInput leftIcon="&#xe873;" placeholder="收货地址" extra="&#xe65f;" />
+      <FormInput leftIcon={GLYPHS.place} placeholder="收货地址" extra={GLYPHS.right} />
       <InputItem InputConfig={phoneField} onClearValue={() => setPhone('')} />
       <InputItem type="password" InputConfig={{ placeholder: '请输入登录密码' }} />
       <InputItem InputConfig={{ placeholder: '请输入验证码' }} verifyCodeProps={{ type: 'button', mobile: phone }} />

@@ -1,4 +1,5 @@
 import { Text, View, type TextStyle } from 'react-native';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as tokens from '../theme/colors';
 import * as Theme from '../theme/Theme';
@@ -12,9 +13,7 @@ const texts = (Object.entries(Theme.commonStyles) as [string, TextStyle][]).filt
 const isLight = ({ color }: TextStyle): boolean =>
   color === Theme.color_background || color === Theme.color_theme_whiter;
 
-const glyphs = 'e652 e643 e644 e653 e6da e65f e695 e679 e66d e691 e61a e61b e672 e784 e7c4 e7d8 e676 e67c e741 e873'
-  .split(' ')
-  .map((code) => `&#x${code};`);
+const glyphs = Object.values(GLYPHS);
 
 export const stories: Story[] = [
   {
@@ -50,7 +49,7 @@ export const stories: Story[] = [
             ))}
           </View>
         ))}
-        <ZIcon type="&#xe6be;" label="修改" onPress={() => undefined} />
+        <ZIcon type={GLYPHS.edit} label="修改" onPress={() => undefined} />
       </>
     ),
   },

@@ -8,6 +8,7 @@ import { ListItem } from '../list/ListItem';
 import { RippleWrapper } from '../list/RippleWrapper';
 import { ScrollRefreshEnhance } from '../list/ScrollRefreshEnhance';
 import { SwipeRow } from '../list/SwipeRow';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { HeaderSearchBand } from '../search/HeaderSearchBand';
 import * as Theme from '../theme/Theme';
@@ -28,7 +29,7 @@ const SortBar = () => {
           key={text}
           text={text}
           active={text === sort}
-          rightIcon={text === '价格' ? '&#xe7d1;' : undefined}
+          rightIcon={text === '价格' ? GLYPHS.sortDown : undefined}
           onPress={() => setSort(text)}
         />
       ))}
@@ -118,7 +119,7 @@ export const stories: Story[] = [
     <>
       <ListEditItem title="收货人" isRequired placeHolder="请填写" arrow />
       <ListEditItem title="所在地区" extraInfo="广东省广州市越秀区流花街道站前路" arrow="vertical" />
-      <ListEditItem leftIcon="&#xe927;" title="优惠券" extraInfo="3张可用" rightHighlight arrow />
+      <ListEditItem leftIcon={GLYPHS.coupon} title="优惠券" extraInfo="3张可用" rightHighlight arrow />
       <ListEditItem title="版本" extraInfo="6.6.62" touchable={false} hiddenBorder />
     </>
   )),
@@ -126,7 +127,7 @@ export const stories: Story[] = [
     title: '水波按钮',
     render: () => (
       <RippleWrapper label="返回" style={styles.ripple}>
-        <ZIcon type="&#xe652;" />
+        <ZIcon type={GLYPHS.back} />
       </RippleWrapper>
     ),
   },

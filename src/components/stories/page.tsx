@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ErrorTip } from '../indicator/ErrorTip';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { CommonHeader } from '../page/CommonHeader';
 import { FooterIndicator } from '../page/FooterIndicator';
@@ -9,7 +10,7 @@ import { placeholderKinds, type PlaceholderType } from '../page/placeholderKinds
 import * as Theme from '../theme/Theme';
 import type { Story } from './Story';
 
-const share = <ZIcon type="&#xe614;" size={20} color={Theme.color_base_} label="分享" onPress={() => undefined} />;
+const share = <ZIcon type={GLYPHS.share} size={20} color={Theme.color_base_} label="分享" onPress={() => undefined} />;
 
 export const stories: Story[] = [
   {

@@ -1,4 +1,5 @@
 import type { TabName } from '../../framework/store/stateKeys';
+import { GLYPHS } from '../icon/GLYPHS';
 
 export type TabType = TabName | 'discover' | 'video';
 
@@ -8,13 +9,13 @@ interface Tab {
 }
 
 export const tabs: Record<TabType, Tab> = {
-  home: { label: '首页', glyph: '&#xe672;' },
-  market: { label: '逛市场', glyph: '&#xe784;' },
-  discover: { label: '新品', glyph: '&#xe678;' },
-  video: { label: '发现', glyph: '&#xe6aa;' },
-  cart: { label: '进货车', glyph: '&#xe7d8;' },
-  user: { label: '我的', glyph: '&#xe676;' },
-  notification: { label: '消息', glyph: '&#xe7c4;' },
+  home: { label: '首页', glyph: GLYPHS.tabHome },
+  market: { label: '逛市场', glyph: GLYPHS.tabMarket },
+  discover: { label: '新品', glyph: GLYPHS.tabNew },
+  video: { label: '发现', glyph: GLYPHS.tabVideo },
+  cart: { label: '进货车', glyph: GLYPHS.tabCart },
+  user: { label: '我的', glyph: GLYPHS.tabUser },
+  notification: { label: '消息', glyph: GLYPHS.tabMessages },
 };
 
 export const isTab = (type: string): type is TabType => Object.hasOwn(tabs, type);

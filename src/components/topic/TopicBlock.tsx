@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import type { SpecialTopic } from '../../framework/api/records/advert';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { ImageExtra } from '../image/ImageExtra';
 import * as Theme from '../theme/Theme';
@@ -22,7 +23,7 @@ export const TopicBlock = ({ topic }: TopicBlockProps) => {
         <ImageExtra source={img} resizeMode="cover" label={title || '专题'} onPress={open} style={styles.picture} />
         {Number(check_num) > 0 && (
           <View pointerEvents="none" style={styles.views}>
-            <ZIcon type={'\uE741'} size={12} color="#FFFFFF" style={styles.eye} />
+            <ZIcon type={GLYPHS.views} size={12} color="#FFFFFF" style={styles.eye} />
             <Text style={[Theme.commonStyles.font_brief_invert, styles.count]}>{check_num}</Text>
           </View>
         )}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, Text, View, type ImageSourcePropType } from 'react-native';
 import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import bottom_vignette from '../vosk-img/bottom_vignette.png';
@@ -30,8 +31,8 @@ export interface ControlBarProps extends DisabledControls, Omit<SeekBarProps, 't
   onFullscreen: () => void;
 }
 
-const SOUND = '\uE91B';
-const NO_SOUND = '\uE91C';
+const SOUND = GLYPHS.soundOn;
+const NO_SOUND = GLYPHS.soundOff;
 
 const Control = ({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) => (
   <PressArea aria-label={label} onPress={onPress} style={styles.slot}>

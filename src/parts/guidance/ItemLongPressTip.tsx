@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Easing, Pressable, Text, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { hasNativeDriver as useNativeDriver } from '../../components/overlay/motion';
 import * as Theme from '../../components/theme/Theme';
@@ -38,7 +39,7 @@ const Hint = ({ style, ...presses }: Props) => {
     <Animated.View style={[styles.wrapper, style, { opacity }]}>
       <Pressable {...presses} role="button" aria-label="长按图片找同款" style={styles.content}>
         <Animated.View style={{ transform: [{ translateY: offset }] }}>
-          <ZIcon type="&#xe92f;" size={64} color={Theme.color_background} />
+          <ZIcon type={GLYPHS.longPress} size={64} color={Theme.color_background} />
         </Animated.View>
         <Text style={styles.text}>长按图片找同款</Text>
       </Pressable>

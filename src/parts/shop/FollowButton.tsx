@@ -1,6 +1,7 @@
 import { memo, useCallback, useRef, useSyncExternalStore } from 'react';
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
@@ -40,7 +41,7 @@ export const FollowButton = memo(function FollowButton({ shopID, isSupplyChain, 
       }}
       style={[styles.pill, pill, style]}
     >
-      <ZIcon type={isFollowed ? '\uE637' : '\uE680'} size={10} color={color} />
+      <ZIcon type={isFollowed ? GLYPHS.tick : GLYPHS.follow} size={10} color={color} />
       <Text style={[styles.text, { color }]}>{isFollowed ? '已关注' : '关注'}</Text>
     </PressArea>
   );

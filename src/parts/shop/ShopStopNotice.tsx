@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import type { ShopStopInfo } from '../../utils/shop/getShopStopInfo';
@@ -7,7 +8,7 @@ import { checkShopStopInfo, type ClosingShop } from './checkShopStopInfo';
 
 const Banner = ({ children }: { children: ReactNode }) => (
   <View role="alert" style={styles.banner}>
-    <ZIcon type={'\uE64D'} size={16} color={Theme.color_theme} style={styles.sign} />
+    <ZIcon type={GLYPHS.warning} size={16} color={Theme.color_theme} style={styles.sign} />
     <Text style={styles.text}>{children}</Text>
   </View>
 );

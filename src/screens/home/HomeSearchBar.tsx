@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { searchBandServices } from '../../components/search/searchBandServices';
 import * as Theme from '../../components/theme/Theme';
@@ -18,14 +19,14 @@ const searchImage = (): void => searchBandServices.searchImage(() => undefined);
 export const HomeSearchBar = ({ zdid }: { zdid?: number }) => (
   <View style={styles.row}>
     <PressArea aria-label="搜索商品" hitSlop={{ top: 5, bottom: 5 }} onPress={openSearch} style={styles.box}>
-      <ZIcon type={'\uE643'} size={16} color={Theme.color_default_font} />
+      <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />
       <Text numberOfLines={1} style={styles.hint}>
         {HINT}
       </Text>
     </PressArea>
     {String(zdid) !== ESite.HZ && (
       <PressArea aria-label="拍照搜索" onPress={searchImage} style={styles.camera}>
-        <ZIcon type={'\uE644'} size={18} color={Theme.color_base_} style={styles.cameraGlyph} />
+        <ZIcon type={GLYPHS.searchByPicture} size={18} color={Theme.color_base_} style={styles.cameraGlyph} />
       </PressArea>
     )}
   </View>

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { ExtraButton } from '../../components/header/ExtraButton';
+import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { ImageExtra } from '../../components/image/ImageExtra';
 import * as Theme from '../../components/theme/Theme';
@@ -53,7 +54,7 @@ export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
     <View style={styles.right}>
       {showSearchBtn && (
         <PressArea aria-label="搜索" onPress={openSearch} style={styles.search}>
-          <ZIcon type={'\uE643'} size={20} color={Theme.color_base_} />
+          <ZIcon type={GLYPHS.search} size={20} color={Theme.color_base_} />
         </PressArea>
       )}
       <ExtraButton type="more" iconColor={Theme.color_base_} />

@@ -2,6 +2,7 @@ import { createElement, type ComponentClass, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { SafeStateComp } from '../../components/base/SafeStateComp';
+import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
@@ -33,7 +34,7 @@ const BackFrame = ({ children }: { children: ReactNode }) => (
   <View style={styles.page}>
     {children}
     <ZIcon
-      type="&#xe651;"
+      type={GLYPHS.backFromFrame}
       label="返回"
       size={18}
       color={Theme.color_theme_darker}

@@ -1,4 +1,5 @@
 import { Image, View } from 'react-native';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
@@ -24,7 +25,7 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
     {hasVideo(data) && (
       <View style={layout.playStrip}>
         <View style={[layout.playButton, styles.play]}>
-          <ZIcon type={'\uE900'} size={10} color={Theme.color_background} />
+          <ZIcon type={GLYPHS.play} size={10} color={Theme.color_background} />
         </View>
       </View>
     )}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Text } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
@@ -93,25 +94,25 @@ export const ItemCardActionBar = ({ data, theme, onFollowStatusChange }: Props) 
   return (
     <Animated.View style={[styles.bar, { transform: [{ translateX: offset }] }]}>
       {checkIsSupportSearchImage(data).support && (
-        <Action theme={theme} icon={'\uE67B'} caption="同款" onPress={() => searchByPicture(data)} />
+        <Action theme={theme} icon={GLYPHS.findSame} caption="同款" onPress={() => searchByPicture(data)} />
       )}
       <Action
         theme={theme}
-        icon={isFollowed ? '\uE61A' : '\uE61B'}
+        icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
         caption={isFollowed ? '已收藏' : '收藏'}
         isOn={isFollowed}
         onPress={changeFollow}
       />
-      <Action theme={theme} icon={'\uE903'} caption="上传" onPress={() => openUploadSheet(data)} />
+      <Action theme={theme} icon={GLYPHS.upload} caption="上传" onPress={() => openUploadSheet(data)} />
       {isDropshipReady(dropship) ? (
         <Action
           theme={theme}
-          icon={'\uE7C1'}
+          icon={GLYPHS.menuCart}
           caption="加入代发"
           onPress={() => openColourSizeSheet({ ...data, ...dropship, is_team_open: 1 })}
         />
       ) : (
-        <Action theme={theme} icon={'\uE7C1'} caption="暂无代发" />
+        <Action theme={theme} icon={GLYPHS.menuCart} caption="暂无代发" />
       )}
     </Animated.View>
   );

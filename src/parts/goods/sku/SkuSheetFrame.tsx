@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { hideWhileSigningIn } from './hideWhileSigningIn';
@@ -29,7 +30,7 @@ export const SkuSheetFrame = ({ modalKey, content, onClose }: Props) => {
     <View style={styles.sheet}>
       {shown ?? <SkuSheetSkeleton />}
       <PressArea aria-label="关闭" onPress={onClose} style={styles.close}>
-        <ZIcon type="&#xe617;" size={16} color={Theme.color_assist} />
+        <ZIcon type={GLYPHS.close} size={16} color={Theme.color_assist} />
       </PressArea>
     </View>
   );

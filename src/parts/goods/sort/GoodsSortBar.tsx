@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { passLogin } from '../../../utils/user/passLogin';
@@ -24,8 +25,13 @@ const pale = Theme.alpha(Theme.color_default_font, 0.45);
 
 const PriceArrows = ({ sort }: { sort?: string }) => (
   <View style={styles.arrows}>
-    <ZIcon type={'\uE7D0'} size={7} color={sort === 'price_asc' ? Theme.color_theme : pale} style={styles.arrow} />
-    <ZIcon type={'\uE7D1'} size={7} color={sort === 'price_desc' ? Theme.color_theme : pale} style={styles.arrow} />
+    <ZIcon type={GLYPHS.sortUp} size={7} color={sort === 'price_asc' ? Theme.color_theme : pale} style={styles.arrow} />
+    <ZIcon
+      type={GLYPHS.sortDown}
+      size={7}
+      color={sort === 'price_desc' ? Theme.color_theme : pale}
+      style={styles.arrow}
+    />
   </View>
 );
 
@@ -53,7 +59,7 @@ export const GoodsSortBar = (props: Props) => {
       {sortTabs.map((tab) => (
         <PressArea key={tab} role="tab" aria-selected={tab === active} onPress={() => select(tab)} style={styles.tab}>
           {ticked.includes(tab) && (
-            <ZIcon type={'\uE7CF'} size={12} color={tab === active ? Theme.color_theme : pale} marginRight={3} />
+            <ZIcon type={GLYPHS.sortTick} size={12} color={tab === active ? Theme.color_theme : pale} marginRight={3} />
           )}
           <Text style={[styles.name, tab === active && styles.activeName]}>{sortTabNames[tab]}</Text>
           {tab === 'price' && <PriceArrows sort={active === 'price' ? filterParams.sort : undefined} />}
@@ -62,7 +68,12 @@ export const GoodsSortBar = (props: Props) => {
       {onPressFilter && (
         <PressArea onPress={onPressFilter} style={styles.filter}>
           <Text style={[styles.name, filtering && styles.activeName]}>筛选</Text>
-          <ZIcon type={'\uE66D'} size={12} color={filtering ? Theme.color_theme : Theme.color_base} marginLeft={3} />
+          <ZIcon
+            type={GLYPHS.filter}
+            size={12}
+            color={filtering ? Theme.color_theme : Theme.color_base}
+            marginLeft={3}
+          />
         </PressArea>
       )}
     </View>

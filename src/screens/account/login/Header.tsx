@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -15,7 +16,7 @@ interface HeaderProps {
   borderStyle?: boolean;
 }
 
-const GLYPHS = { close: '&#xe617;', arrow: '&#xe652;' };
+const ICONS = { close: GLYPHS.close, arrow: GLYPHS.back };
 const LABELS = { close: '关闭', arrow: '返回' };
 
 /** The bar of the login screens. */
@@ -24,7 +25,7 @@ export const Header = (props: HeaderProps) => {
   return (
     <View style={[styles.bar, props.borderStyle && Theme.borderStyle.border_bottom_shallow]}>
       <PressArea aria-label={LABELS[backIcon]} onPress={onBackPress} style={styles.back}>
-        <ZIcon type={GLYPHS[backIcon]} size={18} color={Theme.color_base_} />
+        <ZIcon type={ICONS[backIcon]} size={18} color={Theme.color_base_} />
       </PressArea>
       {Boolean(title) && (
         <Text role="heading" numberOfLines={1} style={styles.title}>

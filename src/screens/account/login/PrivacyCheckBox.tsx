@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { Animated, Easing, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
@@ -53,7 +54,7 @@ export class PrivacyCheckBox extends Component<Props> {
           style={styles.boxArea}
         >
           <View style={[styles.box, checked && styles.ticked]}>
-            {checked && <ZIcon type="&#xe637;" size={11} color={Theme.color_background} />}
+            {checked && <ZIcon type={GLYPHS.tick} size={11} color={Theme.color_background} />}
           </View>
         </PressArea>
         <Text style={styles.text}>

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Animated, Image, PanResponder, Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import fill from '../../../components/vosk-img/slider_fill.png';
@@ -44,13 +45,13 @@ export const SlideVerify = ({ onPass, onClose }: Props) => {
   return (
     <View style={styles.panel}>
       <PressArea aria-label="关闭" onPress={onClose} style={styles.close}>
-        <ZIcon type="&#xe617;" size={16} color={Theme.color_secondary} />
+        <ZIcon type={GLYPHS.close} size={16} color={Theme.color_secondary} />
       </PressArea>
       <Text style={styles.title}>向右滑动滑块验证</Text>
       <View style={styles.track}>
         <View style={styles.arrows}>
-          <ZIcon type="&#xe65f;" size={14} color={Theme.color_default_font} />
-          <ZIcon type="&#xe65f;" size={14} color={Theme.color_default_font} />
+          <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
+          <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
         </View>
         <Animated.View style={[styles.fill, { transform: [{ translateX: Animated.subtract(place, END) }] }]}>
           <Image source={fill} style={styles.fillPicture} />

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Skeleton } from '../../../components/skeleton/Skeleton';
 import * as Theme from '../../../components/theme/Theme';
@@ -36,11 +37,11 @@ export const LikeCategories = memo(function LikeCategories(props: Props) {
     <View style={styles.cell}>
       <View style={styles.head}>
         <View style={styles.heading}>
-          <ZIcon type={'\uE61A'} size={14} color={Theme.color_theme} />
+          <ZIcon type={GLYPHS.liked} size={14} color={Theme.color_theme} />
           <Text style={styles.title}>猜你喜欢</Text>
         </View>
         <PressArea hitSlop={{ top: 12, bottom: 8, left: 8, right: 8 }} onPress={onRefresh} style={styles.again}>
-          <ZIcon type={'\uE60B'} size={10} color={Theme.color_assist} />
+          <ZIcon type={GLYPHS.anotherBatch} size={10} color={Theme.color_assist} />
           <Text style={styles.againText}>换一批</Text>
         </PressArea>
       </View>

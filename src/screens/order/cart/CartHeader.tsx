@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ExtraButton } from '../../../components/header/ExtraButton';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { CommonHeader } from '../../../components/page/CommonHeader';
 import * as Theme from '../../../components/theme/Theme';
@@ -22,7 +23,7 @@ export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite
       <View style={styles.middle}>
         <PressArea aria-label={`${siteName}进货车，选择站点`} onPress={onSelectSite} style={styles.title}>
           <Text numberOfLines={1} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
-          <ZIcon type="&#xe695;" size={12} color={Theme.color_base_} />
+          <ZIcon type={GLYPHS.down} size={12} color={Theme.color_base_} />
         </PressArea>
       </View>
     }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 
@@ -58,7 +59,7 @@ export const ColourTabs = ({ colours, current, onSelect }: Props) => {
           );
         })}
       </ScrollView>
-      {fullWidth > width && <ZIcon type="&#xe65f;" size={12} color={Theme.color_base} style={styles.more} />}
+      {fullWidth > width && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_base} style={styles.more} />}
     </View>
   );
 };

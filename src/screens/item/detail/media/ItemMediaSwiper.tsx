@@ -15,6 +15,7 @@ import { MEDIA_HEIGHT } from './mediaHeight';
 import { MediaPage } from './MediaPage';
 import { MediaPagination } from './MediaPagination';
 import { savePictures, saveVideo, type VideoData } from './saveMedia';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 interface Props {
   /** Addresses of the pictures. */
@@ -90,7 +91,7 @@ export const ItemMediaSwiper = (props: Props) => {
           />
           <RoundButton
             label={videoData && page === 0 ? '保存视频' : '保存图片'}
-            icon={'\uE902'}
+            icon={GLYPHS.download}
             onPress={download}
             style={styles.download}
           />

@@ -8,6 +8,7 @@ import { isValidVideo } from '../../../../utils/validators/Validators';
 import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
 import { RoundButton } from '../parts/RoundButton';
 import { MEDIA_HEIGHT } from './mediaHeight';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 export interface ItemVideoPlayerHandle {
   playVideo: () => void;
@@ -76,7 +77,7 @@ export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownloa
         onEnterFullscreen={() => void fullScreen()}
         onExitFullscreen={() => void player.current?.player.ref.current?.dismissFullscreenPlayer()}
       />
-      <RoundButton label="保存视频" icon={'\uE902'} onPress={onDownload} style={styles.download} />
+      <RoundButton label="保存视频" icon={GLYPHS.download} onPress={onDownload} style={styles.download} />
     </View>
   );
 };

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
@@ -36,7 +37,7 @@ export const MediaPage = ({ url, label, isFromCard, onPress, onPlay }: Props) =>
     />
     {onPlay && (
       <PressArea aria-label="播放视频" onPress={onPlay} style={styles.play}>
-        <ZIcon type={'\uE900'} size={26} color={Theme.color_background} />
+        <ZIcon type={GLYPHS.play} size={26} color={Theme.color_background} />
       </PressArea>
     )}
   </View>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import { hasNativeDriver } from '../../../../components/overlay/motion';
 import * as Theme from '../../../../components/theme/Theme';
@@ -62,7 +63,7 @@ const MediaTabs = ({ isOnVideo, onPress }: { isOnVideo: boolean; onPress: (page:
             onPress={() => onPress(index)}
             style={styles.tab}
           >
-            {index === VIDEO_PAGE && <ZIcon type={'\uE900'} size={9} color={color} marginRight={3} />}
+            {index === VIDEO_PAGE && <ZIcon type={GLYPHS.play} size={9} color={color} marginRight={3} />}
             <Text style={[styles.name, { color }]}>{name}</Text>
           </PressArea>
         );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 
@@ -14,7 +15,7 @@ export const EarlierNotice = ({ onReload }: { onReload: () => Promise<void> }) =
   };
   return (
     <View role="alert" style={styles.strip}>
-      <ZIcon type={'\uE67C'} size={14} color={Theme.color_tips} />
+      <ZIcon type={GLYPHS.info} size={14} color={Theme.color_tips} />
       <Text style={styles.text}>网络不通，这是您上次看到的内容</Text>
       <PressArea
         hitSlop={{ top: 10, bottom: 10, left: 10, right: 16 }}

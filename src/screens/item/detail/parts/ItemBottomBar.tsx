@@ -14,6 +14,7 @@ import { useBriefly } from './bar/useBriefly';
 import { searchByImage, searchRoadOf } from './price/searchRoads';
 import { contactStall, openStall, uploadGoods } from './roads';
 import { showsSame } from './showsSame';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 interface Props {
   itemInfo?: Partial<LoadedGoods>;
@@ -54,16 +55,16 @@ export const ItemBottomBar = memo(
         {hindrance && <HindranceStrip reason={hindrance} wayOn={wayOn} />}
         <View style={styles.line}>
           <View style={styles.icons}>
-            <BarIcon icon={'\uE906'} name="进店" onPress={enterStall} />
+            <BarIcon icon={GLYPHS.stall} name="进店" onPress={enterStall} />
             <BarIcon
-              icon={isFollowed ? '\uE61A' : '\uE61B'}
+              icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
               name={isFollowed ? '已收藏' : '收藏'}
               isOn={isFollowed}
               onPress={() =>
                 void toggleFavourite({ storeKey, isFollowed, stopVideo, onToggled: props.onToggleFollowStatus })
               }
             />
-            <BarIcon icon={'\uE907'} name="客服" onPress={contact} />
+            <BarIcon icon={GLYPHS.customerService} name="客服" onPress={contact} />
           </View>
           <TwinButtons
             leftColor="ink"

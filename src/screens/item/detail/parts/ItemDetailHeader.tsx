@@ -25,6 +25,7 @@ import { leaveStatusBar, setStatusBarStyle } from './header/statusBarStyle';
 import { useFades } from './header/useFades';
 import { goodsOf } from './roads';
 import { RoundButton } from './RoundButton';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 /** The header is white and dark once the page has scrolled so far. */
 export const ANIMATED_HEIGHT = 400;
@@ -86,7 +87,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
     <View pointerEvents="box-none" style={styles.header}>
       <Animated.View pointerEvents="none" style={[styles.ground, { opacity: appear }]} />
       <Animated.View style={[styles.left, { opacity: change }]}>
-        <RoundButton label="返回" icon={'\uE652'} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
+        <RoundButton label="返回" icon={GLYPHS.back} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
       </Animated.View>
       {Boolean(shown) && (
         <Animated.View
@@ -102,7 +103,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
       <Animated.View style={[styles.cart, { opacity: change }]}>
         <RoundButton
           label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
-          icon={'\uE7D8'}
+          icon={GLYPHS.tabCart}
           isOnWhite={isOnWhite}
           onPress={() => {
             stopVideo?.();

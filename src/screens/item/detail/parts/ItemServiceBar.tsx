@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ServiceItem } from '../GoodsPage';
@@ -26,7 +27,7 @@ export const ItemServiceBar = memo(function ItemServiceBar({
           </View>
         ))}
       </View>
-      <ZIcon type={'\uE65F'} size={12} color={Theme.color_secondary} />
+      <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} />
     </PressArea>
   );
 }, showsSame());

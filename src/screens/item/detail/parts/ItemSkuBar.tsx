@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
@@ -35,7 +36,7 @@ export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet
         style={styles.box}
       >
         <View style={styles.choose}>
-          <ZIcon type={'\uE618'} size={24} color={Theme.color_base_} />
+          <ZIcon type={GLYPHS.colourSize} size={24} color={Theme.color_base_} />
           <Text style={styles.chooseText}>规格选择</Text>
         </View>
         <View style={styles.lines}>
@@ -53,7 +54,7 @@ export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet
             ))}
           </View>
         )}
-        <ZIcon type={'\uE65F'} size={12} color={Theme.color_secondary} marginLeft={10} marginRight={12} />
+        <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} marginLeft={10} marginRight={12} />
       </PressArea>
     </View>
   );

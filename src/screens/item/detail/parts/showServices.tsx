@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import { Modal } from '../../../../components/overlay/Modal';
 import * as Theme from '../../../../components/theme/Theme';
@@ -11,7 +12,7 @@ const ServiceSheet = ({ services }: { services: readonly ServiceItem[] }) => (
     <View style={styles.head}>
       <Text style={Theme.commonStyles.font_button_text}>服务说明</Text>
       <ZIcon
-        type={'\uE731'}
+        type={GLYPHS.closeCard}
         size={14}
         color={Theme.color_secondary}
         label="关闭"
@@ -22,7 +23,7 @@ const ServiceSheet = ({ services }: { services: readonly ServiceItem[] }) => (
     <ScrollView style={styles.list}>
       {services.map(({ title, desc }, place) => (
         <View key={`${place}${title}`} style={styles.service}>
-          <ZIcon type={'\uE914'} size={16} color={Theme.color_hightlight} />
+          <ZIcon type={GLYPHS.boxTicked} size={16} color={Theme.color_hightlight} />
           <View style={styles.words}>
             <Text style={Theme.commonStyles.list_title_darker}>{title}</Text>
             {Boolean(desc) && <Text style={styles.desc}>{desc}</Text>}

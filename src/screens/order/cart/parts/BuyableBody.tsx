@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Keyboard, Text, View } from 'react-native';
 import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { CartInfo } from '../../../../framework/api/records/cart';
@@ -50,7 +51,7 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
         <Text numberOfLines={1} style={styles.sku}>
           {[line.color, line.size].filter(Boolean).join('、')}
         </Text>
-        <ZIcon type="&#xe695;" size={10} color={Theme.color_assist} />
+        <ZIcon type={GLYPHS.down} size={10} color={Theme.color_assist} />
       </PressArea>
       <View style={[styles.foot, showMinBatchSizeTip && styles.aboveTip]}>
         {price ? (

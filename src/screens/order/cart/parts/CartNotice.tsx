@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
@@ -14,7 +15,7 @@ export const CartNotice = () => {
   if (isClosed) return null;
   return (
     <View style={styles.bar}>
-      <ZIcon type={'\uE64D'} size={16} color={Theme.color_tips} />
+      <ZIcon type={GLYPHS.warning} size={16} color={Theme.color_tips} />
       <Text numberOfLines={2} style={styles.text}>
         下单前请阅读
         <Text role="link" onPress={openAgreement} style={styles.link}>
@@ -28,7 +29,7 @@ export const CartNotice = () => {
         onPress={() => setClosed(true)}
         style={styles.close}
       >
-        <ZIcon type={'\uE617'} size={12} color={Theme.color_tips} />
+        <ZIcon type={GLYPHS.close} size={12} color={Theme.color_tips} />
       </PressArea>
     </View>
   );

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { CheckBox } from '../../../../components/form/CheckBox';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ShopFlagStatus } from '../../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../../components/theme/Theme';
@@ -45,7 +46,7 @@ export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
       <View style={styles.head}>
         <CheckBox checked={isChecked} aria-label={`选择${shopName}的全部商品`} onChange={onCheck} />
         <PressArea role="link" onPress={goShopDetail} style={styles.stall}>
-          <ZIcon type={'\uE906'} size={16} color={Theme.color_base_} />
+          <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
           <Text numberOfLines={1} style={styles.name}>
             {`[${marketName} ${floorName} ${dangKouNo}] ${shopName}`}
           </Text>

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
@@ -29,7 +30,7 @@ export const EditTools = ({ shops, invalidList, cart }: Props) => {
   return (
     <View style={styles.tools}>
       <PressArea onPress={() => showClearModal(cart)} style={styles.clean}>
-        <ZIcon type={'\uE90A'} size={16} color={Theme.color_base_} />
+        <ZIcon type={GLYPHS.cleanUp} size={16} color={Theme.color_base_} />
         <Text style={styles.cleanText}>清理</Text>
       </PressArea>
       <PressArea onPress={follow} style={styles.tool}>

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 
@@ -12,13 +13,13 @@ interface Props {
 export const LoginTip = ({ onLogin, onClose }: Props) => (
   <View style={styles.bar}>
     <PressArea onPress={onLogin} style={styles.words}>
-      <ZIcon type={'\uE74C'} size={16} color={Theme.color_tips} />
+      <ZIcon type={GLYPHS.notice} size={16} color={Theme.color_tips} />
       <Text numberOfLines={1} style={styles.text}>
         登录后可同步电脑与手机进货车的商品
       </Text>
     </PressArea>
     <PressArea aria-label="关闭提示" onPress={onClose} style={styles.close}>
-      <ZIcon type={'\uE617'} size={12} color={Theme.color_tips} />
+      <ZIcon type={GLYPHS.close} size={12} color={Theme.color_tips} />
     </PressArea>
   </View>
 );

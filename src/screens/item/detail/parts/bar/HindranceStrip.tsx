@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import * as Theme from '../../../../../components/theme/Theme';
 
@@ -15,7 +16,7 @@ export const HindranceStrip = ({ reason, wayOn }: Props) => (
     {wayOn && (
       <PressArea hitSlop={{ top: 2, bottom: 2 }} onPress={wayOn.go} style={styles.wayOn}>
         <Text style={styles.name}>{wayOn.name}</Text>
-        <ZIcon type={'\uE72B'} size={10} color={Theme.color_hightlight} marginLeft={2} />
+        <ZIcon type={GLYPHS.rightSmall} size={10} color={Theme.color_hightlight} marginLeft={2} />
       </PressArea>
     )}
   </View>

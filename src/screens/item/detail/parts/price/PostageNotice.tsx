@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import * as Theme from '../../../../../components/theme/Theme';
 import { openPostageDiscount } from './campaigns';
@@ -18,7 +19,7 @@ export const PostageNotice = () => (
       style={styles.more}
     >
       <Text style={styles.moreText}>详情</Text>
-      <ZIcon type={'\uE72B'} size={10} color={Theme.color_hightlight} />
+      <ZIcon type={GLYPHS.rightSmall} size={10} color={Theme.color_hightlight} />
     </PressArea>
   </View>
 );

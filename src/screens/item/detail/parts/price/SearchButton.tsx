@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { PressArea } from '../../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import * as Theme from '../../../../../components/theme/Theme';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
@@ -16,7 +17,7 @@ export const SearchButton = ({ goods, stopVideo }: { goods: Partial<LoadedGoods>
   };
   return (
     <PressArea hitSlop={{ top: 10, bottom: 10 }} onPress={search} style={styles.button}>
-      <ZIcon type={road === 'image' ? '\uE67B' : '\uE643'} size={12} color={Theme.color_base_} />
+      <ZIcon type={road === 'image' ? GLYPHS.findSame : GLYPHS.search} size={12} color={Theme.color_base_} />
       <Text style={styles.text}>{road === 'image' ? '搜同款' : '搜标题'}</Text>
     </PressArea>
   );

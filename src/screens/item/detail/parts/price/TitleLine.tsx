@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import { Toast } from '../../../../../components/overlay/Toast';
 import * as Theme from '../../../../../components/theme/Theme';
@@ -53,7 +54,7 @@ export const TitleLine = (props: Props) => {
       <PressArea onPress={onShare} style={[styles.share, isInvailed && styles.faded]}>
         {/* The tip leaves a square free around what it points at: icon and word together fit in. */}
         <View ref={shareIconRef} collapsable={false} style={styles.shareCentre} />
-        <ZIcon type={'\uE614'} size={20} color={Theme.color_base_} />
+        <ZIcon type={GLYPHS.share} size={20} color={Theme.color_base_} />
         <Text style={styles.shareText}>分享</Text>
       </PressArea>
     </View>
