@@ -1,5 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { RouteParams } from '../../framework/navigation/Navigator';
+import type { RouteName } from '../../framework/navigation/routeNames';
+import type { ParamsOf } from '../../framework/navigation/ScreenParams';
 import { SafeStateComp } from './SafeStateComp';
 
 /** What the stack hands to a screen. A screen drawn by another one gets neither. */
@@ -8,7 +10,10 @@ export interface NavigationScreenProps<Params extends object = RouteParams> {
   navigation?: NavigationProp<ParamListBase>;
 }
 
-type ParamsOf<Props> = Props extends { route?: { params?: infer Params } }
+/** What a screen of the route table is given. */
+export type ScreenProps<Name extends RouteName> = NavigationScreenProps<NonNullable<ParamsOf<Name>>>;
+
+type ParamsIn<Props> = Props extends { route?: { params?: infer Params } }
   ? unknown extends Params
     ? RouteParams
     : Partial<NonNullable<Params>>
@@ -19,5 +24,5 @@ export class SafeStateScreen<Props = NavigationScreenProps, State = object> exte
   static navigationOptions: Record<string, unknown> = { header: () => null };
 
   /** The parameters that the screen was opened with; later changes don't reach it. */
-  readonly navigationParams = ((this.props as NavigationScreenProps).route?.params ?? {}) as ParamsOf<Props>;
+  readonly navigationParams = ((this.props as NavigationScreenProps).route?.params ?? {}) as ParamsIn<Props>;
 }

@@ -8,7 +8,7 @@ import { Root } from '../overlay/Root';
 import { VerifyCode } from './VerifyCode';
 
 const sandbox = startSandbox();
-const route = ROUTES.ROUTES_ACCOUNT_LOGIN_VERIFY;
+const route = ROUTES.ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY;
 const send = (phone?: string) => act(() => VerifyCode.onVerifyCodeSend({ phone, route }));
 
 beforeEach(() => void render(<Root />));

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../framework/api/records/account';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { RouteName } from '../../framework/navigation/routeNames';
+import type { ScreenTaking } from '../../framework/navigation/ScreenParams';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
@@ -26,7 +26,7 @@ export interface VerifyCodeProps {
 interface SendTo {
   /** The signed-in user's number when absent. */
   phone?: string;
-  route?: RouteName;
+  route?: ScreenTaking<{ phone: string }>;
   template?: SmsTemplate;
 }
 

@@ -1,5 +1,6 @@
-import { Navigator, type RouteParams } from '../../framework/navigation/Navigator';
-import { ROUTES, type RouteName, type TabRouteName } from '../../framework/navigation/routeNames';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES, type TabRouteName } from '../../framework/navigation/routeNames';
+import type { Move } from '../../framework/navigation/ScreenParams';
 import { menuServices } from './menuServices';
 
 const isOnMain = (): boolean => Navigator.getNavigationState().index === 0;
@@ -15,7 +16,10 @@ const gated = (act: () => unknown) => async (): Promise<void> => {
   }
 };
 
-const opens = (name: RouteName, params?: RouteParams) => () => Navigator.to(name, params);
+const opens =
+  (...move: Move) =>
+  () =>
+    Navigator.to(...move);
 
 const tabOr = (tab: TabRouteName, open: () => unknown) => () => (isOnMain() ? Navigator.tabToTab(tab) : open());
 

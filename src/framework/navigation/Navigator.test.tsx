@@ -38,13 +38,17 @@ afterEach(() => {
 
 describe('moves', () => {
   it('opens goods beside goods, and returns to the one order that is open', () => {
-    move(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { id: '1' }));
+    move(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1', backRouteName: 'ROUTES_CART' }));
     move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: '1' }));
     move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: '2' }));
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL', 'ROUTES_ITEM_DETAIL', 'ROUTES_ITEM_DETAIL']);
-    move(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { from: 'notice' }));
+    move(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1', defaultFocusPackageIndex: 2 }));
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
-    expect(Navigator.getNavigationState().routes?.[1]?.params).toEqual({ id: '1', from: 'notice' });
+    expect(Navigator.getNavigationState().routes?.[1]?.params).toEqual({
+      orderId: '1',
+      backRouteName: 'ROUTES_CART',
+      defaultFocusPackageIndex: 2,
+    });
   });
 
   it('goes back to the latest goods by name, as it was opened', () => {
@@ -57,9 +61,9 @@ describe('moves', () => {
 
   it('drops a move made during another, and is free at once where nothing moves', async () => {
     act(() => {
-      Navigator.to(ROUTES.ROUTES_MAIN, { other: 1 });
+      Navigator.to(ROUTES.ROUTES_MAIN);
       Navigator.back();
-      Navigator.to(ROUTES.ROUTES_ORDER_DETAIL);
+      Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1' });
       Navigator.to(ROUTES.ROUTES_ADDRESS_LIST);
     });
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
@@ -75,7 +79,7 @@ describe('moves', () => {
 
   it('frees itself when the end of a transition is never reported', () => {
     vi.useFakeTimers();
-    act(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL));
+    act(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1' }));
     expect(Navigator.blocked).toBe(true);
     vi.advanceTimersByTime(1000);
     expect(Navigator.blocked).toBe(false);

@@ -11,6 +11,7 @@ import { BackHandler } from 'react-native';
 import { paintWindow } from '../../platform/window';
 import { addBackHandler, customBackHandler, deleteBackHandler } from './backHandlers';
 import { ROUTES, type RouteName, type TabRouteName } from './routeNames';
+import type { Move } from './ScreenParams';
 import { createTransitionGate } from './transitionGate';
 
 export type RouteParams = Record<string, unknown>;
@@ -30,7 +31,7 @@ const stackNavigation = createNavigationContainerRef<ParamListBase>();
 const gate = createTransitionGate();
 
 /** Parameters of a screen that opens beside another of its kind. */
-const withInstanceKey = (params?: RouteParams): RouteParams => ({ ...params, key: String(Date.now()) });
+const withInstanceKey = (params?: object): RouteParams => ({ ...params, key: String(Date.now()) });
 
 /** The one way from screen to screen. Only one move runs at a time; moves made meanwhile are dropped. */
 export class Navigator {
@@ -94,7 +95,7 @@ export class Navigator {
   }
 
   /** Opens a route: the screens of the white list always anew, the others by returning to the one that is there. */
-  static to(name: RouteName, params?: RouteParams): void {
+  static to(...[name, params]: Move): void {
     Navigator.move((top) => {
       if (Navigator.isMultiRoute(name)) stackNavigation.dispatch(StackActions.push(name, withInstanceKey(params)));
       else if (top === name) return false;
@@ -103,7 +104,7 @@ export class Navigator {
     });
   }
 
-  static replace(name: RouteName, params?: RouteParams): void {
+  static replace(...[name, params]: Move): void {
     Navigator.move(() => {
       stackNavigation.dispatch(StackActions.replace(name, withInstanceKey(params)));
       return true;

@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { SafeStateScreen } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
@@ -14,9 +14,9 @@ interface State {
 }
 
 /** The component catalogue: every piece of the kit with its states, one page per group. */
-export default class StoryBookScreen extends SafeStateScreen<object, State> {
+export default class StoryBookScreen extends SafeStateScreen<ScreenProps<'ROUTES_STORYBOOK'>, State> {
   // In the browser "/storybook?group=3" opens a page of it.
-  override state: State = { group: Number((this.navigationParams as { group?: string }).group ?? 0) };
+  override state: State = { group: Number(this.navigationParams.group ?? 0) };
 
   override componentDidMount(): void {
     this.open(this.state.group);

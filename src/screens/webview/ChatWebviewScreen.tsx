@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { BrowserPage } from '../../components/web/BrowserPage';
@@ -10,7 +10,7 @@ import { mayTell } from '../../utils/links/platformSites';
 import { readPageMessage } from './pageMessages';
 import { chatScript } from './pageScripts';
 
-type Props = NavigationScreenProps<{ url?: string; title?: string }>;
+type Props = ScreenProps<'ROUTES_CHAT_WEBVIEW'>;
 
 /** The customer service's chat. Goods and stalls that it names open in the app, above the chat. */
 export default class ChatWebviewScreen extends SafeStateScreen<Props> {

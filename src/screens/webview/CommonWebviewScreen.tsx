@@ -1,7 +1,7 @@
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { BrowsedPage } from './parts/BrowsedPage';
 
-type Props = NavigationScreenProps<{ url?: string; title?: string }>;
+type Props = ScreenProps<'ROUTES_COMMON_WEBVIEW'>;
 
 /** A page to read, such as the privacy policy. */
 export default class CommonWebviewScreen extends SafeStateScreen<Props> {

@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { BrowsedPage } from './parts/BrowsedPage';
 
-type Props = NavigationScreenProps<{ url?: string }>;
+type Props = ScreenProps<'ROUTES_LINK_QQ_WEBVIEW'>;
 
 const QQ_CHAT = 'mqq://im/chat?chat_type=wpa&version=1&src_type=web&uin=';
 

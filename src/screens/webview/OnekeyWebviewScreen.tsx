@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Modal } from '../../components/overlay/Modal';
 import { EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -12,7 +12,7 @@ import { paintedToolScript, toolScript } from './pageScripts';
 import { pageTitle } from './pageTitle';
 import { HeadedPage } from './parts/HeadedPage';
 
-type Props = NavigationScreenProps<{ url?: string; title?: string; uploadTool?: string }>;
+type Props = ScreenProps<'ROUTES_ONEKEY_WEBVIEW'>;
 
 /** The pages of the tools that bring goods into people's shops. Partners' pages have their own header and speak up. */
 export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {

@@ -1,11 +1,11 @@
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { mayTell } from '../../utils/links/platformSites';
 import { closeBrowser } from './closeBrowser';
 import { readToolReport } from './pageMessages';
 import { uploadLogScript } from './pageScripts';
 import { HeadedPage } from './parts/HeadedPage';
 
-type Props = NavigationScreenProps<{ url?: string; title?: string }>;
+type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 
 /** What 超级店长 has uploaded. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {

@@ -1,10 +1,10 @@
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { HtmlView } from '../../platform/html';
 import { videoPage } from './videoPage';
 
-type Props = NavigationScreenProps<{ url?: string; poster?: string; title?: string }>;
+type Props = ScreenProps<'ROUTES_VIDEO_PLAYER_WEBVIEW'>;
 
 /** Plays a video in a page, for phones whose own player fails on it. */
 export default class VideoPlayerWebviewScreen extends SafeStateScreen<Props> {

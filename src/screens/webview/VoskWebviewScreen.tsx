@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { buildConfig, buildEnv } from '../../framework/config/buildConfig';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -13,7 +13,7 @@ import { readPageMessage } from './pageMessages';
 import { platformScript } from './pageScripts';
 import { BrowsedPage } from './parts/BrowsedPage';
 
-type Props = NavigationScreenProps<{ url?: string; title?: string }>;
+type Props = ScreenProps<'ROUTES_VOSK_WEBVIEW'>;
 
 const BACK = 'voskWebview';
 

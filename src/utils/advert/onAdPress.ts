@@ -25,10 +25,10 @@ export const onAdPress = ({ target_type, goods_id, shop_id, site_id, spm, link, 
       void Navigator.backToTab(ROUTES.ROUTES_TAB_MARKET);
       break;
     case targetType.item:
-      Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: goods_id, spm });
+      if (goods_id) Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: goods_id, spm });
       break;
     case targetType.shop:
-      Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, zdid: site_id });
+      if (shop_id) Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, zdid: site_id });
       break;
     case targetType.link:
       if (link) openLink(link, title);

@@ -1,6 +1,7 @@
 import { ROUTES } from '../../framework/navigation/routeNames';
+import type { Move } from '../../framework/navigation/ScreenParams';
 import { formatStrToJson } from '../common/formatStrToJson';
-import { URL_TYPE, type Destination, type LinkEntry, type UrlParseResult, type UrlType } from './linkTypes';
+import { URL_TYPE, type LinkEntry, type UrlParseResult, type UrlType } from './linkTypes';
 import { isForOutside } from './platformSites';
 import { id, match, query, whole } from './readers';
 
@@ -13,7 +14,7 @@ const pattern = (text: string): RegExp =>
 
 const sameStyle: LinkEntry['lead'] = (value) => {
   const { img_url, gid } = formatStrToJson<{ img_url: string; gid: string }>(String(value));
-  if (img_url && gid) return { route: ROUTES.ROUTES_SEARCH_STU_RESULT, params: { type: 'all', img_url, gid } };
+  if (img_url && gid) return [ROUTES.ROUTES_SEARCH_STU_RESULT, { type: 'all', img_url, gid }];
   return img_url ? '未识别宝贝ID' : '宝贝缺少主图';
 };
 
@@ -25,7 +26,7 @@ export const linkTable: readonly LinkEntry[] = [
     read: query,
     lead: (value) => {
       const { keyword = '', sort = '' } = formatStrToJson<{ keyword: string; sort: string }>(String(value));
-      return { route: ROUTES.ROUTES_SEARCH_RESULT, params: { type: 'goods', keyword, sort } };
+      return [ROUTES.ROUTES_SEARCH_RESULT, { type: 'goods', keyword, sort }];
     },
   },
   { type: URL_TYPE.SAME, pattern: pattern('<sep>search<sep>stu'), read: query, lead: sameStyle },
@@ -33,80 +34,80 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.KIDSWEAR,
     pattern: pattern('<sep>(kidswear|kiswear)'),
     read: match,
-    lead: () => ({ route: ROUTES.ROUTES_SEARCH_KIDSWEAR }),
+    lead: () => [ROUTES.ROUTES_SEARCH_KIDSWEAR],
   },
   {
     type: URL_TYPE.FREESHIPPING,
     pattern: pattern('<sep>(freeShippingSpecial)'),
     read: match,
-    lead: () => ({ route: ROUTES.ROUTES_SEARCH_FREE_SHIPPING }),
+    lead: () => [ROUTES.ROUTES_SEARCH_FREE_SHIPPING],
   },
   {
     type: URL_TYPE.HOMEWARE,
     pattern: pattern('<sep>(homewear)'),
     read: match,
-    lead: () => ({ route: ROUTES.ROUTES_SEARCH_HOMEWARE }),
+    lead: () => [ROUTES.ROUTES_SEARCH_HOMEWARE],
   },
   {
     type: URL_TYPE.SIGNUP,
     pattern: /#signup/i,
     read: match,
-    lead: () => ({ route: ROUTES.ROUTES_USER_LOGIN, params: { title: '请先登录' } }),
+    lead: () => [ROUTES.ROUTES_USER_LOGIN, { title: '请先登录' }],
   },
   { type: URL_TYPE.DISCOVER, pattern: pattern('<sep>discover'), read: match },
   {
     type: URL_TYPE.FACTORYDETAIL,
     pattern: pattern('<sep>(gongchang)<sep>(detail<q>id<eq>)?(\\d+)'),
     read: match,
-    lead: (groups) => ({ route: ROUTES.ROUTES_FACTORY_DETAIL, params: { id: groups[7] } }),
+    lead: (groups) => [ROUTES.ROUTES_FACTORY_DETAIL, { id: groups[7] ?? '' }],
   },
   {
     type: URL_TYPE.FACTORYLIST,
     pattern: pattern('<sep>(gongchang)(<sep>?$|<sep>list)'),
     read: match,
-    lead: () => ({ route: ROUTES.ROUTES_FACTORY_LIST }),
+    lead: () => [ROUTES.ROUTES_FACTORY_LIST],
   },
   {
     type: URL_TYPE.FLAGSHIP,
     pattern: pattern('<sep>(qijian|flagshop)(<sep>?$|<q>)'),
     read: match,
-    lead: () => ({ route: ROUTES.ROUTES_SHOP_FLAGSHIP }),
+    lead: () => [ROUTES.ROUTES_SHOP_FLAGSHIP],
   },
   {
     type: URL_TYPE.RANKLIST,
     pattern: pattern('(ranklist)(<q>cate_type<eq>?(\\d+))?'),
     read: match,
-    lead: (groups) => ({ route: ROUTES.ROUTES_SHOP_RANK_LIST, params: { rankID: groups[5] } }),
+    lead: (groups) => [ROUTES.ROUTES_SHOP_RANK_LIST, { rankID: groups[5] }],
   },
   {
     type: URL_TYPE.SHOP,
     pattern: /(shop|shop_id|card)(\/|=)?(\d+)/i,
     read: id,
-    lead: (shopID, channel) => ({ route: ROUTES.ROUTES_SHOP_DETAIL, params: { id: shopID, channel } }),
+    lead: (shopID, channel) => [ROUTES.ROUTES_SHOP_DETAIL, { id: String(shopID), channel }],
   },
   {
     type: URL_TYPE.ITEM,
     pattern: /(gid_unique|gid)(\/|=)?/i,
     read: id,
-    lead: (gid, channel) => ({ route: ROUTES.ROUTES_ITEM_DETAIL, params: { id: gid, channel } }),
+    lead: (gid, channel) => [ROUTES.ROUTES_ITEM_DETAIL, { id: String(gid), channel }],
   },
   {
     type: URL_TYPE.ITEMNEW,
     pattern: pattern('<sep>(item)<sep>(\\d+)'),
     read: match,
-    lead: (groups, channel) => ({ route: ROUTES.ROUTES_ITEM_DETAIL, params: { id: groups[4], channel } }),
+    lead: (groups, channel) => [ROUTES.ROUTES_ITEM_DETAIL, { id: groups[4] ?? '', channel }],
   },
   {
     type: URL_TYPE.DOMAIN,
     pattern: /^https?:/i,
     read: whole,
-    lead: (url) => (isForOutside(String(url)) ? undefined : { route: ROUTES.ROUTES_VOSK_WEBVIEW, params: { url } }),
+    lead: (url) => (isForOutside(String(url)) ? undefined : [ROUTES.ROUTES_VOSK_WEBVIEW, { url: String(url) }]),
   },
 ];
 
 const entryOf = (type: UrlType): LinkEntry | undefined => linkTable.find((entry) => entry.type === type);
 
-export const destinationOf = ({ type, value }: UrlParseResult, channel?: 1): Destination | string | undefined =>
+export const destinationOf = ({ type, value }: UrlParseResult, channel?: 1): Move | string | undefined =>
   entryOf(type)?.lead?.(value, channel);
 
 /** How links to stalls and goods look, for pages that look out for them. */

@@ -1,5 +1,4 @@
-import type { RouteParams } from '../../framework/navigation/Navigator';
-import type { RouteName } from '../../framework/navigation/routeNames';
+import type { Move } from '../../framework/navigation/ScreenParams';
 
 /** What a link of the platform shows. */
 export const URL_TYPE = {
@@ -30,11 +29,6 @@ export interface UrlParseResult {
   value: UrlValue;
 }
 
-export interface Destination {
-  route: RouteName;
-  params?: RouteParams;
-}
-
 export interface LinkEntry {
   type: UrlType;
   pattern: RegExp;
@@ -44,5 +38,5 @@ export interface LinkEntry {
    * The screen that shows the same, or the words for what the link lacks; nothing when it isn't for the app.
    * `channel` is 1 for a link on a web page of goods.
    */
-  lead?: (value: UrlValue, channel?: 1) => Destination | string | undefined;
+  lead?: (value: UrlValue, channel?: 1) => Move | string | undefined;
 }

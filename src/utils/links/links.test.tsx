@@ -69,7 +69,7 @@ beforeEach(async () => {
     </NavigationContainer>,
   );
   initUrlListener();
-  act(() => Navigator.to(browser));
+  act(() => Navigator.to(browser, { url: 'https://page.test' }));
   await settle();
 });
 
@@ -192,7 +192,7 @@ describe('the browser', () => {
   it('begins the stack anew when goods lead to goods by way of a page', async () => {
     act(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: '1' }));
     await settle();
-    act(() => Navigator.to('ROUTES_VOSK_WEBVIEW'));
+    act(() => Navigator.to('ROUTES_VOSK_WEBVIEW', { url: site }));
     await settle();
     handleWebviewUrl(`${site}/details.html?gid=2`);
     await settle();

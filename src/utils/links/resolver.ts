@@ -1,9 +1,10 @@
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
+import type { Move } from '../../framework/navigation/ScreenParams';
 import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
-import { URL_TYPE, type Destination, type UrlType, type UrlValue } from './linkTypes';
+import { URL_TYPE, type UrlType, type UrlValue } from './linkTypes';
 
 /** These take the place of the browser that they were tapped in. */
 const replacing: readonly UrlType[] = [
@@ -22,20 +23,20 @@ const openNewGoods = async (): Promise<void> => {
 };
 
 /** Goods that lead to a page that leads to goods would pile up: such a stack begins anew. */
-const openFromFirstScreen = async ({ route, params }: Destination): Promise<void> => {
+const openFromFirstScreen = async (move: Move): Promise<void> => {
   Toast.loading('正在跳转', 2);
   Navigator.backToTop();
   await Navigator.checkTransition();
   Toast.hide();
-  Navigator.to(route, params);
+  Navigator.to(...move);
 };
 
-const openInPlace = async ({ route, params }: Destination, depth: number): Promise<void> => {
+const openInPlace = async (move: Move, depth: number): Promise<void> => {
   if (depth > 1) {
     Navigator.back();
     await Navigator.checkTransition();
   }
-  Navigator.to(route, params);
+  Navigator.to(...move);
 };
 
 /**
@@ -55,7 +56,7 @@ export const resolver = async (
 
   const { routes = [] } = Navigator.getNavigationState();
   const canPileUp = type === URL_TYPE.ITEM || type === URL_TYPE.SHOP;
-  if (canPileUp && routes.at(-2)?.name === destination.route) return openFromFirstScreen(destination);
-  if (fromWebview && !replacing.includes(type)) return Navigator.to(destination.route, destination.params);
+  if (canPileUp && routes.at(-2)?.name === destination[0]) return openFromFirstScreen(destination);
+  if (fromWebview && !replacing.includes(type)) return Navigator.to(...destination);
   return openInPlace(destination, routes.length);
 };

@@ -5,7 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { exitApp } from '../../../platform/exit';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { EPrivacyType, privacyDocument } from './documents';
+import { EPrivacyType, privacyDocument } from '../../config/privacyDocument';
 import { isNeedShowPrivacyNotice } from './isNeedShowPrivacyNotice';
 import { PrivacyContentWebView } from './PrivacyContentWebView';
 

@@ -53,7 +53,7 @@ const ACTIVE = STATEKEYS.ITEMS_LIST_ACTIVE_ITEM;
 /** A finger that moves on the open card doesn't close it. */
 const touchCapture = (event: GestureResponderEvent): void => event.stopPropagation();
 
-const openGoods = ({ data, index, videoFrom, channel }: ItemProps): void => {
+const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => {
   if (videoFrom) {
     Navigator.to(ROUTES.ROUTES_VIDEO_PLAY_PAGE, { index, videoFrom });
     return;

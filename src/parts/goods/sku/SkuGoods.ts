@@ -11,7 +11,7 @@ export interface SkuGoods {
   site_id?: Id;
   sid?: Id;
   item_title?: string;
-  item_no?: Id;
+  item_no?: string;
   item_pic_url?: string;
   /** Yuan, like the wholesale price. */
   item_price?: Id;

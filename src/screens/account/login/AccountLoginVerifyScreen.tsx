@@ -1,5 +1,5 @@
 import { CommonEditScreen, type EditConfigs } from '../../../components/edit/CommonEditScreen';
-import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
@@ -13,7 +13,7 @@ import { handleLogged } from './handleLogged';
 import { Header } from './Header';
 import { loginBackHandler } from './leaveLogin';
 
-type Props = NavigationScreenProps<{ type: 'login'; mobilePhone: string }>;
+type Props = ScreenProps<'ROUTES_ACCOUNT_LOGIN_VERIFY'>;
 
 /** Where a phone is registered when the app knows no site. */
 const DEFAULT_SITE = 42;

@@ -1,4 +1,4 @@
-import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { BrowserPage } from '../../../components/web/BrowserPage';
@@ -6,7 +6,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { mayTell } from '../../../utils/links/platformSites';
 import { onOauthed, type Oauthed } from './onOauthed';
 
-type Props = NavigationScreenProps<{ uri?: string }>;
+type Props = ScreenProps<'ROUTES_ALI_LOGIN'>;
 
 interface PageMessage {
   /** 0 signed in, 1 at work, anything else a failure. */

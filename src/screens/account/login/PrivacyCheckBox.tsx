@@ -5,6 +5,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
+import { privacyDocument } from '../../../framework/config/privacyDocument';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
@@ -17,7 +18,7 @@ interface Props {
 }
 
 const openDocument = (name: 'user_agreement' | 'privacy_policy'): void =>
-  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { ...Store.get(STATEKEYS.COMMON_URL)?.[name] });
+  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, Store.get(STATEKEYS.COMMON_URL)?.[name] ?? privacyDocument(name));
 
 const moves = [
   { toValue: -3, duration: 30 },

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { Keyboard, ScrollView, Text, View, type TextInput } from 'react-native';
-import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { InputItem } from '../../../components/edit/InputItem';
 import { SubmitButton } from '../../../components/edit/SubmitButton';
 import { Alert } from '../../../components/overlay/Alert';
@@ -18,11 +18,10 @@ import { handleLogged } from './handleLogged';
 import { Header } from './Header';
 import { loginBackHandler } from './leaveLogin';
 import { loginStyles } from './loginStyles';
-import type { OauthInfo, Oauthed, OauthType } from './onOauthed';
 import { phoneField } from './phoneField';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
 
-type Props = NavigationScreenProps<{ oauthInfo: OauthInfo; userInfo: Oauthed; type: OauthType }>;
+type Props = ScreenProps<'ROUTES_USER_BIND_UP'>;
 
 interface State {
   loading: boolean;

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { Keyboard, ScrollView, Text, type EmitterSubscription } from 'react-native';
-import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import { InputItem } from '../../../components/edit/InputItem';
 import { SubmitButton } from '../../../components/edit/SubmitButton';
@@ -26,7 +26,7 @@ import { PrivacyCheckBox } from './PrivacyCheckBox';
 import { showSlideVerify } from './showSlideVerify';
 import { ThirdPartyLoginBar } from './ThirdPartyLoginBar';
 
-type Props = NavigationScreenProps<{ title?: string }>;
+type Props = ScreenProps<'ROUTES_USER_LOGIN'>;
 
 interface State {
   phone: string;

@@ -70,7 +70,7 @@ beforeEach(async () => {
       </NavigationContainer>
     </Root>,
   );
-  act(() => Navigator.to('ROUTES_ITEM_DETAIL'));
+  act(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: 1 }));
   await settle();
 });
 

@@ -3,19 +3,8 @@ import type { OauthUser } from '../../../framework/api/records/user';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { handleLogged } from './handleLogged';
+import type { OauthInfo, OauthType } from '../../../framework/navigation/ScreenParams';
 import { loginBackHandler } from './leaveLogin';
-
-/** Who somebody is at another firm; each firm fills its own fields. */
-export interface OauthInfo {
-  qq_open_id?: string;
-  wechat_open_id?: string;
-  wechat_union_id?: string;
-  tb_user_id?: string;
-  apple_open_id?: string;
-  access_token?: string;
-}
-
-export type OauthType = 'qq' | 'wechat' | 'wangwang' | 'apple';
 
 export type Oauthed = Partial<OauthUser>;
 

@@ -4,6 +4,7 @@ import type { ItemCategory } from '../../../framework/api/records/goods';
 import { API_HEADER } from '../../../framework/config/enums/constants';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -31,7 +32,7 @@ export const fetchSubCategories = async (zdid: number, parent: ItemCategory): Pr
 };
 
 /** A sub-category without a number of its own is searched for by its name. */
-export const resultParams = ({ cid, pid, display_name }: ItemCategory) => ({
+export const resultParams = ({ cid, pid, display_name }: ItemCategory): ParamsOf<'ROUTES_SEARCH_RESULT'> => ({
   type: 'goods',
   pageType: 'category',
   cate_pid: cid ? 0 : pid,

@@ -14,7 +14,8 @@ import menu_rank from '../../../components/vosk-img/menu_rank.png';
 import menu_supply_chain from '../../../components/vosk-img/menu_supply_chain.png';
 import menu_topic from '../../../components/vosk-img/menu_topic.png';
 import { ESite } from '../../../framework/config/enums/sites';
-import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { Move } from '../../../framework/navigation/ScreenParams';
 
 export interface ChannelMenuEntry {
   title: string;
@@ -22,9 +23,7 @@ export interface ChannelMenuEntry {
   /** The name of the event that a press is counted by. */
   event: string;
   /** Absent for the new goods, which are a tab of the same screen. */
-  route?: RouteName;
-  /** Goods channels begin with an empty search. */
-  isSearch?: boolean;
+  move?: Move;
   needsLogin?: boolean;
   cornerMark?: string;
   /** The one-time coach mark that points here. */
@@ -37,79 +36,74 @@ const entries = {
     title: '关注上新',
     image: menu_follow_new,
     event: 'click_follow_news',
-    route: ROUTES.ROUTES_USER_FOLLOW_NEW,
+    move: [ROUTES.ROUTES_USER_FOLLOW_NEW],
     needsLogin: true,
   },
   goodCategory: {
     title: '商品分类',
     image: menu_good_category,
     event: 'click_goods_category',
-    route: ROUTES.ROUTES_MARKET_GOODCATEGORY,
+    move: [ROUTES.ROUTES_MARKET_GOODCATEGORY],
   },
   vipShop: {
     title: '实力商家',
     image: menu_flagship_shop,
     event: 'click_vipshop',
-    route: ROUTES.ROUTES_SHOP_FLAGSHIP,
+    move: [ROUTES.ROUTES_SHOP_FLAGSHIP],
     tip: 'onVipShopEntryLayout',
   },
   topic: {
     title: '专题推荐',
     image: menu_topic,
     event: 'click_topic',
-    route: ROUTES.ROUTES_PROMOTE_TOPIC,
+    move: [ROUTES.ROUTES_PROMOTE_TOPIC],
     tip: 'onTopicEntryLayout',
   },
-  rank: { title: '档口排行榜', image: menu_rank, event: 'click_rank', route: ROUTES.ROUTES_SHOP_RANK_LIST },
+  rank: { title: '档口排行榜', image: menu_rank, event: 'click_rank', move: [ROUTES.ROUTES_SHOP_RANK_LIST] },
   followGoods: {
     title: '我的关注',
     image: menu_follow_goods,
     event: 'click_follow_goods',
-    route: ROUTES.ROUTES_MY_FOLLOW,
+    move: [ROUTES.ROUTES_MY_FOLLOW],
     needsLogin: true,
   },
   factoryList: {
     title: '找工厂',
     image: menu_factory,
     event: 'click_factory_list',
-    route: ROUTES.ROUTES_FACTORY_LIST,
+    move: [ROUTES.ROUTES_FACTORY_LIST],
     tip: 'onFactoryEntryLayout',
   },
   kidswear: {
     title: '童装频道',
     image: menu_kidswear,
     event: 'click_kidswear',
-    route: ROUTES.ROUTES_SEARCH_KIDSWEAR,
-    isSearch: true,
+    move: [ROUTES.ROUTES_SEARCH_KIDSWEAR],
   },
   quality: {
     title: '优质货源',
     image: menu_quality,
     event: 'click_quality',
-    route: ROUTES.ROUTES_SEARCH_QUALITY,
-    isSearch: true,
+    move: [ROUTES.ROUTES_SEARCH_QUALITY],
   },
   supplyChain: {
     title: '供应链',
     image: menu_supply_chain,
     event: 'click_supply_chain',
-    route: ROUTES.ROUTES_SHOP_SUPPLY_CHAIN,
-    isSearch: true,
+    move: [ROUTES.ROUTES_SHOP_SUPPLY_CHAIN],
     cornerMark: '光版',
   },
   freeShipping: {
     title: '包邮专区',
     image: menu_free_shipping,
     event: 'click_free_shipping',
-    route: ROUTES.ROUTES_SEARCH_FREE_SHIPPING,
-    isSearch: true,
+    move: [ROUTES.ROUTES_SEARCH_FREE_SHIPPING],
   },
   homeware: {
     title: '精品家居',
     image: menu_homeware,
     event: 'click_homeware',
-    route: ROUTES.ROUTES_SEARCH_HOMEWARE,
-    isSearch: true,
+    move: [ROUTES.ROUTES_SEARCH_HOMEWARE],
   },
 } satisfies Record<string, ChannelMenuEntry>;
 

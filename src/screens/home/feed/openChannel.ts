@@ -7,13 +7,13 @@ import type { ChannelMenuEntry } from './channelMenu';
 
 /** Opens a channel and counts the press. A login that is given up ends it without a word. */
 export const openChannel = async (entry: ChannelMenuEntry, site: string): Promise<void> => {
-  const { route, isSearch, needsLogin, event } = entry;
+  const { move, needsLogin, event } = entry;
   if (needsLogin) {
     await Navigator.checkTransition();
     if (!(await passLogin())) return;
     await Navigator.checkTransition();
   }
-  if (route) Navigator.to(route, isSearch ? { keyword: '' } : undefined);
+  if (move) Navigator.to(...move);
   else pageCtrl.changeTab(HomeTabs.NEW_GOOD);
   await Navigator.checkTransition();
   await UEventClickNav(event, { site });

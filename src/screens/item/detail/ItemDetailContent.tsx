@@ -11,6 +11,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { Store } from '../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
@@ -26,18 +27,10 @@ import { ItemBottomBar } from './parts/ItemBottomBar';
 import { ItemDescTabs } from './parts/ItemDescTabs';
 import { ANIMATED_HEIGHT, ItemDetailHeader, type ItemDetailHeaderHandle } from './parts/ItemDetailHeader';
 
-export interface ItemDetailContentProps {
+export interface ItemDetailContentProps extends Omit<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'id'> {
   /** The route key of the page. */
   storeKey: string;
   itemId: number | string;
-  /** What the card that was tapped has shown already. */
-  itemImg?: string;
-  itemTitle?: string;
-  itemPrice?: number | string;
-  itemNo?: string;
-  channel?: number | string;
-  spm?: string;
-  onRefresh?: () => void;
 }
 
 interface State extends GoodsPage {

@@ -1,17 +1,15 @@
 import { createRef } from 'react';
-import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Screen } from '../../../components/page/Screen';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { goodsDetailKey } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
-import { ItemDetailContent, type ItemDetailContentProps } from './ItemDetailContent';
-
-type Params = Omit<ItemDetailContentProps, 'itemId' | 'storeKey'> & { id: number | string };
+import { ItemDetailContent } from './ItemDetailContent';
 
 /** "宝贝详情". Several may be open on top of each other, each with its own goods. */
 @Store.connect(STATEKEYS.ITEMS_TOP_STATUS_BAR)
-export default class ItemDetailScreen extends SafeStateScreen<NavigationScreenProps<Params>> {
+export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_DETAIL'>> {
   private readonly routeKey = this.props.route?.key ?? '';
   private readonly content = createRef<ItemDetailContent>();
   private stopListening?: () => void;

@@ -110,6 +110,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
 
   private toItemDetail = (): void => {
     const { gid, item_pic_url, item_title, item_price_pifa, item_no } = this.props.itemInfo;
+    if (!gid) return;
     this.props.onClose();
     Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
       id: gid,

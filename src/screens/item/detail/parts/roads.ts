@@ -1,5 +1,6 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
+import type { Move } from '../../../../framework/navigation/ScreenParams';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { passLogin } from '../../../../utils/user/passLogin';
@@ -17,8 +18,10 @@ export const openSharePanel = (storeKey: string, stopVideo?: () => void): void =
 
 /** Talks to the stall about the goods. */
 export const contactStall = async (storeKey: string): Promise<void> => {
-  const { shopInfo, item_id, gid } = goodsOf(storeKey);
-  if (shopInfo) await openSignedIn(ROUTES.ROUTES_IM_CHAT, { shopInfo, itemId: item_id || gid });
+  const goodsInfo = goodsOf(storeKey);
+  if (!goodsInfo.shopInfo) return;
+  const { shop_id: sid, shop_name, is_gold } = goodsInfo.shopInfo;
+  await openSignedIn(ROUTES.ROUTES_IM_CHAT, { shopInfo: { sid, shop_name, is_gold }, goodsInfo });
 };
 
 /** Puts the goods into the buyer's own shops. */
@@ -27,7 +30,7 @@ export const uploadGoods = async (storeKey: string): Promise<void> => {
   if (gid) await openSignedIn(ROUTES.ROUTES_ONEKEY_WEBVIEW, { gid });
 };
 
-const openSignedIn = async (...move: Parameters<typeof Navigator.to>): Promise<void> => {
+const openSignedIn = async (...move: Move): Promise<void> => {
   if (!(await passLogin())) return;
   await Navigator.checkTransition();
   Navigator.to(...move);

@@ -1,5 +1,5 @@
-import { sandbox } from '../../config/buildConfig';
-import { settings } from '../../config/settings';
+import { sandbox } from './buildConfig';
+import { settings } from './settings';
 
 export const EPrivacyType = {
   USER_AGREEMENT: 'user_agreement',
