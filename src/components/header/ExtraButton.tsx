@@ -1,9 +1,9 @@
-import { useContext, useEffect, useSyncExternalStore } from 'react';
+import { useContext, useEffect } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { UserContext } from '../../framework/session/UserContext';
 import { below } from '../../framework/store/stateKey';
+import { useStored } from '../../framework/store/useStored';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
@@ -45,14 +45,13 @@ const refreshCounts = async (): Promise<void> => {
 };
 
 const hasNews = (): boolean => tabCount('cart') + tabCount('notification') > 0;
-const currentSite = (): number | undefined => Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
 
 /** Opens the slide-out menu from the right end of a header. */
 export const ExtraButton = (props: ExtraButtonProps) => {
   const { type, iconType = GLYPHS.menu, iconColor = '#333', showShadow, style, indicatorStyle, blackList } = props;
   const isMore = type === 'more';
-  const isDotted = useSyncExternalStore(Store.subscribe, hasNews) && !isMore;
-  const site = useSyncExternalStore(Store.subscribe, currentSite);
+  const isDotted = useStored(hasNews) && !isMore;
+  const site = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   const isLogged = Boolean(useContext(UserContext).user?.isLogged);
   useEffect(() => void refreshCounts(), [site, isLogged]);
   return (

@@ -1,8 +1,8 @@
-import { useSyncExternalStore } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import type { Site } from '../../framework/api/records/site';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { below } from '../../framework/store/stateKey';
+import { useStored } from '../../framework/store/useStored';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { PressArea } from '../form/PressArea';
@@ -21,11 +21,9 @@ export const syncCurrentSiteInfo = (zdid: Site['zdid']): void => {
   checkTabSite(zdid);
 };
 
-const currentName = (): string => Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) || '广州';
-
 /** Names the current site and opens the site menu. */
 export const SiteSelector = ({ style }: { style?: StyleProp<TextStyle> }) => {
-  const name = useSyncExternalStore(Store.subscribe, currentName);
+  const name = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) || '广州';
   return (
     <PressArea
       aria-label={`${name}，切换站点`}

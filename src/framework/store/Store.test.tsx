@@ -3,6 +3,7 @@ import { Component } from 'react';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { below, stateKey } from './stateKey';
 import { Store } from './Store';
+import { useStored } from './useStored';
 
 interface Row {
   id: number | string;
@@ -121,4 +122,17 @@ describe('connect', () => {
     expect([container.textContent, draws]).toEqual(['在新塘', 3]);
     expect(SiteName.title).toBe('站点');
   });
+});
+
+it('draws a function part again when its value is replaced, and only then', () => {
+  let drawn = 0;
+  const Site = () => {
+    drawn += 1;
+    return `${useStored(SITE)?.name} ${useStored(() => Store.get(ROWS)?.length ?? 0)}`;
+  };
+  const { container } = render(<Site />);
+  act(() => Store.update(SITE, { zdid: 43, name: '杭州' }));
+  act(() => Store.update(HISTORY, { other: 1 }));
+  act(() => Store.update(ROWS, [{ id: 1 }]));
+  expect([container.textContent, drawn]).toEqual(['杭州 1', 3]);
 });

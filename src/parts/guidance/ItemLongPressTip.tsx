@@ -1,10 +1,11 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, Text, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { hasNativeDriver as useNativeDriver } from '../../components/overlay/motion';
 import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
+import { useStored } from '../../framework/store/useStored';
 import { tipKeys } from './tipKeys';
 
 const isSeen = (): boolean => Boolean(Store.get(tipKeys.item));
@@ -48,8 +49,7 @@ const Hint = ({ style, ...presses }: Props) => {
 };
 
 /** Over a goods picture until its user has searched by one: "press long". The card writes the flag. */
-export const ItemLongPressTip = (props: Props) =>
-  useSyncExternalStore(Store.subscribe, isSeen) ? null : <Hint {...props} />;
+export const ItemLongPressTip = (props: Props) => (useStored(isSeen) ? null : <Hint {...props} />);
 
 const styles = Theme.createStyle({
   wrapper: { ...Theme.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, .64)' },

@@ -1,10 +1,10 @@
-import { memo, useCallback, useRef, useSyncExternalStore } from 'react';
+import { memo, useRef } from 'react';
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
-import { Store } from '../../framework/store/Store';
+import { useStored } from '../../framework/store/useStored';
 import { isShopFollowed, pressFollow } from './followShop';
 
 interface Props {
@@ -16,10 +16,7 @@ interface Props {
 
 /** Follows or unfollows a stall. All buttons of a stall change together. */
 export const FollowButton = memo(function FollowButton({ shopID, isSupplyChain, style }: Props) {
-  const isFollowed = useSyncExternalStore(
-    Store.subscribe,
-    useCallback(() => isShopFollowed(shopID), [shopID]),
-  );
+  const isFollowed = useStored(() => isShopFollowed(shopID));
   /** A login is being waited for. */
   const isPending = useRef(false);
   const toggle = async (): Promise<void> => {

@@ -1,7 +1,8 @@
-import { memo, useSyncExternalStore, type ReactElement } from 'react';
+import { memo, type ReactElement } from 'react';
 import { View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useStored } from '../../../framework/store/useStored';
 import { Store } from '../../../framework/store/Store';
 import { ITEM_CARD_SPACING } from '../../../utils/item/GoodsCardLayout';
 import { ItemCard, type ItemProps } from '../card/ItemCard';
@@ -20,10 +21,7 @@ export interface MasonryItemProps {
 
 /** Only the card that opens its buttons and the one that closes them are drawn again. */
 const GoodsCell = (props: ItemProps) => {
-  const active = useSyncExternalStore(
-    Store.subscribe,
-    () => Store.getStored(STATEKEYS.ITEMS_LIST_ACTIVE_ITEM) === props.data.gid_unique,
-  );
+  const active = useStored(() => Store.getStored(STATEKEYS.ITEMS_LIST_ACTIVE_ITEM) === props.data.gid_unique);
   return <ItemCard showIconWithPostFree showIconWithInvoice {...props} active={active} />;
 };
 

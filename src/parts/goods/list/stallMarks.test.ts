@@ -2,18 +2,16 @@ import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { GoodsPages, type GoodsPage } from './GoodsPages';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { PageOf } from '../../list/Pages';
+import { GoodsPages } from './GoodsPages';
 
 const sandbox = startSandbox();
 const GZ = 42;
 
 /** Goods as an older service sends them: its flag only says that the stall may be asked. */
 class FlaggedGoods extends GoodsPages {
-  protected override async loadFirst(run: object): Promise<void> {
-    this.begin(run, await this.nextPage());
-  }
-
-  protected override async nextPage(): Promise<GoodsPage> {
+  protected override async fetchPage(): Promise<PageOf<GoodsRow>> {
     const { data } = await ApiClient.search.getGoodsSearchResult({ site_id: GZ, page: 1, page_size: 40 });
     return { rows: (data?.items ?? []).map((row) => ({ ...row, isPostageDiscount: true })), isLast: true };
   }
@@ -25,10 +23,10 @@ class FlaggedGoods extends GoodsPages {
 const discounted = async (): Promise<number> => {
   const pages = new FlaggedGoods(GZ, () => undefined);
   await pages.refresh();
-  const isMarked = () => pages.view.goods.some((row) => 'is_store_stop' in row);
+  const isMarked = () => pages.view.rows.some((row) => 'is_store_stop' in row);
   for (let wait = 0; wait < 20 && !isMarked(); wait += 1) await new Promise((resolve) => setTimeout(resolve, 5));
-  expect(pages.view.goods).toHaveLength(40);
-  return pages.view.goods.filter(({ isPostageDiscount }) => isPostageDiscount).length;
+  expect(pages.view.rows).toHaveLength(40);
+  return pages.view.rows.filter(({ isPostageDiscount }) => isPostageDiscount).length;
 };
 
 it('promises a discount on the postage only where the platform confirms it', async () => {

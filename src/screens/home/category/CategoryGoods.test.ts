@@ -24,14 +24,14 @@ it('goes on to the fifteenth page and no further', async () => {
   await goods.refresh();
   for (let page = 1; page < 20 && !goods.view.isAllLoaded; page += 1) await goods.loadMore();
   await goods.loadMore();
-  expect([goods.view.isAllLoaded, goods.view.goods.length, pagesAsked()]).toEqual([true, 300, 15]);
+  expect([goods.view.isAllLoaded, goods.view.rows.length, pagesAsked()]).toEqual([true, 300, 15]);
 });
 
 it('shows the order that was chosen last, whichever answer comes first', async () => {
   const goods = await open();
   addFault(sandbox.world, { on: 'goods.search', delay: 0.1, times: 1 });
   await Promise.all([goods.choose({ sort: 'price_desc' }), goods.choose({ sort: 'price_asc' })]);
-  const prices = goods.view.goods.map(({ item_price_pifa }) => item_price_pifa);
+  const prices = goods.view.rows.map(({ item_price_pifa }) => item_price_pifa);
   expect(prices.length).toBeGreaterThan(1);
   expect(prices).toEqual(prices.toSorted((a, b) => a - b));
 });
@@ -42,7 +42,7 @@ it('goes on in the order that it shows when another one could not be had', async
   addFault(sandbox.world, { on: 'goods.search', code: 90000, msg: '活动太火爆', times: 1 });
   await goods.choose({ sort: 'price_desc' });
   await goods.loadMore();
-  const prices = goods.view.goods.map(({ item_price_pifa }) => item_price_pifa);
+  const prices = goods.view.rows.map(({ item_price_pifa }) => item_price_pifa);
   expect(prices.length).toBeGreaterThan(20);
   expect(prices).toEqual(prices.toSorted((a, b) => a - b));
 });

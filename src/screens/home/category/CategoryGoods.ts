@@ -1,6 +1,8 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { GoodsPages, type GoodsPage, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { SortParams } from '../../../parts/goods/sort/sortTabs';
+import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
 const PAGE_SIZE = 20;
@@ -10,9 +12,6 @@ const MAX_PAGE_INDEX = 15;
 export class CategoryGoods extends GoodsPages<SortParams> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
-  /** The last page loaded. */
-  private pageIndex = 0;
-
   constructor(
     zdid: number,
     private readonly categoryId: number,
@@ -21,7 +20,7 @@ export class CategoryGoods extends GoodsPages<SortParams> {
     super(zdid, onChange, {});
   }
 
-  private fetchPage = async (page: number, { sort, like }: SortParams): Promise<GoodsPage> => {
+  protected override async fetchPage(page: number, { sort, like }: SortParams): Promise<PageOf<GoodsRow>> {
     const query = {
       site_id: this.zdid,
       new_cate_id: this.categoryId,
@@ -34,20 +33,6 @@ export class CategoryGoods extends GoodsPages<SortParams> {
     const rows = data?.items ?? [];
     // A short page isn't the last one: the platform leaves out what was sold meanwhile.
     return { rows, isLast: rows.length === 0 || page >= MAX_PAGE_INDEX };
-  };
-
-  protected override async loadFirst(run: object, order: SortParams): Promise<void> {
-    const page = await this.fetchPage(1, order);
-    if (run !== this.run) return;
-    this.pageIndex = 1;
-    this.begin(run, page);
-  }
-
-  protected override async nextPage(order: SortParams): Promise<GoodsPage> {
-    const { run, pageIndex } = this;
-    const page = await this.fetchPage(pageIndex + 1, order);
-    if (run === this.run) this.pageIndex = pageIndex + 1;
-    return page;
   }
 
   protected override async fetchPromotes(): Promise<Promotes | undefined> {

@@ -12,7 +12,7 @@ const GZ = 42;
 
 beforeEach(() => turnKeptHomeTo(GZ));
 
-const keysOf = ({ goods }: GoodsView) => goods.map(({ gid_unique }) => gid_unique);
+const keysOf = ({ rows }: GoodsView) => rows.map(({ gid_unique }) => gid_unique);
 const callsOf = (action: string) => sandbox.calls.filter((call) => call.includes(action)).length;
 
 /** Scrolls on until a condition holds. */
@@ -24,9 +24,9 @@ const loadUntil = async (feed: GoodsFeed, isDone: () => boolean): Promise<void> 
 it('shows the advertised goods first, goes on with the newest and repeats none', async () => {
   const feed = new GoodsFeed(GZ, () => undefined);
   await feed.refresh();
-  expect(feed.view.goods).toHaveLength(10);
-  await loadUntil(feed, () => feed.view.goods.length > 80);
-  expect(new Set(keysOf(feed.view)).size).toBe(feed.view.goods.length);
+  expect(feed.view.rows).toHaveLength(10);
+  await loadUntil(feed, () => feed.view.rows.length > 80);
+  expect(new Set(keysOf(feed.view)).size).toBe(feed.view.rows.length);
   // The first page of the newest came with the first request.
   expect(callsOf('request')).toBe(4);
   expect(feed.view.moreFailure).toBeUndefined();
@@ -64,14 +64,14 @@ it('keeps its goods when a refresh fails, and asks for the same page again when 
   expect([feed.view.failure?.msg, keysOf(feed.view)]).toEqual(['活动太火爆', keys]);
   await feed.refresh();
   await feed.loadMore();
-  expect([feed.view.failure, feed.view.goods.length]).toEqual([undefined, 20]);
+  expect([feed.view.failure, feed.view.rows.length]).toEqual([undefined, 20]);
 });
 
 it('leaves no page out after a refresh that failed', async () => {
   const [undisturbed, disturbed] = [new GoodsFeed(GZ, vi.fn()), new GoodsFeed(GZ, vi.fn())];
   for (const feed of [undisturbed, disturbed]) {
     await feed.refresh();
-    await loadUntil(feed, () => feed.view.goods.length > 80);
+    await loadUntil(feed, () => feed.view.rows.length > 80);
   }
   addFault(sandbox.world, { on: 'request', code: 90000, times: 1 });
   await disturbed.refresh();
@@ -84,6 +84,6 @@ it('begins with what the phone kept of this site', async () => {
   await feed.refresh();
   expect(keysOf(new GoodsFeed(GZ, vi.fn()).view)).toEqual(keysOf(feed.view));
   turnKeptHomeTo(43);
-  expect(new GoodsFeed(43, vi.fn()).view.goods).toEqual([]);
-  expect(new GoodsFeed(GZ, vi.fn()).view.goods).toEqual([]);
+  expect(new GoodsFeed(43, vi.fn()).view.rows).toEqual([]);
+  expect(new GoodsFeed(GZ, vi.fn()).view.rows).toEqual([]);
 });

@@ -1,5 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { GoodsPages, type GoodsPage, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import type { PageOf } from '../../../parts/list/Pages';
 import { keepHome, readKeptHome } from '../keptHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
 import { readChoice, type LikeCategory } from './likeCategories';
@@ -14,10 +16,9 @@ const KEPT = 20;
 export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
   protected override readonly failureWords = '获取数据失败, 请重试';
 
-  /** The last pages loaded. The newest goods begin when the adverts are through. */
-  private advertPage = 0;
-  private dailyPage = 0;
+  /** The newest goods begin when the adverts are through. */
   private areAdvertsThrough = false;
+  private dailyPage = 0;
   private cursors?: Cursors;
   /** Asked for together with the adverts: where those are few, the goods are on the screen a whole answer earlier. */
   private firstDailyPage?: Promise<DailyNewPage>;
@@ -26,29 +27,32 @@ export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
     super(zdid, onChange, readChoice(zdid), readKeptHome(zdid, 'goods'));
   }
 
+  protected override async fetchPage(page: number, category?: LikeCategory): Promise<PageOf<GoodsRow>> {
+    return getAdvertGoods({ zdid: this.zdid, category, page });
+  }
+
   protected override async loadFirst(run: object, category?: LikeCategory): Promise<void> {
-    const { zdid } = this;
-    const firstDailyPage = getDailyNewGoods({ zdid, category, page: 1 });
+    const firstDailyPage = getDailyNewGoods({ zdid: this.zdid, category, page: 1 });
     firstDailyPage.catch(() => undefined);
-    const { rows, isLast } = await getAdvertGoods({ zdid, category, page: 1 });
+    const { rows, isLast } = await this.fetchPage(1, category);
     if (run !== this.run) return;
-    Object.assign(this, { advertPage: 1, dailyPage: 0, areAdvertsThrough: isLast, cursors: undefined, firstDailyPage });
+    Object.assign(this, { dailyPage: 0, areAdvertsThrough: isLast, cursors: undefined, firstDailyPage });
     const hasAdverts = rows.length > 0;
-    if (hasAdverts) this.begin(run, { rows, isLast: false });
+    if (hasAdverts) this.begin({ rows, isLast: false });
     if (isLast) {
       const page = await this.nextDailyPage(category);
       if (run !== this.run) return;
-      if (hasAdverts) this.append(run, page);
-      else this.begin(run, page);
+      if (hasAdverts) this.append(page);
+      else this.begin(page);
     }
-    if (!category) keepHome(zdid, 'goods', this.view.goods.slice(0, KEPT));
+    if (!category) keepHome(this.zdid, 'goods', this.view.rows.slice(0, KEPT));
   }
 
-  protected override async nextPage(category?: LikeCategory): Promise<GoodsPage> {
+  protected override async nextPage(category?: LikeCategory): Promise<PageOf<GoodsRow>> {
     if (this.areAdvertsThrough) return this.nextDailyPage(category);
-    const { run, zdid, advertPage } = this;
-    const { rows, isLast } = await getAdvertGoods({ zdid, category, page: advertPage + 1 });
-    if (run === this.run) Object.assign(this, { advertPage: advertPage + 1, areAdvertsThrough: isLast });
+    const { run } = this;
+    const { rows, isLast } = await super.nextPage(category);
+    if (run === this.run) this.areAdvertsThrough = isLast;
     return { rows, isLast: false };
   }
 

@@ -50,7 +50,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   }
 
   /** What couldn't be had while nothing was on the screen stands there in its place. */
-  private onRefresh = (): Promise<void> => {
+  private onRefresh = (): Promise<unknown> => {
     const refresh = this.feed.refresh();
     void refreshAdBanner(this.props.zdid);
     this.props.onRefresh();

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { Advert } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { getAppCofigSync, getAppConfig } from '../../../framework/config/appConfig';
-import type { GoodsPage } from '../../../parts/goods/list/GoodsPages';
+import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
 import { machiningParams } from '../../../utils/search/machiningParams';
@@ -17,7 +17,7 @@ interface FeedQuery {
   page: number;
 }
 
-export interface DailyNewPage extends GoodsPage {
+export interface DailyNewPage extends PageOf<GoodsRow> {
   /** Of the waterfall: they go back with the next page. */
   cursors?: Cursors;
 }
@@ -35,7 +35,7 @@ const dressRow = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
 };
 
 /** The goods that stalls advertise on the home page: the adverts and their goods in one request. */
-export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promise<GoodsPage> => {
+export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promise<PageOf<GoodsRow>> => {
   const placement = {
     site_id: String(zdid),
     page_type: 'app',

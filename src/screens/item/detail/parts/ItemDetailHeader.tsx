@@ -1,13 +1,4 @@
-import {
-  memo,
-  useCallback,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-  useSyncExternalStore,
-  type Ref,
-} from 'react';
+import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
@@ -17,7 +8,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { below } from '../../../../framework/store/stateKey';
-import { Store } from '../../../../framework/store/Store';
+import { useStored } from '../../../../framework/store/useStored';
 import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { goToCartPage } from '../../../../utils/cart/goToCartPage';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
@@ -55,11 +46,8 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   const [scrollY] = useState(() => new Animated.Value(0));
   const [isOnWhite, setIsOnWhite] = useState(false);
   const wasOnWhite = useRef(false);
-  const picture = useSyncExternalStore(
-    Store.subscribe,
-    useCallback(() => Store.get(below(goodsDetailKey(storeKey), 'item_pic_url')), [storeKey]),
-  );
-  const cartCount = useSyncExternalStore(Store.subscribe, getDaifaCartCount);
+  const picture = useStored(below(goodsDetailKey(storeKey), 'item_pic_url'));
+  const cartCount = useStored(getDaifaCartCount);
 
   useEffect(() => {
     setStatusBarStyle(storeKey, 'light-content');

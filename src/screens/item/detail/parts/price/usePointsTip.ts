@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Store } from '../../../../../framework/store/Store';
+import { useStored } from '../../../../../framework/store/useStored';
 import { STATEKEYS } from '../../../../../framework/store/stateKeys';
 
 const SHOWN_FOR = 3000;
@@ -10,10 +11,7 @@ const isOwnStall = (sid?: number | string): boolean =>
 /** Tells the owner of the goods' stall, once and for a moment, that sharing earns points. */
 export const usePointsTip = (sid?: number | string): [isShown: boolean, hide: () => void] => {
   const [isOver, setIsOver] = useState(false);
-  const isOwn = useSyncExternalStore(
-    Store.subscribe,
-    useCallback(() => isOwnStall(sid), [sid]),
-  );
+  const isOwn = useStored(() => isOwnStall(sid));
   const hide = useCallback(() => setIsOver(true), []);
   useEffect(() => {
     if (!isOwn) return undefined;

@@ -6,7 +6,7 @@ import {
   type ScrollView,
   type ScrollViewProps,
 } from 'react-native';
-import { hasNativeDriver } from '../../../components/overlay/motion';
+import { hasNativeDriver } from '../../components/overlay/motion';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 

@@ -1,0 +1,125 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { View, type Animated } from 'react-native';
+import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
+import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
+import { FooterIndicator } from '../../components/page/FooterIndicator';
+import * as Theme from '../../components/theme/Theme';
+import { AnimatedOffset, FollowedScroller, type ScrollEvent } from './FollowedScroller';
+import { useScrollRefreshUtils } from './useScrollRefreshUtils';
+
+export interface LongListRef {
+  scrollToTop: (isAnimated?: boolean) => void;
+}
+
+/** What the user of a list may say about it, whatever its rows are. */
+export interface LongListOptions {
+  ref?: Ref<LongListRef>;
+  /** Only a list in sight moves the head of its page. */
+  isActive?: boolean;
+  animatedOffset?: Animated.Value;
+  onScroll?: (event: ScrollEvent) => void;
+
+  spaceAboveHeader?: number;
+  header?: ReactElement;
+  whenEmpty?: ReactElement;
+  /** In place of what the foot says by itself. */
+  footer?: ReactElement;
+
+  isRefreshing?: boolean;
+  onRefresh?: () => unknown;
+  isLoadingMore?: boolean;
+  isAllLoaded?: boolean;
+  onEndReached?: () => unknown;
+}
+
+type Rows<Row> = Pick<
+  FlashListProps<Row>,
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'getItemType'
+  | 'numColumns'
+  | 'masonry'
+  | 'overrideItemLayout'
+  | 'extraData'
+  | 'testID'
+>;
+
+export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
+  data: readonly Row[];
+}
+
+const NO_ANCHOR = { disabled: true };
+
+/** Draws thousands of rows, with pull-to-refresh, a foot that says what follows, and a way back to the top. */
+export const LongList = <Row,>(props: LongListProps<Row>) => {
+  const {
+    ref,
+    isActive = true,
+    animatedOffset,
+    onScroll,
+    spaceAboveHeader,
+    header,
+    whenEmpty,
+    footer,
+    isRefreshing,
+    onRefresh,
+    isLoadingMore,
+    isAllLoaded,
+    onEndReached,
+    data,
+    ...rows
+  } = props;
+  const list = useRef<FlashListRef<Row>>(null);
+  const topButton = useRef<ScrollTopButton>(null);
+  const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
+
+  useImperativeHandle(ref, () => ({
+    scrollToTop: (isAnimated = false) => list.current?.scrollToOffset({ offset: 0, animated: isAnimated }),
+  }));
+
+  const followScroll = (event: ScrollEvent): void => {
+    updateScrollRefresh(event);
+    topButton.current?.onScroll(event);
+    if (isActive) onScroll?.(event);
+  };
+
+  return (
+    <AnimatedOffset value={isActive ? animatedOffset : undefined}>
+      <View style={styles.frame}>
+        <ScrollRefreshEnhance
+          ref={scrollRefreshRef}
+          agentRefresh={Boolean(onRefresh)}
+          offset={spaceAboveHeader}
+          refreshing={isRefreshing}
+          onRefresh={onRefresh}
+        >
+          <FlashList
+            {...rows}
+            ref={list}
+            data={data}
+            optimizeItemArrangement={false}
+            contentContainerStyle={{ paddingTop: spaceAboveHeader }}
+            ListHeaderComponent={header}
+            ListEmptyComponent={whenEmpty}
+            ListFooterComponent={
+              footer ?? <FooterIndicator loading={isLoadingMore} allLoaded={isAllLoaded && data.length > 0} />
+            }
+            // Fresh rows begin at the top, not around the one that was in sight.
+            maintainVisibleContentPosition={NO_ANCHOR}
+            renderScrollComponent={FollowedScroller}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={followScroll}
+            onEndReached={onEndReached}
+          />
+        </ScrollRefreshEnhance>
+        <ScrollTopButton ref={topButton} listInstance={list} />
+      </View>
+    </AnimatedOffset>
+  );
+};
+
+const styles = Theme.createStyle({
+  frame: { flex: 1, backgroundColor: Theme.color_background_gray },
+});

@@ -1,0 +1,128 @@
+import { useEffect, useInsertionEffect, useMemo, useState } from 'react';
+import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
+import type { ApiResponse } from '../../framework/api/ApiResponse';
+import type { RequestError } from '../../framework/api/RequestError';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { Pages, type PageOf, type PagesView } from './Pages';
+
+interface PageData<Row> {
+  items?: readonly Row[];
+  /** Rows of the whole list. */
+  total?: number;
+}
+
+interface PagesInputs<Row, Params, Answer> {
+  api: (params: Params & { page: number; pageSize: number }, options?: ApiCallOptions) => Promise<ApiResponse<Answer>>;
+  pageSize: number;
+  /** A new record is a new query: the view calls `init` for it. */
+  params: Params;
+  options?: ApiCallOptions;
+  /** Where the answer's data aren't `{ items, total }`. */
+  transformRes?: (response: ApiResponse<Answer>) => PageData<Row> | undefined | Promise<PageData<Row> | undefined>;
+  /** Tells a row that two pages have in common. */
+  keyOf?: (row: Row) => unknown;
+}
+
+interface ListInputs<Row, Params, Answer, Item> extends PagesInputs<Row, Params, Answer> {
+  /** What the list shows of its rows, such as one section a month. */
+  transformItems?: (held: readonly Item[], rows: readonly Row[]) => readonly Item[];
+}
+
+export interface ListState {
+  /** `init` has not been called yet. */
+  initial: boolean;
+  loading: boolean;
+  refreshing: boolean;
+  loadingMore: boolean;
+  allLoaded: boolean;
+  error?: RequestError;
+}
+
+class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
+  private received = 0;
+  isInitial = true;
+
+  constructor(
+    private inputs: PagesInputs<Row, Params, Answer>,
+    onChange: (view: PagesView<Row>) => void,
+  ) {
+    super({ choice: inputs.params, onChange });
+  }
+
+  protected override keyOf = (row: Row): unknown => this.inputs.keyOf?.(row);
+
+  protected override async fetchPage(page: number, params: Params): Promise<PageOf<Row>> {
+    const { api, pageSize, options, transformRes } = this.inputs;
+    const { run } = this;
+    const response = await api({ ...params, page, pageSize }, options);
+    const { items = [], total } =
+      (transformRes ? await transformRes(response) : (response.data as PageData<Row>)) ?? {};
+    const received = (page === 1 ? 0 : this.received) + items.length;
+    if (run === this.run) this.received = received;
+    return { rows: items, isLast: items.length < pageSize || (Boolean(total) && received >= Number(total)) };
+  }
+
+  take(inputs: PagesInputs<Row, Params, Answer>): void {
+    this.inputs = inputs;
+  }
+
+  /** Begins anew, with nothing on the screen. */
+  restart(): Promise<RequestError | undefined> {
+    this.isInitial = false;
+    this.show({ rows: [] });
+    return this.choose(this.inputs.params);
+  }
+}
+
+const tell = async (loading: Promise<RequestError | undefined>): Promise<void> => {
+  const failure = await loading;
+  if (failure) toastFailure(failure, '获取数据失败');
+};
+
+/**
+ * The paging controller of function parts: the rows of one call, page by page. `pages` and `view` go to `PagedList`,
+ * which draws them.
+ */
+export const useListUtils = <Row extends object, Params extends object, Answer, Item = Row>(
+  inputs: ListInputs<Row, Params, Answer, Item>,
+) => {
+  const [, setView] = useState<PagesView<Row>>();
+  const [pages] = useState(() => new ApiPages(inputs, setView));
+  useInsertionEffect(() => pages.take(inputs));
+  useEffect(() => () => pages.stop(), [pages]);
+
+  const actions = useMemo(() => {
+    const updateItems = <Key extends keyof Row>(
+      key: Key,
+      records: readonly (Partial<Row> & Pick<Row, Key>)[],
+    ): void => {
+      const changes = new Map(records.map((record) => [record[key], record]));
+      pages.change((rows) => rows.map((row) => (changes.has(row[key]) ? { ...row, ...changes.get(row[key]) } : row)));
+    };
+    return {
+      init: (): Promise<void> => tell(pages.restart()),
+      onRefresh: (): Promise<void> => (pages.view.isRefreshing ? Promise.resolve() : tell(pages.refresh())),
+      loadMore: (): Promise<void> => tell(pages.loadMore()),
+      updateItems,
+      updateItem: <Key extends keyof Row>(key: Key, record: Partial<Row> & Pick<Row, Key>): void =>
+        updateItems(key, [record]),
+    };
+  }, [pages]);
+
+  const { view } = pages;
+  const { transformItems } = inputs;
+  const items = useMemo(
+    () => (transformItems ? transformItems([], view.rows) : (view.rows as unknown as readonly Item[])),
+    [transformItems, view.rows],
+  );
+  const hasRows = view.rows.length > 0;
+  const listState: ListState = {
+    initial: pages.isInitial,
+    loading: pages.isInitial || (view.isRefreshing && !hasRows),
+    refreshing: view.isRefreshing && hasRows,
+    loadingMore: view.isLoadingMore,
+    allLoaded: view.isAllLoaded,
+    error: view.failure ?? view.moreFailure,
+  };
+  return { pages, view, items, listState, ...actions };
+};

@@ -1,0 +1,13 @@
+import { useCallback, useRef } from 'react';
+import type { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
+import type { ScrollEvent } from './FollowedScroller';
+
+/** Lets a pull refresh a list only while it is scrolled to its top. */
+export const useScrollRefreshUtils = () => {
+  const scrollRefreshRef = useRef<ScrollRefreshEnhance>(null);
+  const updateScrollRefresh = useCallback(
+    (event: ScrollEvent): void => scrollRefreshRef.current?.checkOffsetY(event),
+    [],
+  );
+  return { scrollRefreshRef, updateScrollRefresh };
+};
