@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** How a panel's button in the bar works. */
+export const PanelType = {
+  /** Opens the panel below the bar. */
+  Dropdown: 'Dropdown',
+  /** Takes turns between the panel's two items. */
+  Switch: 'Switch',
+  /** Chooses the panel's one item. */
+  SingleSelect: 'SingleSelect',
+  /** Turns the panel's one item on and off. */
+  Check: 'Check',
+} as const;
+
+export type PanelType = (typeof PanelType)[keyof typeof PanelType];
+
+/** One thing that a choice adds to the request. */
+export interface FilterValue {
+  /** As a rule the parameter's name. Those that begin with "_" serve the panels, and their screen translates them. */
+  type: string;
+  /** Absent for a bound that isn't set. */
+  value?: number | string | readonly string[];
+}
+
+/** One choice. Two choices with the same values are the same, whatever they are called. */
+export interface FilterItem {
+  name: string;
+  values: readonly FilterValue[];
+  /** What the choice divides into: the floors of a market, the parts of a category. */
+  childPanel?: FilterPanel | ((item: FilterItem) => Promise<FilterPanel>);
+}
+
+/** What has been chosen in one panel. */
+export interface FilterInfo {
+  panel: FilterPanel;
+  selectedItems: readonly FilterItem[];
+}
+
+/** Everything that is chosen, by the keys of the panels. A panel without items has no choice. */
+export type FilterMap = Readonly<Record<string, FilterInfo>>;
+
+export interface FilterChange {
+  panel: FilterPanel;
+  addItems?: readonly FilterItem[];
+  removeItems?: readonly FilterItem[];
+}
+
+/** For what draws a panel's section in the side panel. */
+export interface SectionProps {
+  filters?: FilterInfo;
+  panel: FilterPanel;
+  /** Chosen and given up since the side panel opened; nothing counts before "确定". */
+  addItems?: readonly FilterItem[];
+  removeItems?: readonly FilterItem[];
+  isShowTitle?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** `count`: so many were chosen before this press. */
+  onSelectChanged: (item: FilterItem, isChosen: boolean, count: number) => void;
+}
+
+/** For what draws the panel below the bar. */
+export interface DropdownProps {
+  filters: FilterMap;
+  panel: LoadedFilterPanel;
+  style?: StyleProp<ViewStyle>;
+  /** Applies the changes and closes the panel. */
+  onSelectChanged: (changes: readonly FilterChange[]) => void;
+}
+
+/** One filter as plain data. */
+export interface FilterPanel {
+  /** The keys of a panel's child panels begin with its own. */
+  key: string;
+  panelName?: string;
+  /** `Dropdown` when absent. */
+  type?: PanelType;
+  items: readonly FilterItem[] | (() => Promise<readonly FilterItem[]>);
+  /** The first choice, and what a reset returns to. */
+  defaultValue?: readonly FilterItem[];
+  /** There is always a choice. */
+  isRequire?: boolean;
+  /** One when absent, any number for -1. */
+  maxSelected?: number;
+  /** Entries in a row. */
+  numberOfLine?: number;
+  /** Rows while the section is folded: 2 when absent, -1 never folds. */
+  autoCollapseLine?: number;
+  /** The text of a first entry that stands for everything. */
+  selectAllText?: string;
+  /** What the bar's button says. */
+  customItemName?: (panel: FilterPanel, filters: FilterMap) => string;
+  customPanelContent?: (props: SectionProps) => ReactNode;
+  customDropdown?: (props: DropdownProps) => ReactNode;
+}
+
+/** A panel whose items are there. */
+export type LoadedFilterPanel = FilterPanel & { items: readonly FilterItem[] };
