@@ -4,6 +4,7 @@ import { readJson } from '../../../sandbox/wire/message';
 import { addFault } from '../../../sandbox/world/faults';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { buildConfig } from '../config/buildConfig';
 import { setBuildFlags } from '../config/buildFlags';
@@ -191,6 +192,14 @@ describe('failures', () => {
     await startAs('development');
     await ApiClient.site.getSiteList({}, { isThrowError: false, isShowError: false });
     expect(showError).toHaveBeenCalledWith('库存不足', 3);
+  });
+
+  it('brings a record along that has its lists, and is none where the platform says "no data"', async () => {
+    sandbox.answer(apiMap.item.getItemDetail, refuse('已下架', 100200, { gid: 1, tags: null }));
+    const failure = await failureOf(ApiClient.item.getItemDetail({ goodsID: '1', terminalID: '' }));
+    expect(failure).toMatchObject({ code: 100200, data: { gid: 1, tags: [], skus: [] } });
+    addFault(sandbox.world, { on: SITES, body: '{"code":10000,"data":null}' });
+    expect(await ApiClient.site.getSiteList()).toEqual({ code: 10000, data: null });
   });
 
   it('refuses a query that comes with data before anything is sent', async () => {
