@@ -41,11 +41,13 @@ export const typed = [
 const whole = { sid: 1, tags: ['新'], goods: [{ gid: 5, sizes: ['S'] }], notice: { pictures: ['a.jpg'] } };
 
 it.each([
-  ['the answer’s own list', { total: 3 }, BROKEN],
-  ['the answer’s own list, which is empty', { items: null, total: 0 }, { items: [], total: 0 }],
   ['everything', null, BROKEN],
+  ['the answer’s own list', {}, BROKEN],
+  ['the rows that the total counts', { items: null, total: 2 }, BROKEN],
+  ['rows, of which there are none', { items: null, total: 0 }, { items: [], total: 0 }],
   ['a list that may be empty', { items: [{ ...whole, tags: null }] }, { items: [{ ...whole, tags: [] }] }],
   ['a list that its entry is about', { items: [{ ...whole, goods: null }, whole] }, { items: [whole] }],
+  ['what every entry is about', { items: [{ ...whole, goods: null }] }, BROKEN],
   [
     'a list that may stay away',
     { items: [{ ...whole, goods: [{ sizes: null }] }] },

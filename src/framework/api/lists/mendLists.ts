@@ -18,18 +18,23 @@ const mendMarked = (part: unknown, { mark, marked }: Mark): unknown => {
 
 const mendList = (part: unknown, [entryLists]: readonly unknown[]): unknown => {
   if (!Array.isArray(part) || !entryLists) return Array.isArray(part) ? part : BROKEN;
-  return part.map((entry: unknown) => mendPart(entry, entryLists)).filter((entry) => entry !== BROKEN);
+  const whole = part.map((entry: unknown) => mendPart(entry, entryLists)).filter((entry) => entry !== BROKEN);
+  // Where no entry is left, "nothing there" would be a lie.
+  return whole.length === 0 && part.length > 0 ? BROKEN : whole;
 };
 
 const mendRecord = (part: unknown, lists: Rec): unknown => {
-  // Some servers write an empty record as an empty list.
+  // Some servers write an empty record as an empty list …
   const record = (isMissing(part) || Array.isArray(part) ? {} : part) as Rec;
   if (typeof record !== 'object') return part;
+  // … and an empty list as `null`. The total of a page tells whether it has rows.
+  const { items, total } = record;
+  if (typeof total === 'number' && !Array.isArray(items) && 'items' in lists) {
+    if (total > 0) return BROKEN;
+    record.items = [];
+  }
   for (const name of Object.keys('*' in lists ? record : lists)) {
-    const inner = lists[name] ?? lists['*'];
-    // … and an empty list as `null`: the total beside it tells.
-    const other = record.total === 0 && Array.isArray(inner) ? [] : BROKEN;
-    const mended = orElse(mendPart(record[name], inner), other);
+    const mended = mendPart(record[name], lists[name] ?? lists['*']);
     if (mended === BROKEN) return BROKEN;
     if (mended !== record[name]) record[name] = mended;
   }

@@ -1,4 +1,4 @@
-import { orEmpty, type Lists } from '../lists/Lists';
+import type { Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import { goodsRow, type GoodsOrder, type GoodsQuery, type GoodsRow, type GoodsSort } from './goods';
 
@@ -219,6 +219,6 @@ export interface GoodsWaterfall {
 }
 
 export const goodsWaterfall: Lists<GoodsWaterfall> = {
-  popularity: { items: orEmpty([goodsRow]) },
-  regular: { items: orEmpty([goodsRow]) },
+  popularity: { items: [goodsRow] },
+  regular: { items: [goodsRow] },
 };
