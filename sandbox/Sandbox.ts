@@ -43,10 +43,10 @@ export class Sandbox {
   }
 
   async handle(request: WireRequest): Promise<WireResponse> {
-    return withOwnAddresses(await this.answer(request), request);
+    return withOwnAddresses(await this.respond(request), request);
   }
 
-  private async answer(request: WireRequest): Promise<WireResponse> {
+  private async respond(request: WireRequest): Promise<WireResponse> {
     const [, first = ''] = request.url.pathname.split('/');
     if (first === 'control') return jsonResponse(control(this, request));
     if (['pictures', 'pages'].includes(first)) return files(this.world, request);

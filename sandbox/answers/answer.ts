@@ -16,7 +16,7 @@ export interface Caller {
 }
 
 /** A query arrives as text, and without the entries that were empty, 0 or false. */
-type Received<Params, Method> = Method extends 'GET' | 'DELETE' ? { [Name in keyof Params]?: string } : Params;
+export type Received<Params, Method> = Method extends 'GET' | 'DELETE' ? { [Name in keyof Params]?: string } : Params;
 
 type Answer<Entry> =
   Entry extends ApiMapEntry<infer Params, infer Data, infer Method>

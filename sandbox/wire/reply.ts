@@ -1,8 +1,11 @@
 import { Refusal, type Caller } from '../answers/answer';
 import { userOf } from '../world/sessions';
-import type { World } from '../world/World';
+import { area, type World } from '../world/World';
 import type { Envelope, WireRequest } from './message';
-import { findRoute } from './routes';
+import { findRoute, type AnyAnswer } from './routes';
+
+/** Answers that a test gives in place of the usual ones, by address. */
+export const givenAnswers = area(() => new Map<string, AnyAnswer>());
 
 export const callerOf = (world: World, request: WireRequest, token: string | undefined, device: string): Caller => {
   const caller: Caller = {
@@ -24,13 +27,14 @@ export const reply = async (
 ): Promise<Envelope> => {
   const route = findRoute(address);
   if (!route) return { code: 90000, msg: `未知的接口 ${address}` };
-  if (!route.answer) {
+  const answer = givenAnswers(world).get(address) ?? route.answer;
+  if (!answer) {
     console.error(`[sandbox] ${route.name} has no answer yet (${address})`);
     return { code: 90000, msg: `沙箱还没有 ${route.name}` };
   }
   if (caller.token && !caller.user) return { code: 90401, msg: '登录已失效' };
   try {
-    return { code: 0, msg: '', data: (await route.answer(world, params, caller)) ?? {} };
+    return { code: 0, msg: '', data: (await answer(world, params, caller)) ?? {} };
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data };
     console.error(`[sandbox] ${route.name} failed`, error);

@@ -19,7 +19,7 @@ const answerOf = (namespace: string, method: string): AnyAnswer | undefined => {
 };
 
 /** "GET Tavo.api.site.list" for the gateway, "GET seller/api/shop/list" for the plain hosts. */
-const addressOf = ({ url, method }: ApiMapEntry): string => {
+export const addressOf = ({ url, method }: ApiMapEntry): string => {
   if (shouldRedirectToGateway(url)) return `${method} ${apiParser(url)}`;
   const [path = '', service = ''] = url.split('?host=');
   return `${method} ${service}${path}`;

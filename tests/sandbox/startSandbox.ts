@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, vi } from 'vitest';
-import { Sandbox, type SandboxOptions } from '../../sandbox/Sandbox';
+import type { Sandbox, SandboxOptions } from '../../sandbox/Sandbox';
 import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
 import { Persistor } from '../../src/framework/persistence/Persistor';
@@ -8,6 +8,7 @@ import { createDefaultState } from '../../src/framework/start/defaultState';
 import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
+import { TestSandbox } from './TestSandbox';
 
 const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
 
@@ -35,8 +36,8 @@ export const startStore = (): Promise<void> => {
  * The real Store and the real ApiClient before a platform of their own, fresh for each test of the file. Give the
  * sandbox a scenario by its options, or move it by `sandbox.world`.
  */
-export const startSandbox = (options: SandboxOptions = {}): Sandbox => {
-  const sandbox = new Sandbox(options);
+export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
+  const sandbox = new TestSandbox(options);
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
     localStorage.clear();

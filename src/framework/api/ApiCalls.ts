@@ -57,7 +57,7 @@ export class ApiCalls {
   async call(namespace: string, name: string, params?: object, options: ApiCallOptions = {}) {
     const entry = this.options.apiMap[namespace]?.[name];
     if (!entry) throw new Error(`The API table has no ${namespace}.${name}`);
-    const { url, method } = entry;
+    const { url, method, lists } = entry;
     const { isSkipAuth, isValidResult, cache, cookies, disableRetry } = options;
     const hasBody = method === 'POST' || method === 'PUT';
     const request: ApiRequest = {
@@ -70,6 +70,7 @@ export class ApiCalls {
       isSkipAuth,
       isValidResult,
       cache,
+      lists,
     };
     const send: Send = shouldRedirectToGateway(url)
       ? () => this.gateway.request({ ...request, action: apiParser(url) })

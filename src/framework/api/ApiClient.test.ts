@@ -1,10 +1,25 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { dropAccessTokens } from '../../../sandbox/wire/gateway';
+import { readJson } from '../../../sandbox/wire/message';
+import { addFault } from '../../../sandbox/world/faults';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
+import { watchFailures } from '../../../tests/sandbox/watchFailures';
+import { buildConfig } from '../config/buildConfig';
+import { setBuildFlags } from '../config/buildFlags';
 import { CONSTANTS } from '../config/constants';
 import { API_HEADER } from '../config/enums/constants';
+import { startApiClient } from '../start/startApiClient';
 import { ApiClient } from './ApiClient';
-import { startClient } from './fakeGateway';
+import { apiMap } from './apiMap';
 
 const SITES = 'Tavo.api.site.list';
+const NOW = '/v5/tool/now';
+const GETTOKEN = '/v5/gettoken';
+
+const sandbox = startSandbox();
+const showError = watchFailures();
 
 /** Lets a call fail and gives the failure. */
 const failureOf = (call: Promise<unknown>): Promise<unknown> =>
@@ -13,14 +28,21 @@ const failureOf = (call: Promise<unknown>): Promise<unknown> =>
     (error: unknown) => error,
   );
 
-beforeEach(() => {
+/** Another kind of build. */
+const startAs = async (env: string): Promise<void> => {
+  setBuildFlags(env);
+  await startApiClient();
+};
+
+beforeEach(async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
+  // The gateway is chosen.
+  await ApiClient.status();
+  sandbox.calls = [];
 });
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 /** For the compiler only. */
@@ -44,85 +66,91 @@ it('says so when start-up has not run', async () => {
 
 describe('what a call sends', () => {
   it('leaves empty values out of a query and keeps them in a body', async () => {
-    const { gateway } = await startClient({ token: 'user' });
-    gateway.userTokens.add('user');
+    const token = signInAs(sandbox, 'buyer-full');
+    sandbox.answer(apiMap.market.getShopFollow, () => []);
+    sandbox.answer(apiMap.market.followShop, () => undefined);
     await ApiClient.market.getShopFollow({ page: 0, pageSize: 20 } as never, API_HEADER.V2);
     await ApiClient.market.followShop({ page: 0, keyword: '' } as never, {
       isSkipAuth: true,
       cookies: { 'a b': '1;' },
     });
-    const [get, post] = gateway.received.slice(2);
-    expect(get).toMatchObject({
-      method: 'GET',
-      path: '/v5',
-      query: { pageSize: '20', goms_user: 'user', goms_action: 'Tavo.api.shop.follow', _tid: 'TID' },
-      headers: { 'api-version': 'v2', 'app-version': 'v6.6.62', 'app-platform': 'android' },
+    const [get, post] = sandbox.requests.slice(-2);
+    const { tid } = ApiClient;
+    expect(get?.method).toBe('GET');
+    expect(Object.fromEntries(get?.url.searchParams ?? [])).toEqual({
+      pageSize: '20',
+      goms_user: token,
+      goms_action: 'Tavo.api.shop.follow',
+      _tid: tid,
     });
-    expect(get?.query).not.toHaveProperty('page');
-    expect(post).toMatchObject({ method: 'POST', body: { page: 0, keyword: '', _tid: 'TID' } });
-    expect(post?.query).toEqual({ goms_action: 'Tavo.api.shop.follow' });
+    expect(get?.headers).toMatchObject({
+      'api-version': 'v2',
+      'app-version': 'v6.6.62',
+      'app-platform': 'android',
+    });
+    expect(post?.method).toBe('POST');
+    expect(post && readJson(post)).toEqual({ page: 0, keyword: '', _tid: tid });
+    expect([...(post?.url.searchParams ?? [])]).toEqual([['goms_action', 'Tavo.api.shop.follow']]);
     expect(post?.headers.cookie).toBe('a%20b=1%3B');
   });
 
   it('goes to the hosts outside the gateway with their own marks', async () => {
-    const { gateway } = await startClient({ env: 'release', token: 'user' });
-    gateway.userTokens.add('user');
+    await startAs('release');
+    const token = signInAs(sandbox, 'seller-one');
     await ApiClient.seller.shopList();
-    await ApiClient.request('/file/upload?version=1', { method: 'POST', data: { file: 'data:' }, isSkipAuth: true });
-    const [list, upload] = gateway.received;
-    expect(list?.path).toMatch(/^\/base\/api\//);
-    expect(list?.query).toMatchObject({ goms_tag: 'pre', _tid: 'TID' });
-    expect(list?.headers).toMatchObject({ authorization: 'user', cookie: 'fe_env_tag=pre' });
-    expect(upload).toMatchObject({ path: '/file/upload', query: { version: '1' }, body: { file: 'data:' } });
+    const data = { file: 'data:image/png;base64,AAAA' };
+    await ApiClient.request('/file/upload?version=1', { method: 'POST', data, isSkipAuth: true });
+    const [list, upload] = sandbox.requests.slice(-2);
+    expect(list?.url.pathname).toBe('/seller/api/shop/list');
+    expect(Object.fromEntries(list?.url.searchParams ?? [])).toEqual({ goms_tag: 'pre', _tid: ApiClient.tid });
+    expect(list?.headers).toMatchObject({ authorization: token, cookie: 'fe_env_tag=pre' });
+    expect(upload?.url.pathname + String(upload?.url.search)).toBe('/api/file/upload?version=1');
+    expect(upload && readJson(upload)).toEqual(data);
     expect(upload?.headers.authorization).toBeUndefined();
   });
 });
 
 describe('the gateway', () => {
   it('shares one clock request and one token request among ten calls at start', async () => {
-    const { gateway } = await startClient();
     await Promise.all(Array.from({ length: 10 }, () => ApiClient.site.getSiteList()));
-    expect(gateway.calls).toEqual(['now', 'gettoken', ...Array.from({ length: 10 }, () => SITES)]);
+    expect(sandbox.calls).toEqual([NOW, GETTOKEN, ...Array.from({ length: 10 }, () => SITES)]);
   });
 
   it('cures a clock that went wrong and a dropped access token unseen', async () => {
-    const { gateway, showError } = await startClient();
     await ApiClient.site.getSiteList();
-    gateway.ahead = 1200;
-    gateway.calls = [];
+    sandbox.world.clock.advance(1200);
+    sandbox.calls = [];
     await Promise.all([ApiClient.site.getSiteList(), ApiClient.site.getSiteList()]);
-    expect(gateway.calls).toEqual([SITES, SITES, 'now', SITES, SITES]);
-    gateway.accessTokens.clear();
-    gateway.calls = [];
+    expect(sandbox.calls).toEqual([SITES, SITES, NOW, SITES, SITES]);
+    dropAccessTokens(sandbox.world);
+    sandbox.calls = [];
     await ApiClient.site.getSiteList();
-    expect(gateway.calls).toEqual([SITES, 'gettoken', SITES]);
+    expect(sandbox.calls).toEqual([SITES, GETTOKEN, SITES]);
     expect(showError).not.toHaveBeenCalled();
   });
 
   it('gives up when the repeat is refused too', async () => {
-    const { gateway } = await startClient();
-    gateway.answers[SITES] = () => ({ code: 90407, msg: 'AccessToken无效' });
+    addFault(sandbox.world, { on: SITES, code: 90407, msg: 'AccessToken无效' });
     expect(await failureOf(ApiClient.site.getSiteList())).toMatchObject({ code: 90407, msg: 'AccessToken无效' });
-    expect(gateway.calls.filter((call) => call === SITES)).toHaveLength(2);
+    expect(sandbox.countOf(apiMap.site.getSiteList)).toBe(2);
   });
 
   it('fetches a new access token beside the calls before the old one ends', async () => {
-    const { gateway } = await startClient();
     await ApiClient.site.getSiteList();
     vi.setSystemTime(Date.now() + 6700_000);
-    gateway.calls = [];
+    sandbox.calls = [];
     await ApiClient.site.getSiteList();
     await ApiClient.site.getSiteList();
-    expect(gateway.calls.toSorted()).toEqual([SITES, SITES, 'gettoken']);
+    expect(sandbox.calls.toSorted()).toEqual([GETTOKEN, SITES, SITES]);
   });
 
   it('is healthy when it tells its time', async () => {
-    const { gateway } = await startClient();
+    const { address } = buildConfig.gw.prod;
     vi.spyOn(console, 'warn').mockReturnValue();
-    expect(await ApiClient.checkGateway('https://gateway.test/v5')).toBe(true);
+    expect(await ApiClient.checkGateway(address)).toBe(true);
     expect(await ApiClient.getServerTime()).toBe(Math.floor(Date.now() / 1000));
-    gateway.answers.now = () => new Response('<html>', { status: 502 });
-    expect(await ApiClient.checkGateway('https://gateway.test/v5')).toBe(false);
+    addFault(sandbox.world, { body: '<html>', status: 502 });
+    expect(await ApiClient.checkGateway(address)).toBe(false);
   });
 });
 
@@ -136,43 +164,48 @@ describe('failures', () => {
     [{}, 503, '服务器出错了', { code: 503, httpCode: 503 }],
     [{}, 510, '请求出错了><', { code: 510 }],
   ])('%j with status %i shows "%s"', async (answer, status, text, failure) => {
-    const { gateway, showError } = await startClient();
-    gateway.answers[SITES] = () => new Response(JSON.stringify(answer), { status });
+    addFault(sandbox.world, { on: SITES, body: JSON.stringify(answer), status });
     expect(await failureOf(ApiClient.site.getSiteList({}, { isShowError: true }))).toMatchObject(failure);
-    expect(showError.mock.calls).toEqual([[text]]);
+    expect(showError.mock.calls).toEqual([[text, 3]]);
   });
 
   it('tells a lost connection from a slow server', async () => {
-    const { gateway, showError } = await startClient();
-    await ApiClient.site.getSiteList();
-    gateway.answers[SITES] = () => Promise.reject(new TypeError('Failed to fetch'));
+    addFault(sandbox.world, { on: SITES, isCutOff: true, times: 1 });
     expect(await failureOf(ApiClient.site.getSiteList({}, { isShowError: true }))).toMatchObject({
       code: CONSTANTS.NETWORK_ERROR_CODE,
       msg: '网络状况不太好哦, 请稍后重试',
     });
-    gateway.answers[SITES] = () => new Promise<Response>(() => undefined);
+    sandbox.answer(apiMap.site.getSiteList, () => new Promise(() => undefined));
     const slow = failureOf(ApiClient.site.getSiteList({}, { isShowError: true }));
     await vi.advanceTimersByTimeAsync(10_000);
     expect(await slow).toMatchObject({ code: CONSTANTS.APIS_TIMEOUT_LIMIT, msg: '服务器繁忙，请稍后重试' });
-    expect(showError.mock.calls).toEqual([['网络竟然崩溃了'], ['服务器繁忙，请稍后重试']]);
+    expect(showError.mock.calls).toEqual([
+      ['网络竟然崩溃了', 3],
+      ['服务器繁忙，请稍后重试', 3],
+    ]);
   });
 
   it('stays quiet in production unless asked, and gives no value in place of an error when told so', async () => {
-    const production = await startClient();
-    production.gateway.answers[SITES] = () => ({ code: 90000, msg: '库存不足' });
+    addFault(sandbox.world, { on: SITES, code: 90000, msg: '库存不足' });
     expect(await ApiClient.site.getSiteList({}, { isThrowError: false })).toBeUndefined();
-    expect(production.showError).not.toHaveBeenCalled();
-    const development = await startClient({ env: 'development' });
-    development.gateway.answers[SITES] = () => ({ code: 90000, msg: '库存不足' });
+    expect(showError).not.toHaveBeenCalled();
+    await startAs('development');
     await ApiClient.site.getSiteList({}, { isThrowError: false, isShowError: false });
-    expect(development.showError).toHaveBeenCalledWith('库存不足');
+    expect(showError).toHaveBeenCalledWith('库存不足', 3);
+  });
+
+  it('brings a record along that has its lists, and is none where the platform says "no data"', async () => {
+    sandbox.answer(apiMap.item.getItemDetail, refuse('已下架', 100200, { gid: 1, tags: null }));
+    const failure = await failureOf(ApiClient.item.getItemDetail({ goodsID: '1', terminalID: '' }));
+    expect(failure).toMatchObject({ code: 100200, data: { gid: 1, tags: [], skus: [] } });
+    addFault(sandbox.world, { on: SITES, body: '{"code":10000,"data":null}' });
+    expect(await ApiClient.site.getSiteList()).toEqual({ code: 10000, data: null });
   });
 
   it('refuses a query that comes with data before anything is sent', async () => {
-    const { gateway } = await startClient();
     const failure = await failureOf(ApiClient.request('/file', { data: { a: 1 } }));
     expect(failure).toMatchObject({ msg: '类型为“GET”对请求，不允许携带data数据。' });
-    expect(gateway.calls).toEqual([]);
+    expect(sandbox.calls).toEqual([]);
   });
 });
 
@@ -180,8 +213,7 @@ describe('the response cache', () => {
   const cached = (times: number) => ApiClient.site.getSiteList({}, { cache: { maxCacheTimes: times, expire: 60 } });
 
   it('serves one answer as often as the call allows, and calls made at once together', async () => {
-    const { gateway } = await startClient();
-    const count = () => gateway.calls.filter((call) => call === SITES).length;
+    const count = () => sandbox.countOf(apiMap.site.getSiteList);
     const [first, second] = await Promise.all([cached(2), cached(2)]);
     expect([count(), first]).toEqual([1, second]);
     Object.assign(first, { data: 'spoilt' });
@@ -196,13 +228,14 @@ describe('the response cache', () => {
   });
 
   it('keeps no failure and shares nothing between users', async () => {
-    const { gateway, session } = await startClient({ token: 'one' });
-    gateway.userTokens.add('one').add('other');
-    gateway.answers[SITES] = () => ({ code: 90000, msg: '' });
+    sandbox.answer(apiMap.site.getSiteList, (_params, { token = '' }) => [
+      { province_id: '', province_name: token, sites: [] },
+    ]);
+    addFault(sandbox.world, { on: SITES, code: 90000, times: 1 });
+    const one = signInAs(sandbox, 'buyer-full');
     await failureOf(cached(3));
-    gateway.answers[SITES] = ({ query }) => ({ code: 0, data: query.goms_user });
-    expect((await cached(3)).data).toBe('one');
-    session.onRefreshSuccess('other');
-    expect((await cached(3)).data).toBe('other');
+    expect((await cached(3)).data[0]?.province_name).toBe(one);
+    const other = signInAs(sandbox, 'seller-one');
+    expect((await cached(3)).data[0]?.province_name).toBe(other);
   });
 });

@@ -28,6 +28,8 @@ export interface ApiRequest {
   /** False: the answer is taken whatever its code. */
   isValidResult?: boolean;
   cache?: CacheOption;
+  /** The lists of the answer, as the call's line names them. */
+  lists?: unknown;
   /** The gateway's name of the call. */
   action?: string;
   /** False once the gateway has repeated the call. */

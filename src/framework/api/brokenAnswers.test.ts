@@ -1,13 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { ApiClient } from './ApiClient';
 import { apiMap } from './apiMap';
-import { startClient } from './fakeGateway';
 import { RequestError } from './RequestError';
 
 type AnyCall = () => Promise<unknown>;
-
-const plainHosts = ['seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
-const host = Object.fromEntries(plainHosts.map((service) => [service, `https://${service}.test`]));
 
 const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
   Object.keys(entries).map((name) => [namespace, name] as const),
@@ -36,20 +33,20 @@ const brokenAnswers: Record<string, [() => Response | Promise<Response>, Partial
   'no answer in time': [() => new Promise(() => undefined), { code: -777 }],
 };
 
+startSandbox();
+
 beforeEach(() => {
   vi.useFakeTimers();
 });
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 it.each(Object.entries(brokenAnswers))('every call fails properly on %s', async (_case, [answer, expected]) => {
-  const { gateway } = await startClient({ host });
+  // The gateway's clock and the access token are there.
   await ApiClient.site.getSiteList();
-  gateway.answers = new Proxy({}, { get: () => answer });
+  vi.stubGlobal('fetch', async () => answer());
 
   const outcomes = names.map(async ([namespace, name]) => {
     const call = (ApiClient[namespace as keyof typeof apiMap] as unknown as Record<string, AnyCall>)[name];

@@ -1,21 +1,22 @@
-import { afterEach, expect, it, vi } from 'vitest';
-import { startClient } from '../api/fakeGateway';
+import { expect, it } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { apiMap } from '../api/apiMap';
 import { getAppCofigSync, getAppConfig } from './appConfig';
 
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
-});
+const sandbox = startSandbox();
 
-it('keeps what the platform sends, and an empty record when it sends nothing', async () => {
-  const { gateway } = await startClient();
-  gateway.answers['Tavo.temporary.app.config.get'] = () => ({ code: 0, data: { isHttpsVerify: true } });
+it('keeps what the platform sends', async () => {
+  sandbox.answer(apiMap.temporary.getAppCofig, ({ clientType, appVersion }) => {
+    expect([clientType, appVersion]).toEqual(['android', '6.6.62']);
+    return { isHttpsVerify: true };
+  });
   expect(await getAppConfig()).toEqual({ isHttpsVerify: true });
   expect(getAppCofigSync()).toEqual({ isHttpsVerify: true });
-  expect(gateway.received.at(-1)?.query).toMatchObject({ clientType: 'android', appVersion: '6.6.62' });
+});
 
-  const broken = await startClient();
-  broken.gateway.answers['Tavo.temporary.app.config.get'] = () => Promise.reject(new TypeError('Failed to fetch'));
+it('keeps an empty record when nothing comes', async () => {
+  addFault(sandbox.world, { isCutOff: true });
   expect(await getAppConfig()).toEqual({});
   expect(getAppCofigSync()).toEqual({});
 });

@@ -1,13 +1,26 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
+import { expireSessions } from '../../../sandbox/world/sessions';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../tests/sandbox/watchFailures';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { ApiClient } from '../api/ApiClient';
-import { startClient } from '../api/fakeGateway';
+import { apiMap } from '../api/apiMap';
 import { CONSTANTS } from '../config/constants';
+import { Navigator } from '../navigation/Navigator';
 import { Store } from '../store/Store';
+import { Request } from './Request';
 import { Session } from './Session';
 import { UserToken } from './UserToken';
 
-const SITES = 'Tavo.api.site.list';
-const RENEW = 'Tavo.passportv2.token.renew';
+const { getSiteList } = apiMap.site;
+const { renewToken } = apiMap.account;
+
+const sandbox = startSandbox();
+const openScreen = vi.fn<typeof Navigator.to>();
+const showError = watchFailures();
+let session: Session;
 
 const failureOf = (call: Promise<unknown>): Promise<unknown> =>
   call.then(
@@ -15,114 +28,107 @@ const failureOf = (call: Promise<unknown>): Promise<unknown> =>
     (error: unknown) => error,
   );
 
-/** A client whose user token the platform no longer takes; `renewed` is what a renewal answers. */
-const startExpired = async (renewed: string) => {
-  const started = await startClient({ token: 'old' });
-  const { gateway } = started;
-  gateway.answers[RENEW] = () => {
-    if (renewed) gateway.userTokens.add(renewed);
-    return { code: 0, data: { token: renewed } };
-  };
-  const countOf = (call: string): number => gateway.calls.filter((made) => made === call).length;
-  return { ...started, countOf };
+/** Signs in with a token that the platform no longer takes. */
+const startExpired = (isRenewable: boolean): string => {
+  const token = signInAs(sandbox, 'buyer-full');
+  expireSessions(sandbox.world, isRenewable);
+  return token;
 };
 
 beforeEach(() => {
+  openScreen.mockReset();
   vi.spyOn(console, 'warn').mockReturnValue();
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
+  vi.spyOn(Navigator, 'to').mockImplementation(openScreen);
+  vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
+  session = Request.iSession as Session;
 });
 
 describe('an expired user token', () => {
   it('is renewed once for all, and every call repeated once', async () => {
-    const { gateway, showError, gotoLogin, countOf } = await startExpired('new');
+    const old = startExpired(true);
     const calls = Array.from({ length: 5 }, () => ApiClient.site.getSiteList());
     // A late answer finds the token renewed already.
     const late = ApiClient.site.getSiteCategory();
-    gateway.answers['Tavo.api.site.cate'] = () => ({ code: 0, data: [] });
     await Promise.all([...calls, late]);
-    expect([countOf(RENEW), countOf(SITES)]).toEqual([1, 10]);
-    expect(gateway.received.at(-1)?.query.goms_user).toBe('new');
-    expect([Store.get(CONSTANTS.TOKEN_KEY), localStorage.getItem('@jwtvalue')]).toEqual(['new', 'new']);
+    expect([sandbox.countOf(renewToken), sandbox.countOf(getSiteList)]).toEqual([1, 10]);
+    const { jwt } = session;
+    expect(jwt).not.toBe(old);
+    expect(sandbox.requests.at(-1)?.url.searchParams.get('goms_user')).toBe(jwt);
+    expect([Store.get(CONSTANTS.TOKEN_KEY), localStorage.getItem('@jwtvalue')]).toEqual([jwt, jwt]);
     expect(showError).not.toHaveBeenCalled();
-    expect(gotoLogin).not.toHaveBeenCalled();
+    expect(openScreen).not.toHaveBeenCalled();
   });
 
   it('leads to one login for all, after which the calls go on', async () => {
-    const { gateway, session, gotoLogin } = await startExpired('');
-    gotoLogin.mockImplementation(ApiClient.onPause);
+    startExpired(false);
+    openScreen.mockImplementation(ApiClient.onPause);
     const calls = [ApiClient.site.getSiteList(), ApiClient.site.getSiteList()];
-    await vi.waitFor(() => expect(gotoLogin).toHaveBeenCalled());
-    gateway.userTokens.add('fresh');
-    session.onRefreshSuccess('fresh');
+    await vi.waitFor(() => expect(openScreen).toHaveBeenCalled());
+    signInAs(sandbox, 'buyer-full');
     expect(await Promise.all(calls)).toMatchObject([{ code: 0 }, { code: 0 }]);
-    expect(gotoLogin).toHaveBeenCalledOnce();
+    expect(openScreen).toHaveBeenCalledOnce();
   });
 
   it.each(['an empty renewal', 'a refused renewal'])('ends quietly when the login is closed after %s', async (kind) => {
-    const { gateway, session, gotoLogin, showError } = await startExpired('');
-    if (kind === 'a refused renewal') gateway.answers[RENEW] = () => ({ code: 90401, msg: '登录已失效' });
+    startExpired(false);
+    if (kind === 'a refused renewal') sandbox.answer(renewToken, refuse('登录已失效', 90401));
     const call = failureOf(ApiClient.site.getSiteList({}, { isShowError: true }));
-    await vi.waitFor(() => expect(gotoLogin).toHaveBeenCalled());
+    await vi.waitFor(() => expect(openScreen).toHaveBeenCalled());
     ApiClient.onResume();
     session.onRefreshCancel();
     expect(await call).toMatchObject({ code: 2001, msg: '登录取消' });
-    expect(gotoLogin).toHaveBeenCalledOnce();
+    expect(openScreen).toHaveBeenCalledOnce();
     expect(showError).not.toHaveBeenCalled();
   });
 
   it('fails a call that must not lead to a login', async () => {
-    const { gotoLogin, countOf } = await startExpired('');
+    startExpired(false);
     expect(await failureOf(ApiClient.site.getSiteList({}, { isGotoLogin: false }))).toMatchObject({ code: 90401 });
-    expect(countOf(SITES)).toBe(1);
-    expect(gotoLogin).not.toHaveBeenCalled();
+    expect(sandbox.countOf(getSiteList)).toBe(1);
+    expect(openScreen).not.toHaveBeenCalled();
     expect(localStorage.getItem('@jwtvalue')).toBeNull();
   });
 
   it('is renewed for a call that must not be repeated', async () => {
-    const { countOf, session } = await startExpired('new');
+    const old = startExpired(true);
     expect(await failureOf(ApiClient.site.getSiteList({}, { disableRetry: true }))).toMatchObject({ code: 90401 });
-    expect([countOf(SITES), session.jwt]).toEqual([1, 'new']);
+    expect(sandbox.countOf(getSiteList)).toBe(1);
+    expect(session.jwt).toMatch(/^t\d/);
+    expect(session.jwt).not.toBe(old);
   });
 
   it('outlives a renewal that never reached the platform', async () => {
-    const { gateway, session } = await startExpired('');
-    gateway.answers[RENEW] = () => Promise.reject(new TypeError('Failed to fetch'));
-    expect(await UserToken.checkToken(true)).toBe('old');
-    expect(session.jwt).toBe('old');
-    await vi.waitFor(() => expect(localStorage.getItem('@jwtvalue')).toBe('old'));
+    const old = startExpired(true);
+    addFault(sandbox.world, { on: 'token.renew', isCutOff: true });
+    expect(await UserToken.checkToken(true)).toBe(old);
+    expect(session.jwt).toBe(old);
+    await vi.waitFor(() => expect(localStorage.getItem('@jwtvalue')).toBe(old));
   });
 });
 
 describe('the session', () => {
   it('comes back after a restart, with its copy in the state', async () => {
-    await startClient({ token: 'kept' });
-    await vi.waitFor(() => expect(localStorage.getItem('@jwtvalue')).toBe('kept'));
-    const session = new Session();
-    await session.init();
-    expect([session.jwt, session.isExpired(), Store.get(CONSTANTS.TOKEN_KEY)]).toEqual(['kept', false, 'kept']);
+    const token = signInAs(sandbox, 'buyer-full');
+    await vi.waitFor(() => expect(localStorage.getItem('@jwtvalue')).toBe(token));
+    Store.update(CONSTANTS.TOKEN_KEY, '');
+    const next = new Session();
+    await next.init();
+    expect([next.jwt, next.isExpired(), Store.get(CONSTANTS.TOKEN_KEY)]).toEqual([token, false, token]);
   });
 
   it('is empty when the storage is', async () => {
-    await startClient();
-    const session = new Session();
-    await session.init();
     expect([session.jwt, session.expired, session.isExpired()]).toEqual(['', 0, true]);
     expect([await UserToken.checkToken(), await UserToken.refreshToken()]).toEqual(['', false]);
   });
 
   it('keeps a logout that comes right after a login', async () => {
-    const { session } = await startClient();
     session.onRefreshSuccess('short');
     await session.clearSession();
     expect(localStorage.getItem('@jwtvalue')).toBeNull();
   });
 
   it('tells a failed renewal to whoever waits for a login', async () => {
-    const { session } = await startExpired('');
+    startExpired(false);
     const wait = failureOf(session.awaitAuthorizing());
     expect(await UserToken.checkToken(true)).toBe('');
     expect(await wait).toMatchObject({ code: 2002, msg: '授权失败, 请登录后再操作' });

@@ -1,24 +1,22 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { apiMap } from '../../framework/api/apiMap';
-import { startPlatform } from '../startPlatform';
+import { Request } from '../../framework/session/Request';
 import * as ActionRecord from './ActionRecord';
 
-const { postActionRecord } = apiMap.video;
-
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
-});
+const sandbox = startSandbox();
 
 it('notes what signed-in users do, and nobody notices a failure', async () => {
-  const platform = await startPlatform({ user: {} });
+  signInAs(sandbox, 'buyer-full');
   const sent: unknown[] = [];
-  platform.answer(postActionRecord, ({ eventType, shareChannel }) => {
+  sandbox.answer(apiMap.video.postActionRecord, ({ eventType, shareChannel }) => {
     sent.push([eventType, shareChannel]);
-    return Promise.reject('系统繁忙');
+    return refuse('系统繁忙')();
   });
   await ActionRecord.video(1, 2, 'video_share', 3);
-  await platform.session.clearSession();
+  await Request.iSession?.clearSession();
   await ActionRecord.video(1, 2, 'video_like');
   expect(sent).toEqual([['video_share', 3]]);
 });

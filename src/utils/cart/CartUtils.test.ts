@@ -1,11 +1,14 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
+import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { SITE_ALL } from '../market/SITE_ALL';
-import { startPlatform } from '../startPlatform';
 import * as CartUtils from './CartUtils';
 
 const { getCartCount } = apiMap.cart;
@@ -14,20 +17,14 @@ const counts = [
   { siteID: 43, count: 5 },
 ];
 
-let platform: Awaited<ReturnType<typeof startPlatform>>;
+const sandbox = startSandbox();
 
-beforeEach(async () => {
-  platform = await startPlatform({
-    site: { cart: { zdid: 42 } },
-    order: { list: [1], list_length: 9 },
-    tab: {},
-    user: {},
-  });
-  platform.answer(getCartCount, () => counts);
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
+beforeEach(() => {
+  signInAs(sandbox, 'buyer-full');
+  Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
+  Store.update(STATEKEYS.ORDER_LIST, [1] as never);
+  Store.update(STATEKEYS.ORDER_LIST_LENGTH, 9);
+  sandbox.answer(getCartCount, () => counts);
 });
 
 describe('the count', () => {
@@ -41,25 +38,25 @@ describe('the count', () => {
   });
 
   it('isn’t asked for a guest', async () => {
-    await platform.session.clearSession();
+    await Request.iSession?.clearSession();
     await CartUtils.updateDaifaCartCount();
     expect(CartUtils.getDaifaCartCount()).toBe(9);
-    expect(platform.countOf(getCartCount)).toBe(0);
+    expect(sandbox.countOf(getCartCount)).toBe(0);
   });
 
   it.each([
     ['an answer for a site that was left', 43, () => counts, 5],
-    ['a failure for a site that was left', 43, () => Promise.reject('系统繁忙'), 5],
+    ['a failure for a site that was left', 43, refuse('系统繁忙'), 5],
     ['an answer from before the last change', 42, () => [{ siteID: 42, count: 2 }], 3],
   ])('drops %s', async (_kind, site, late, count) => {
     let answerFirst: () => void = () => undefined;
-    platform.answer(getCartCount, async () => {
+    sandbox.answer(getCartCount, async () => {
       await new Promise<void>((resolve) => (answerFirst = resolve));
       return late();
     });
     const first = CartUtils.updateDaifaCartCount(42);
-    await vi.waitFor(() => expect(platform.countOf(getCartCount)).toBe(1));
-    platform.answer(getCartCount, () => counts);
+    await vi.waitFor(() => expect(sandbox.countOf(getCartCount)).toBe(1));
+    sandbox.answer(getCartCount, () => counts);
     await CartUtils.updateDaifaCartCount(site);
     answerFirst();
     await first;
@@ -67,7 +64,7 @@ describe('the count', () => {
   });
 
   it('stays, with the lines, when a new one can’t be had', async () => {
-    platform.answer(getCartCount, () => Promise.reject('系统繁忙'));
+    sandbox.answer(getCartCount, refuse('系统繁忙'));
     await CartUtils.updateDaifaCartCount();
     expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[1], 9]);
   });
@@ -78,7 +75,7 @@ it('refreshes the cart in front, or the badge alone', async () => {
   CartUtils.pushUpdateFn(async () => refreshes.push('below'));
   CartUtils.pushUpdateFn(async () => refreshes.push('front'));
   await CartUtils.updateDaifaCartList();
-  expect([refreshes, platform.countOf(getCartCount)]).toEqual([['front'], 0]);
+  expect([refreshes, sandbox.countOf(getCartCount)]).toEqual([['front'], 0]);
   CartUtils.popUpdateFn();
   CartUtils.popUpdateFn();
   await CartUtils.updateDaifaCartList();
@@ -111,9 +108,9 @@ describe('the way to the cart', () => {
 });
 
 it('takes a failed question for no free fee', async () => {
-  platform.answer(apiMap.temporary.isFreeFee, ({ siteID }) => ({ is_free: siteID === '42' }));
+  sandbox.answer(apiMap.temporary.isFreeFee, ({ siteID }) => ({ is_free: siteID === '42' }));
   expect(await CartUtils.getIsFreeFee('42')).toBe(true);
-  platform.answer(apiMap.temporary.isFreeFee, () => Promise.reject('系统繁忙'));
+  sandbox.answer(apiMap.temporary.isFreeFee, refuse('系统繁忙'));
   expect(await CartUtils.getIsFreeFee(42)).toBe(false);
   expect(await CartUtils.getIsFreeFee()).toBe(false);
 });

@@ -1,7 +1,11 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { apiMap } from '../../framework/api/apiMap';
 import type { SkuLine } from '../../framework/api/records/goods';
-import { startPlatform } from '../startPlatform';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { SITE_ALL } from '../market/SITE_ALL';
 import * as ItemUtils from './ItemUtils';
 
 const feconfig = {
@@ -11,14 +15,11 @@ const feconfig = {
   shopForSpecialItemNo: [7],
 };
 
-let platform: Awaited<ReturnType<typeof startPlatform>>;
+const sandbox = startSandbox();
 
-beforeEach(async () => {
-  platform = await startPlatform({ application: { feconfig }, site: { current: { zdid: 595 } } });
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
+beforeEach(() => {
+  Store.update(STATEKEYS.APP_FECONFIG, feconfig);
+  Store.update(STATEKEYS.SITE_CURRENT_SITE, { ...SITE_ALL, zdid: 595 });
 });
 
 describe('tags', () => {
@@ -107,7 +108,7 @@ describe('colours and sizes', () => {
     ({ skuid: 1, color, size, num, originalPrice: 99, pifaPrice: 45, pic: 'a.jpg' }) as SkuLine;
 
   it('gathers the lines', async () => {
-    platform.answer(apiMap.item.getItemSkuV2, () => ({
+    sandbox.answer(apiMap.item.getItemSkuV2, () => ({
       items: [{ sku: [line('红', 'S', 3), line('红', 'M'), line('蓝', 'S', 4)] }],
     }));
     const sku = await ItemUtils.getItemSku('u1');
@@ -119,7 +120,7 @@ describe('colours and sizes', () => {
 
   it('asks by id for a number and by unique key for a text', async () => {
     const asked: unknown[] = [];
-    platform.answer(apiMap.item.getItemSkuV2, ({ gids, gidUnique }) => {
+    sandbox.answer(apiMap.item.getItemSkuV2, ({ gids, gidUnique }) => {
       asked.push([gids, gidUnique]);
       return { items: [] };
     });
@@ -138,11 +139,11 @@ describe('marks from the stalls', () => {
 
   beforeEach(() => {
     asked.length = 0;
-    platform.answer(apiMap.temporary.isPostageDiscountShop, ({ sids }) => {
+    sandbox.answer(apiMap.temporary.isPostageDiscountShop, ({ sids }) => {
       asked.push(sids);
       return { sids: [7] };
     });
-    platform.answer(apiMap.market.searchESShop, ({ sids }) => {
+    sandbox.answer(apiMap.market.searchESShop, ({ sids }) => {
       asked.push(sids);
       const stall = { shop_name: '', is_flagship: 0, is_gold: 0, vip_level: 1, zdid: 42 } as const;
       return [{ ...stall, sid: '8', service_num: ['1', '11'] }];
@@ -163,7 +164,7 @@ describe('marks from the stalls', () => {
   });
 
   it('leaves the rows alone when one of the questions fails', async () => {
-    platform.answer(apiMap.market.searchESShop, () => Promise.reject('系统维护'));
+    sandbox.answer(apiMap.market.searchESShop, refuse('系统维护'));
     const list = rows();
     await ItemUtils.updatePostageDiscountInfo(42, list);
     await ItemUtils.updatePostageDiscountInfo(42, []);

@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { startPlatform } from '../startPlatform';
 import { groupedSitesKey, updateSites } from './updateSites';
 
 const siteOf = (zdid: number) => ({ zdid, zd_name: '', zd_prefix: '', zd_desc: '' });
@@ -12,19 +13,14 @@ const provinces = [
   { province_id: '2', province_name: '湖南', sites: [siteOf(46)] },
 ];
 
-let platform: Awaited<ReturnType<typeof startPlatform>>;
+const sandbox = startSandbox();
 
-beforeEach(async () => {
-  platform = await startPlatform({ application: {}, site: {} });
-  platform.answer(apiMap.temporary.getAppCofig, () => ({ shopApplyBlockedSites: [46] }));
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
+beforeEach(() => {
+  sandbox.answer(apiMap.temporary.getAppCofig, () => ({ shopApplyBlockedSites: [46] }));
 });
 
 it('keeps the sites flat and by province, and marks those closed to new stalls', async () => {
-  platform.answer(apiMap.site.getSiteList, () => provinces);
+  sandbox.answer(apiMap.site.getSiteList, () => provinces);
   const sites = await updateSites();
   expect(sites.map(({ zdid, forbit_seller_join }) => [zdid, forbit_seller_join])).toEqual([
     [42, false],
@@ -37,7 +33,7 @@ it('keeps the sites flat and by province, and marks those closed to new stalls',
 
 it('says so when they can’t be had', async () => {
   const fail = vi.spyOn(Toast, 'fail').mockReturnValue();
-  platform.answer(apiMap.site.getSiteList, () => Promise.reject('站点维护中'));
+  sandbox.answer(apiMap.site.getSiteList, refuse('站点维护中'));
   expect(await updateSites()).toEqual([]);
   expect(fail).toHaveBeenCalledWith('站点维护中');
 });

@@ -1,32 +1,32 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import type { ShopApplyResult, StallApplicationRow } from '../../framework/api/records/seller';
 import type { StallCamel, StallExtend, StallRow, StallView } from '../../framework/api/records/stall';
+import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { startPlatform } from '../startPlatform';
 import { toRankingCategory } from './getShopTopRankingCategory';
 import * as ShopUtils from './ShopUtils';
 
 const { seller, market, shop_data, item, common } = apiMap;
-const state = { application: { feconfig: {} }, user: {}, site: { current: { zdid: 42 } }, dictionary: {} };
 
-let platform: Awaited<ReturnType<typeof startPlatform>>;
+const sandbox = startSandbox();
 let now = Date.now();
 
-beforeEach(async () => {
+beforeEach(() => {
   // Past the time for which the last test's own stalls count as fresh.
   now += 60_000;
   vi.useFakeTimers({ now, toFake: ['Date'] });
-  platform = await startPlatform(state);
-  platform.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));
+  signInAs(sandbox, 'buyer-full');
+  sandbox.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));
   vi.spyOn(Toast, 'fail').mockReturnValue();
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 const extend = { zdid: 48, service_num: '1', vip_level: 1, extend: { notice_desc: '旧公告' } } as StallExtend;
@@ -84,27 +84,27 @@ describe('one record from every shape', () => {
 
 describe('loading a stall', () => {
   beforeEach(() => {
-    platform.answer(market.getShopExtend, () => extend);
-    platform.answer(shop_data.getShopDetail, ({ sid, zdid }) => ({ ...camel, sid: Number(sid), zdid: Number(zdid) }));
+    sandbox.answer(market.getShopExtend, () => extend);
+    sandbox.answer(shop_data.getShopDetail, ({ sid, zdid }) => ({ ...camel, sid: Number(sid), zdid: Number(zdid) }));
   });
 
   it('looks up the site only when it isn’t known', async () => {
     expect(await ShopUtils.getShopDetailCommon({ sid: '7', zdid: 42 })).toMatchObject({ shop_id: 7, zdid: 42 });
-    expect(platform.countOf(market.getShopExtend)).toBe(0);
+    expect(sandbox.countOf(market.getShopExtend)).toBe(0);
     expect(await ShopUtils.getShopDetailCommon({ sid: 7 }, true)).toMatchObject({ zdid: 48, is_cross_site: true });
   });
 
   it('says what went wrong and gives nothing', async () => {
     expect(await ShopUtils.getShopDetailCommon({})).toBeUndefined();
-    platform.answer(shop_data.getShopDetail, () => Promise.reject('店铺已关闭'));
+    sandbox.answer(shop_data.getShopDetail, refuse('店铺已关闭'));
     expect(await ShopUtils.getShopDetailCommon({ sid: 8, zdid: 42 })).toBeUndefined();
-    platform.answer(market.getShopExtend, () => ({}) as StallExtend);
+    sandbox.answer(market.getShopExtend, () => ({}) as StallExtend);
     expect(await ShopUtils.getShopViewDetail({ sid: 9 })).toBeUndefined();
     expect(vi.mocked(Toast.fail).mock.calls).toEqual([['未识别的店铺'], ['店铺已关闭'], ['未识别的店铺']]);
   });
 
   it('lays the page’s own record over the base record', async () => {
-    platform.answer(market.getShopDetailView, ({ zdid, keyword }) => {
+    sandbox.answer(market.getShopDetailView, ({ zdid, keyword }) => {
       expect([zdid, keyword]).toEqual(['48', '大衣']);
       return { sid: 7, kefu_wangwang: '旺旺', vipLevel: 4, extend: { noticeDesc: '新公告' } } as StallView;
     });
@@ -119,8 +119,8 @@ describe('own stalls', () => {
   const application = (apply_id: number, is_audited: 0 | 1 | 2) => ({ apply_id, is_audited }) as StallApplicationRow;
 
   beforeEach(() => {
-    platform.answer(seller.shopList, () => [{ sid: 7 }, { sid: 8 }] as never);
-    platform.answer(seller.shopAll, () => [application(1, 1), application(2, 0), application(3, 2)]);
+    sandbox.answer(seller.shopList, () => [{ sid: 7 }, { sid: 8 }] as never);
+    sandbox.answer(seller.shopAll, () => [application(1, 1), application(2, 0), application(3, 2)]);
   });
 
   it('answers for a second from what it has loaded', async () => {
@@ -132,22 +132,22 @@ describe('own stalls', () => {
     vi.setSystemTime(now + 500);
     expect(await ShopUtils.getShopList()).toEqual(stalls);
     expect(await ShopUtils.getInvalidShopList()).toEqual([]);
-    expect([platform.countOf(seller.shopList), platform.countOf(seller.shopAll)]).toEqual([1, 0]);
+    expect([sandbox.countOf(seller.shopList), sandbox.countOf(seller.shopAll)]).toEqual([1, 0]);
     vi.setSystemTime(now + 1500);
     await ShopUtils.getShopList();
-    expect(platform.countOf(seller.shopList)).toBe(2);
+    expect(sandbox.countOf(seller.shopList)).toBe(2);
   });
 
   it('keeps the applications without an approval', async () => {
     expect(await ShopUtils.getInvalidShopList()).toBeUndefined();
     expect(ShopUtils.getInvalidShopListByState(2)).toEqual([application(3, 2)]);
-    platform.answer(seller.shopAll, () => []);
+    sandbox.answer(seller.shopAll, () => []);
     await ShopUtils.getInvalidShopList();
     expect(Store.get(STATEKEYS.USER_INVALID_SHOP_LIST)).toHaveLength(2);
   });
 
   it('acts as the first stall when none is named', async () => {
-    platform.answer(seller.shopDetail, ({ shop_id }) => ({ sid: Number(shop_id) }) as never);
+    sandbox.answer(seller.shopDetail, ({ shop_id }) => ({ sid: Number(shop_id) }) as never);
     expect(await ShopUtils.getUserShopInfo()).toEqual({ sid: 7 });
     expect(Store.get(STATEKEYS.USER_SHOP_INFO)).toEqual({ sid: 7 });
   });
@@ -159,7 +159,7 @@ describe('own stalls', () => {
     [{ status: -1, shop_info: '', result: '' }, undefined, '旧申请'],
   ] as [ShopApplyResult, number | undefined, unknown][])('reads the result %j', async (result, status, kept) => {
     Store.update(STATEKEYS.USER_SHOP_DATA_FAILURE, '旧申请' as never);
-    platform.answer(seller.applyResult, () => result);
+    sandbox.answer(seller.applyResult, () => result);
     expect(await ShopUtils.getCreateShopCheck(5)).toBe(status);
     expect(Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE)).toEqual(kept);
   });
@@ -168,24 +168,24 @@ describe('own stalls', () => {
 describe('questions about a stall', () => {
   it('keeps the list of followed stalls in step with the server', async () => {
     const followed = () => Store.get(STATEKEYS.USER_COLLECTS_SHOPS);
-    platform.answer(market.getShopIsFollow, () => ({ isFavourite: true }));
+    sandbox.answer(market.getShopIsFollow, () => ({ isFavourite: true }));
     expect(await ShopUtils.checkShopFollowFromApi('7')).toBe(true);
     expect(followed()).toEqual(['7']);
-    await platform.session.clearSession();
+    await Request.iSession?.clearSession();
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(false);
     expect(followed()).toEqual([]);
-    expect(platform.countOf(market.getShopIsFollow)).toBe(1);
+    expect(sandbox.countOf(market.getShopIsFollow)).toBe(1);
   });
 
   it('asks once for the words of a site’s services', async () => {
     const service = { value: 1, text: '退现', illustrate: { promise: '7天', details: [] } };
-    platform.answer(common.getServiceDictionary, ({ site_id }) => ({ items: site_id === '42' ? [service] : [] }));
+    sandbox.answer(common.getServiceDictionary, ({ site_id }) => ({ items: site_id === '42' ? [service] : [] }));
     expect(await ShopUtils.getShopServiceDict()).toEqual([service]);
     expect(await ShopUtils.getShopServiceDict('42')).toEqual([service]);
-    expect(platform.countOf(common.getServiceDictionary)).toBe(1);
+    expect(sandbox.countOf(common.getServiceDictionary)).toBe(1);
     expect(await ShopUtils.getShopServiceDict(48)).toEqual([]);
     await ShopUtils.getShopServiceDict(48);
-    expect(platform.countOf(common.getServiceDictionary)).toBe(3);
+    expect(sandbox.countOf(common.getServiceDictionary)).toBe(3);
     expect(Object.keys(Store.get(STATEKEYS.DICTIONARY_SERVICE_BY_SITE) ?? {})).toEqual(['42']);
   });
 

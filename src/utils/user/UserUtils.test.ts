@@ -1,39 +1,42 @@
 import dayjs from 'dayjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { apiMap } from '../../framework/api/apiMap';
 import { settings } from '../../framework/config/settings';
+import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { startPlatform } from '../startPlatform';
 import { clearBlockShopSids, getBlockShopSids } from './blockShops';
 import { getUserIp } from './getUserIp';
 import { goNextWithAuthed } from './goNextWithAuthed';
 import { supplementShopsCrossSiteInfo } from './supplementShopsCrossSiteInfo';
 import { updateUserCount } from './updateUserCount';
 
-const start = (user = {}) => startPlatform({ user: { info: { id: 7 }, ...user }, globals: {}, points: {} });
+const sandbox = startSandbox();
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  return () => vi.restoreAllMocks();
+  signInAs(sandbox, 'buyer-full');
 });
 
 describe('the counters', () => {
   it('count for the acting stall, and one run serves all who ask at once', async () => {
-    const { answer, countOf } = await start({ selected_role: 'shop', shop_info: { sid: 31 } });
-    answer(apiMap.pay.getAccountInfo, () => ({ account: { money: 1999 }, old: { money: 1 } }) as never);
-    answer(apiMap.goodsbrowsing.getBrowseHistoryCount, () => ({ total: 4 }));
-    answer(apiMap.seller.getStockCount, ({ shopID }) => ({
+    Store.update(STATEKEYS.USER_SELECTED_ROLE, 'shop');
+    Store.update(STATEKEYS.USER_SHOP_INFO, { sid: 31 } as never);
+    sandbox.answer(apiMap.pay.getAccountInfo, () => ({ account: { money: 1999 }, old: { money: 1 } }) as never);
+    sandbox.answer(apiMap.goodsbrowsing.getBrowseHistoryCount, () => ({ total: 4 }));
+    sandbox.answer(apiMap.seller.getStockCount, ({ shopID }) => ({
       items: shopID === '31' ? [1, 2].map((status) => ({ status, count: 5 })) : [],
     }));
     const asked = vi.fn();
-    answer(apiMap.log.getUserShareLog, ({ startTime, endTime }) => {
+    sandbox.answer(apiMap.log.getUserShareLog, ({ startTime, endTime }) => {
       asked(dayjs(String(endTime)).diff(dayjs(String(startTime)), 'day'));
-      return { total: 6 } as never;
+      return { items: [], total: 6 } as never;
     });
-    answer(apiMap.user.getMyFavouriteGoodsIds, () => ({ items: [1, 2] }));
-    answer(apiMap.user.getMyFavouriteShopsIds, () => ({ items: [] }));
+    sandbox.answer(apiMap.user.getMyFavouriteGoodsIds, () => ({ items: [1, 2] }));
+    sandbox.answer(apiMap.user.getMyFavouriteShopsIds, () => ({ items: [] }));
     await Promise.all([updateUserCount(), updateUserCount()]);
     expect(Store.get(STATEKEYS.USER_COUNT)).toEqual({
       balance: 20,
@@ -44,32 +47,30 @@ describe('the counters', () => {
     });
     expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toEqual(['1', '2']);
     expect(asked).toHaveBeenCalledExactlyOnceWith(89);
-    expect(countOf(apiMap.pay.getAccountInfo)).toBe(1);
+    expect(sandbox.countOf(apiMap.pay.getAccountInfo)).toBe(1);
   });
 });
 
 it('nobody waits for a login before there is a screen for it', async () => {
-  const { session } = await start();
-  await session.clearSession();
+  await Request.iSession?.clearSession();
   await expect(goNextWithAuthed()).rejects.toMatchObject({ code: 2001 });
 });
 
 describe('blocked stalls', () => {
   it('are asked for once per login, also when that fails', async () => {
-    const { answer, countOf, session } = await start();
     clearBlockShopSids();
-    answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '12,13' }));
+    sandbox.answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '12,13' }));
     expect(await getBlockShopSids()).toEqual([12, 13]);
     expect(await getBlockShopSids()).toEqual([12, 13]);
-    expect(countOf(apiMap.user.getUserBlockShops)).toBe(1);
+    expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(1);
 
     clearBlockShopSids();
-    void session.clearSession();
+    void Request.iSession?.clearSession();
     expect(await getBlockShopSids()).toEqual([]);
-    session.onRefreshSuccess('user');
-    answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '' }));
+    signInAs(sandbox, 'buyer-full');
+    sandbox.answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '' }));
     expect(await getBlockShopSids()).toEqual([]);
-    expect(countOf(apiMap.user.getUserBlockShops)).toBe(2);
+    expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(2);
   });
 });
 
@@ -77,16 +78,16 @@ describe('stalls on several sites', () => {
   const stalls = [{ shop_id: '5' }, { shop_id: 6 }, { shop_id: 0 }];
 
   it('are marked in a new list', async () => {
-    const { answer } = await start();
-    answer(apiMap.item.checkCrossSiteShops, ({ shop_ids }) => ({ shopIDs: (shop_ids as number[]).slice(0, 1) }));
+    sandbox.answer(apiMap.item.checkCrossSiteShops, ({ shop_ids }) => ({
+      shopIDs: (shop_ids as number[]).slice(0, 1),
+    }));
     const marked = await supplementShopsCrossSiteInfo(stalls, 'shop_id', 'isCrossSite');
     expect(marked.map(({ isCrossSite }) => isCrossSite)).toEqual([true, false, false]);
     expect(stalls[0]).toEqual({ shop_id: '5' });
   });
 
   it('stay unmarked when nobody knows', async () => {
-    const { answer } = await start();
-    answer(apiMap.item.checkCrossSiteShops, () => Promise.reject(new Error('')));
+    sandbox.answer(apiMap.item.checkCrossSiteShops, refuse(''));
     expect(await supplementShopsCrossSiteInfo(stalls, 'shop_id')).toBe(stalls);
   });
 });

@@ -43,7 +43,7 @@ const exchange = async (fetchFunc: FetchFunc, url: string, request: ApiRequest):
     const response = await within(timeout, (signal) =>
       fetchFunc(requestUrl(url, request), { ...init, signal, timeout }),
     );
-    return readAnswer(response, request.isValidResult !== false);
+    return readAnswer(response, request.isValidResult !== false, request.lists);
   } catch (error) {
     throw toRequestError(error);
   }

@@ -1,11 +1,13 @@
 import type { ApiResponse } from '../ApiResponse';
+import { BROKEN, mendLists } from '../lists/mendLists';
+import { withoutHoles } from '../lists/withoutHoles';
 import { RequestError } from '../RequestError';
-import { isSuccessCode } from '../responseCodes';
+import { isSuccessCode, RESPONSE_CODE } from '../responseCodes';
 import type { ExchangeResponse } from './FetchFunc';
 
 const parse = ({ text, status, statusText }: ExchangeResponse): unknown => {
   try {
-    return JSON.parse(text);
+    return withoutHoles(JSON.parse(text));
   } catch {
     throw new RequestError({
       name: 'JsonParseError',
@@ -38,10 +40,15 @@ const statusFailure = (response: ExchangeResponse): RequestError => {
   return new RequestError({ ...failure, errorCode: failure.errorCode ?? httpCode, httpCode, httpStatusText });
 };
 
-/** Gives the parsed answer, or fails when the status, the body or the code says so. */
-export const readAnswer = (response: ExchangeResponse, isValidated: boolean): ApiResponse => {
+/** Gives the parsed answer, or fails when the status, the body, the code or a missing list says so. */
+export const readAnswer = (response: ExchangeResponse, isValidated: boolean, lists?: unknown): ApiResponse => {
   if (isValidated && !response.ok) throw statusFailure(response);
   const answer = parse(response) as ApiResponse;
-  if (isValidated && !isSuccessCode(answer?.code)) throw new RequestError(failureIn(answer));
-  return answer;
+  if (!isValidated) return answer;
+  const data = mendLists(answer?.data, lists);
+  const isWhole = data !== BROKEN;
+  if (!isSuccessCode(answer?.code)) throw new RequestError({ ...failureIn(answer), ...(isWhole && { data }) });
+  if (isWhole) return { ...answer, data };
+  if (answer.code === RESPONSE_CODE.RESPONSE_NO_DATA) return answer;
+  throw new RequestError({ name: 'MissingListError' });
 };

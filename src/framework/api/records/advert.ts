@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /** One advert of a placement. */
@@ -55,11 +56,15 @@ export interface RuleAdvertGoods {
   itemcat_id: number;
 }
 
+export const ruleAdvertGoods: Lists<RuleAdvertGoods> = { img: orEmpty() };
+
 export interface RuleAdverts {
   rule_id: number | string;
   rule_name: string;
   items: RuleAdvertGoods[];
 }
+
+export const ruleAdverts: Lists<RuleAdverts> = { items: [ruleAdvertGoods] };
 
 export type AdvertPlacement =
   | 'start.up'

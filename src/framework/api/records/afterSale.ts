@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { GoodsTypeAlias } from './order';
 import type { DaifaTeam } from './team';
 
@@ -49,6 +50,8 @@ export interface RefundApply {
   details: { refundDetails: RefundPiece[] }[];
   tradeIDs: string[];
 }
+
+export const refundApply: Lists<RefundApply> = { details: [{ refundDetails: [] }], tradeIDs: orEmpty() };
 
 export interface ReturnPiece extends AfterSalePiece {
   /** The piece of the package. */
@@ -104,6 +107,8 @@ export interface ReturnApply {
   tradeIDs: string[];
 }
 
+export const returnApply: Lists<ReturnApply> = { details: [{ details: [] }], tradeIDs: orEmpty() };
+
 /** What to know before a return, by site. */
 export interface ReturnNoticeEntry {
   /** The site; spelled so by the server. */
@@ -138,6 +143,8 @@ export interface LackPackage {
   serviceTeamID: number;
   details: LackPiece[];
 }
+
+export const lackPackage: Lists<LackPackage> = { details: [] };
 
 /** A piece that the stall has promised; the time is 0 when it has not. */
 export interface WaitingDetail {

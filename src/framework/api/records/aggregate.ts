@@ -1,5 +1,6 @@
+import { optional, type Lists } from '../lists/Lists';
 import type { Advert } from './advert';
-import type { GoodsRow } from './goods';
+import { goodsRow, type GoodsRow } from './goods';
 import type { Items, Page } from './paging';
 
 /** One call inside an aggregate request. */
@@ -25,3 +26,8 @@ export interface AggregateAnswers {
   advertGoods?: AggregateAnswer<Page<Advert>>;
   goodList?: AggregateAnswer<Items<GoodsRow>>;
 }
+
+export const aggregateAnswers: Lists<AggregateAnswers> = {
+  advertGoods: optional({ data: optional({ items: [] }) }),
+  goodList: optional({ data: optional({ items: [goodsRow] }) }),
+};

@@ -1,3 +1,4 @@
+import { optional, type Lists } from '../lists/Lists';
 /** A courier account for prepaid waybills. */
 export interface CourierTemplate {
   name?: string;
@@ -73,3 +74,27 @@ export interface AppFeConfig {
   imgSearchVersion?: number | string;
   express?: WaybillConfig;
 }
+
+const express: Lists<WaybillConfig> = { expressForShop: optional([]), expressVOSK: optional([]) };
+
+export const appFeConfig: Lists<AppFeConfig> = {
+  noQcSite: optional([]),
+  refundNoShippingFeeOnFailSite: optional([]),
+  randomlyPagingSites: optional([]),
+  indexedSites: optional([]),
+  freeShippingSites: optional([]),
+  homepageShowVipOnly: optional([]),
+  siteHideShopYear: optional([]),
+  siteShowReturnRate: optional([]),
+  selfPickUpRefundSites: optional([]),
+  selfPickUpReturnSites: optional([]),
+  shopApplyBlockedSites: optional([]),
+  siteCloseImgSearch: optional([]),
+  siteLoginToSeePrice: optional([]),
+  showShopDrive: optional([]),
+  shopCloseImgSearch: optional([]),
+  shopForSpecialItemNo: optional([]),
+  prepayAllowedUserIDs: optional([]),
+  omewareMarkets: optional([]),
+  express: optional(express),
+};

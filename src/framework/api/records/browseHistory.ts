@@ -1,3 +1,4 @@
+import type { Lists } from '../lists/Lists';
 /** A goods that the user looked at. Prices are in yuan. */
 export interface BrowsedGoods {
   id: number;
@@ -19,3 +20,5 @@ export interface BrowsedDay {
   tab: string;
   items: BrowsedGoods[];
 }
+
+export const browsedDay: Lists<BrowsedDay> = { items: [] };

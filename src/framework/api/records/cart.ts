@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { InvalidType } from '../../config/enums/propTypes';
 import type { Flag } from './flag';
 import type { SupplyChainTier } from './goods';
@@ -13,6 +14,8 @@ export interface CartSku {
   image: string;
   supplyChain: SupplyChainTier[];
 }
+
+export const cartSku: Lists<CartSku> = { supplyChain: orEmpty() };
 
 export interface CartLine {
   id: number;
@@ -41,6 +44,8 @@ export interface CartLine {
   spm: string;
 }
 
+export const cartLine: Lists<CartLine> = { skus: orEmpty([cartSku]) };
+
 /** A stall with its lines in the cart. */
 export interface CartStall {
   shopID: number;
@@ -60,6 +65,8 @@ export interface CartStall {
   isOutOfService: boolean;
   cartInfos: CartLine[];
 }
+
+export const cartStall: Lists<CartStall> = { serviceNum: orEmpty(), cartInfos: [cartLine] };
 
 /** What is put into the cart. The server looks up the price itself. */
 export interface CartGoods {

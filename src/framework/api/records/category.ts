@@ -1,5 +1,6 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
-import type { ItemCategory } from './goods';
+import { itemCategory, type ItemCategory } from './goods';
 
 /** The top categories of a site, or with a parent its groups. */
 export interface ItemCategoryList {
@@ -7,6 +8,8 @@ export interface ItemCategoryList {
   is_display_left_menu: Flag;
   items: ItemCategory[];
 }
+
+export const itemCategoryList: Lists<ItemCategoryList> = { items: [itemCategory] };
 
 /** A category of the market's category page, where a plain list arrives instead of a tree. */
 export interface MarketGoodsCategory {
@@ -39,6 +42,8 @@ export interface RecentCategory {
   CateItem: { Cname: string; Cid: number }[];
 }
 
+export const recentCategory: Lists<RecentCategory> = { CateItem: orEmpty() };
+
 export interface CategoryName {
   cid: number;
   display_name: string;
@@ -51,6 +56,8 @@ export interface LikeCategories {
   classifyArr: { pid: number; classifyId: number; cid: number; displayName: string }[];
 }
 
+export const likeCategories: Lists<LikeCategories> = { catArr: orEmpty(), classifyArr: orEmpty() };
+
 /** A category that a stall made up itself. */
 export interface StallOwnCategory {
   id: number;
@@ -60,12 +67,20 @@ export interface StallOwnCategory {
   child_nodes: StallOwnCategory[];
 }
 
+export const stallOwnCategory: Lists<StallOwnCategory> = {
+  get child_nodes() {
+    return orEmpty([stallOwnCategory]);
+  },
+};
+
 /** A category of a stall's Taobao shop. */
 export interface StallTaobaoCategory {
   cid: number;
   name: string;
   items: { cid: number; name: string }[];
 }
+
+export const stallTaobaoCategory: Lists<StallTaobaoCategory> = { items: orEmpty() };
 
 /** A category as a site's markets know it. */
 export interface MarketCategory {

@@ -1,3 +1,4 @@
+import type { Lists } from '../lists/Lists';
 /** A chat account: "u:" and a user id, or "s:" and a stall id. */
 export interface ImAccount {
   account: string;
@@ -28,6 +29,8 @@ export interface ChatRecord {
   payload: { MsgContent: { Text: string } }[];
   cloudCustomData: ChatCustomData;
 }
+
+export const chatRecord: Lists<ChatRecord> = { payload: [] };
 
 /** A greeting that a stall sends by itself. */
 export interface WelcomeMessage {

@@ -1,3 +1,4 @@
+import { optional, orEmpty, type Lists } from '../lists/Lists';
 /** A service that stalls offer. */
 export interface StallService {
   id: number;
@@ -12,6 +13,8 @@ export interface SiteService {
   text: string;
   illustrate: { promise: string; details: string[] };
 }
+
+export const siteService: Lists<SiteService> = { illustrate: { details: orEmpty() } };
 
 export interface PriceRange {
   /** Two prices in yuan joined by "-". */
@@ -60,3 +63,15 @@ export interface Dictionary {
   live_socket_url: string;
   return_need_apply?: { site_ids: string[]; daifa_team_ids: string[] };
 }
+
+export const dictionary: Lists<Dictionary> = {
+  service: orEmpty(),
+  service_by_site: { '*': orEmpty([siteService]) },
+  color: orEmpty(),
+  size: orEmpty(),
+  price_range: orEmpty(),
+  order_refund_reason: orEmpty(),
+  video_open_site: orEmpty(),
+  feature: orEmpty(),
+  return_need_apply: optional({ site_ids: orEmpty(), daifa_team_ids: orEmpty() }),
+};

@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 /** 0 picked up, 1 on its way, 2 being delivered, 3 signed for, 4 not delivered, 5 trouble, 6 signed for on return. */
 export type ExpressStatus = '0' | '1' | '2' | '3' | '4' | '5' | '6';
 
@@ -14,3 +15,5 @@ export interface ExpressTrackInfo {
   /** `list` begins with the latest entry. */
   result: { deliverystatus: ExpressStatus; list: ExpressTrackEntry[] };
 }
+
+export const expressTrackInfo: Lists<ExpressTrackInfo> = { result: { list: orEmpty() } };

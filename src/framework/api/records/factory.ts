@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /** 0 company, 1 personal, 2 material. */
@@ -30,6 +31,8 @@ export interface Factory {
   isCollect: Flag;
 }
 
+export const factoryRow: Lists<Factory> = { cases: orEmpty(), categorys: orEmpty(), services: orEmpty() };
+
 /** The contacts come only where the call asks for them with `isShow` 1. */
 export interface FactoryDetail extends Factory {
   /** The factory's own stall. */
@@ -55,6 +58,13 @@ export interface FactoryDetail extends Factory {
   qqNumber?: string;
   wechatNumber?: string;
 }
+
+export const factoryDetail: Lists<FactoryDetail> = {
+  ...factoryRow,
+  processingMethods: orEmpty(),
+  foundryModels: orEmpty(),
+  photos: orEmpty(),
+};
 
 export interface FactoryListQuery {
   page: number;
@@ -85,6 +95,8 @@ export interface FactoryTypeGroup {
   groupID: 1 | 2 | 3;
   list: { id: number; name: string }[];
 }
+
+export const factoryTypeGroup: Lists<FactoryTypeGroup> = { list: [] };
 
 /** What a buyer wants made. Days are Unix seconds. */
 export interface FactoryOrderRequest {

@@ -1,3 +1,4 @@
+import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /** What every goods record shares. Prices are in yuan. */
@@ -51,6 +52,8 @@ export interface GoodsRow extends GoodsFacts {
   shop_vip_level?: number | string;
 }
 
+export const goodsRow: Lists<GoodsRow> = { tags: orEmpty() };
+
 /** A price for a range of counts, in yuan. Tiers ascend; the first begins at the least count that can be ordered. */
 export interface SupplyChainTier {
   batchSizeFrom: number;
@@ -70,6 +73,8 @@ export interface SkuLine {
   pic: string;
   supplyChain: SupplyChainTier[];
 }
+
+export const skuLine: Lists<SkuLine> = { supplyChain: orEmpty() };
 
 /** The colours and sizes of a goods as the app passes them on. */
 export interface ItemSku {
@@ -119,6 +124,16 @@ export interface GoodsDetail extends GoodsFacts {
     weight: number;
   };
 }
+
+export const goodsDetail: Lists<GoodsDetail> = {
+  ...goodsRow,
+  item_pic_url_list: orEmpty(),
+  shop_service_num: orEmpty(),
+  skus: orEmpty([skuLine]),
+  item_tag_colors: orEmpty(),
+  item_tag_sizes: orEmpty(),
+  data_extend: { materials: orEmpty() },
+};
 
 export type GoodsSort = 'default' | 'new_desc' | 'price_asc' | 'price_desc' | 'view_count_desc';
 
@@ -186,3 +201,9 @@ export interface ItemCategory {
   img_url?: string;
   items?: ItemCategory[];
 }
+
+export const itemCategory: Lists<ItemCategory> = {
+  get items() {
+    return optional([itemCategory]);
+  },
+};

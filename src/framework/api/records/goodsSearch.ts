@@ -1,5 +1,6 @@
+import type { Lists } from '../lists/Lists';
 import type { Flag } from './flag';
-import type { GoodsOrder, GoodsQuery, GoodsRow, GoodsSort } from './goods';
+import { goodsRow, type GoodsOrder, type GoodsQuery, type GoodsRow, type GoodsSort } from './goods';
 
 /** `GoodsQuery` with what only the goods index understands. */
 export interface GoodsIndexQuery extends GoodsQuery {
@@ -216,3 +217,8 @@ export interface GoodsWaterfall {
   popularity: WaterfallStream;
   regular: WaterfallStream;
 }
+
+export const goodsWaterfall: Lists<GoodsWaterfall> = {
+  popularity: { items: [goodsRow] },
+  regular: { items: [goodsRow] },
+};

@@ -1,4 +1,5 @@
-import type { GoodsRow } from './goods';
+import { orEmpty, type Lists } from '../lists/Lists';
+import { goodsRow, type GoodsRow } from './goods';
 
 export type ImageSearchSort = 'default' | 'new_desc' | 'price_asc' | 'price_desc' | 'score_desc';
 
@@ -33,6 +34,8 @@ export interface ImageSearchGoods extends Omit<GoodsRow, 'shop_service_num'> {
   image_search_score?: number;
 }
 
+export const imageSearchGoods: Lists<ImageSearchGoods> = { ...goodsRow, shop_service_num: orEmpty() };
+
 export interface ImageSearchResult {
   items: ImageSearchGoods[];
   total: number;
@@ -40,3 +43,5 @@ export interface ImageSearchResult {
   /** Where goods were found, each "x1,x2,y1,y2" in pixels. */
   regions: string[];
 }
+
+export const imageSearchResult: Lists<ImageSearchResult> = { items: [imageSearchGoods], regions: orEmpty() };

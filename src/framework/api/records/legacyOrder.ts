@@ -1,3 +1,4 @@
+import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { TeamContacts } from './team';
 
 /*
@@ -70,6 +71,8 @@ export interface LegacyOrder {
   list: LegacyOrderGoods[];
   gift_or_wraps?: LegacyGiftOrWrap[];
 }
+
+export const legacyOrder: Lists<LegacyOrder> = { list: orEmpty(), gift_or_wraps: optional([]) };
 
 /** A tab of the older order list; `value` is what the list is asked for. */
 export interface LegacyOrderNav {
@@ -176,6 +179,13 @@ export interface LegacyRefundReturnDetail {
   express_bill: { express_no: string };
   return_express: { expressNo: string; items: LegacyTrace[] };
 }
+
+export const legacyRefundReturnDetail: Lists<LegacyRefundReturnDetail> = {
+  list: [],
+  gift_or_wrap: orEmpty(),
+  refund_attachment_img: orEmpty(),
+  return_express: { items: orEmpty() },
+};
 
 export interface LegacyExpressDetail {
   exp_text_name: string;

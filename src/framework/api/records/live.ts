@@ -1,5 +1,6 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
-import type { GoodsRow } from './goods';
+import { goodsRow, type GoodsRow } from './goods';
 
 /** 0 planned, 1 on air, 2 ended, 3 stream lost, 4 and 5 stopped, 6 replay. */
 export type LiveStatus = 0 | 1 | 2 | 3 | 4 | 5 | 6;
@@ -31,6 +32,12 @@ export interface LiveRoom {
   predict_begin_show: number;
   playback_view_num: number;
 }
+
+export const liveRoom: Lists<LiveRoom> = {
+  model_list: orEmpty(),
+  goods: orEmpty([goodsRow]),
+  goods_list: orEmpty([goodsRow]),
+};
 
 export interface LiveReplay {
   playback_start: number;

@@ -1,3 +1,4 @@
+import { optional, type Lists } from '../lists/Lists';
 /** A way to reach customer service. */
 export interface ServiceContactItem {
   type: 'phone' | 'offcialQQ' | 'chatWebView';
@@ -19,6 +20,8 @@ export interface MsgCaption {
   has?: ServiceContactItem[];
 }
 
+export const msgCaption: Lists<MsgCaption> = { has: optional([]) };
+
 /** One message of a kind. */
 export interface NotificationMessage {
   id: number | string;
@@ -31,6 +34,10 @@ export interface NotificationMessage {
   /** What a press opens; a record or its JSON text. */
   extra_param: NoticeRedirect | string;
 }
+
+export const notificationMessage: Lists<NotificationMessage> = {
+  extra_param: { packageDetailIDs: optional([]), items: optional([]) },
+};
 
 /** Which screen a notice opens, and the ids that the screen needs. */
 export interface NoticeRedirect {

@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 /*
  * Money is in fen, times are in Unix seconds. Orders, packages, pieces and applications have texts for ids. The states
  * of pieces (`displayStatus`, `batchStatus`, `applyStatus`) are codes of one long table, such as 102 for goods that
@@ -201,3 +202,7 @@ export interface SiteOrderNotice {
   msg: string;
   updatedAt: number;
 }
+
+const packageLine: Lists<PackageLine> = { detail: orEmpty([{ packageDetailIDs: orEmpty() }]) };
+export const packageRecord: Lists<PackageRecord> = { sameType: orEmpty([packageLine]) };
+export const orderRecord: Lists<OrderRecord> = { pkgs: orEmpty([packageRecord]) };

@@ -1,3 +1,4 @@
+import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { StallBadges, StallPlace } from './stall';
 
@@ -52,6 +53,8 @@ export interface NewsPost {
   highlight?: string[];
 }
 
+export const newsPost: Lists<NewsPost> = { img_list: orEmpty(), highlight: optional([]) };
+
 /** What a post is written from. */
 export interface NewsPostBody {
   goods_id: number | null;
@@ -87,6 +90,8 @@ export interface NewsPostDetail {
   /** Why it was refused; a reason without `img` is about the whole post. */
   check: { img: string; reason: string }[];
 }
+
+export const newsPostDetail: Lists<NewsPostDetail> = { imgs: orEmpty(), check: orEmpty() };
 
 /** An own stall with its posts of the day. */
 export interface NewsShop {

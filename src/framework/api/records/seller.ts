@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { StallBadges, StallPlace } from './stall';
 
@@ -147,3 +148,5 @@ export interface FlagshipShopRow extends StallPlace {
   main_cate_name: string[];
   latestGoodsItems: { gid: number; item_pic_url: string }[];
 }
+
+export const flagshipShopRow: Lists<FlagshipShopRow> = { main_cate_name: orEmpty(), latestGoodsItems: orEmpty() };

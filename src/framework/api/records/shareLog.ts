@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 /** A platform that a goods can be uploaded to. */
 export interface UploadUrlEntry {
   channel: number | string;
@@ -71,6 +72,8 @@ export interface ShopShareDay {
   date: number;
   items: { channel: number; total: number }[];
 }
+
+export const shopShareDay: Lists<ShopShareDay> = { items: orEmpty() };
 
 /** What the one-key upload log keeps; "dk" is the stall's side, "dl" the buyer's. Prices are in yuan. */
 export interface UploadLog {

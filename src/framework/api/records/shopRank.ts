@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /** One ranking of a site's stalls. */
@@ -37,6 +38,8 @@ export interface ShopRankEntry {
   uploadCount: number;
   shopInfo: ShopRankInfo;
 }
+
+export const shopRankEntry: Lists<ShopRankEntry> = { items: orEmpty() };
 
 /** The ranking where a stall stands best; both are missing for a stall without a place. */
 export interface ShopCategoryRank {

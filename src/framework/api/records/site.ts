@@ -1,3 +1,4 @@
+import type { Lists } from '../lists/Lists';
 /** A wholesale city. `zdid` is a number here and a text in many requests. */
 export interface Site {
   zdid: number;
@@ -14,6 +15,8 @@ export interface Province {
   province_name: string;
   sites: Site[];
 }
+
+export const province: Lists<Province> = { sites: [] };
 
 /** `cid` "0" stands for all categories. */
 export interface SiteCategory {

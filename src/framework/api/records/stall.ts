@@ -1,3 +1,4 @@
+import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /*
@@ -125,6 +126,8 @@ export interface MarketShopRecord extends StallPlace {
   zdid: number;
 }
 
+export const marketShopRecord: Lists<MarketShopRecord> = { main_cate_name: orEmpty() };
+
 /** A stall looked up by its id with `market.searchESShop`. */
 export interface StallLookup {
   sid: string;
@@ -137,6 +140,8 @@ export interface StallLookup {
   zdid: number;
 }
 
+export const stallLookup: Lists<StallLookup> = { service_num: orEmpty() };
+
 export interface Market {
   /** Negative ids are no markets. */
   id: number;
@@ -148,6 +153,12 @@ export interface Market {
   /** Its floors, where the answer brings them along. */
   floor?: Floor[];
 }
+
+export const marketRow: Lists<Market> = {
+  get floor() {
+    return optional([marketRow]);
+  },
+};
 
 export interface Floor extends Market {
   /** The floor's market. */

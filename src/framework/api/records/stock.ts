@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { PageQuery } from './paging';
 
 /** How far a stall has got with ordered goods: 2 to prepare, 6 prepared, 4 taken, 10 out of stock, 8 cancelled. */
@@ -36,6 +37,8 @@ export interface StockRecord {
   details: StockSku[];
 }
 
+export const stockRecord: Lists<StockRecord> = { details: orEmpty() };
+
 /** A cancelled order, with the goods that need not be prepared. Times are in Unix seconds. */
 export interface StockCancelRecord {
   id: string;
@@ -45,6 +48,8 @@ export interface StockCancelRecord {
   updatedTime: number;
   details: (StockSku & { gid: number; goodsName: string; itemNo: string; img: string })[];
 }
+
+export const stockCancelRecord: Lists<StockCancelRecord> = { details: orEmpty() };
 
 export interface StockBatch {
   shopID: number;

@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /** How buyers reach a dropship team. Empty texts are ways that the team doesn't offer. */
@@ -80,6 +81,8 @@ export interface DaifaReminder {
   siteName: string;
   teamName: string;
 }
+
+export const daifaReminder: Lists<DaifaReminder> = { tips: orEmpty() };
 
 /** Whether goods of a stall can be ordered. */
 export interface StallDaifa {

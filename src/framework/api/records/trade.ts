@@ -1,3 +1,4 @@
+import type { Lists } from '../lists/Lists';
 /* Money is in fen. */
 
 export type PaymentMethod = 'balance' | 'alipay' | 'weixin';
@@ -35,6 +36,8 @@ export interface TradeStart {
   channelList: { value: PaymentMethod; label: string }[];
   trade: TradeRecord;
 }
+
+export const tradeStart: Lists<TradeStart> = { channelList: [] };
 
 /** Where a payment comes from, and where the payer goes afterwards: nowhere, in the app. */
 export interface PaymentOrigin {

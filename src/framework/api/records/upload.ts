@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 /** What a goods is uploaded with to a platform outside. */
 export interface UploadTool {
   id: number;
@@ -22,6 +23,8 @@ export interface OnekeyConfig {
   configs: UploadChoice[];
   tools: UploadTool[];
 }
+
+export const onekeyConfig: Lists<OnekeyConfig> = { configs: orEmpty(), tools: [] };
 
 /** The platforms that 妙手 uploads to. */
 export type MiaoShouPlatform = 'DY' | 'XHS' | 'PDD' | 'KS' | 'WXSPH';

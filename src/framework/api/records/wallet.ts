@@ -1,3 +1,4 @@
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /* Money is in fen, times are in Unix seconds, except in the old bills. */
@@ -131,3 +132,5 @@ export interface CertificationRecord extends Required<CertificationForm> {
   /** Why it was refused. */
   reason: string;
 }
+
+export const certificationRecord: Lists<CertificationRecord> = { file: orEmpty() };

@@ -62,7 +62,7 @@ export const account = {
   ),
   postPhoneChange: post<{ phone: string; vcode: string }, NoData>('/user/change-phone?host=passport', 532),
   getVerifyCode: get<{ login_id: string }, NoData>('/verify/code?host=passport', 541),
-  getHelpInfoList: get<NoParams, Items<HelpInfo>>('/help/account', 549),
+  getHelpInfoList: get<NoParams, Items<HelpInfo>>('/help/account', 549, { items: [] }),
   getHelpInfoDetail: get<{ id: number }, Required<HelpInfo>>('/help/detail', 550),
   sendLoginSms: get<PhoneParams, NoData>('sms.login.send?host=passportv2', 8999),
   loginBySms: post<SmsLoginParams, User>('auth.sms.login?host=passportv2', 9000),

@@ -1,4 +1,4 @@
-import type { RuleAdverts } from '../records/advert';
+import { ruleAdverts, type RuleAdverts } from '../records/advert';
 import type { Items } from '../records/paging';
 import { post } from './entry';
 
@@ -11,5 +11,7 @@ type RuleAdvertParams = {
 
 /** Adverts chosen by rule. */
 export const advert = {
-  getCommonAdvertByRulesId: post<RuleAdvertParams, Items<RuleAdverts>>('getCommonAdvertByRulesId?host=advertv2', 9015),
+  getCommonAdvertByRulesId: post<RuleAdvertParams, Items<RuleAdverts>>('getCommonAdvertByRulesId?host=advertv2', 9015, {
+    items: [ruleAdverts],
+  }),
 };

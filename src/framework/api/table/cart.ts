@@ -1,4 +1,4 @@
-import type { CartGoods, CartLine, CartStall } from '../records/cart';
+import { cartStall, type CartGoods, type CartLine, type CartStall } from '../records/cart';
 import { get, post, type NoData, type NoParams } from './entry';
 
 type UpdateParams = Pick<CartLine, 'id' | 'goodsID' | 'siteID' | 'color' | 'size' | 'count'>;
@@ -17,8 +17,10 @@ export const cart = {
   postDaifaCartGoods: post<NoParams, unknown>('/daifa/cart/detail', 4256),
   getDaifaCartTips: get<NoParams, unknown>('/daifa/order/pre-check', 5121),
   /** The whole cart at once; `total` counts its lines. */
-  getCartList: get<{ siteID: string }, { items: CartStall[]; total: number }>('/v/cart/list?host=agencyorder', 8790),
-  getCartCount: get<NoParams, { siteID: number; count: number }[]>('/v/cart/count?host=agencyorder', 8797),
+  getCartList: get<{ siteID: string }, { items: CartStall[]; total: number }>('/v/cart/list?host=agencyorder', 8790, {
+    items: [cartStall],
+  }),
+  getCartCount: get<NoParams, { siteID: number; count: number }[]>('/v/cart/count?host=agencyorder', 8797, []),
   deleteCartItems: post<{ ids: number[] }, NoData>('/cart/delete?host=agencyorder', 8791),
   updateCartItem: post<UpdateParams, NoData>('/cart/update?host=agencyorder', 8792),
   putCartItem: post<PutParams, NoData>('/cart/put?host=agencyorder', 8793),

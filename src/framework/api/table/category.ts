@@ -1,4 +1,4 @@
-import type { CategoryName, RecentCategory, RecommendedCategory } from '../records/category';
+import { recentCategory, type CategoryName, type RecentCategory, type RecommendedCategory } from '../records/category';
 import type { Items } from '../records/paging';
 import { post } from './entry';
 
@@ -10,7 +10,15 @@ type AutocateParams = { zdid: number; days: number; date: number };
 
 /** Recommended categories, those of a site's recent goods, and category names. */
 export const category = {
-  getCateRecommendList: post<CateRecommendParams, Items<RecommendedCategory>>('caterecommend.list?host=category', 9024),
-  getAutocate: post<AutocateParams, { CateInfos: RecentCategory[] }>('autocate?host=category', 9025),
-  getCategoryName: post<{ pageSize: number; cids: string[] }, Items<CategoryName>>('list?host=category', 9027),
+  getCateRecommendList: post<CateRecommendParams, Items<RecommendedCategory>>(
+    'caterecommend.list?host=category',
+    9024,
+    { items: [] },
+  ),
+  getAutocate: post<AutocateParams, { CateInfos: RecentCategory[] }>('autocate?host=category', 9025, {
+    CateInfos: [recentCategory],
+  }),
+  getCategoryName: post<{ pageSize: number; cids: string[] }, Items<CategoryName>>('list?host=category', 9027, {
+    items: [],
+  }),
 };

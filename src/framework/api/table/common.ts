@@ -1,4 +1,5 @@
-import type { Dictionary, SiteService, StallService } from '../records/dictionary';
+import { orEmpty, oneOf } from '../lists/Lists';
+import { dictionary, siteService, type Dictionary, type SiteService, type StallService } from '../records/dictionary';
 import type { CommonNotice, NoNotice } from '../records/notice';
 import type { Items } from '../records/paging';
 import type { UploadUrlEntry } from '../records/shareLog';
@@ -9,12 +10,14 @@ type CommonUrls = Record<string, { title: string; url: string }>;
 /** Dictionaries, versions, links, notices and the server's clock. */
 export const common = {
   /** The whole dictionary, or with a key that part of it. */
-  getDictionary: get<{ key?: 'service' }, Dictionary | StallService[]>('/dict', 405),
+  getDictionary: get<{ key?: 'service' }, Dictionary | StallService[]>('/dict', 405, oneOf([], dictionary)),
   getAppVersionInfo: get<NoParams, unknown>('/version/update', 639),
   getCommonUrl: get<NoParams, CommonUrls>('/common/url', 648),
-  getUploadUrl: get<{ goods_id: number | string; type: 'app' }, UploadUrlEntry[]>('/onekey/urls', 661),
+  getUploadUrl: get<{ goods_id: number | string; type: 'app' }, UploadUrlEntry[]>('/onekey/urls', 661, []),
   getCodePushVersion: get<NoParams, unknown>('/version/code-push-update', 4896),
   getCommonNotice: get<{ zdid: string }, CommonNotice | NoNotice>('/common/notice', 5112),
   getServerTime: get<NoParams, unknown>('/now', 8888),
-  getServiceDictionary: get<{ site_id: number }, Items<SiteService>>('v.servicenumber.list?host=shop', 9074),
+  getServiceDictionary: get<{ site_id: number }, Items<SiteService>>('v.servicenumber.list?host=shop', 9074, {
+    items: orEmpty([siteService]),
+  }),
 };

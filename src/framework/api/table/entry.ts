@@ -1,3 +1,5 @@
+import type { HasLists, Lists } from '../lists/Lists';
+
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /** One call of the platform. `Params` and `Data` serve the client, the sandbox and the tests alike. */
@@ -5,6 +7,8 @@ export interface ApiMapEntry<Params = unknown, Data = unknown, Method extends Ht
   readonly url: string;
   readonly method: Method;
   readonly interfaceId: number;
+  /** The lists of the answer. */
+  readonly lists?: unknown;
   /** For the compiler only: never set. */
   readonly types?: { params: Params; data: Data };
 }
@@ -17,7 +21,11 @@ export type NoData = unknown;
 
 const entry =
   <Method extends HttpMethod>(method: Method) =>
-  <Params, Data>(url: string, interfaceId: number): ApiMapEntry<Params, Data, Method> => ({ url, method, interfaceId });
+  <Params, Data>(
+    url: string,
+    interfaceId: number,
+    ...[lists]: HasLists<Data> extends true ? [lists: Lists<Data>] : []
+  ): ApiMapEntry<Params, Data, Method> => ({ url, method, interfaceId, lists });
 
 export const get = entry('GET');
 export const post = entry('POST');

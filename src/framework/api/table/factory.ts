@@ -1,12 +1,15 @@
-import type {
-  Factory,
-  FactoryDetail,
-  FactoryListQuery,
-  FactoryOrderRequest,
-  FactoryTypeGroup,
-  OssFormToken,
+import {
+  factoryRow,
+  factoryDetail,
+  factoryTypeGroup,
+  type Factory,
+  type FactoryDetail,
+  type FactoryListQuery,
+  type FactoryOrderRequest,
+  type FactoryTypeGroup,
+  type OssFormToken,
 } from '../records/factory';
-import type { GoodsOrder, GoodsRow } from '../records/goods';
+import { goodsRow, type GoodsOrder, type GoodsRow } from '../records/goods';
 import type { Items, Page, PageQuery } from '../records/paging';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -19,15 +22,19 @@ type CityMarket = { cityID: number; marketID: number; marketName: string };
 export const factory = {
   getDetail: get<NoParams, unknown>('v/detail?host=factory', 8961),
   getCategoryList: post<NoParams, unknown>('category.list?host=factory', 8962),
-  getCityList: post<NoParams, Items<City>>('city.list?host=factory', 8963),
-  getFactoryList: post<FactoryListQuery, Page<Factory>>('v.list?host=factory', 8964),
-  getTypeList: post<NoParams, Items<FactoryTypeGroup>>('type.list?host=factory', 8965),
+  getCityList: post<NoParams, Items<City>>('city.list?host=factory', 8963, { items: [] }),
+  getFactoryList: post<FactoryListQuery, Page<Factory>>('v.list?host=factory', 8964, { items: [factoryRow] }),
+  getTypeList: post<NoParams, Items<FactoryTypeGroup>>('type.list?host=factory', 8965, { items: [factoryTypeGroup] }),
   collect: post<{ factoryID: number }, NoData>('collect.my.create?host=factory', 8970),
   cancelCollect: post<{ factoryID: number }, NoData>('collect.my.cancel?host=factory', 8971),
-  getKeywordlist: post<KeywordParams, Page<{ id: number; itemName: string }>>('keyword/list?host=factory', 8982),
+  getKeywordlist: post<KeywordParams, Page<{ id: number; itemName: string }>>('keyword/list?host=factory', 8982, {
+    items: [],
+  }),
   getSubCategoryList: post<NoParams, unknown>('category.current.list?host=factory', 8983),
-  getMarketList: post<NoParams, Items<CityMarket>>('city.market.list?host=factory', 8984),
-  getFactorGoodsList: post<FactoryGoodsParams, { goods: Page<GoodsRow> }>('v.factor.goods.list?host=viewshop', 8986),
+  getMarketList: post<NoParams, Items<CityMarket>>('city.market.list?host=factory', 8984, { items: [] }),
+  getFactorGoodsList: post<FactoryGoodsParams, { goods: Page<GoodsRow> }>('v.factor.goods.list?host=viewshop', 8986, {
+    goods: { items: [goodsRow] },
+  }),
   checkOrderInfo: post<NoParams, unknown>('ordering.check?host=factory', 9032),
   createOrderInfo: post<NoParams, unknown>('ordering.create?host=factory', 9033),
   getFactoryDetail: get<NoParams, unknown>('v/detailforordering?host=factory', 9034),
@@ -36,5 +43,5 @@ export const factory = {
   getOssToken: post<NoParams, { token: OssFormToken }>('oss.gettoken?host=factory', 9044),
   getResourceID: post<NoParams, { id: number }>('resource.create?host=factory', 9045),
   /** `isShow` 1 asks for the contacts. */
-  getFactoryDetailV2: get<{ id: string; isShow: 0 | 1 }, FactoryDetail>('v.detail?host=factory', 9046),
+  getFactoryDetailV2: get<{ id: string; isShow: 0 | 1 }, FactoryDetail>('v.detail?host=factory', 9046, factoryDetail),
 };

@@ -1,4 +1,4 @@
-import type { BrowsedDay } from '../records/browseHistory';
+import { browsedDay, type BrowsedDay } from '../records/browseHistory';
 import type { Items } from '../records/paging';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -9,6 +9,7 @@ export const goodsbrowsing = {
   getGoodsBrowseHistory: get<{ page: number; page_size: number }, Items<BrowsedDay>>(
     'goods/history?host=goodsbrowsing',
     5149,
+    { items: [browsedDay] },
   ),
   /** `ids` are entry ids joined by ",". */
   postDeleteHistory: post<{ ids: string }, NoData>('goods/delete-history?host=goodsbrowsing', 5150),

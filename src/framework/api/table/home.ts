@@ -1,10 +1,14 @@
 import type { Advert } from '../records/advert';
-import type { AggregateAnswers, AggregateCall } from '../records/aggregate';
+import { aggregateAnswers, type AggregateAnswers, type AggregateCall } from '../records/aggregate';
 import type { Items } from '../records/paging';
 import { get, post } from './entry';
 
 /** The home banner, and several calls in one request. */
 export const index = {
-  getTopBanner: get<{ site_id: number; page_type: 'app' }, Items<Advert>>('/advert/index-banner', 281),
-  aggregateRequest: post<{ items: AggregateCall[] }, AggregateAnswers>('/request?host=aggregate', 8927),
+  getTopBanner: get<{ site_id: number; page_type: 'app' }, Items<Advert>>('/advert/index-banner', 281, { items: [] }),
+  aggregateRequest: post<{ items: AggregateCall[] }, AggregateAnswers>(
+    '/request?host=aggregate',
+    8927,
+    aggregateAnswers,
+  ),
 };

@@ -1,5 +1,10 @@
 import type { OssCredentials } from '../records/upload';
-import type { CertificationForm, CertificationRecord, CertificationStatus } from '../records/wallet';
+import {
+  certificationRecord,
+  type CertificationForm,
+  type CertificationRecord,
+  type CertificationStatus,
+} from '../records/wallet';
 import { get, post, type NoData, type NoParams } from './entry';
 
 type CertificationStates = { personal_status: CertificationStatus; enterprise_status: CertificationStatus };
@@ -10,7 +15,11 @@ type IdCardReverse = { success: boolean; is_fake: boolean; is_effective: boolean
 /** Real-name certification. */
 export const identityauth = {
   /** "0" personal, "1" enterprise. */
-  getCertification: get<{ type: '0' | '1' }, CertificationRecord>('/certification/get?host=identityauth', 8863),
+  getCertification: get<{ type: '0' | '1' }, CertificationRecord>(
+    '/certification/get?host=identityauth',
+    8863,
+    certificationRecord,
+  ),
   getCertificationStatus: get<NoParams, CertificationStates>('/certification/status?host=identityauth', 8872),
   getOSSSTS: get<NoParams, OssCredentials>('/file/getststoken?host=identityauth', 8877),
   addCertification: post<CertificationForm, NoData>('/certification/add?host=identityauth', 8881),

@@ -1,15 +1,30 @@
-import type { ItemCategoryList, ItemCategoryQuery, MarketGoodsCategory } from '../records/category';
-import type { GoodsDetail, GoodsQuery, GoodsRow, SkuLine } from '../records/goods';
-import type {
-  GoodsByIdQuery,
-  GoodsDetailQuery,
-  GoodsIndexQuery,
-  GoodsWaterfall,
-  OutOfStockState,
-  ShopManagedGoods,
-  ShopManagedGoodsQuery,
-  SupplyChainQuery,
-  WaterfallQuery,
+import { orEmpty, oneOf } from '../lists/Lists';
+import {
+  itemCategoryList,
+  type ItemCategoryList,
+  type ItemCategoryQuery,
+  type MarketGoodsCategory,
+} from '../records/category';
+import {
+  goodsDetail,
+  goodsRow,
+  skuLine,
+  type GoodsDetail,
+  type GoodsQuery,
+  type GoodsRow,
+  type SkuLine,
+} from '../records/goods';
+import {
+  goodsWaterfall,
+  type GoodsByIdQuery,
+  type GoodsDetailQuery,
+  type GoodsIndexQuery,
+  type GoodsWaterfall,
+  type OutOfStockState,
+  type ShopManagedGoods,
+  type ShopManagedGoodsQuery,
+  type SupplyChainQuery,
+  type WaterfallQuery,
 } from '../records/goodsSearch';
 import type { Items, Page, PageQuery } from '../records/paging';
 import { get, post, type NoData, type NoParams } from './entry';
@@ -26,23 +41,31 @@ type RecommendedGoods = { goodsID: number; shopID: number; sortIndex: number };
 /** Goods. */
 export const item = {
   /** The header "Api-Version" decides the shape: v2 and v3 a record, none a plain list. */
-  getItemCategory: get<ItemCategoryQuery, ItemCategoryList | MarketGoodsCategory[]>('/cate/list', 443),
+  getItemCategory: get<ItemCategoryQuery, ItemCategoryList | MarketGoodsCategory[]>(
+    '/cate/list',
+    443,
+    oneOf([], itemCategoryList),
+  ),
   postItemFollow: post<NoParams, unknown>('/goods/follow', 321),
   postItemUnfollow: post<NoParams, unknown>('/goods/follow/cancel', 322),
   /** Goods off the shelf fail with code 100200 and still bring their record. */
-  getItemDetail: get<GoodsDetailQuery, GoodsDetail>('/v/get?host=esgoods', 332),
+  getItemDetail: get<GoodsDetailQuery, GoodsDetail>('/v/get?host=esgoods', 332, goodsDetail),
   /** The pictures of the description. */
-  getItemDesc: get<{ id: number | string }, string[]>('/goods/desc', 336),
+  getItemDesc: get<{ id: number | string }, string[]>('/goods/desc', 336, []),
   /** The description as HTML. */
   getItemDescFull: get<{ id: number }, string>('/goods/desc-full', 429),
   getItemSku: get<NoParams, unknown>('/goods/sku', 361),
   isFollow: get<NoParams, unknown>('/goods/check?host=favourite', 8762),
   /** Answers the picture's address. */
   getItemAppletQRcode: post<{ gid: number; zdid: number }, string>('/create?host=goodsqrcode', 8781),
-  getItemList: post<GoodsByIdQuery, Items<GoodsRow>>('/list?host=goodsv2', 8842),
-  getEsItemList: post<GoodsIndexQuery, Page<GoodsRow>>('/list?host=esgoods', 8931),
-  getEsShopGoodsList: post<ShopManagedGoodsQuery, Page<ShopManagedGoods>>('/v/shop/goods/list?host=esgoods', 8947),
-  getItemSkuV2: get<SkuParams, Items<{ sku: SkuLine[] }>>('/sku/get?host=goodsv2', 8948),
+  getItemList: post<GoodsByIdQuery, Items<GoodsRow>>('/list?host=goodsv2', 8842, { items: [goodsRow] }),
+  getEsItemList: post<GoodsIndexQuery, Page<GoodsRow>>('/list?host=esgoods', 8931, { items: [goodsRow] }),
+  getEsShopGoodsList: post<ShopManagedGoodsQuery, Page<ShopManagedGoods>>('/v/shop/goods/list?host=esgoods', 8947, {
+    items: [],
+  }),
+  getItemSkuV2: get<SkuParams, Items<{ sku: SkuLine[] }>>('/sku/get?host=goodsv2', 8948, {
+    items: [{ sku: orEmpty([skuLine]) }],
+  }),
   updateGoodsPrice: post<PriceParams, NoData>('/update/price?host=goodsv2', 8952),
   addItemRecommend: post<{ gids: number[] }, NoData>('/top/recommend/add?host=goodsrecommend', 8955),
   deleteItemRecommend: post<{ gids: number[] }, NoData>('/top/recommend/delete?host=goodsrecommend', 8956),
@@ -53,23 +76,40 @@ export const item = {
   postGoodsUnFollow: post<{ goodsIDs: number[] }, NoData>('goods.cancel?host=favourite', 9004),
   postGoodsFollowMulti: post<{ goodsIDs: number[] }, NoData>('goods.addmulti?host=favourite', 9005),
   getGoodsIsFollow: post<{ goodsID: number }, { isFavourite: boolean }>('goods.my.check?host=favourite', 9006),
-  getEsItemGroupList: post<GoodsIndexQuery, Items<GoodsRow>>('/getGroupList?host=esgoods', 9013),
-  getEsItemStat: post<StatParams, Items<{ item_cid: number }>>('stat?host=esgoods', 9026),
-  getOutofstockState: get<{ gid: string }, Items<OutOfStockState>>('/v/outofstock/stat?host=goodsstat', 9037),
+  getEsItemGroupList: post<GoodsIndexQuery, Items<GoodsRow>>('/getGroupList?host=esgoods', 9013, { items: [goodsRow] }),
+  getEsItemStat: post<StatParams, Items<{ item_cid: number }>>('stat?host=esgoods', 9026, { items: [] }),
+  getOutofstockState: get<{ gid: string }, Items<OutOfStockState>>('/v/outofstock/stat?host=goodsstat', 9037, {
+    items: orEmpty(),
+  }),
   /** Both times are set for pre-sale goods only. */
   getItemPreparedInfo: get<{ gidUnique: string }, { createdTime?: string; sellTime?: string }>(
     'prepared.sell.get?host=goodsv2',
     9056,
   ),
-  getSupplyChainItemList: post<SupplyChainQuery, Page<GoodsRow>>('/v/app/supplychain/list?host=viewsks', 9076),
-  getMaterialList: post<NoParams, Items<{ id: number; name: string }>>('/materials/find?host=goodsv2', 9077),
-  getFreeShippingList: post<GoodsQuery, Page<GoodsRow>>('/v/app/freeshipping/list?host=viewsks', 9079),
-  getWaterfallFlowList: post<WaterfallQuery, GoodsWaterfall>('v.app.waterfall.flow.list?host=viewsks', 9107),
+  getSupplyChainItemList: post<SupplyChainQuery, Page<GoodsRow>>('/v/app/supplychain/list?host=viewsks', 9076, {
+    items: [goodsRow],
+  }),
+  getMaterialList: post<NoParams, Items<{ id: number; name: string }>>('/materials/find?host=goodsv2', 9077, {
+    items: [],
+  }),
+  getFreeShippingList: post<GoodsQuery, Page<GoodsRow>>('/v/app/freeshipping/list?host=viewsks', 9079, {
+    items: [goodsRow],
+  }),
+  getWaterfallFlowList: post<WaterfallQuery, GoodsWaterfall>(
+    'v.app.waterfall.flow.list?host=viewsks',
+    9107,
+    goodsWaterfall,
+  ),
   /** Answers those of the stalls that sell on other sites too. */
   checkCrossSiteShops: post<{ shop_ids: number[] }, { shopIDs: number[] }>(
     'siteadditionalshops.exist?host=viewsks',
     9111,
+    { shopIDs: orEmpty() },
   ),
-  getCrossSiteShops: get<{ site_id: number }, Items<number>>('crosssite.shop.list?host=viewsks', 9114),
-  getRecommendItems: post<RecommendParams, Items<RecommendedGoods>>('/top/recommend/list?host=goodsrecommend', 9122),
+  getCrossSiteShops: get<{ site_id: number }, Items<number>>('crosssite.shop.list?host=viewsks', 9114, {
+    items: orEmpty(),
+  }),
+  getRecommendItems: post<RecommendParams, Items<RecommendedGoods>>('/top/recommend/list?host=goodsrecommend', 9122, {
+    items: [],
+  }),
 };

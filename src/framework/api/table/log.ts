@@ -1,13 +1,15 @@
+import { orEmpty } from '../lists/Lists';
 import type { Items, Page } from '../records/paging';
-import type {
-  GoodsShareLog,
-  ShareLogListRequest,
-  ShopShareDay,
-  ShopShareDayQuery,
-  ShopShareQuery,
-  ShopShareRecord,
-  UploadLog,
-  UploadRecord,
+import {
+  shopShareDay,
+  type GoodsShareLog,
+  type ShareLogListRequest,
+  type ShopShareDay,
+  type ShopShareDayQuery,
+  type ShopShareQuery,
+  type ShopShareRecord,
+  type UploadLog,
+  type UploadRecord,
 } from '../records/shareLog';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -20,16 +22,22 @@ export const log = {
   ),
   getShopUploadRecord: get<NoParams, unknown>('/onekey/list?host=onekey', 5156),
   addGoodsSharelog: post<GoodsShareLog, NoData>('add?host=goodssharelog', 8992),
-  getShareLogByDay: post<ShopShareDayQuery, Items<ShopShareDay>>('v.shop.day.stat.channel?host=goodssharelog', 8997),
-  getShareLogByShop: post<ShopShareQuery, Page<ShopShareRecord>>('shop.list?host=goodssharelog', 9001),
+  getShareLogByDay: post<ShopShareDayQuery, Items<ShopShareDay>>('v.shop.day.stat.channel?host=goodssharelog', 8997, {
+    items: orEmpty([shopShareDay]),
+  }),
+  getShareLogByShop: post<ShopShareQuery, Page<ShopShareRecord>>('shop.list?host=goodssharelog', 9001, { items: [] }),
   getShareLogByUser: post<NoParams, unknown>('user.list?host=goodssharelog', 9038),
-  getUserShareLog: post<ShareLogListRequest, Page<UploadRecord>>('v.user.app.list?host=goodssharelog', 9048),
+  getUserShareLog: post<ShareLogListRequest, Page<UploadRecord>>('v.user.app.list?host=goodssharelog', 9048, {
+    items: [],
+  }),
   getUserShareLogTakedown: post<ShareLogListRequest, Page<UploadRecord>>(
     'v.user.app.takedown.list?host=goodssharelog',
     9049,
+    { items: [] },
   ),
   getUserShareLogOnsale: post<ShareLogListRequest, Page<UploadRecord>>(
     'v.user.app.onsale.list?host=goodssharelog',
     9050,
+    { items: [] },
   ),
 };

@@ -1,16 +1,27 @@
+import { orEmpty } from '../lists/Lists';
+import { goodsRow } from '../records/goods';
 import type { PromoteItem } from '../records/advert';
-import type { MarketCategory, StallOwnCategory, StallTaobaoCategory } from '../records/category';
+import {
+  stallOwnCategory,
+  stallTaobaoCategory,
+  type MarketCategory,
+  type StallOwnCategory,
+  type StallTaobaoCategory,
+} from '../records/category';
 import type { ShopGoodsListQuery, ShopGoodsRow } from '../records/goodsSearch';
 import type { Items, Page } from '../records/paging';
-import type {
-  Market,
-  MarketShopRecord,
-  StallExtend,
-  StallLookup,
-  StallLookupQuery,
-  StallSearchQuery,
-  StallView,
-  StallViewQuery,
+import {
+  marketRow,
+  marketShopRecord,
+  stallLookup,
+  type Market,
+  type MarketShopRecord,
+  type StallExtend,
+  type StallLookup,
+  type StallLookupQuery,
+  type StallSearchQuery,
+  type StallView,
+  type StallViewQuery,
 } from '../records/stall';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -31,7 +42,7 @@ type ShopGoods = { shop: { zdid: number }; goods: Page<ShopGoodsRow> };
 
 /** Markets and stalls. */
 export const market = {
-  getMarketList: get<MarketParams, Market[]>('/market/list', 338),
+  getMarketList: get<MarketParams, Market[]>('/market/list', 338, [marketRow]),
   getFilterMarketList: get<NoParams, unknown>('/market/list-by-cate', 683),
   getShopDetail: get<NoParams, unknown>('/shop/detail', 365),
   getShopDetailView: get<StallViewQuery, StallView>('v.get?host=shop', 9051),
@@ -39,22 +50,32 @@ export const market = {
   getShopList: get<NoParams, unknown>('/shop/list', 386),
   getShopCategory: get<NoParams, unknown>('/shop/cate', 388),
   /** The categories of the stall's Taobao shop. */
-  getShopTbCategory: get<{ shopID: number }, { normal: Items<StallTaobaoCategory> }>('v.catestat?host=shop', 9108),
+  getShopTbCategory: get<{ shopID: number }, { normal: Items<StallTaobaoCategory> }>('v.catestat?host=shop', 9108, {
+    normal: { items: [stallTaobaoCategory] },
+  }),
   /** The categories that the stall keeps here. */
-  getShopVoskCategory: get<{ sid: number }, { categoryList: StallOwnCategory[] }>('/shop/onself/category', 8768),
+  getShopVoskCategory: get<{ sid: number }, { categoryList: StallOwnCategory[] }>('/shop/onself/category', 8768, {
+    categoryList: [stallOwnCategory],
+  }),
   getShopFollow: get<NoParams, unknown>('/shop/follow', 390),
   followShop: post<NoParams, unknown>('/shop/follow', 400),
   unfollowShop: post<NoParams, unknown>('/shop/follow/cancel', 401),
-  getPromoteList: get<PromoteParams, PromoteList>('/app-advert', 492),
+  getPromoteList: get<PromoteParams, PromoteList>('/app-advert', 492, { items: [] }),
   getHotShopSite: get<NoParams, unknown>('/shop/hot-shop-site', 677),
   getShopCustomServiceUrl: get<NoParams, unknown>('/shop/kefu-connect', 8748),
   getPopulationShops: get<NoParams, unknown>('/shop/population', 8763),
-  getShopGoodsList: post<ShopGoodsListQuery, ShopGoods>('v.shop.goods.app.list?host=viewshop', 8985),
-  searchShop: post<StallSearchQuery, Page<MarketShopRecord>>('v.search?host=esshop', 8993),
+  getShopGoodsList: post<ShopGoodsListQuery, ShopGoods>('v.shop.goods.app.list?host=viewshop', 8985, {
+    goods: { items: [goodsRow] },
+  }),
+  searchShop: post<StallSearchQuery, Page<MarketShopRecord>>('v.search?host=esshop', 8993, {
+    items: [marketShopRecord],
+  }),
   postFollowShop: post<{ shopID: number }, NoData>('shop.add?host=favourite', 9007),
   postUnFollowShop: post<{ shopID: number }, NoData>('shop.cancel?host=favourite', 9008),
   getShopIsFollow: post<{ shopID: number }, { isFavourite: boolean }>('shop.my.check?host=favourite', 9009),
   getShopExtend: get<{ id: string }, StallExtend>('shopExtend.get?host=shop', 9029),
-  searchESShop: post<StallLookupQuery, StallLookup[]>('/shop/search?host=esshop', 9054),
-  getMarketCategory: get<{ siteID: number }, Items<MarketCategory>>('getMarketCategory?host=market', 9112),
+  searchESShop: post<StallLookupQuery, StallLookup[]>('/shop/search?host=esshop', 9054, orEmpty([stallLookup])),
+  getMarketCategory: get<{ siteID: number }, Items<MarketCategory>>('getMarketCategory?host=market', 9112, {
+    items: [],
+  }),
 };

@@ -1,4 +1,4 @@
-import type { MsgCaption, NotificationMessage } from '../records/notice';
+import { msgCaption, notificationMessage, type MsgCaption, type NotificationMessage } from '../records/notice';
 import { get, post, type NoData, type NoParams } from './entry';
 
 type MsgListParams = { page: number; msg_type: string; zdid?: number; sid?: string };
@@ -14,9 +14,15 @@ type MsgList = { list: NotificationMessage[] };
 /** The message centre, with and without login. */
 export const msg = {
   getMsgMenuV3: get<NoParams, unknown>('/msg/new-app-msg-menu-v3?host=msg', 8807),
-  getMsgMenuV4: get<{ sid: string; token: string }, MsgCaption[]>('/msg/new-app-msg-menu-v4?host=msg', 9039),
-  getMsgMenuWithoutAuth: get<NoParams, MsgCaption[]>('/msg/new-app-msg-menu-v4-nologin?host=msg', 8794),
-  getMsgListWithoutAuth: get<MsgListParams, MsgList>('/msg/app-get-nologin-msg-list?host=msg', 8795),
-  getMsgList: get<MsgListParams & { token: string }, MsgList>('/msg/app-get-msg-list?host=msg', 516),
+  getMsgMenuV4: get<{ sid: string; token: string }, MsgCaption[]>('/msg/new-app-msg-menu-v4?host=msg', 9039, [
+    msgCaption,
+  ]),
+  getMsgMenuWithoutAuth: get<NoParams, MsgCaption[]>('/msg/new-app-msg-menu-v4-nologin?host=msg', 8794, [msgCaption]),
+  getMsgListWithoutAuth: get<MsgListParams, MsgList>('/msg/app-get-nologin-msg-list?host=msg', 8795, {
+    list: [notificationMessage],
+  }),
+  getMsgList: get<MsgListParams & { token: string }, MsgList>('/msg/app-get-msg-list?host=msg', 516, {
+    list: [notificationMessage],
+  }),
   postMsgMarkRead: post<MarkReadParams, NoData>('/msg/app-mark-read?host=msg', 557),
 };

@@ -11,16 +11,16 @@ type SendTypeParams = { siteID: string; teamID: number; count: string };
 
 /** Addresses, regions and the choices that every order needs. */
 export const order_commonv2 = {
-  getAddresses: get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798),
+  getAddresses: get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798, { items: [] }),
   deleteAddresses: post<{ ids: string[] }, NoData>('/address/delete?host=agencyorder', 8799),
   /** Reads name, phone and place out of a text. */
   analyseAddress: get<{ address: string }, AnalysedAddress>('/address/analysis?host=agencyorder', 8800),
   createAddress: post<NewAddress, Address>('/address/add?host=agencyorder', 8801),
   updateAddress: post<NewAddress & { id: string }, NoData>('/address/update?host=agencyorder', 8803),
-  getAdministrativeRegion: get<RegionParams, Items<Region>>('/list?host=adc', 8871),
-  getSendTypes: get<SendTypeParams, Items<SendTypeItem>>('/v/order/sendtype/get?host=agencyorder', 8815),
-  getSendTypeList: get<NoParams, Items<SendTypeItem>>('v.order.sendtype.find?host=agencyorder', 9057),
-  getReturnNotice: get<NoParams, ReturnNoticeEntry[]>('app.agency.return.info?host=regulations', 9083),
+  getAdministrativeRegion: get<RegionParams, Items<Region>>('/list?host=adc', 8871, { items: [] }),
+  getSendTypes: get<SendTypeParams, Items<SendTypeItem>>('/v/order/sendtype/get?host=agencyorder', 8815, { items: [] }),
+  getSendTypeList: get<NoParams, Items<SendTypeItem>>('v.order.sendtype.find?host=agencyorder', 9057, { items: [] }),
+  getReturnNotice: get<NoParams, ReturnNoticeEntry[]>('app.agency.return.info?host=regulations', 9083, []),
   getUserConfig: get<NoParams, { status: number; qualityInspectionWeb: number }>(
     'user.config.get?host=agencyorder',
     9104,

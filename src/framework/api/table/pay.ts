@@ -1,5 +1,5 @@
 import type { Page } from '../records/paging';
-import type { PayAccount, PaymentOrigin, TradeRecord, TradeStart } from '../records/trade';
+import { tradeStart, type PayAccount, type PaymentOrigin, type TradeRecord, type TradeStart } from '../records/trade';
 import type { BillItem, BillQuery, WithdrawAccount, WithdrawRule } from '../records/wallet';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -12,7 +12,7 @@ type BusinessNames = { business: { id: string; name: string }[]; statement: { ty
 
 /** Payments and the wallet. Money is in fen. */
 export const pay = {
-  initTrade: get<{ id: string }, TradeStart>('/trade/init?host=pay', 8825),
+  initTrade: get<{ id: string }, TradeStart>('/trade/init?host=pay', 8825, tradeStart),
   getTrade: get<{ id: string }, TradeRecord>('/trade/get?host=pay', 8826),
   queryTrade: post<{ id: string }, TradeRecord>('/trade/query?host=pay', 8832),
   payByBalance: post<{ tradeID: string; pswd: string }, NoData>('/trade/balance/pay?host=pay', 8828),
@@ -25,16 +25,20 @@ export const pay = {
   getWithdrawAccounts: post<NoParams, { items: WithdrawAccount[]; total: number }>(
     '/withdraw/account/list?host=payext',
     8850,
+    { items: [] },
   ),
   sendAddWithdrawAccountCode: post<NoParams, NoData>('/withdraw/account/add/verify?host=payext', 8864),
   addWithdrawAccount: post<NewAccountParams, WithdrawAccount>('/withdraw/account/add?host=payext', 8865),
   sendRemoveWithdrawAccountCode: post<NoParams, NoData>('/withdraw/account/remove/verify?host=payext', 8866),
   removeWithdrawAccount: post<{ id: string; verifyCode: string }, NoData>('/withdraw/account/remove?host=payext', 8867),
-  getWithdrawRules: post<NoParams, { rules: WithdrawRule[] }>('/withdraw/rule/list?host=payext', 8885),
+  getWithdrawRules: post<NoParams, { rules: WithdrawRule[] }>('/withdraw/rule/list?host=payext', 8885, { rules: [] }),
   createWithdrawOrder: post<WithdrawParams, { id: string }>('/withdraw/create?host=payext', 8874),
   payWithdrawOrder: post<PaymentOrigin & { id: string }, { tradeID: string }>('/withdraw/pay?host=payext', 8875),
-  getBills: post<BillQuery, Page<BillItem>>('/account/statement/list?host=pay', 8894),
+  getBills: post<BillQuery, Page<BillItem>>('/account/statement/list?host=pay', 8894, { items: [] }),
   /** Moves the old money into the wallet. */
   transportOldBalance: post<NoParams, NoData>('/account/transoldbalance?host=pay', 8902),
-  queryBusiness: post<{ isSimple: boolean }, BusinessNames>('business.query?host=pay', 8988),
+  queryBusiness: post<{ isSimple: boolean }, BusinessNames>('business.query?host=pay', 8988, {
+    business: [],
+    statement: [],
+  }),
 };

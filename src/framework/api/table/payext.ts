@@ -7,12 +7,14 @@ type ChargeListParams = PageQuery & { statuses: string; outAccount?: string };
 
 /** Withdrawals and charges. Money is in fen; `statuses` are joined by ",". */
 export const payext = {
-  getWithdraws: post<PageQuery & { statuses: string }, Page<WithdrawOrder>>('/withdraw/list?host=payext', 8886),
+  getWithdraws: post<PageQuery & { statuses: string }, Page<WithdrawOrder>>('/withdraw/list?host=payext', 8886, {
+    items: [],
+  }),
   getWithdrawState: get<NoParams, WithdrawTotals>('/withdraw/state?host=payext', 8938),
   createChargeOffline: post<OfflineChargeRecord, { id: string }>('/charge/createbyoffline?host=payext', 9070),
   createCharge: post<{ money: number }, { id: string }>('/charge/create?host=payext', 8846),
   /** There is no trade for a transfer outside the app. */
   payCharge: post<PayChargeParams, { tradeID?: string }>('/charge/pay?host=payext', 8847),
-  getChargeList: post<ChargeListParams, Page<ChargeRecord>>('/charge/list?host=payext', 9072),
+  getChargeList: post<ChargeListParams, Page<ChargeRecord>>('/charge/list?host=payext', 9072, { items: [] }),
   cancelChargeInApproval: post<{ id: string }, NoData>('/charge/cancelinapproval?host=payext', 9073),
 };

@@ -1,3 +1,4 @@
+import { orEmpty } from '../lists/Lists';
 import type { Items, Page, PageQuery } from '../records/paging';
 import type {
   AdBuyRecord,
@@ -25,17 +26,20 @@ type GoodsIDs = { goodsIDArr: number[] };
 /** The points that stalls gather, and what they buy for them. */
 export const points = {
   getShopPointsInfo: get<{ shopID: string }, PointsInfo>('/level/get?host=adpromote', 8912),
-  getLevelConfig: get<NoParams, Items<PointsLevel>>('/level/config/find?host=adpromote', 8913),
+  getLevelConfig: get<NoParams, Items<PointsLevel>>('/level/config/find?host=adpromote', 8913, { items: [] }),
   getSignInfo: get<NoParams, unknown>('/sign/get?host=adpromote', 8914),
   /** A successful sign-in answers with something. */
   sign: post<{ shopID: number }, Record<string, unknown>>('/sign/add?host=adpromote', 8915),
   canGetToday: get<NoParams, unknown>('/sign/get/today/points?host=adpromote', 8917),
-  getAds: post<SiteParams, Page<PointsAdvert>>('/ad/position/list?host=adpromote', 8916),
-  canBuyAds: post<AdvertIDs & { shopID: number }, AdvertIDs>('/ad/get/can/buy?host=adpromote', 8923),
+  getAds: post<SiteParams, Page<PointsAdvert>>('/ad/position/list?host=adpromote', 8916, { items: [] }),
+  canBuyAds: post<AdvertIDs & { shopID: number }, AdvertIDs>('/ad/get/can/buy?host=adpromote', 8923, {
+    pointsAdvertIDs: orEmpty(),
+  }),
   buyAd: post<BuyAdParams, { id: number }>('/buy/ad?host=adpromote', 8918),
   getPointsDetails: post<PageQuery & { shopID: number }, Page<PointsLogEntry>>(
     '/v/points/log/list?host=adpromote',
     8919,
+    { items: [] },
   ),
   shareGood: post<{ goodsID: number }, { points?: number; shopID: number }>('/share/goods/add?host=adpromote', 8921),
   shareShop: post<{ shopID: number }, { points: number }>('/share/shop/add?host=adpromote', 8922),
@@ -43,11 +47,16 @@ export const points = {
   getAllAds: post<AllAdsParams, Items<Pick<PointsAdvert, 'id' | 'adAliasName'>>>(
     '/ad/position/find?host=adpromote',
     8929,
+    { items: [] },
   ),
-  getBoughtAdRecords: post<BoughtAdsParams, Page<AdBuyRecord>>('/v/buy/record/list?host=adpromote', 8930),
+  getBoughtAdRecords: post<BoughtAdsParams, Page<AdBuyRecord>>('/v/buy/record/list?host=adpromote', 8930, {
+    items: [],
+  }),
   onshelfAd: post<OnshelfParams, NoData>('/buy/record/advert/up?host=adpromote', 8932),
-  getExchangeGoods: post<SiteParams, Page<ExchangeGood>>('/exchange/goods/list?host=adpromote', 8939),
-  canExchangeGoods: post<GoodsIDs & { shopID: number }, GoodsIDs>('/exchange/get/can/exchange?host=adpromote', 8940),
+  getExchangeGoods: post<SiteParams, Page<ExchangeGood>>('/exchange/goods/list?host=adpromote', 8939, { items: [] }),
+  canExchangeGoods: post<GoodsIDs & { shopID: number }, GoodsIDs>('/exchange/get/can/exchange?host=adpromote', 8940, {
+    goodsIDArr: orEmpty(),
+  }),
   /** The id is the code that the gift is handed out for. */
   exchangeGood: post<ExchangeParams, { id: number }>('/exchange/record/add?host=adpromote', 8941),
 };

@@ -1,6 +1,7 @@
+import { orEmpty } from '../lists/Lists';
 import type { Advert, AdvertQuery, SpecialTopic } from '../records/advert';
-import type { LikeCategories } from '../records/category';
-import type { GoodsQuery, GoodsRow } from '../records/goods';
+import { likeCategories, type LikeCategories } from '../records/category';
+import { goodsRow, type GoodsQuery, type GoodsRow } from '../records/goods';
 import type { NoNotice, PromoteNotice } from '../records/notice';
 import type { Items, Page } from '../records/paging';
 import { get, post, type NoParams } from './entry';
@@ -16,19 +17,22 @@ export const promote = {
   getHotShop: get<NoParams, unknown>('/spread/hot-shop', 502),
   getRecommendCat: get<NoParams, unknown>('/cate/index-recommend', 507),
   getPromoteTopics: get<NoParams, unknown>('/special-topic/list', 521),
-  getSpecialTopic: get<TopicParams, Page<SpecialTopic>>('/special-topic/index-special', 5099),
+  getSpecialTopic: get<TopicParams, Page<SpecialTopic>>('/special-topic/index-special', 5099, { items: orEmpty() }),
   /** `target` 2: the app. */
   getPromoteNotice: get<{ siteID: number; target: 2 }, PromoteNotice | NoNotice>(
     '/popup/newdetail?host=operation',
     8900,
   ),
-  getAdverts: post<AdvertQuery, Items<Advert>>('/getMobileAdvert?host=advertv2', 8925),
+  getAdverts: post<AdvertQuery, Items<Advert>>('/getMobileAdvert?host=advertv2', 8925, { items: [] }),
   getLikeCategories: get<{ siteID: string; limit: string }, LikeCategories>(
     '/v/classify/guess/like?host=adpromote',
     8926,
+    likeCategories,
   ),
   getPageConfig: get<NoParams, { defaultTab: { app: string } }>('config.get.page?host=adpromote', 8980),
-  getTrainAdsForGoods: get<GoodsAdvertParams, Items<GoodsRow>>('v.ad.goods.in.detail?host=adpromote', 9102),
-  getTrainAdsForSks: post<GoodsQuery, SeededGoods>('v.ad.goods.in.sks?host=adpromote', 9103),
-  getTrainAdsForNews: post<GoodsQuery, SeededGoods>('v.ad.goods.in.mrxk?host=adpromote', 9106),
+  getTrainAdsForGoods: get<GoodsAdvertParams, Items<GoodsRow>>('v.ad.goods.in.detail?host=adpromote', 9102, {
+    items: [goodsRow],
+  }),
+  getTrainAdsForSks: post<GoodsQuery, SeededGoods>('v.ad.goods.in.sks?host=adpromote', 9103, { items: [goodsRow] }),
+  getTrainAdsForNews: post<GoodsQuery, SeededGoods>('v.ad.goods.in.mrxk?host=adpromote', 9106, { items: [goodsRow] }),
 };

@@ -1,4 +1,5 @@
-import type { GoodsRow } from '../records/goods';
+import { optional, orEmpty } from '../lists/Lists';
+import { goodsRow, type GoodsRow } from '../records/goods';
 import type { GoodsListQuery, SameTitleQuery } from '../records/goodsSearch';
 import type { Items, Page } from '../records/paging';
 import { get, post, put, type NoParams } from './entry';
@@ -18,15 +19,21 @@ type GoodsFound = Partial<Items<GoodsRow>> & Omit<Page<GoodsRow>, 'items'>;
 /** Goods and stall search, hot words and suggestions. */
 export const search = {
   getShopSearchResult: get<NoParams, unknown>('/shop/search', 346),
-  getHotSearchKeys: get<{ site_id: number }, { goods: string[]; shop: string[] }>('/search/hot', 341),
-  getGoodsSearchResult: get<GoodsListQuery, GoodsFound>('/goods/search', 342),
-  getSearchSuggest: get<SuggestParams, { keyword: string }[]>('/suggest', 343),
+  getHotSearchKeys: get<{ site_id: number }, { goods: string[]; shop: string[] }>('/search/hot', 341, {
+    goods: orEmpty(),
+    shop: orEmpty(),
+  }),
+  getGoodsSearchResult: get<GoodsListQuery, GoodsFound>('/goods/search', 342, { items: optional([goodsRow]) }),
+  getSearchSuggest: get<SuggestParams, { keyword: string }[]>('/suggest', 343, orEmpty()),
   getSearchSuggestV2: post<NoParams, unknown>('v.suggest?host=esshop', 9043),
   putImageFile: put<NoParams, unknown>('/file/upload', 344),
   getSearchMap: get<NoParams, unknown>('/search/map', 345),
-  getGoodsByTitle: post<SameTitleQuery, Page<GoodsRow>>('/v/getSameTitleList?host=esgoods', 8756),
+  getGoodsByTitle: post<SameTitleQuery, Page<GoodsRow>>('/v/getSameTitleList?host=esgoods', 8756, {
+    items: [goodsRow],
+  }),
   getSearchSuggestV3: post<ShopSuggestParams, Items<{ id: number; shop_name: string }>>(
     'v.app.suggest?host=esshop',
     9110,
+    { items: [] },
   ),
 };

@@ -1,18 +1,28 @@
+import { orEmpty } from '../lists/Lists';
 import type { Flag } from '../records/flag';
 import type { Items, Page, PageQuery } from '../records/paging';
-import type {
-  FlagshipShopRow,
-  OwnStall,
-  OwnStallRow,
-  ShopApplication,
-  ShopApplyResult,
-  ShopDataCheck,
-  StallApplicationRow,
-  StallChange,
+import {
+  flagshipShopRow,
+  type FlagshipShopRow,
+  type OwnStall,
+  type OwnStallRow,
+  type ShopApplication,
+  type ShopApplyResult,
+  type ShopDataCheck,
+  type StallApplicationRow,
+  type StallChange,
 } from '../records/seller';
 import type { StallSearchQuery } from '../records/stall';
 import type { DayTotal, StallPeriod, UploadedGoods, VisitorDay } from '../records/stallStatistics';
-import type { StockBatch, StockCanceledQuery, StockCancelRecord, StockQuery, StockRecord } from '../records/stock';
+import {
+  stockCancelRecord,
+  stockRecord,
+  type StockBatch,
+  type StockCanceledQuery,
+  type StockCancelRecord,
+  type StockQuery,
+  type StockRecord,
+} from '../records/stock';
 import type { StallDaifa } from '../records/team';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -27,11 +37,13 @@ type FlagshipParams = Pick<StallSearchQuery, 'main_cate_ids' | 'market_ids' | 'k
 
 /** What stall owners do: their stalls, their numbers and the goods to prepare. */
 export const seller = {
-  uploadData: get<StallPeriod, Items<UploadedGoods>>('/api/data/upload/top30?host=seller', 543),
-  dataUploadTrend: get<StallPeriod, { trend: DayTotal[]; total: number }>('/api/data/upload/trend?host=seller', 544),
-  shopFlow: get<StallPeriod, ShopFlow>('/api/data/shop/flow?host=seller', 559),
-  shopList: get<NoParams, OwnStallRow[]>('/api/shop/list?host=seller', 545),
-  shopAll: get<{ is_newest?: 1 }, StallApplicationRow[]>('/api/shop/all?host=seller', 5161),
+  uploadData: get<StallPeriod, Items<UploadedGoods>>('/api/data/upload/top30?host=seller', 543, { items: [] }),
+  dataUploadTrend: get<StallPeriod, { trend: DayTotal[]; total: number }>('/api/data/upload/trend?host=seller', 544, {
+    trend: [],
+  }),
+  shopFlow: get<StallPeriod, ShopFlow>('/api/data/shop/flow?host=seller', 559, { data: [] }),
+  shopList: get<NoParams, OwnStallRow[]>('/api/shop/list?host=seller', 545, orEmpty()),
+  shopAll: get<{ is_newest?: 1 }, StallApplicationRow[]>('/api/shop/all?host=seller', 5161, []),
   createShop: post<ShopApplication, NoData>('/api/shop/create?host=seller', 546),
   shopDetail: get<{ shop_id: string }, OwnStall>('/api/shop/detail?host=seller', 558),
   updateShop: post<{ shop_id: string; data: StallChange[] }, NoData>('/api/shop/update?host=seller', 556),
@@ -41,15 +53,18 @@ export const seller = {
   getTaoBaoShopByWangWang: get<{ ww: string }, { link: string }>('/api/gettaobaoshop?host=seller', 4245),
   hasDaifa: post<NoParams, unknown>('/team/info?host=shop', 8934),
   /** In the order asked. */
-  hasDaifaV2: post<{ shopIDs: number[] }, Items<StallDaifa>>('/v2/hasdaifa?host=shop', 8761),
-  getStockCount: get<StockCountParams, StockCounts>('/v/goods/count?host=agencyshop', 8908),
-  getStockList: post<StockQuery, Page<StockRecord>>('/v/goods/list?host=agencyshop', 8789),
-  shopFlowStatistics: get<VisitorParams, Items<VisitorDay>>('/visit/new-shop-flow-statistics?host=onekey', 8907),
+  hasDaifaV2: post<{ shopIDs: number[] }, Items<StallDaifa>>('/v2/hasdaifa?host=shop', 8761, { items: [] }),
+  getStockCount: get<StockCountParams, StockCounts>('/v/goods/count?host=agencyshop', 8908, { items: [] }),
+  getStockList: post<StockQuery, Page<StockRecord>>('/v/goods/list?host=agencyshop', 8789, { items: [stockRecord] }),
+  shopFlowStatistics: get<VisitorParams, Items<VisitorDay>>('/visit/new-shop-flow-statistics?host=onekey', 8907, {
+    items: orEmpty(),
+  }),
   shopv2Detail: get<{ sid: number }, { is_flagship: Flag }>('get?host=shop', 8998),
-  postEsShopList: post<FlagshipParams, Page<FlagshipShopRow>>('v.list?host=esshop', 9002),
+  postEsShopList: post<FlagshipParams, Page<FlagshipShopRow>>('v.list?host=esshop', 9002, { items: [flagshipShopRow] }),
   getStockCanceledList: post<StockCanceledQuery, Page<StockCancelRecord>>(
     '/v/canceled/order/list?host=agencyshop',
     9080,
+    { items: [stockCancelRecord] },
   ),
   setStockPrepared: post<StockBatch, NoData>('/goods/sku/set/prepared?host=agencyshop', 9078),
   setOutOfStock: post<StockBatch, NoData>('/goods/sku/set/out/of/stock?host=agencyshop', 9095),

@@ -1,3 +1,4 @@
+import { orEmpty } from '../lists/Lists';
 import type { Items } from '../records/paging';
 import type { StallCamel, StallLookup, StallLookupQuery, StallViewQuery } from '../records/stall';
 import type { StallDay } from '../records/stallStatistics';
@@ -23,8 +24,10 @@ export const shop_data = {
   getShopCollectGoods: get<NoParams, unknown>('shop/favourite-goods?host=shopdata', 5210),
   getShopDataUserList: get<NoParams, unknown>('/user/list?host=shopdata', 5216),
   /** Wants the user token as the cookie "tavovosk_user_token". */
-  getShopDataStatistics: get<StallDaysParams, Items<StallDay>>('/api/shop-center/app-synthesize-list?host=vip', 8944),
-  getShopList: post<ShopListParams, ShopList>('shop.list?host=esshop', 9094),
+  getShopDataStatistics: get<StallDaysParams, Items<StallDay>>('/api/shop-center/app-synthesize-list?host=vip', 8944, {
+    items: orEmpty(),
+  }),
+  getShopList: post<ShopListParams, ShopList>('shop.list?host=esshop', 9094, { items: [] }),
   getShopDetail: get<ShopDetailParams, StallCamel>('v.app.from.detail.get?host=shop', 9096),
   getCrossSiteBySid: get<NoParams, unknown>('siteadditionalshops.getByShopId?host=viewsks', 9116),
   /** The stall's cloud folder. */

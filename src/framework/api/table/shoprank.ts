@@ -1,5 +1,5 @@
 import type { Items, Page, PageQuery } from '../records/paging';
-import type { ShopCategoryRank, ShopRankEntry, ShopRankTask } from '../records/shopRank';
+import { shopRankEntry, type ShopCategoryRank, type ShopRankEntry, type ShopRankTask } from '../records/shopRank';
 import { get, post } from './entry';
 
 /** The total board by its cycle, the others by their kind. */
@@ -13,8 +13,8 @@ type RankPage = Page<ShopRankEntry> & { completed: number };
 
 /** Stall rankings. */
 export const shoprank = {
-  getTaskList: get<TaskParams, Items<ShopRankTask>>('task.list?host=shoprank', 8995),
-  getShopList: get<PageQuery & { taskID: number }, RankPage>('v.list?host=shoprank', 8996),
+  getTaskList: get<TaskParams, Items<ShopRankTask>>('task.list?host=shoprank', 8995, { items: [] }),
+  getShopList: get<PageQuery & { taskID: number }, RankPage>('v.list?host=shoprank', 8996, { items: [shopRankEntry] }),
   getShopBestMainCateRank: post<{ shop_id: number; cate_ids: number[] }, ShopCategoryRank>(
     'v.shop.cate.best.get?host=shoprank',
     9109,

@@ -1,4 +1,5 @@
-import type { AppFeConfig } from '../records/appConfig';
+import { orEmpty } from '../lists/Lists';
+import { appFeConfig, type AppFeConfig } from '../records/appConfig';
 import { get, post } from './entry';
 
 type AppConfigParams = { clientType: 'ios' | 'android'; appVersion: string };
@@ -10,6 +11,7 @@ export const temporary = {
   isPostageDiscountShop: post<{ zdid: number; sids: number[] }, { sids: number[] }>(
     'agencyactivity.is.advert.shop?host=temporary',
     9012,
+    { sids: orEmpty() },
   ),
-  getAppCofig: get<AppConfigParams, AppFeConfig>('app.config.get?host=temporary', 9052),
+  getAppCofig: get<AppConfigParams, AppFeConfig>('app.config.get?host=temporary', 9052, appFeConfig),
 };

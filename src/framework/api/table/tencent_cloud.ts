@@ -1,4 +1,4 @@
-import type { ChatRecord, ImAccount, WelcomeMessage } from '../records/chat';
+import { chatRecord, type ChatRecord, type ImAccount, type WelcomeMessage } from '../records/chat';
 import type { Items, Page, PageQuery } from '../records/paging';
 import { get, post, type NoParams } from './entry';
 
@@ -12,10 +12,11 @@ export const tencent_cloud = {
   getAccountSign: get<NoParams, { sign: string }>('account.sign?host=im', 9091),
   getAccountByShopID: get<{ shopID: string }, ImAccount>('account.getByShopID?host=im', 9092),
   /** Newest first. */
-  getChatRecords: post<ChatRecordParams, Page<ChatRecord>>('chat.record.list?host=im', 9093),
+  getChatRecords: post<ChatRecordParams, Page<ChatRecord>>('chat.record.list?host=im', 9093, { items: [chatRecord] }),
   getWelcomeMsgs: post<PageQuery & { shopID: number | string }, Items<WelcomeMessage>>(
     'welcome.msg.list?host=im',
     9097,
+    { items: [] },
   ),
   getConfigForAppId: get<NoParams, { appid: number }>('config.appid?host=im', 9101),
 };

@@ -1,6 +1,7 @@
+import { orEmpty } from '../lists/Lists';
 import type { DeviceChannel } from '../records/account';
 import type { FollowedGoodsQuery, FollowedShopsQuery } from '../records/follow';
-import type { GoodsRow } from '../records/goods';
+import { goodsRow, type GoodsRow } from '../records/goods';
 import type { GoodsIndexQuery } from '../records/goodsSearch';
 import type { Items, Page, PageQuery } from '../records/paging';
 import type { StallRow } from '../records/stall';
@@ -24,8 +25,8 @@ export const user = {
   postAccountBind: post<NoParams, unknown>('/bind/account?host=passport', 478),
   postPhoneBind: post<{ phone: string; vcode: string }, NoData>('/bind/phone?host=passport', 479),
   getFavouriteShops: get<NoParams, unknown>('/favourite/shop', 485),
-  getPayment: get<OldBillParams, OldBills>('/daifa/payment/list', 486),
-  getPaymentNav: get<NoParams, BillFilterDeprecate[]>('/daifa/payment/nav', 487),
+  getPayment: get<OldBillParams, OldBills>('/daifa/payment/list', 486, { items: [{ list: [] }] }),
+  getPaymentNav: get<NoParams, BillFilterDeprecate[]>('/daifa/payment/nav', 487, []),
   getUserCount: get<NoParams, unknown>('/user/bar/count', 522),
   postUserInfo: post<ContactParams, NoData>('/user/set-info?host=passport', 523),
   getUserAllInfo: get<NoParams, unknown>('/status?host=passportv2', 324),
@@ -36,7 +37,7 @@ export const user = {
   getConnectWangWang: get<NoParams, string>('/oauth/wangwang/pc/url?host=passport', 538),
   getConnectQQ: get<NoParams, unknown>('/oauth/qq/url?host=passport', 539),
   getUploadRecord: get<NoParams, unknown>('/onekey/list', 551),
-  getPaymentStatus: get<NoParams, BillFilterDeprecate[]>('/daifa/payment/audit_status_nav', 552),
+  getPaymentStatus: get<NoParams, BillFilterDeprecate[]>('/daifa/payment/audit_status_nav', 552, []),
   postBindQQ: post<{ open_id: string; access_token: string; qq_nick: string }, NoData>('/bind/qq?host=passport', 644),
   postBindWechat: post<{ open_id: string; access_token: string }, NoData>('/bind/wechat?host=passport', 645),
   postUnBind: post<{ platform: 'qq' | 'wechat' | 'wangwang' }, NoData>('/unbind/account?host=passport', 646),
@@ -45,15 +46,20 @@ export const user = {
   /** The address of the chat page, or with the type a link to QQ. */
   getCustomerServiceUrl: get<{ type?: 'customer_service_qq' }, string>('/goods/kefu-connect', 8741),
   getCustomerServiceUrlWithoutAuth: get<NoParams, { keFuUrl: string; qq: string }>('/inquiry/way', 8796),
-  getMyFavouriteShops: post<FollowedShopsQuery, Page<{ shop_id: number }>>('shop.my.list?host=favourite', 9017),
-  getShopsInfo: post<ShopsParams, Items<StallRow & { site_id: number }>>('list?host=shop', 9018),
+  getMyFavouriteShops: post<FollowedShopsQuery, Page<{ shop_id: number }>>('shop.my.list?host=favourite', 9017, {
+    items: [],
+  }),
+  getShopsInfo: post<ShopsParams, Items<StallRow & { site_id: number }>>('list?host=shop', 9018, { items: [] }),
   getShopPartOfGoods: post<ShopGoodsParams, Items<{ sid: number; items: GoodsRow[] }>>(
     'shopmaxrecord?host=esgoods',
     9019,
+    { items: [{ items: [goodsRow] }] },
   ),
-  getMyFavouriteGoods: post<FollowedGoodsQuery, Page<{ goods_id: number }>>('goods.my.list?host=favourite', 9020),
-  getMyFavouriteGoodsIds: post<NoParams, Items<number>>('goods.my.gids?host=favourite', 9021),
-  getMyFavouriteShopsIds: post<NoParams, Items<number>>('shop.my.sids?host=favourite', 9022),
+  getMyFavouriteGoods: post<FollowedGoodsQuery, Page<{ goods_id: number }>>('goods.my.list?host=favourite', 9020, {
+    items: [],
+  }),
+  getMyFavouriteGoodsIds: post<NoParams, Items<number>>('goods.my.gids?host=favourite', 9021, { items: orEmpty() }),
+  getMyFavouriteShopsIds: post<NoParams, Items<number>>('shop.my.sids?host=favourite', 9022, { items: orEmpty() }),
   deregister: post<{ reason: string }, NoData>('/deregister?host=user', 9053),
   postAuthentication: post<{ type: SellerIdentity['type']; remark?: string }, NoData>(
     '/authentication/create?host=userjob',

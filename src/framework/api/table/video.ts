@@ -1,3 +1,5 @@
+import { orEmpty } from '../lists/Lists';
+import { goodsRow } from '../records/goods';
 import type { VideoGoods } from '../records/video';
 import { get, post, type NoData } from './entry';
 
@@ -18,12 +20,17 @@ export const video = {
   getVidepGoodSearchResult: get<{ siteId: number; so: string; page: number }, VideoList & { page: number }>(
     '/goods/search?host=goodsvideo',
     5023,
+    { productList: [goodsRow] },
   ),
-  getFollowVideoList: get<{ siteId: number; page: number }, VideoList>('/video/list?host=goodsvideo', 5024),
-  getNewVideoGoodsList: get<NewVideoParams, VideoList & { total: number }>('/goods/list?host=goodsvideo', 5025),
+  getFollowVideoList: get<{ siteId: number; page: number }, VideoList>('/video/list?host=goodsvideo', 5024, {
+    productList: [goodsRow],
+  }),
+  getNewVideoGoodsList: get<NewVideoParams, VideoList & { total: number }>('/goods/list?host=goodsvideo', 5025, {
+    productList: [goodsRow],
+  }),
   postVideoLike: post<{ userId: number; goodsId: number }, NoData>('/like/add?host=goodsvideo', 5030),
   postActionRecord: post<ActionParams, NoData>('/record/send?host=goodsvideo', 5034),
-  getSearchSuggest: get<{ keyword: string }, { keyword: string }[]>('/suggest?host=goodsvideo', 5035),
+  getSearchSuggest: get<{ keyword: string }, { keyword: string }[]>('/suggest?host=goodsvideo', 5035, orEmpty()),
   /** Marks a video as watched on this phone. */
   getPlayedVideo: get<{ goodsId: number; uniqueId: string }, NoData>('user/playedVideo?host=goodsvideo', 5089),
   /** Hands the phone's watched videos to the user. */

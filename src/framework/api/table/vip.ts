@@ -10,13 +10,16 @@ type FollowParams = Format & { cate_ids: string };
 
 /** The categories whose videos the user follows. */
 export const vip = {
-  getFavouriteCateList: get<Format, Items<FavouriteCate>>('/api/favourite-cate/list?host=vip', 5011),
-  getCateList: get<SecondCateParams, Items<SecondCate>>('/api/favourite-cate/cate?host=vip', 5015),
+  getFavouriteCateList: get<Format, Items<FavouriteCate>>('/api/favourite-cate/list?host=vip', 5011, { items: [] }),
+  getCateList: get<SecondCateParams, Items<SecondCate>>('/api/favourite-cate/cate?host=vip', 5015, { items: [] }),
   /** Both changes answer what is followed now. */
-  postAddFavouriteCate: post<FollowParams, Items<FavouriteCate>>('/api/favourite-cate/add?host=vip', 5016),
+  postAddFavouriteCate: post<FollowParams, Items<FavouriteCate>>('/api/favourite-cate/add?host=vip', 5016, {
+    items: [],
+  }),
   postDeleteFavouriteCate: post<Format & { cate_id: number }, Items<FavouriteCate>>(
     '/api/favourite-cate/delete?host=vip',
     5018,
+    { items: [] },
   ),
-  getFirstCateList: get<Format, Items<FirstCate>>('/api/favourite-cate/first-cate?host=vip', 5021),
+  getFirstCateList: get<Format, Items<FirstCate>>('/api/favourite-cate/first-cate?host=vip', 5021, { items: [] }),
 };

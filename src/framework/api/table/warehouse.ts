@@ -1,7 +1,23 @@
-import type { LackPackage, RefundApply, ReturnApply, ReturnVideoFeeRecord, WaitingDetail } from '../records/afterSale';
+import { orEmpty } from '../lists/Lists';
+import {
+  lackPackage,
+  refundApply,
+  returnApply,
+  type LackPackage,
+  type RefundApply,
+  type ReturnApply,
+  type ReturnVideoFeeRecord,
+  type WaitingDetail,
+} from '../records/afterSale';
 import type { Piece } from '../records/order';
 import type { Items, Page, PageQuery } from '../records/paging';
-import type { DaifaReminder, DaifaTeam, PostageTemplate, TeamProduct } from '../records/team';
+import {
+  daifaReminder,
+  type DaifaReminder,
+  type DaifaTeam,
+  type PostageTemplate,
+  type TeamProduct,
+} from '../records/team';
 import type { PaymentOrigin } from '../records/trade';
 import { get, post, type NoData, type NoParams } from './entry';
 
@@ -38,25 +54,28 @@ type OutofstockParams = { goodsID: number; skus: string[] };
 /** Dropship teams: what they offer, the packages they send, refunds and returns. Money is in fen. */
 export const warehouse = {
   /** Teams that serve all the markets. */
-  getTeams: post<TeamsParams, Items<DaifaTeam>>('/team/list?host=agencywarehouse', 8809),
+  getTeams: post<TeamsParams, Items<DaifaTeam>>('/team/list?host=agencywarehouse', 8809, { items: [] }),
   getTeam: get<{ id: number }, DaifaTeam>('/team/get?host=agencywarehouse', 8810),
-  getTeamProducts: post<ProductsParams, Items<TeamProduct>>('/product/list?host=agencywarehouse', 8811),
+  getTeamProducts: post<ProductsParams, Items<TeamProduct>>('/product/list?host=agencywarehouse', 8811, { items: [] }),
   getPostageTemplates: post<TemplatesParams, Items<PostageTemplate>>(
     '/v/postage/template/get/order?host=agencywarehouse',
     8813,
+    { items: [] },
   ),
   calculatePostage: post<{ items: PostageParams[] }, Items<Postages>>(
     '/postage/calculation?host=agencywarehouse',
     8814,
+    { items: [{ postages: [] }] },
   ),
   getPackageDetails: get<PageQuery & { packageID: string }, Page<Piece>>(
     '/package/details/list?host=agencywarehouse',
     8878,
+    { items: [] },
   ),
   applyRefund: post<RefundParams, { id: string }>('/refund/apply?host=agencywarehouse', 8879),
   /** Takes pieces out of a refund. */
   cancelRefund: post<{ id: string; detailIDs: string[] }, NoData>('/refund/details/cancel?host=agencywarehouse', 8880),
-  getRefund: get<{ id: string }, RefundApply>('/v/refund/get?host=agencywarehouse', 8873),
+  getRefund: get<{ id: string }, RefundApply>('/v/refund/get?host=agencywarehouse', 8873, refundApply),
   applyReturn: post<ReturnParams, { id: string }>('/return/apply?host=agencywarehouse', 8889),
   cancelReturn: post<{ id: string }, NoData>('/return/done?host=agencywarehouse', 8890),
   /** Takes pieces out of a return; the ids are those of its own pieces. */
@@ -65,7 +84,7 @@ export const warehouse = {
     8893,
   ),
   setReturnExpress: post<{ id: string; expressNo: string }, NoData>('/return/setexpress?host=agencywarehouse', 8891),
-  getReturn: get<{ id: string }, ReturnApply>('/v/return/get?host=agencywarehouse', 8892),
+  getReturn: get<{ id: string }, ReturnApply>('/v/return/get?host=agencywarehouse', 8892, returnApply),
   createReturnFeeTrade: post<FeeParams, Trade>('/return/commission/pay?host=agencywarehouse', 8935),
   createReturnVideoFeeTrade: post<FeeParams, Trade>('return.video.fee.pay?host=agencywarehouse', 9117),
   finishReturnFeeTrade: post<Trade, NoData>('/return/commission/finish?host=agencywarehouse', 8936),
@@ -77,12 +96,19 @@ export const warehouse = {
   getLackList: post<{ packageDetailIDs: string[] }, Items<LackPackage>>(
     '/v/package/detail/lack/list?host=agencywarehouse',
     8901,
+    { items: orEmpty([lackPackage]) },
   ),
   /** Wants "Api-Version" v2. */
-  getDaifaReminder: get<{ teamID: number }, DaifaReminder>('/v/notify/get/reminder?host=agencywarehouse', 8904),
+  getDaifaReminder: get<{ teamID: number }, DaifaReminder>(
+    '/v/notify/get/reminder?host=agencywarehouse',
+    8904,
+    daifaReminder,
+  ),
   confirmPackage: post<{ id: string }, NoData>('/package/confirm?host=agencywarehouse', 8906),
   /** Answers those that are out of stock. */
-  getOutofstockList: post<{ skus: string[] }, Items<{ sku: string }>>('/outofstock/list?host=agencywarehouse', 8949),
+  getOutofstockList: post<{ skus: string[] }, Items<{ sku: string }>>('/outofstock/list?host=agencywarehouse', 8949, {
+    items: [],
+  }),
   deleteOutofstock: post<NoParams, unknown>('/shop/outofstock/delete?host=agencywarehouse', 8950),
   addOutofastock: post<NoParams, unknown>('/shop/outofstock/add?host=agencywarehouse', 8951),
   deleteOutofstockBatch: post<OutofstockParams, NoData>('/shop/outofstock/batch/delete?host=agencywarehouse', 8953),
@@ -92,7 +118,9 @@ export const warehouse = {
     '/return/commission/calculate?host=agencywarehouse',
     9065,
   ),
-  getWaitingDetails: post<{ ids: string[] }, Items<WaitingDetail>>('/waiting/details/find?host=agencywarehouse', 9066),
+  getWaitingDetails: post<{ ids: string[] }, Items<WaitingDetail>>('/waiting/details/find?host=agencywarehouse', 9066, {
+    items: [],
+  }),
   setPackageExpressNo: post<{ id: string; expressNo: string }, NoData>(
     '/package/set/express/no?host=agencywarehouse',
     9084,

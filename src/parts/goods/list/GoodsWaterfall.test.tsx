@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Animated } from 'react-native';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { GoodsItem } from '../GoodsItem';
 import { GoodsWaterfall } from './GoodsWaterfall';
-
-const ROOM = 300;
 
 let drawn: string[] = [];
 
@@ -26,13 +26,8 @@ const drawnBy = async (change: () => unknown): Promise<string[]> => {
   return [...new Set(drawn)].toSorted();
 };
 
-beforeEach(() => {
-  new Store({ state: { items: {}, site: {}, guidance: {} } });
-  vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(ROOM);
-  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(ROOM);
-  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, ROOM, ROOM));
-});
-afterEach(() => void vi.restoreAllMocks());
+startSandbox();
+giveRoom(300, 300);
 
 it('draws a card again only when something changes on it', async () => {
   const goods = ['a', 'b', 'c', 'd'].map(watched);

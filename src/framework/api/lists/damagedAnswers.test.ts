@@ -1,0 +1,133 @@
+import { expect, it, vi } from 'vitest';
+import { answers } from '../../../../sandbox/answers/index';
+import { accountOfScenario } from '../../../../sandbox/world/accounts';
+import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { API_HEADER } from '../../config/enums/constants';
+import { ApiClient } from '../ApiClient';
+import { apiMap } from '../apiMap';
+import { RequestError } from '../RequestError';
+import type { ApiMapEntry } from '../table/entry';
+
+/** Where something lies in an answer. */
+type Place = readonly (string | number)[];
+type Holder = Record<string | number, unknown>;
+type Call = (params: object, options: object) => Promise<{ data: unknown }>;
+
+const sandbox = startSandbox();
+
+/** What an answer may do without: every other list is there, or its answer fails, or its entry is gone. */
+const optional = [
+  'search.getGoodsSearchResult data.items',
+  'item.getItemCategory data.items.#.items',
+  'market.getMarketList data.#.floor',
+  'common.getDictionary data.return_need_apply',
+  'index.aggregateRequest data.advertGoods.data',
+  'index.aggregateRequest data.goodList.data',
+  'msg.getMsgMenuV4 data.#.has',
+  'msg.getMsgMenuWithoutAuth data.#.has',
+  'temporary.getAppCofig data.*',
+];
+
+/** Lists that come along, but that the app's types don't know. */
+const unknown =
+  /getDictionary data\.(main_product|order_son_status|onekey_type)|shop_data.getShopList data.items.#.service/;
+
+const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
+  Object.entries<ApiMapEntry>(entries)
+    .filter(([name, { lists }]) => lists && name in (answers[namespace as keyof typeof apiMap] ?? {}))
+    .map(([name]) => `${namespace}.${name}`),
+);
+
+/** What all calls together ask with, and what single ones want besides. A query takes a text for a list. */
+const paramsOf = (name: string, { method }: ApiMapEntry): object => {
+  const own = accountOfScenario(sandbox.world, 'seller-one')?.id;
+  const { gid, stall } = goodsOfSite(sandbox.world, 42).find((goods) => goods.stall.ownerId === own) ?? {};
+  const sid = stall?.sid;
+  const some = (id?: number): unknown => (method === 'GET' ? String(id) : [id]);
+  const usual = { site_id: 42, siteID: 42, siteId: '42', zdid: 42, page: 1, pageSize: 3, page_size: 3 };
+  const ids = { gid, goodsID: gid, gids: some(gid), sid, shopID: sid, shopIDs: [sid], shop_ids: [sid], sids: [sid] };
+  const others: Record<string, object> = {
+    'index.aggregateRequest': {
+      items: [
+        { alias: 'advertGoods', action: 'Tavo.advertv2.getMobileAdvert', method: 'POST', body: '{"title":"JFDH"}' },
+        { alias: 'goodList', action: 'Tavo.goodsv2.list', method: 'POST', body: `{"gidArr":[${gid}]}` },
+      ],
+    },
+    'item.getWaterfallFlowList': { search: usual },
+    'market.searchESShop': { sids: String(sid) },
+    'shop_data.getShopList': { sids: String(sid) },
+    'item.getEsShopGoodsList': { shopId: String(sid), gids: undefined },
+    'warehouse.getTeams': { mustMarkerIDs: [] },
+    'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
+    'promote.getAdverts': { title: 'banner' },
+    'category.getCategoryName': { cids: [] },
+  };
+  return { ...usual, ...ids, ...others[name] };
+};
+
+const ask = async (name: string): Promise<unknown> => {
+  const [namespace = '', method = ''] = name.split('.');
+  const entry = (apiMap as unknown as Record<string, Record<string, ApiMapEntry>>)[namespace]?.[method] as ApiMapEntry;
+  const call = (ApiClient as unknown as Record<string, Record<string, Call>>)[namespace]?.[method];
+  return { data: (await call?.(paramsOf(name, entry), API_HEADER.V2))?.data };
+};
+
+const kindOf = (place: Place): string => place.map((step) => (typeof step === 'number' ? '#' : step)).join('.');
+
+/** One list of each kind. */
+const listsIn = (part: unknown, place: Place = [], found = new Map<string, Place>()): Map<string, Place> => {
+  if (typeof part !== 'object' || part === null) return found;
+  if (Array.isArray(part) && !found.has(kindOf(place))) found.set(kindOf(place), place);
+  for (const [step, inner] of Object.entries(part)) {
+    listsIn(inner, [...place, Array.isArray(part) ? Number(step) : step], found);
+  }
+  return found;
+};
+
+/** A copy that is changed where the place lies. */
+const changed = (whole: unknown, place: Place, change: (holder: Holder, step: string | number) => void): unknown => {
+  const copy = structuredClone(whole);
+  const holder = place.slice(0, -1).reduce((part, step) => part[step] as Holder, copy as Holder);
+  change(holder, place.at(-1) ?? '');
+  return copy;
+};
+
+const isOptional = (name: string, place: Place): boolean =>
+  [place, [...place.slice(0, -1), '*']].some((one) => optional.includes(`${name} ${kindOf(one)}`));
+
+/** What may become of an answer that lacks the list at a place. */
+const mendedWithout = (name: string, whole: unknown, place: Place): unknown[] => [
+  changed(whole, place, (holder, step) => (holder[step] = [])),
+  ...place.flatMap((step, depth) => {
+    const part = place.slice(0, depth + 1);
+    if (typeof step === 'number') return [changed(whole, part, (list) => void (list as unknown as []).splice(step, 1))];
+    return isOptional(name, part) ? [changed(whole, part, (holder) => delete holder[step])] : [];
+  }),
+];
+
+it.each(names)('%s stands damage to its lists', async (name) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  signInAs(sandbox, /^(seller|news)|EsShopGoods/.test(name) ? 'seller-one' : 'buyer-full');
+  const whole = await ask(name);
+  const answerWith = async (damaged: unknown): Promise<unknown> => {
+    vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code: 0, msg: '', ...(damaged as object) })));
+    return ask(name).catch((error: unknown) => error);
+  };
+  const lists = listsIn(whole);
+  expect(lists.size).toBeGreaterThan(0);
+  for (const place of lists.values()) {
+    if (unknown.test(`${name} ${kindOf(place)}`)) continue;
+    const withHole = changed(whole, place, (holder, step) => (holder[step] as unknown[]).unshift(null));
+    expect(await answerWith(withHole)).toEqual(whole);
+    for (const damaged of [
+      changed(whole, place, (holder, step) => (holder[step] = null)),
+      changed(whole, place, (holder, step) => delete holder[step]),
+    ]) {
+      const outcome = await answerWith(damaged);
+      if (outcome instanceof RequestError) expect(outcome.name).toBe('MissingListError');
+      else expect(mendedWithout(name, whole, place)).toContainEqual(outcome);
+    }
+  }
+});

@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest';
+import { get, type NoParams } from '../table/entry';
+import { oneOf, optional, orEmpty, type Lists } from './Lists';
+import { BROKEN, mendLists } from './mendLists';
+
+interface Stall {
+  sid: number;
+  tags: string[];
+  goods: { gid: number; sizes?: string[] }[];
+  notice?: { pictures: string[] };
+}
+
+interface Answer {
+  items: Stall[];
+  total: number;
+}
+
+const stall: Lists<Stall> = {
+  tags: orEmpty(),
+  goods: [{ sizes: optional([]) }],
+  notice: optional({ pictures: [] }),
+};
+const answer: Lists<Answer> = { items: [stall] };
+
+/** For the compiler only. */
+export const typed = [
+  get<NoParams, Answer>('/stalls', 1, answer),
+  get<NoParams, { total: number }>('/count', 1),
+  // @ts-expect-error no lists at all
+  get<NoParams, Answer>('/stalls', 1),
+  // @ts-expect-error a wrong name
+  get<NoParams, Answer>('/stalls', 1, { rows: [stall] }),
+  // @ts-expect-error a list within the rows was forgotten
+  get<NoParams, Answer>('/stalls', 1, { items: [{ tags: orEmpty(), notice: stall.notice }] }),
+  // @ts-expect-error the rows always have this list
+  get<NoParams, Answer>('/stalls', 1, { items: [{ ...stall, tags: optional([]) }] }),
+  // @ts-expect-error the answer has no lists to name
+  get<NoParams, { total: number }>('/count', 1, { items: [] }),
+];
+
+const whole = { sid: 1, tags: ['新'], goods: [{ gid: 5, sizes: ['S'] }], notice: { pictures: ['a.jpg'] } };
+
+it.each([
+  ['everything', null, BROKEN],
+  ['the answer’s own list', {}, BROKEN],
+  ['the rows that the total counts', { items: null, total: 2 }, BROKEN],
+  ['rows, of which there are none', { items: null, total: 0 }, { items: [], total: 0 }],
+  ['a list that may be empty', { items: [{ ...whole, tags: null }] }, { items: [{ ...whole, tags: [] }] }],
+  ['a list that its entry is about', { items: [{ ...whole, goods: null }, whole] }, { items: [whole] }],
+  ['what every entry is about', { items: [{ ...whole, goods: null }] }, BROKEN],
+  [
+    'a list that may stay away',
+    { items: [{ ...whole, goods: [{ sizes: null }] }] },
+    { items: [{ ...whole, goods: [{}] }] },
+  ],
+  [
+    'the list of a part that may stay away',
+    { items: [{ ...whole, notice: {} }] },
+    { items: [{ ...whole, notice: undefined }] },
+  ],
+])('without %s', (_what, data, expected) => {
+  expect(mendLists(data, answer)).toEqual(expected);
+});
+
+it('takes the lists of whichever form an answer has', () => {
+  const either: Lists<Stall[] | Answer> = oneOf([stall], answer);
+  expect(mendLists([{ ...whole, tags: null }], either)).toEqual([{ ...whole, tags: [] }]);
+  expect(mendLists({ items: null }, either)).toBe(BROKEN);
+});
+
+it('leaves it to the caller when there is no record', () => {
+  expect(mendLists(null, { tags: orEmpty() })).toBeNull();
+});
