@@ -1,4 +1,4 @@
-import type { Lists } from '../lists/Lists';
+import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import { goodsRow, type GoodsOrder, type GoodsQuery, type GoodsRow, type GoodsSort } from './goods';
 
@@ -218,7 +218,8 @@ export interface GoodsWaterfall {
   regular: WaterfallStream;
 }
 
+/** One of the streams may have come to its end. */
 export const goodsWaterfall: Lists<GoodsWaterfall> = {
-  popularity: { items: [goodsRow] },
-  regular: { items: [goodsRow] },
+  popularity: { items: orEmpty([goodsRow]) },
+  regular: { items: orEmpty([goodsRow]) },
 };
