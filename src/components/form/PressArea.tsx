@@ -10,8 +10,10 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { usePressGate } from '../overlay/PressGate';
 import * as Theme from '../theme/Theme';
 import { browserPress } from './browserPress';
+import { createPressGuard } from './pressGuard';
 
 export interface Insets {
   top?: number;
@@ -26,7 +28,8 @@ export interface PressAreaProps extends Omit<PressableProps, 'children' | 'hitSl
   hitSlop?: number | Insets | null;
   /** The field being typed in keeps the focus, and so the keyboard. */
   keepsFocus?: boolean;
-  onPress?: (event: GestureResponderEvent) => void;
+  /** While the promise of a press runs, further ones are ignored: a double tap must not send twice. */
+  onPress?: (event: GestureResponderEvent) => unknown;
   /** What the box fades and shrinks to under the finger. */
   pressedOpacity?: number;
   pressedScale?: number;
@@ -75,15 +78,20 @@ export function PressArea(props: PressAreaProps) {
       useNativeDriver: !isBrowser,
       isInteraction: false,
     }).start();
+  const takesPresses = usePressGate();
+  const [guard] = useState(() => createPressGuard(0));
+  const handlePress = (event: GestureResponderEvent): void => {
+    if (takesPresses()) guard(() => onPress?.(event));
+  };
   const insets = hitSlop == null ? undefined : toInsets(hitSlop);
 
   return (
     <AnimatedPressable
       {...pressable}
       role={role}
-      {...(isBrowser && browserPress(props))}
+      {...(isBrowser && browserPress({ ...props, onPress: onPress && handlePress }))}
       hitSlop={insets}
-      onPress={onPress}
+      onPress={onPress && handlePress}
       onPressIn={(event) => {
         follow(1, Theme.motion.pressIn);
         onPressIn?.(event);

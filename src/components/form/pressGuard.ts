@@ -1,15 +1,17 @@
 /** How long a handler that gives no promise holds back the next press. */
 const HOLD = 500;
+/** No request takes this long: what still runs then has been forgotten, and the button must not stay dead. */
+const PATIENCE = 60_000;
 
 /** Runs a press unless the last one is still at work: a double tap must not pay, send or open twice. */
-export const createPressGuard = () => {
-  let isBusy = false;
-  const release = (): void => {
-    isBusy = false;
-  };
+export const createPressGuard = (hold = HOLD) => {
+  let running: object | undefined;
   return (press: () => unknown): void => {
-    if (isBusy) return;
-    isBusy = true;
+    if (running) return;
+    const run = (running = {});
+    const release = (): void => {
+      if (running === run) running = undefined;
+    };
     let result: unknown;
     try {
       result = press();
@@ -17,7 +19,13 @@ export const createPressGuard = () => {
       release();
       throw error;
     }
-    if (result instanceof Promise) void result.finally(release);
-    else setTimeout(release, HOLD);
+    if (result instanceof Promise) {
+      const timer = setTimeout(release, PATIENCE);
+      void result.finally(() => {
+        clearTimeout(timer);
+        release();
+      });
+    } else if (hold > 0) setTimeout(release, hold);
+    else release();
   };
 };

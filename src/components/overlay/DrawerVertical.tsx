@@ -3,6 +3,7 @@ import { Animated, Keyboard, Pressable, View } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { FocusScope } from './FocusScope';
 import { hasNativeDriver, isMotionReduced } from './motion';
+import { PressGate } from './PressGate';
 
 export interface DrawerVerticalProps {
   /** Lies over the whole window and opens by itself. */
@@ -40,6 +41,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
 
   override state: State = { drawerShown: false };
   private openValue = new Animated.Value(0);
+  private isClosing = false;
 
   override componentDidMount(): void {
     this.openValue.addListener(this.follow);
@@ -74,6 +76,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
     this.move({ toValue: 0, restSpeedThreshold: 1, ...options }, this.props.onDrawerClose);
 
   private move(settings: SpringSettings & { toValue: 0 | 1 }, onEnd?: () => void): void {
+    this.isClosing = settings.toValue === 0;
     const useNativeDriver = hasNativeDriver && this.props.useNativeAnimations !== false;
     const movement = isMotionReduced()
       ? Animated.timing(this.openValue, { toValue: settings.toValue, duration: Theme.motion.reduced, useNativeDriver })
@@ -86,6 +89,8 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
       this.props.onDrawerStateChanged?.('Idle');
     });
   }
+
+  private takesPresses = (): boolean => !this.isClosing;
 
   private onOverlayPress = (): void => {
     const { drawerLockMode } = this.props;
@@ -116,7 +121,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
           aria-label={label}
           style={[styles.panel, { height: drawerHeight, [drawerPosition]: 0, backgroundColor }, movement]}
         >
-          {this.props.renderNavigationView()}
+          <PressGate isOpen={this.takesPresses}>{this.props.renderNavigationView()}</PressGate>
         </FocusScope>
       </View>
     );

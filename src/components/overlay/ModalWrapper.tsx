@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { AnimatedModal, type ModalAnimation } from './AnimatedModal';
+import { PressGate } from './PressGate';
 
 /** The key of every modal that is opened without one. */
 export const defaultKey = 'modal_content_wrapper';
@@ -105,6 +106,8 @@ export class ModalWrapper extends Component<ModalWrapperProps, State> {
     else this.props.removeFromRoot();
   };
 
+  private takesPresses = (): boolean => !this.isClosing && this.state.visible;
+
   setVisible = (visible = true): void => {
     if (!this.isUnmounted) this.setState({ visible });
   };
@@ -144,7 +147,7 @@ export class ModalWrapper extends Component<ModalWrapperProps, State> {
         onRequestClose={this.onRequestClose}
         onModalHide={this.onModalHide}
       >
-        {this.props.content}
+        <PressGate isOpen={this.takesPresses}>{this.props.content}</PressGate>
       </AnimatedModal>
     );
   }

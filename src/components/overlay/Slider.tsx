@@ -12,6 +12,7 @@ import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
 import { maskColor } from './AnimatedModal';
 import { hasNativeDriver, isMotionReduced } from './motion';
+import { PressGate } from './PressGate';
 
 export interface SliderProps {
   viewWidth: number;
@@ -40,6 +41,7 @@ export class Slider extends SafeStateComp<SliderProps> {
   private translateX = new Animated.Value(this.props.viewWidth);
   private animating = false;
   private gestureHandling = false;
+  private isClosing = false;
 
   override componentDidMount(): void {
     Slider.SLIDER_INST = this;
@@ -62,7 +64,7 @@ export class Slider extends SafeStateComp<SliderProps> {
   private move(toValue: number, onEnd: () => void): void {
     const settings = { toValue, useNativeDriver: hasNativeDriver };
     // Out of sight is closed: the screen beneath can be used before the spring has come to rest.
-    const isClosing = toValue > 0;
+    const isClosing = (this.isClosing = toValue > 0);
     const movement = isMotionReduced()
       ? Animated.timing(this.translateX, { ...settings, duration: Theme.motion.reduced })
       : Animated.spring(this.translateX, {
@@ -78,6 +80,8 @@ export class Slider extends SafeStateComp<SliderProps> {
       onEnd();
     });
   }
+
+  private takesPresses = (): boolean => !this.isClosing;
 
   private settle = (gesture: PanResponderGestureState): void => {
     this.gestureHandling = false;
@@ -110,7 +114,9 @@ export class Slider extends SafeStateComp<SliderProps> {
         <Animated.View style={[Theme.absoluteFillObject, styles.backdrop, { opacity }]}>
           <Pressable accessible={false} tabIndex={-1} style={styles.press} onPress={this.closeSlider} />
         </Animated.View>
-        <Animated.View style={[styles.panel, { width: viewWidth }, style, movement]}>{children}</Animated.View>
+        <Animated.View style={[styles.panel, { width: viewWidth }, style, movement]}>
+          <PressGate isOpen={this.takesPresses}>{children}</PressGate>
+        </Animated.View>
       </View>
     );
   }
