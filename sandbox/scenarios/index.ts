@@ -1,3 +1,4 @@
+import { BadRequest } from '../wire/message';
 import type { World } from '../world/World';
 import { network } from './network';
 import { notices } from './notices';
@@ -14,9 +15,10 @@ export const scenarioNames = Object.keys(scenarios);
 
 /** Several at once are joined by a comma: "buyer-full,slow". */
 export const beginScenario = (world: World, names: string): void => {
-  for (const name of names.split(',')) {
-    const begin = scenarios[name];
-    if (!begin) throw new Error(`No scenario "${name}"; there are ${scenarioNames.join(', ')}`);
-    begin(world);
-  }
+  const chosen = names.split(',').map((name) => {
+    const scenario = Object.hasOwn(scenarios, name) ? scenarios[name] : undefined;
+    if (!scenario) throw new BadRequest(`No scenario "${name}"; there are ${scenarioNames.join(', ')}`);
+    return scenario;
+  });
+  for (const begin of chosen) begin(world);
 };
