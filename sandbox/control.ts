@@ -1,12 +1,14 @@
 import type { Sandbox } from './Sandbox';
 import { beginScenario } from './scenarios/index';
+import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
 import { callNames } from './wire/routes';
 import { addFault, clearFaults, faultExample, type Fault } from './world/faults';
+import { givenState, isStateKey, stateKeyNames, userAtStart } from './world/givenState';
 
 interface Command {
-  /** What can be given, with an example of each. */
-  takes: Record<string, unknown>;
+  /** What can be given, with an example of each; anything, where nothing is said. */
+  takes?: Record<string, unknown>;
   run: (sandbox: Sandbox, given: Record<string, unknown>) => unknown;
 }
 
@@ -29,6 +31,16 @@ const commands: Record<string, Command> = {
       addFault(sandbox.world, given);
     },
   },
+  /** What apps begin with, by the keys of their Store: `{"user.selected_role":"shop"}`. */
+  state: {
+    run: ({ world }, given) => {
+      const unknown = Object.keys(given).find((key) => !isStateKey(key));
+      if (unknown) throw new BadRequest(`No state "${unknown}"; there are ${stateKeyNames.join(', ')}`);
+      const { state } = Object.assign(givenState(world), { state: { ...givenState(world).state, ...given } });
+      const user = userAtStart(world);
+      return { state, user: user && { ...userRecord(user.account), token: user.token } };
+    },
+  },
   heal: { takes: {}, run: (sandbox) => clearFaults(sandbox.world) },
   calls: { takes: {}, run: (sandbox) => sandbox.calls },
 };
@@ -38,7 +50,8 @@ export const control = (sandbox: Sandbox, request: WireRequest): unknown => {
   const command = Object.hasOwn(commands, name) ? commands[name] : undefined;
   if (!command) throw new BadRequest(`No command "${name}"; there are ${Object.keys(commands).join(', ')}`);
   const given = readJson(request);
-  const unknown = Object.keys(given).find((field) => !Object.hasOwn(command.takes, field));
-  if (unknown) throw new BadRequest(`"${name}" takes no "${unknown}"; for example ${JSON.stringify(command.takes)}`);
+  const { takes = given } = command;
+  const unknown = Object.keys(given).find((field) => !Object.hasOwn(takes, field));
+  if (unknown) throw new BadRequest(`"${name}" takes no "${unknown}"; for example ${JSON.stringify(takes)}`);
   return { data: command.run(sandbox, given) ?? null };
 };

@@ -2,6 +2,7 @@ import { BadRequest } from '../wire/message';
 import type { World } from '../world/World';
 import { network } from './network';
 import { notices } from './notices';
+import { people } from './people';
 import { sessions } from './sessions';
 import { sites } from './sites';
 import { updates } from './updates';
@@ -9,7 +10,7 @@ import { updates } from './updates';
 export type Scenario = (world: World) => void;
 
 /** Named beginnings. One file per theme; each adds its own names. */
-const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates, ...notices, ...sites };
+const scenarios: Record<string, Scenario> = { ...people, ...sessions, ...network, ...updates, ...notices, ...sites };
 
 export const scenarioNames = Object.keys(scenarios);
 
