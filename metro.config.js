@@ -25,6 +25,13 @@ config.transformer.getTransformOptions = async () => ({
   // A module runs when it is first used, not when the app starts.
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+// The settings are written into the code: a build with others must not take it from the cache.
+const settings = Object.entries(process.env).map(([name, value]) => `${name}=${value}`);
+config.cacheVersion = settings
+  .filter((setting) => setting.startsWith('EXPO_PUBLIC_'))
+  .toSorted()
+  .join('\n');
+
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/lazyCode/importLater.js');
 config.transformer.assetPlugins.push(require.resolve('./scripts/picture-density.cjs'));
 

@@ -17,6 +17,12 @@ export interface SandboxOptions {
   scenario?: string;
 }
 
+const begin = ({ seed, scenario = 'guest' }: SandboxOptions): World => {
+  const world = createWorld(seed);
+  beginScenario(world, scenario);
+  return world;
+};
+
 /**
  * The platform's servers in one place. It answers requests in memory, so that it serves behind a port (`server.ts`)
  * as well as inside a test.
@@ -27,19 +33,13 @@ export class Sandbox {
   calls: string[] = [];
 
   constructor(private options: SandboxOptions = {}) {
-    this.world = this.begin();
-  }
-
-  private begin(): World {
-    const world = createWorld(this.options.seed);
-    beginScenario(world, this.options.scenario ?? 'guest');
-    return world;
+    this.world = begin(options);
   }
 
   reset(options: SandboxOptions = this.options): void {
+    this.world = begin(options);
     this.options = options;
     this.calls = [];
-    this.world = this.begin();
   }
 
   async handle(request: WireRequest): Promise<WireResponse> {

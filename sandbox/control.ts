@@ -1,26 +1,57 @@
 import type { Sandbox } from './Sandbox';
 import { beginScenario } from './scenarios/index';
-import { readJson, type WireRequest } from './wire/message';
-import { addFault, clearFaults, type Fault } from './world/faults';
+import { userRecord } from './answers/userRecord';
+import { BadRequest, readJson, type WireRequest } from './wire/message';
+import { callNames } from './wire/routes';
+import { addFault, clearFaults, faultExample, type Fault } from './world/faults';
+import { givenState, isStateKey, stateKeyNames, userAtStart } from './world/givenState';
+
+interface Command {
+  /** What can be given, with an example of each; anything, where nothing is said. */
+  takes?: Record<string, unknown>;
+  run: (sandbox: Sandbox, given: Record<string, unknown>) => unknown;
+}
 
 /**
  * Moves the sandbox from outside, for tests and for trying things by hand:
  * `curl -d '{"scenario":"slow"}' <sandbox>/control/reset`.
  */
-const commands: Record<string, (sandbox: Sandbox, given: Record<string, unknown>) => unknown> = {
+const commands: Record<string, Command> = {
   /** A new world, with the scenario and seed given. */
-  reset: (sandbox, given) => sandbox.reset(given),
+  reset: { takes: { scenario: 'slow', seed: 1 }, run: (sandbox, given) => sandbox.reset(given) },
   /** Adds a scenario to the world as it is. */
-  scenario: (sandbox, { name }) => beginScenario(sandbox.world, String(name)),
-  clock: (sandbox, { seconds }) => sandbox.world.clock.advance(Number(seconds)),
-  fault: (sandbox, given) => addFault(sandbox.world, given as Fault),
-  heal: (sandbox) => clearFaults(sandbox.world),
-  calls: (sandbox) => sandbox.calls,
+  scenario: { takes: { name: 'slow' }, run: (sandbox, { name }) => beginScenario(sandbox.world, String(name)) },
+  clock: { takes: { seconds: 60 }, run: (sandbox, { seconds }) => sandbox.world.clock.advance(Number(seconds)) },
+  fault: {
+    takes: faultExample,
+    run: (sandbox, given) => {
+      const { on = '' } = given as Fault;
+      if (!callNames.some((name) => name.includes(on)))
+        throw new BadRequest(`No call "${on}"; there are ${callNames.join(', ')}`);
+      addFault(sandbox.world, given);
+    },
+  },
+  /** What apps begin with, by the keys of their Store: `{"user.selected_role":"shop"}`. */
+  state: {
+    run: ({ world }, given) => {
+      const unknown = Object.keys(given).find((key) => !isStateKey(key));
+      if (unknown) throw new BadRequest(`No state "${unknown}"; there are ${stateKeyNames.join(', ')}`);
+      const { state } = Object.assign(givenState(world), { state: { ...givenState(world).state, ...given } });
+      const user = userAtStart(world);
+      return { state, user: user && { ...userRecord(user.account), token: user.token } };
+    },
+  },
+  heal: { takes: {}, run: (sandbox) => clearFaults(sandbox.world) },
+  calls: { takes: {}, run: (sandbox) => sandbox.calls },
 };
 
 export const control = (sandbox: Sandbox, request: WireRequest): unknown => {
   const name = request.url.pathname.split('/')[2] ?? '';
-  const command = commands[name];
-  if (!command) return { error: `unknown command; there are ${Object.keys(commands).join(', ')}` };
-  return { data: command(sandbox, readJson(request)) ?? null };
+  const command = Object.hasOwn(commands, name) ? commands[name] : undefined;
+  if (!command) throw new BadRequest(`No command "${name}"; there are ${Object.keys(commands).join(', ')}`);
+  const given = readJson(request);
+  const { takes = given } = command;
+  const unknown = Object.keys(given).find((field) => !Object.hasOwn(takes, field));
+  if (unknown) throw new BadRequest(`"${name}" takes no "${unknown}"; for example ${JSON.stringify(takes)}`);
+  return { data: command.run(sandbox, given) ?? null };
 };

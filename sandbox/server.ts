@@ -1,8 +1,10 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream/promises';
 import { gzipSync } from 'node:zlib';
 import type { Sandbox } from './Sandbox';
+import { BadRequest, readPath } from './wire/message';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -33,6 +35,11 @@ const openToAll = (request: IncomingMessage): Record<string, string> => ({
 
 const isText = (type: string | undefined): boolean => /json|text|javascript|svg/.test(type ?? '');
 
+const readUrl = (address: string): URL => {
+  if (!URL.canParse(address)) throw new BadRequest(`"${address}" is no address`);
+  return new URL(address);
+};
+
 /** `folder` is where the sandbox lies below the server's address. */
 const answer = async (sandbox: Sandbox, folder: string, request: IncomingMessage, response: ServerResponse) => {
   if (request.method === 'OPTIONS') {
@@ -42,7 +49,7 @@ const answer = async (sandbox: Sandbox, folder: string, request: IncomingMessage
   const address = `http://${request.headers.host}${folder}`;
   const { status, headers, body, isCutOff } = await sandbox.handle({
     method: request.method ?? 'GET',
-    url: new URL((request.url ?? '').slice(folder.length), address),
+    url: readUrl(`http://${request.headers.host}${request.url?.slice(folder.length)}`),
     address,
     headers: request.headers as Record<string, string | undefined>,
     body: await readBody(request),
@@ -59,8 +66,8 @@ const answer = async (sandbox: Sandbox, folder: string, request: IncomingMessage
 };
 
 /** The built app; an address that is no file belongs to one of its screens. */
-const serveFile = (folder: string, path: string, request: IncomingMessage, response: ServerResponse): void => {
-  const asked = join(folder, normalize(decodeURIComponent(path.split('?')[0] ?? '')).replace(/^(\.\.[/\\])+/, ''));
+const serveFile = async (folder: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
+  const asked = join(folder, normalize(readPath(request.url?.split('?')[0] ?? '')).replace(/^(\.\.[/\\])+/, ''));
   const file = existsSync(asked) && statSync(asked).isFile() ? asked : join(folder, 'index.html');
   const type = types[extname(file)] ?? 'application/octet-stream';
   const isHashed = /\.[0-9a-f]{20,}\.|-[0-9a-f]{20,}\./.test(file);
@@ -71,22 +78,30 @@ const serveFile = (folder: string, path: string, request: IncomingMessage, respo
     'cache-control': isHashed ? 'max-age=31536000, immutable' : 'no-cache',
     ...(isZipped && { 'content-encoding': 'gzip' }),
   });
-  createReadStream(isZipped ? zippedFile : file).pipe(response);
+  await pipeline(createReadStream(isZipped ? zippedFile : file), response);
+};
+
+/** Whatever goes wrong with one request, the server goes on. */
+const refuse = (error: unknown, request: IncomingMessage, response: ServerResponse): void => {
+  // Whoever asked has gone.
+  if (response.destroyed) return;
+  const isTheirs = error instanceof BadRequest;
+  if (!isTheirs) console.error('[sandbox]', error);
+  if (response.headersSent) {
+    response.destroy();
+    return;
+  }
+  const headers = { ...openToAll(request), 'content-type': 'text/plain; charset=utf-8' };
+  response.writeHead(isTheirs ? 400 : 500, headers).end(`${isTheirs ? error.message : 'The sandbox has failed'}\n`);
 };
 
 /** The sandbox behind a port: at the root, or below "/sandbox" beside the built app. */
 export const serve = (sandbox: Sandbox, port: number, appFolder?: string): Promise<Server> => {
   const server = createServer((request, response) => {
-    const path = request.url ?? '/';
-    const folder = path.startsWith('/sandbox/') ? '/sandbox' : '';
-    if (appFolder && !folder) {
-      serveFile(appFolder, path, request, response);
-      return;
-    }
-    answer(sandbox, folder, request, response).catch((error: unknown) => {
-      console.error('[sandbox]', error);
-      response.destroy();
-    });
+    const folder = request.url?.startsWith('/sandbox/') ? '/sandbox' : '';
+    const answered =
+      appFolder && !folder ? serveFile(appFolder, request, response) : answer(sandbox, folder, request, response);
+    answered.catch((error: unknown) => refuse(error, request, response));
   });
   return new Promise((resolve, reject) => {
     server.once('error', reject).listen(port, () => resolve(server));

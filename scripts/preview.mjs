@@ -3,13 +3,10 @@ import { install } from './lib/install.mjs';
 
 install();
 const { buildWeb, folder } = await import('./lib/webBuild.mjs');
-const { loadSandbox } = await import('./lib/sandbox.mjs');
+const { beginSandbox, controlsAt } = await import('./lib/sandbox.mjs');
 
+const { serve } = await beginSandbox();
 buildWeb();
-const { Sandbox, serve } = await loadSandbox();
-const server = await serve(
-  new Sandbox({ scenario: process.env.SCENARIO }),
-  Number(process.env.WEB_PORT ?? 8790),
-  folder,
-);
-console.log(`Ready: http://localhost:${server.address().port}`);
+const server = await serve(process.env.WEB_PORT ?? 8790, folder);
+const address = `http://localhost:${server.address().port}`;
+console.log(`Ready: ${address}\n${controlsAt(`${address}/sandbox`)}`);

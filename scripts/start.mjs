@@ -4,14 +4,14 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { install } from './lib/install.mjs';
 
 install();
-const { loadSandbox } = await import('./lib/sandbox.mjs');
+const { beginSandbox, controlsAt } = await import('./lib/sandbox.mjs');
 
 const webPort = process.env.WEB_PORT ?? '8081';
 const sandboxPort = process.env.SANDBOX_PORT ?? '8788';
 const address = `http://localhost:${webPort}`;
 
-const { Sandbox, serve } = await loadSandbox();
-await serve(new Sandbox({ scenario: process.env.SCENARIO }), Number(sandboxPort));
+const { serve } = await beginSandbox();
+await serve(sandboxPort);
 
 const app = spawn('npx', ['expo', 'start', '--web', '--offline', '--port', webPort], {
   stdio: 'inherit',
@@ -35,4 +35,4 @@ const isUp = () =>
     () => false,
   );
 while (!(await isUp())) await wait(300);
-console.log(`\nOpen ${address}  (sandbox: http://localhost:${sandboxPort})\n`);
+console.log(`\nOpen ${address}\n${controlsAt(`http://localhost:${sandboxPort}`)}\n`);

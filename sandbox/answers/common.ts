@@ -4,7 +4,7 @@ import { findGoods } from '../world/goods/goods';
 import { goodsFeatures } from '../world/goods/goodsFeatures';
 import { notices } from '../world/notices';
 import { services } from '../world/stalls/services';
-import { sites } from '../world/sites';
+import { sites, YOUNG_SITE } from '../world/sites';
 import { allSizes } from '../world/goods/sizes';
 import { topCategories } from '../world/goods/categories';
 import type { Answers } from './answer';
@@ -47,7 +47,7 @@ const dictionary: Dictionary = {
     { range: '200-500', desc: '3%的选择' },
   ],
   order_refund_reason: ['质量问题', '尺码不合适', '颜色与图片不符', '发错货', '买家不想要了', '其他'],
-  video_open_site: sites.map(({ zdid }) => zdid),
+  video_open_site: sites.map(({ zdid }) => zdid).filter((zdid) => zdid !== YOUNG_SITE),
   feature: goodsFeatures.map(({ key, title }) => ({ key, title, feature: '1' })),
   links: {
     wechat: { name: '微信', url: 'weixin://' },

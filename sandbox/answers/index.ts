@@ -9,6 +9,7 @@ import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
 import { item } from './item';
+import { kouling } from './kouling';
 import { log } from './log';
 import { market } from './market';
 import { msg } from './msg';
@@ -39,6 +40,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   goodsbrowsing,
   index,
   item,
+  kouling,
   log,
   market,
   msg,

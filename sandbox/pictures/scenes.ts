@@ -17,6 +17,9 @@ export const clothColours = {
   绿色: '#7f9f86',
   紫色: '#a795c2',
   黄色: '#e9cf7d',
+  '浅卡其色（加绒加厚款）奶茶杏': '#d3b894',
+  '黑色【现货当天发】高品质不起球': '#34353a',
+  '雾霾蓝（长款过膝）送同色腰带': '#8fa3b5',
 } as const;
 
 const grounds = ['#e9e3d9', '#dfe5ea', '#e8ddd8', '#d6ded4', '#ece8e1', '#dcdce4'];

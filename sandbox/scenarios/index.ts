@@ -1,6 +1,8 @@
+import { BadRequest } from '../wire/message';
 import type { World } from '../world/World';
 import { network } from './network';
 import { notices } from './notices';
+import { people } from './people';
 import { sessions } from './sessions';
 import { sites } from './sites';
 import { updates } from './updates';
@@ -8,15 +10,16 @@ import { updates } from './updates';
 export type Scenario = (world: World) => void;
 
 /** Named beginnings. One file per theme; each adds its own names. */
-const scenarios: Record<string, Scenario> = { ...sessions, ...network, ...updates, ...notices, ...sites };
+const scenarios: Record<string, Scenario> = { ...people, ...sessions, ...network, ...updates, ...notices, ...sites };
 
 export const scenarioNames = Object.keys(scenarios);
 
 /** Several at once are joined by a comma: "buyer-full,slow". */
 export const beginScenario = (world: World, names: string): void => {
-  for (const name of names.split(',')) {
-    const begin = scenarios[name];
-    if (!begin) throw new Error(`No scenario "${name}"; there are ${scenarioNames.join(', ')}`);
-    begin(world);
-  }
+  const chosen = names.split(',').map((name) => {
+    const scenario = Object.hasOwn(scenarios, name) ? scenarios[name] : undefined;
+    if (!scenario) throw new BadRequest(`No scenario "${name}"; there are ${scenarioNames.join(', ')}`);
+    return scenario;
+  });
+  for (const begin of chosen) begin(world);
 };

@@ -2,10 +2,13 @@ import { sites as allSites } from '../world/sites';
 import { sayOfSite } from '../world/siteNotices';
 import { markets } from '../world/stalls/markets';
 import { leaveMarket } from '../world/teams';
+import { growWild } from '../world/wild/wildness';
 import type { Scenario } from './index';
 
-/** Sites where not everything can be ordered. */
+/** What sites are like, and where not everything can be ordered. */
 export const sites: Record<string, Scenario> = {
+  /** Every other stall and its goods have the longest texts, every badge and the highest prices. */
+  wild: growWild,
   /** On every site, no dropship team goes to the first market. */
   'no-team': (world) => {
     for (const { id, zdid } of markets) if (id % 100 === 1) leaveMarket(world, zdid, id);

@@ -2,11 +2,11 @@ import { renderPage } from '../pages/renderPage';
 import { renderPicture } from '../pictures/renderPicture';
 import type { World } from '../world/World';
 import { findUpload } from '../world/uploads';
-import { textResponse, type WireRequest, type WireResponse } from './message';
+import { readPath, textResponse, type WireRequest, type WireResponse } from './message';
 
 /** Pictures and web pages: no signature, no envelope. */
 export const files = (world: World, { url, address = url.origin }: WireRequest): WireResponse => {
-  const path = decodeURIComponent(url.pathname);
+  const path = readPath(url.pathname);
   if (path.startsWith('/pages/')) {
     const page = renderPage(world, url, address);
     return page ? textResponse(page, 200, 'text/html') : textResponse('没有这个页面', 404);

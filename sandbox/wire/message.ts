@@ -37,7 +37,22 @@ export const textResponse = (body: string, status = 200, type = 'text/plain'): W
   body,
 });
 
+/** Whoever asks has made a mistake, and is told which. */
+export class BadRequest extends Error {}
+
+export const readPath = (path: string): string => {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    throw new BadRequest(`"${path}" is no address`);
+  }
+};
+
 export const readJson = (request: WireRequest): Record<string, unknown> => {
   const text = new TextDecoder().decode(request.body);
-  return text ? (JSON.parse(text) as Record<string, unknown>) : {};
+  try {
+    return text ? (JSON.parse(text) as Record<string, unknown>) : {};
+  } catch {
+    throw new BadRequest('The body is no JSON');
+  }
 };

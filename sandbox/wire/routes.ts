@@ -37,4 +37,12 @@ const routes = new Map(
   entries.sort(([, one], [, other]) => Number(Boolean(one.answer)) - Number(Boolean(other.answer))),
 );
 
+/** Every call that the sandbox can be asked, as its faults know it: by action or by path. */
+export const callNames: readonly string[] = [
+  '/v5/tool/now',
+  '/v5/gettoken',
+  '/api/file/upload',
+  ...new Set([...routes.keys()].map((address) => address.replace(/^\w+ (?=\w+\/)/, '/').replace(/^\w+ /, ''))),
+];
+
 export const findRoute = (address: string): Route | undefined => routes.get(address);

@@ -4,7 +4,7 @@ import { goodsPicture } from './goods/goodsPictures';
 import { searchGoods } from './goods/searchGoods';
 import { searchStalls } from './stalls/searchStalls';
 import { SUPPLY_CHAIN } from './stalls/services';
-import { findSite } from './sites';
+import { findSite, YOUNG_SITE } from './sites';
 import { recommendedCategoriesOf } from './stalls/specialities';
 import type { Stall } from './stalls/stalls';
 import type { World } from './World';
@@ -191,6 +191,7 @@ const TOPICS = 25;
 
 /** Pages that show goods of one theme. */
 export const topicsOf = (world: World, zdid: number): SpecialTopic[] => {
+  if (zdid === YOUNG_SITE) return [];
   const themes = recommendedCategoriesOf(zdid);
   const moods = ['一周热卖', '早春上新', '直播同款', '百元内好货', '通勤穿搭', '小众设计'];
   return Array.from({ length: TOPICS }, (_, index) => {

@@ -19,6 +19,20 @@ export interface Fault {
   times?: number;
 }
 
+/** Every field of a fault, for those who write one by hand. */
+export const faultExample: Required<Fault> = {
+  on: 'goods.add',
+  delay: 2,
+  status: 500,
+  code: 90500,
+  msg: '请稍后再试',
+  body: '<html>',
+  isCutOff: true,
+  hasNoData: true,
+  every: 3,
+  times: 1,
+};
+
 interface ArmedFault extends Fault {
   matched: number;
   struck: number;

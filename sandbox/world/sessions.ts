@@ -25,6 +25,9 @@ export const userOf = (world: World, token: string | undefined): Account | undef
   return isValid ? accountById(world, session.userId) : undefined;
 };
 
+/** Also one that has run out but can be renewed. */
+export const hasSession = (world: World, token: string): boolean => sessions(world).byToken.has(token);
+
 export const closeSession = (world: World, token: string | undefined): void => {
   sessions(world).byToken.delete(token ?? '');
 };

@@ -37,6 +37,9 @@ export const provinces: readonly Province[] = [...new Set(rows.map(([, , , id]) 
 export const provinceOf = (zdid: number): Province | undefined =>
   provinces.find((province) => province.sites.some((site) => site.zdid === zdid));
 
+/** A young site: no topics, no spot goods, no supply chain, no hot words, no live rooms, no factories. */
+export const YOUNG_SITE = 597;
+
 /** Sites come as numbers here and as texts there. */
 export const findSite = (zdid: number | string | undefined): Site | undefined =>
   sites.find((site) => String(site.zdid) === String(zdid));

@@ -47,17 +47,17 @@ export const enterFeed = async (page) => {
   await page.waitForTimeout(600);
 };
 
-/** A place on the picture of a goods in sight; adverts between them have no words. */
-const pictureInSight = () => {
-  const cards = [...document.querySelectorAll('[data-testid=waterfall] [role=button]')];
-  const boxes = cards.filter((card) => card.innerText).map((card) => card.getBoundingClientRect());
+/** A place on the title of a goods in sight; adverts between them have no words, and no other button is as high as a caption. */
+const titleInSight = () => {
+  const buttons = [...document.querySelectorAll('[data-testid=waterfall] [role=button]')];
+  const boxes = buttons.filter((button) => button.innerText).map((button) => button.getBoundingClientRect());
   const { x, y } = boxes.find(
-    (box) => box.height > 200 && box.x >= 0 && box.x < innerWidth && box.y > 100 && box.y < 500,
+    (box) => box.height > 60 && box.height < 100 && box.x >= 0 && box.x < innerWidth && box.y > 100 && box.y < 500,
   );
-  return [x + 60, y + 60];
+  return [x + 60, y + 20];
 };
 
 /** Taps a goods of the feed. */
-export const tapGoods = async (page) => page.mouse.click(...(await page.evaluate(pictureInSight)));
+export const tapGoods = async (page) => page.mouse.click(...(await page.evaluate(titleInSight)));
 
 export const median = (numbers) => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? NaN;

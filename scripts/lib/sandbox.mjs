@@ -20,3 +20,19 @@ export const loadSandbox = async () => {
   await build(bundleOptions);
   return import(pathToFileURL(outfile));
 };
+
+/** A sandbox that begins as SCENARIO says, and the way to open it to others. */
+export const beginSandbox = async () => {
+  const { Sandbox, serve } = await loadSandbox();
+  try {
+    const sandbox = new Sandbox({ scenario: process.env.SCENARIO });
+    return { serve: (port, appFolder) => serve(sandbox, Number(port), appFolder) };
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+};
+
+/** How to move the sandbox at this address from outside. */
+export const controlsAt = (address) =>
+  `Sandbox controls: ${address}/control, for example\n  curl -d '{"name":"slow"}' ${address}/control/scenario`;

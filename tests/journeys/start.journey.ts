@@ -65,3 +65,14 @@ it('opens the tabs although the servers are down', async () => {
   await passGuide(app);
   expect(app.errors).toEqual([]);
 });
+
+it('begins as the sandbox wants it: signed in, and with the state that it was given', async () => {
+  app = await openApp('buyer');
+  const given = { 'site.current': { zdid: 43, zd_name: '杭州' } };
+  await fetch(`${app.address}/sandbox/control/state`, { method: 'POST', body: JSON.stringify(given) });
+  await passGuide(app);
+  await app.see(/四季时装城/).waitFor();
+  // The app's own Store is at hand in the console.
+  expect(await app.page.evaluate(`Store.get('user.info').nick`)).toBe('小满女装店');
+  expect(app.errors).toEqual([]);
+});

@@ -4,9 +4,11 @@ import { coloursFor } from './colours';
 import type { Throws } from '../dice';
 import type { Goods } from './goods';
 import { SUPPLY_CHAIN, TAVO_TEAM } from '../stalls/services';
+import { YOUNG_SITE } from '../sites';
 import { sizesFor } from './sizes';
 import type { Stall } from '../stalls/stalls';
 import { STYLES_PER_CATEGORY, styleOf } from './styles';
+import { wildGoods } from '../wild/wildGoods';
 import { area, type World } from '../World';
 
 const DAY = 86400;
@@ -68,8 +70,8 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
     const pricePifa = priceAt(category.least, category.most, worth * 0.8 + throws.chance() * 0.2);
     const isOnSale = throws.chance() >= 0.05;
     const created = arrival(world, throws);
-    const isAvailable = throws.chance() < 0.35;
-    return {
+    const isAvailable = throws.chance() < 0.35 && stall.zdid !== YOUNG_SITE;
+    const goods: Goods = {
       gid,
       stall,
       category,
@@ -97,5 +99,6 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
       viewed: Math.floor(throws.chance() ** 2 * 9000),
       rank: throws.chance() - stall.vipLevel * 0.05,
     };
+    return stall.isWild ? wildGoods(goods) : goods;
   });
 };

@@ -8,6 +8,8 @@ import { hotCategoriesOf, tradesOf } from './specialities';
 import { stallName } from './stallNames';
 import type { Stall } from './stalls';
 import type { World } from '../World';
+import { isWild } from '../wild/wildness';
+import { wildStall } from '../wild/wildStall';
 
 const DAY = 86400;
 const COUNTS: Record<number, number> = { 42: 150, 48: 80, 52: 80 };
@@ -85,7 +87,7 @@ export const openStalls = (world: World): Stall[] => {
       const trade = turn(rank, trades);
       const { market, floor, dangkouNo } = placeOf(zdid, trade, turn, `market ${rank} ${trade.id}`, throws);
       opened += 1;
-      return {
+      const stall: Stall = {
         sid,
         zdid,
         shopName: stallName(trade.name, opened, throws),
@@ -116,7 +118,9 @@ export const openStalls = (world: World): Stall[] => {
         alsoSoldAt: n <= CROSS_SITE_STALLS ? [neighbour] : [],
         dropship: { isExists: throws.chance() < 0.95, isOutOfService: isPaused },
         returnableRate: throws.between(60, 98),
+        isWild: false,
       };
+      return isWild(world, n) ? wildStall(world, stall) : stall;
     });
   });
 };

@@ -45,6 +45,8 @@ export interface Stall {
   dropship: { isExists: boolean; isOutOfService: boolean };
   /** Percent of its goods that it takes back. */
   returnableRate: number;
+  /** It and its goods are as long and as laden as they come. */
+  isWild: boolean;
   /** The person who runs it here. */
   ownerId?: number;
 }

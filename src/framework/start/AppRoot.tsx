@@ -17,6 +17,7 @@ import { createApp } from './createApp';
 import { Loader } from './Loader';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
 import { startApiClient } from './startApiClient';
+import { takeGivenState } from './takeGivenState';
 
 interface State {
   gwInited: boolean;
@@ -81,6 +82,7 @@ export class AppRoot extends Component<object, State> {
   initGateway = async (): Promise<void> => {
     try {
       await startApiClient();
+      await takeGivenState();
     } catch (error) {
       console.log('... error ', error);
     }

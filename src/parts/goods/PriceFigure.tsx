@@ -9,9 +9,14 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
+/** No price is cut: on a narrow phone the longest ones are smaller. */
+const sizeOf = (yuan: string, size: number): number =>
+  Theme.SCREEN_WIDTH < 360 && yuan.length > 4 ? Math.floor(size * 0.8) : size;
+
 /** A price whose whole yuan can be found without reading. */
-export const PriceFigure = ({ price, size = 17, style }: Props) => {
-  const [yuan, decimals] = priceText(price).split('.');
+export const PriceFigure = ({ price, size: usual = 17, style }: Props) => {
+  const [yuan = '', decimals] = priceText(price).split('.');
+  const size = sizeOf(yuan, usual);
   return (
     <Text numberOfLines={1} style={[styles.price, { fontSize: size }, style]}>
       <Text style={{ fontSize: size * 0.62 }}>¥</Text>

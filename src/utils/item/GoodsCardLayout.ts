@@ -44,7 +44,7 @@ export default Theme.createStyle({
 
   playStrip: {
     position: 'absolute',
-    top: 140,
+    top: Math.min(140, cardWidth - 24),
     width: cardWidth,
     height: 20,
     alignItems: 'center',

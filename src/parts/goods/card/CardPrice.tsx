@@ -28,23 +28,26 @@ export const CardPrice = ({ data, theme, showOriginalPrice }: Props) => {
     // The card beneath takes the press.
     <View pointerEvents="none" style={styles.row}>
       <PriceFigure price={data.item_price_pifa} style={dark} />
-      {showOriginalPrice && (
-        <Text style={[layout.priceRetail, styles.former, dark]}>¥{priceText(data.item_price)}</Text>
-      )}
-      {discountsOf(data).map((discount) => (
-        <Text key={discount} style={[layout.discountTag, styles.discount, dark]}>
-          {discount}
-        </Text>
-      ))}
+      <View style={styles.notes}>
+        {showOriginalPrice && (
+          <Text style={[layout.priceRetail, styles.former, dark]}>¥{priceText(data.item_price)}</Text>
+        )}
+        {discountsOf(data).map((discount) => (
+          <Text key={discount} style={[layout.discountTag, dark]}>
+            {discount}
+          </Text>
+        ))}
+      </View>
     </View>
   );
 };
 
 const styles = Theme.createStyle({
-  // A label that has no room left wraps out of sight.
-  row: { flexShrink: 1, height: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', overflow: 'hidden' },
-  former: { marginLeft: 4 },
-  discount: { marginLeft: 4 },
+  // Reaches under the press area of the card's button, up to its circle.
+  row: { flex: 1, marginRight: -14, flexDirection: 'row', alignItems: 'center' },
+  // Two lines beside the price. What has no room in them wraps out of sight as a whole.
+  notes: { flex: 1, maxHeight: 32, marginLeft: 4, flexDirection: 'row', flexWrap: 'wrap', gap: 2, overflow: 'hidden' },
+  former: { lineHeight: 14 },
   login: { fontSize: 13, lineHeight: 24 },
   dark: { color: DARK_PRICE, borderColor: DARK_PRICE },
 });

@@ -87,13 +87,17 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
 
   return (
     <View style={[layout.card, isDark && styles.dark, style?.wrapper]} onTouchMove={active ? touchCapture : undefined}>
+      {/* By keyboard and for a screen reader the caption is the whole card. */}
       <PressArea
-        aria-label={active ? '收起' : undefined}
+        aria-hidden
+        tabIndex={-1}
         pressedOpacity={Theme.press.card}
         onPress={onOnePress}
         onLongPress={onLongPress}
       >
         <CardPicture data={data} theme={theme} isOffShelf={isOffShelf} />
+      </PressArea>
+      <PressArea aria-label={active ? '收起' : undefined} pressedOpacity={Theme.press.card} onPress={onOnePress}>
         <View style={[layout.caption, style?.caption]}>
           {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}
           {props.onRenderTitleBottom?.()}

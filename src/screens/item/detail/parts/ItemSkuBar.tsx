@@ -83,7 +83,8 @@ const styles = Theme.createStyle({
   lines: { flex: 1, marginLeft: 12, gap: 4 },
   text: { ...Theme.commonStyles.info_text, color: Theme.color_base_ },
   name: { color: Theme.color_secondary },
-  pictures: { flexDirection: 'row', marginLeft: 6 },
+  // The first one begins 6 before its place.
+  pictures: { flexDirection: 'row', marginLeft: 14 },
   picture: {
     width: 24,
     height: 24,

@@ -1,0 +1,41 @@
+import { describe, expect, it } from 'vitest';
+import { ApiClient } from '../../../src/framework/api/ApiClient';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Sandbox } from '../../Sandbox';
+import { beginScenario } from '../../scenarios/index';
+import { goodsOfSite } from '../goods/goods';
+import { searchGoods } from '../goods/searchGoods';
+import { skuLines } from '../goods/skuLines';
+import { sites } from '../sites';
+import { allStalls } from '../stalls/stalls';
+
+const sandbox = startSandbox();
+
+describe('the wildest goods', () => {
+  it.each(sites.map(({ zd_name, zdid }) => [zd_name, zdid] as const))('can be found on %s by a word', (_name, zdid) => {
+    const [goods] = searchGoods(sandbox.world, { siteId: String(zdid), keyword: '直播间爆款' });
+    if (!goods) throw new Error('There are none');
+    const lines = skuLines(sandbox.world, goods);
+    expect(goods.title).toHaveLength(60);
+    expect(goods.pricePifa).toBeGreaterThan(9999);
+    expect(Math.max(...lines.map(({ color }) => color.length))).toBeGreaterThan(13);
+    expect(lines.every(({ size }) => /（.+）$/.test(size))).toBe(true);
+  });
+
+  it('are half of all in their scenario, which is a beginning', () => {
+    const { world } = new Sandbox({ scenario: 'wild' });
+    const goods = goodsOfSite(world, 42);
+    expect(goods.filter(({ title }) => title.length === 60)).toHaveLength(goods.length / 2);
+    expect(new Set(allStalls(world).flatMap(({ isWild, vipLevel }) => (isWild ? vipLevel : [])))).toHaveLength(5);
+    expect(() => beginScenario(world, 'wild')).toThrow('control/reset');
+  });
+});
+
+it('lacks half of the channels on its youngest site', async () => {
+  const [topics, words, spot] = await Promise.all([
+    ApiClient.promote.getSpecialTopic({ zdid: 597, ver: 2, page: 1, size: 10 }),
+    ApiClient.search.getHotSearchKeys({ site_id: 597 }),
+    ApiClient.search.getGoodsSearchResult({ site_id: 597, sort: 'spot', page: 1, page_size: 10 }),
+  ]);
+  expect([topics.data.items, words.data, spot.data?.items]).toEqual([[], { goods: [], shop: [] }, []]);
+});

@@ -1,0 +1,72 @@
+import { afterEach, expect, it } from 'vitest';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
+import { openApp, type OpenedApp } from './openApp';
+import { passGuide } from './steps';
+
+let app: OpenedApp;
+
+afterEach(() => app.close());
+
+/** What a card's frame cuts off can't be read, although it stands in the page. */
+const cutOff = (): Promise<string[]> =>
+  app.page.getByText(/^(运费|现货)立减$/).evaluateAll((labels) =>
+    labels.flatMap((label) => {
+      const [own, frame] = [label, label.parentElement as Element].map((element) => element.getBoundingClientRect());
+      const isWhole = own && frame && own.bottom <= frame.bottom + 1 && own.right <= frame.right + 1;
+      return isWhole ? [] : [label.textContent];
+    }),
+  );
+
+const cutPrices = (): Promise<string[]> =>
+  app.page
+    .getByText(/^¥\d+\.\d\d$/)
+    .evaluateAll((prices) =>
+      prices.flatMap((price) => (price.scrollWidth > price.clientWidth ? [price.textContent] : [])),
+    );
+
+/** Presses the title of a card in sight long, or a place above it. */
+const pressLong = async (above: number): Promise<void> => {
+  const places = await app.page
+    .getByText(/直播间爆款/)
+    .evaluateAll((titles) => titles.map((title) => title.getBoundingClientRect()).map(({ x, y }) => ({ x, y })));
+  const place = places.find(({ x, y }) => x > 0 && x < 375 && y > 250 && y < 700);
+  if (!place) throw new Error('There is no such card');
+  await app.page.mouse.move(place.x + 40, place.y + 10 - above);
+  await app.page.mouse.down();
+  await app.page.waitForTimeout(900);
+  await app.page.mouse.up();
+  await app.page.waitForTimeout(600);
+};
+
+it.each([320, 375])(
+  'shows the discounts and the whole price of the dearest goods on a phone %i wide',
+  async (width) => {
+    app = await openApp('buyer,wild');
+    await app.page.setViewportSize({ width, height: 700 });
+    await skipHints(app.page);
+    await passGuide(app);
+    await app.see('现货立减').waitFor();
+    await app.see('运费立减').waitFor();
+    expect(await cutOff()).toEqual([]);
+    expect(await cutPrices()).toEqual([]);
+    await app.tap('进货车');
+    await app.see(/^¥12\d{3}\.00$/).waitFor();
+    expect(await cutPrices()).toEqual([]);
+  },
+);
+
+it('searches by a picture that is pressed long, and opens the goods by its title however long it is pressed', async () => {
+  app = await openApp('buyer,wild');
+  await skipHints(app.page);
+  await passGuide(app);
+  await app.page.mouse.move(187, 500);
+  await app.page.mouse.wheel(0, 900);
+  await app.page.waitForTimeout(1000);
+  await pressLong(0);
+  expect(app.page.url()).toContain('/item-detail');
+  await app.page.goBack();
+  await app.see('加入进货车').waitFor({ state: 'detached' });
+  await pressLong(90);
+  expect(app.page.url()).toContain('/search-stu-result');
+  expect(app.errors).toEqual([]);
+});
