@@ -31,6 +31,8 @@ export interface HeaderSearchBandProps extends ViewProps {
   backButton?: 'left' | 'right';
   /** Without it there is no search box. */
   textInputProps?: TextInputProps & { getInputRef?: (input: TextInput | null) => void };
+  /** First in the search box, such as the choice of what is searched. */
+  boxStart?: ReactNode;
   showSearchIcon?: boolean;
   /** A glyph after the input. */
   textExtraProps?: ZIconProps;
@@ -135,8 +137,9 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
   }
 
   private renderBox(textInputProps: TextInputProps & { getInputRef?: unknown }): ReactNode {
-    const { darkModel, showSearchIcon = true, textInputStyle, textInputWrapperStyle } = this.props;
+    const { boxStart, darkModel, showSearchIcon = true, textInputStyle, textInputWrapperStyle } = this.props;
     const { getInputRef: _getInputRef, style, ...input } = textInputProps;
+    const isLast = !this.props.textExtraProps && !this.props.showClearButton && !this.props.showStuButton;
     return (
       <PressArea
         role="none"
@@ -145,6 +148,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
         onPress={this.pressBox}
         style={[styles.box, darkModel && styles.darkBox, textInputWrapperStyle]}
       >
+        {boxStart}
         {showSearchIcon && (
           <View style={styles.magnifier}>
             <ZIcon type={GLYPHS.search} size="xs" color={this.quietColor} />
@@ -157,7 +161,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
           {...input}
           clearButtonMode="never"
           returnKeyType="search"
-          style={[styles.input, darkModel && styles.darkInput, textInputStyle, style]}
+          style={[styles.input, isLast && styles.lastInput, darkModel && styles.darkInput, textInputStyle, style]}
         />
         {this.renderBoxEnd()}
       </PressArea>
@@ -220,6 +224,8 @@ const styles = Theme.createStyle({
   darkBox: { backgroundColor: '#444444' },
   magnifier: { marginLeft: 12 },
   input: { ...Theme.commonStyles.textInput, flexShrink: 1, minWidth: 0, ...plainField },
+  /** Clear of the round end. */
+  lastInput: { paddingRight: 12 },
   darkInput: { color: Theme.color_background },
   extra: { flex: 1 },
   clear: { height: '100%', paddingLeft: 12, justifyContent: 'center' },

@@ -4,8 +4,10 @@ import { InputItem } from '../edit/InputItem';
 import { SixCharactorInput } from '../edit/SixCharactorInput';
 import { SubmitButton } from '../edit/SubmitButton';
 import { VerifyCode } from '../edit/VerifyCode';
+import { Label } from '../badge/Label';
 import { Button } from '../form/Button';
 import { CheckBox } from '../form/CheckBox';
+import { Chip } from '../form/Chip';
 import { FormInput } from '../form/FormInput';
 import { PlusMinusExtra, type PlusMinusExtraProps } from '../form/PlusMinusExtra';
 import { Radio, RadioItem } from '../form/Radio';
@@ -81,6 +83,17 @@ const Colours = ({ type }: { type?: string }) => {
   return <SelectBlock title="颜色" list={tiles} switchs minNum={6} hideSwitchButtonWhileLgtNine style={styles.wide} />;
 };
 
+const Chips = () => {
+  const [chosen, setChosen] = useState('羊毛大衣');
+  return (
+    <View style={styles.row}>
+      {['羊毛大衣', '牛仔裤', '麻花毛衣慵懒风宽松外穿秋冬新款加厚高领针织打底衫'].map((name) => (
+        <Chip key={name} name={name} isChosen={name === chosen} onPress={() => setChosen(name)} />
+      ))}
+    </View>
+  );
+};
+
 const Fields = () => {
   const [amount, setAmount] = useState('100.00');
   const [phone, setPhone] = useState('13800135672');
@@ -138,6 +151,22 @@ export const stories: Story[] = [
       </View>
     ),
   },
+  {
+    title: '标记',
+    render: () => (
+      <View style={styles.row}>
+        <Label kind="remark">现货立减</Label>
+        <Label>推荐</Label>
+        <Label kind="postageFree">包邮</Label>
+        <Label kind="preSale">预售</Label>
+        <Label kind="offer">下单减 5 元</Label>
+        <Label kind="passing">临时</Label>
+        <Label kind="trade">包工包料</Label>
+        <Label color={Theme.getChannelColor('淘宝')}>淘宝</Label>
+      </View>
+    ),
+  },
+  { title: '圆角选项', render: () => <Chips /> },
   {
     title: '计数',
     render: () => (

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { Chip } from '../../../components/form/Chip';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
@@ -25,7 +26,7 @@ const WAITING = [46, 58, 46, 46, 58, 46, 58, 58, 46];
 const WaitingChips = () => (
   <Skeleton style={styles.chips}>
     {WAITING.map((width, place) => (
-      <View key={place} style={[styles.chip, { width }]} />
+      <View key={place} style={[styles.chip, styles.waiting, { width }]} />
     ))}
   </Skeleton>
 );
@@ -47,22 +48,15 @@ export const LikeCategories = memo(function LikeCategories(props: Props) {
       </View>
       {categories ? (
         <View style={styles.chips}>
-          {categories.map((category) => {
-            const isSelected = isChosen(category, selectedCategory);
-            return (
-              <PressArea
-                key={chipKey(category)}
-                aria-pressed={isSelected}
-                hitSlop={{ top: 4, bottom: 4, left: 4, right: 4 }}
-                onPress={() => onItemPress(category)}
-                style={[styles.chip, isSelected && styles.selected]}
-              >
-                <Text numberOfLines={1} style={[styles.chipText, isSelected && styles.selectedText]}>
-                  {category.name}
-                </Text>
-              </PressArea>
-            );
-          })}
+          {categories.map((category) => (
+            <Chip
+              key={chipKey(category)}
+              name={category.name}
+              isChosen={isChosen(category, selectedCategory)}
+              onPress={() => onItemPress(category)}
+              style={styles.chip}
+            />
+          ))}
         </View>
       ) : (
         <WaitingChips />
@@ -97,17 +91,6 @@ const styles = Theme.createStyle({
   againText: { marginLeft: 3, fontSize: 10, lineHeight: 14, color: Theme.color_assist },
   // The last chips of a row may stand at the edge itself.
   chips: { height: CHIPS_HEIGHT, flexDirection: 'row', flexWrap: 'wrap', marginRight: -9, overflow: 'hidden' },
-  chip: {
-    height: 30,
-    maxWidth: cardWidth - 16,
-    marginRight: 9,
-    marginBottom: 8,
-    paddingHorizontal: 11,
-    justifyContent: 'center',
-    borderRadius: 16,
-    backgroundColor: Theme.companions.chip_fill,
-  },
-  chipText: { ...Theme.commonStyles.desc_text, color: Theme.color_base },
-  selected: { backgroundColor: Theme.companions.selected_fill },
-  selectedText: { fontWeight: '600', color: Theme.color_theme },
+  chip: { maxWidth: cardWidth - 16, marginRight: 9, marginBottom: 8, paddingHorizontal: 11 },
+  waiting: { height: 30, borderRadius: 15, backgroundColor: Theme.companions.chip_fill },
 });

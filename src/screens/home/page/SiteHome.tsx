@@ -2,11 +2,12 @@ import { createRef } from 'react';
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { hasNativeDriver } from '../../../components/overlay/motion';
+import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
+import { SlidingHead } from '../../../components/search/SlidingHead';
 import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
 import type { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
 import * as Theme from '../../../components/theme/Theme';
 import { RecommendFeed } from '../feed/RecommendFeed';
-import { HomeSearchBar } from '../HomeSearchBar';
 import { SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { turnKeptHomeTo } from '../keptHome';
 import { lazyPart } from '../lazyPart';
@@ -96,7 +97,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
   };
 
   private bringHeadDown(): void {
-    this.lag.setValue(-Math.min(this.offset, SEARCH_BAR_HEIGHT));
+    this.lag.setValue(Math.min(this.offset, SEARCH_BAR_HEIGHT));
     Animated.timing(this.lag, { toValue: 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
   }
 
@@ -123,12 +124,6 @@ export class SiteHome extends SafeStateComp<Props, State> {
 
   override render() {
     const { tabs, currentIndex, isScrolled, hasFailed, pageX } = this.state;
-    const slide = this.placeOf(currentIndex).scrollY.interpolate({
-      inputRange: [0, SEARCH_BAR_HEIGHT],
-      outputRange: [0, -SEARCH_BAR_HEIGHT],
-      extrapolate: 'clamp',
-    });
-    const translateY = Animated.add(slide, this.lag);
     return (
       <View style={styles.page}>
         <ScrollTabs
@@ -138,8 +133,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
         >
           {tabs.map(this.renderPage)}
         </ScrollTabs>
-        <Animated.View style={[styles.head, { transform: [{ translateY }] }]}>
-          <HomeSearchBar zdid={this.props.zdid} />
+        <SlidingHead scrollY={Animated.add(this.placeOf(currentIndex).scrollY, this.lag)} band={<SearchEntryBand />}>
           <HomeCategoryTabBar
             siteKey={String(this.props.zdid)}
             tabs={tabs}
@@ -149,7 +143,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
             onPress={this.switchCategory}
             onRetry={hasFailed ? this.loadCategories : undefined}
           />
-        </Animated.View>
+        </SlidingHead>
       </View>
     );
   }
@@ -157,5 +151,4 @@ export class SiteHome extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Theme.color_background_gray },
-  head: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -1,7 +1,7 @@
-import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
+import { View } from 'react-native';
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import { BarTool } from '../../../../components/bottombar/BarTool';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
 import { showClearModal } from '../InvalidGoodsCleanModal';
@@ -29,31 +29,14 @@ export const EditTools = ({ shops, invalidList, cart }: Props) => {
     sides.forEach(({ goodsIDs, ids, isInvalid }) => void cart.followAndDelete(goodsIDs, ids, isInvalid));
   return (
     <View style={styles.tools}>
-      <PressArea onPress={() => showClearModal(cart)} style={styles.clean}>
-        <ZIcon type={GLYPHS.cleanUp} size={16} color={Theme.color_base_} />
-        <Text style={styles.cleanText}>清理</Text>
-      </PressArea>
-      <PressArea onPress={follow} style={styles.tool}>
-        <View style={[styles.pill, styles.followPill]}>
-          <Text style={styles.text}>移入收藏夹</Text>
-        </View>
-      </PressArea>
-      <PressArea onPress={remove} style={styles.tool}>
-        <View style={[styles.pill, styles.removePill]}>
-          <Text style={styles.text}>删除</Text>
-        </View>
-      </PressArea>
+      <BarTool icon={GLYPHS.cleanUp} name="清理" onPress={() => showClearModal(cart)} />
+      <BarPill kind="tool" name="移入收藏夹" onPress={follow} style={styles.pill} />
+      <BarPill name="删除" onPress={remove} style={styles.pill} />
     </View>
   );
 };
 
 const styles = Theme.createStyle({
-  tools: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 8 },
-  clean: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  cleanText: { marginLeft: 4, fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
-  tool: { maxWidth: 100, justifyContent: 'center', paddingHorizontal: 4 },
-  pill: { height: 40, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 20 },
-  followPill: { backgroundColor: Theme.color_base_ },
-  removePill: { paddingHorizontal: 20, backgroundColor: Theme.color_theme },
-  text: { fontSize: 13, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: Theme.color_background },
+  tools: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 4 },
+  pill: { maxWidth: 100 },
 });

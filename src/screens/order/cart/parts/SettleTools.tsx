@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
+import { BarPill } from '../../../../components/bottombar/BarPill';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
@@ -30,16 +30,7 @@ export const SettleTools = ({ amount, discount, checkedCount, cart }: Props) => 
         </View>
         {discount > 0 && <Text numberOfLines={1} style={styles.saved}>{`已优惠 ¥${formatPrice(discount)}`}</Text>}
       </View>
-      <PressArea
-        pressedOpacity={Theme.press.pill}
-        pressedScale={Theme.press.pillScale}
-        onPress={() => void onConfirm()}
-        style={styles.settle}
-      >
-        <View style={styles.pill}>
-          <Text style={styles.settleText}>{`结算(${checkedCount})`}</Text>
-        </View>
-      </PressArea>
+      <BarPill isLone name={`结算(${checkedCount})`} onPress={onConfirm} style={styles.settle} />
     </>
   );
 };
@@ -50,13 +41,5 @@ const styles = Theme.createStyle({
   totalLabel: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
   amount: { flexShrink: 1 },
   saved: { fontSize: 11, lineHeight: 14, color: Theme.color_theme },
-  settle: { alignSelf: 'stretch', width: 120, justifyContent: 'center', paddingLeft: 4, paddingRight: 8 },
-  pill: {
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 20,
-    backgroundColor: Theme.color_theme,
-  },
-  settleText: { ...Theme.buttonStyle.confirm, fontSize: 15 },
+  settle: { width: 120, flexShrink: 0, paddingRight: 8 },
 });

@@ -1,6 +1,5 @@
-import { Text, View } from 'react-native';
+import { Label } from '../../../../../components/badge/Label';
 import { PressArea } from '../../../../../components/form/PressArea';
-import * as Theme from '../../../../../components/theme/Theme';
 import { formatPrice } from '../../../../../utils/common/formatPrice';
 import { openPostageDiscount, openSpotDiscount } from './campaigns';
 
@@ -13,13 +12,8 @@ export interface Discounts {
 }
 
 const Campaign = ({ name, onPress }: { name: string; onPress: () => void }) => (
-  <PressArea
-    aria-label={`${name}，查看活动`}
-    hitSlop={{ top: 14, bottom: 14, left: 3, right: 3 }}
-    onPress={onPress}
-    style={styles.solid}
-  >
-    <Text style={styles.solidText}>{name}</Text>
+  <PressArea aria-label={`${name}，查看活动`} hitSlop={{ top: 14, bottom: 14, left: 3, right: 3 }} onPress={onPress}>
+    <Label>{name}</Label>
   </PressArea>
 );
 
@@ -27,25 +21,7 @@ export const DiscountTags = ({ itemDiscount = 0, isPostageDiscount, isSpotDiscou
   <>
     {isPostageDiscount && <Campaign name="运费立减" onPress={openPostageDiscount} />}
     {isSpotDiscount && <Campaign name="现货立减" onPress={openSpotDiscount} />}
-    {itemDiscount > 0 && (
-      <View style={styles.pale}>
-        <Text style={styles.paleText}>{`下单减 ${formatPrice(itemDiscount, 0)} 元`}</Text>
-      </View>
-    )}
-    {isDiscountRelease && (
-      <View style={styles.solid}>
-        <Text style={styles.solidText}>立减大放送</Text>
-      </View>
-    )}
+    {itemDiscount > 0 && <Label kind="offer">{`下单减 ${formatPrice(itemDiscount, 0)} 元`}</Label>}
+    {isDiscountRelease && <Label>立减大放送</Label>}
   </>
 );
-
-const box = { height: 16, paddingHorizontal: 5, justifyContent: 'center', borderRadius: 3 } as const;
-const text = { fontSize: 10, lineHeight: 14, fontWeight: Theme.text_weight_medium } as const;
-
-const styles = Theme.createStyle({
-  solid: { ...box, backgroundColor: Theme.color_hightlight },
-  solidText: { ...text, color: Theme.color_background },
-  pale: { ...box, backgroundColor: Theme.companions.selected_fill },
-  paleText: { ...text, color: Theme.color_hightlight },
-});

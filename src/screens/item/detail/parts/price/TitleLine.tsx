@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
+import { Label } from '../../../../../components/badge/Label';
 import { PressArea } from '../../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
@@ -31,8 +32,8 @@ const copyTitle = async (itemNo: string | undefined, title: string): Promise<voi
 export const TitleLine = (props: Props) => {
   const { title, itemNo, isPreSale, isPostageFree, isInvailed, shareIconRef, onShare } = props;
   const badges = [
-    isPreSale && { name: '预售', color: Theme.companions.pre_sale },
-    isPostageFree && { name: '包邮', color: Theme.companions.in_stock },
+    isPreSale && ({ name: '预售', kind: 'preSale' } as const),
+    isPostageFree && ({ name: '包邮', kind: 'postageFree' } as const),
   ].filter((badge) => badge !== undefined && badge !== false);
   return (
     <View style={styles.line}>
@@ -44,10 +45,10 @@ export const TitleLine = (props: Props) => {
         <Text numberOfLines={2} ellipsizeMode="tail" style={styles.title}>
           {BADGE_SPACE.repeat(badges.length) + title}
         </Text>
-        {badges.map(({ name, color }, place) => (
-          <View key={name} style={[styles.badge, { left: place * 2 * TITLE_SIZE, backgroundColor: color }]}>
-            <Text style={styles.badgeText}>{name}</Text>
-          </View>
+        {badges.map(({ name, kind }, place) => (
+          <Label key={name} kind={kind} style={[styles.badge, { left: place * 2 * TITLE_SIZE }]}>
+            {name}
+          </Label>
         ))}
       </PressArea>
       <View style={styles.divider} />
@@ -70,8 +71,7 @@ const styles = Theme.createStyle({
     fontWeight: Theme.text_weight_medium,
     color: Theme.color_theme_darker,
   },
-  badge: { position: 'absolute', top: 4, width: 28, height: 15, alignItems: 'center', borderRadius: 3 },
-  badgeText: { fontSize: 10, lineHeight: 15, fontWeight: Theme.text_weight_medium, color: Theme.color_background },
+  badge: { position: 'absolute', top: 4, height: 15, paddingHorizontal: 4 },
   divider: { width: 1, height: 38, marginTop: 2, marginLeft: 12, backgroundColor: Theme.color_line },
   share: { width: 52, height: 46, marginRight: -8, marginLeft: 4, alignItems: 'center', justifyContent: 'center' },
   shareCentre: { position: 'absolute', top: 14, left: 17, width: 18, height: 18 },

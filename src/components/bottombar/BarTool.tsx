@@ -1,0 +1,25 @@
+import { Text } from 'react-native';
+import { PressArea } from '../form/PressArea';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
+
+interface Props {
+  icon: string;
+  name: string;
+  onPress: () => unknown;
+}
+
+/** A quiet action in a bar at the foot of a page, such as clearing everything away. */
+export const BarTool = ({ icon, name, onPress }: Props) => (
+  <PressArea onPress={onPress} style={styles.tool}>
+    <ZIcon type={icon} size={16} color={Theme.color_base_} />
+    <Text numberOfLines={1} style={styles.name}>
+      {name}
+    </Text>
+  </PressArea>
+);
+
+const styles = Theme.createStyle({
+  tool: { flexShrink: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4 },
+});

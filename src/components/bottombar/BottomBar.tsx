@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { useKeyboardShown } from './useKeyboardShown';
+
+interface Props {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The foot of a page with what people came to do there. It makes room for the keyboard. */
+export const BottomBar = ({ children, style }: Props) => {
+  const isTyping = useKeyboardShown();
+  return isTyping ? null : <View style={[styles.bar, style]}>{children}</View>;
+};
+
+const styles = Theme.createStyle({
+  bar: {
+    flexDirection: 'row',
+    height: 48 + Theme.IPHONE_X_LANDSCOPE,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    paddingHorizontal: 4,
+    ...Theme.borderStyle.border_shallow_top,
+    backgroundColor: Theme.color_background,
+  },
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CheckBox } from '../form/CheckBox';
+import * as Theme from '../theme/Theme';
+import { BottomBar } from './BottomBar';
+
+interface Props {
+  isAllTicked: boolean;
+  /** For lists that also tell "some" from "none". */
+  isAnyTicked?: boolean;
+  onTickAll: () => void;
+  /** `BarTool` and `BarPill`: what can be done to the ticked rows. */
+  children?: ReactNode;
+}
+
+/** The bar under a list whose rows can be ticked. */
+export const EditBar = ({ isAllTicked, isAnyTicked = false, onTickAll, children }: Props) => (
+  <BottomBar>
+    <CheckBox
+      checked={isAllTicked || isAnyTicked}
+      showAnySelected={!isAllTicked}
+      label="全选"
+      hitSlop={{ left: 4, right: 4 }}
+      onChange={onTickAll}
+      style={styles.mark}
+    />
+    <View style={styles.tools}>{children}</View>
+  </BottomBar>
+);
+
+const styles = Theme.createStyle({
+  // In line with the ticks of the rows.
+  mark: { marginLeft: 12 },
+  tools: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { PressArea } from '../form/PressArea';
+import * as Theme from '../theme/Theme';
+
+interface Props {
+  label: string;
+  /** A text, or any view. */
+  value: ReactNode;
+  /** "end" puts the value at the right edge, "column" under the one above, with a line between the rows. */
+  align?: 'end' | 'column';
+  /** Puts the value on the clipboard. Leave it out where there is nothing to copy. */
+  onCopy?: () => unknown;
+  valueStyle?: StyleProp<TextStyle>;
+}
+
+const isText = (node: ReactNode): node is string | number => typeof node === 'string' || typeof node === 'number';
+
+/** What is known of an order, a payment or a parcel: a label and its value, which is never cut. */
+export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Props) => {
+  const isColumn = align === 'column';
+  const size = isColumn ? styles.columnText : styles.text;
+  const place = [styles.place, !isColumn && styles.endPlace];
+  const content = isText(value) ? (
+    <Text style={[size, styles.value, !isColumn && styles.endValue, valueStyle]}>{value}</Text>
+  ) : (
+    value
+  );
+  return (
+    <View style={isColumn ? styles.columnRow : styles.row}>
+      <Text style={[size, styles.label, isColumn && styles.columnLabel]}>{label}</Text>
+      {onCopy ? (
+        <PressArea
+          aria-label={`${label} ${isText(value) ? value : ''}，复制`}
+          hitSlop={{ top: 6, bottom: 6, right: 12 }}
+          onPress={onCopy}
+          style={place}
+        >
+          {content}
+          <Text style={[size, styles.copy]}>复制</Text>
+        </PressArea>
+      ) : (
+        <View style={place}>{content}</View>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', paddingVertical: 6 },
+  columnRow: { flexDirection: 'row', paddingVertical: 12, ...Theme.borderStyle.border_shallow_top },
+  text: { fontSize: 13, lineHeight: 20 },
+  columnText: { fontSize: 14, lineHeight: 20 },
+  label: { marginRight: 16, color: Theme.color_secondary },
+  columnLabel: { minWidth: 56 },
+  place: { flex: 1, flexDirection: 'row' },
+  endPlace: { justifyContent: 'flex-end' },
+  value: { flexShrink: 1, color: Theme.color_base_ },
+  endValue: { textAlign: 'right' },
+  copy: { flexShrink: 0, marginLeft: 8, color: Theme.color_system_btn },
+});

@@ -1,0 +1,25 @@
+import * as Theme from '../theme/Theme';
+import { HeaderSearchBand, type HeaderSearchBandProps } from './HeaderSearchBand';
+
+interface Props extends Omit<HeaderSearchBandProps, 'type' | 'backButton'> {
+  /** A white field on the grey page, for lists that begin right below. */
+  isOnGrey?: boolean;
+}
+
+/** A search field under a page's header. */
+export const SearchBand = ({ isOnGrey, style, textInputWrapperStyle, ...band }: Props) => (
+  <HeaderSearchBand
+    {...band}
+    type="tab"
+    style={[styles.band, isOnGrey && styles.greyBand, style]}
+    textInputWrapperStyle={[styles.field, isOnGrey && styles.whiteField, textInputWrapperStyle]}
+  />
+);
+
+const styles = Theme.createStyle({
+  // The header above has kept clear of the status bar.
+  band: { minHeight: 44, paddingTop: 0, zIndex: 0 },
+  greyBand: { backgroundColor: Theme.color_background_gray },
+  field: Theme.Searchbar.homeSearchBar,
+  whiteField: { backgroundColor: Theme.color_background },
+});
