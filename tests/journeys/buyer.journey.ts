@@ -3,7 +3,7 @@ import { EGoodsTag } from '../../src/framework/config/enums/goods';
 import { addFault } from '../../sandbox/world/faults';
 import { goodsOfSite, type Goods } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
-import { cartOnServer, expectTotal, swipeRow } from './cartSteps';
+import { cartOnServer, expectTotal, skuLabel, swipeRow } from './cartSteps';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide, signIn } from './steps';
 
@@ -102,7 +102,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await count.fill('7');
   await page.getByLabel('增加').first().click();
   await expect.poll(wishes).toContainEqual([other, large, 8]);
-  await swipeRow(app, `${color}、${size}`);
+  await swipeRow(app, skuLabel({ color, size }));
   await tap('删除');
   await expect.poll(wishes).toEqual([
     [other, large, 8],
@@ -118,7 +118,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap(/^跳过/);
   await tap('进货车');
   await see('杭州进货车，选择站点').waitFor();
-  await see(`${color}、${large}`).waitFor();
+  await see(skuLabel({ color, size: large })).waitFor();
   await tap('全选');
   await expectTotal(app, lines);
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { CartEntry } from '../../sandbox/world/cart';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
-import { cartOnServer, expectTotal, swipeRow } from './cartSteps';
+import { cartOnServer, expectTotal, skuLabel, swipeRow } from './cartSteps';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide, signIn } from './steps';
 
@@ -55,14 +55,14 @@ it('takes a buyer from the login to the order, with the server’s own sums', as
 
 it('keeps what is left after lines were deleted, through a restart and without a network', async () => {
   const [first, second, ...rest] = onServer();
-  await swipeRow(app, `${second?.color}、${second?.size}`);
+  await swipeRow(app, skuLabel(second));
   await app.tap('删除');
   await expect.poll(() => onServer().length).toBe(rest.length + 1);
   await app.tap('管理');
   await tickBox(1);
   await app.tap('删除');
   await expect.poll(() => onServer().map(({ id }) => id)).toEqual(rest.map(({ id }) => id));
-  await app.see(`${first?.color}、${first?.size}`).waitFor({ state: 'hidden' });
+  await app.see(skuLabel(first)).waitFor({ state: 'hidden' });
   await app.see('管理').waitFor();
 
   addFault(app.sandbox.world, { isCutOff: true });
@@ -71,7 +71,7 @@ it('keeps what is left after lines were deleted, through a restart and without a
   await app.see('网络竟然崩溃了').waitFor();
   clearFaults(app.sandbox.world);
   await app.tap('重新加载');
-  await app.see(`${rest[0]?.color}、${rest[0]?.size}`).waitFor();
+  await app.see(skuLabel(rest[0])).waitFor();
   await tickBox(0);
   // The stall's other lines can't be ordered.
   await expectTotal(app, () => rest.slice(0, 2));

@@ -11,6 +11,9 @@ export const cartOnServer = ({ sandbox: { world } }: OpenedApp, scenario: string
   return user ? cartOf(world, user).filter(({ goods }) => goods.stall.zdid === zdid) : [];
 };
 
+/** What a row of the cart calls its colour and size. */
+export const skuLabel = (sku?: { color: string; size: string }): string => `${sku?.color}、${sku?.size}，修改颜色尺码`;
+
 /** What an order of these lines costs, in yuan. */
 const priceOf = ({ sandbox }: OpenedApp, lines: readonly CartEntry[]): string => {
   const fen = lines.map(({ goods, color, size, count }) => {

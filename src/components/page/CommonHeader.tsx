@@ -68,7 +68,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
     const { headerBackTitle, headerBackTitleStyle } = this.props;
     if (headerBackButton) return headerBackButton;
     if (backIconHide) return null;
-    const { backIconColor = untransparent ? Theme.color_assist : Theme.color_background } = this.props;
+    const { backIconColor = untransparent ? Theme.color_base_ : Theme.color_background } = this.props;
     const isOnWhite = untransparent && styles.darkBackTitle;
     return (
       <PressArea aria-label="返回" onPress={this.goBack} style={[styles.side, styles.left]}>

@@ -18,7 +18,6 @@ export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite
   <CommonHeader
     untransparent
     backIconHide={!isStackPage}
-    backIconColor={Theme.color_base_}
     titleComponent={
       <View style={styles.middle}>
         <PressArea aria-label={`${siteName}进货车，选择站点`} onPress={onSelectSite} style={styles.title}>

@@ -18,7 +18,7 @@ import { checkLogin } from '../../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
 import { cartEntries, type CartEntry } from './cartEntries';
 import { CartFooter } from './CartFooter';
-import { noteCartChange } from './data/cartChanges';
+import { isCartFresh, noteCartChange } from './data/cartChanges';
 import { getInitData } from './data/getInitData';
 import { getPageData } from './data/getPageData';
 import { CartLines } from './lines/CartLines';
@@ -116,10 +116,11 @@ export class CartList extends SafeStateComp<Props, State> {
     }
   };
 
-  /** The cart is in sight again. */
+  /** The cart is in sight again: another phone may have changed it meanwhile. */
   handleListUpdate = (): void => {
     closeSwipeRow();
-    void this.cart.checkDoubt();
+    if (this.state.errorCode !== undefined) this.reload();
+    else if (!this.running && !isCartFresh()) void this.cart.reread();
   };
 
   private loadMore = (): void => {

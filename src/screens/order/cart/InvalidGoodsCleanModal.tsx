@@ -97,7 +97,7 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, State> {
           <PressArea onPress={close} style={[styles.button, styles.cancel]}>
             <Text style={Theme.commonStyles.font_button_text}>取消</Text>
           </PressArea>
-          <PressArea onPress={() => void this.delete()} style={styles.button}>
+          <PressArea onPress={this.delete} style={styles.button}>
             <Text style={Theme.commonStyles.font_default_highlight}>删除</Text>
           </PressArea>
         </View>

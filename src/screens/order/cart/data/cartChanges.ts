@@ -6,3 +6,18 @@ export const noteCartChange = (): void => {
 };
 
 export const cartChanges = (): number => changes;
+
+/** For so long the lines count as the server's. Later another phone may have changed them. */
+const FRESH = 5000;
+let readAt = -Infinity;
+
+export const noteCartRead = (): void => {
+  readAt = Date.now();
+};
+
+/** What the server has now can't be told from here. */
+export const noteCartDoubt = (): void => {
+  readAt = -Infinity;
+};
+
+export const isCartFresh = (): boolean => Date.now() - readAt < FRESH;

@@ -5,7 +5,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { forThisUser } from '../../../../utils/user/forThisUser';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
-import { cartChanges } from './cartChanges';
+import { cartChanges, noteCartRead } from './cartChanges';
 import { getShopDiscount } from './getShopDiscount';
 import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
 
@@ -37,6 +37,7 @@ export const getInitData = async (): Promise<{ total: number; invalidCartInfos: 
     Store.update(STATEKEYS.ORDER_LIST, validShops);
     Store.update(STATEKEYS.ORDER_LIST_LENGTH, total);
     Store.update(STATEKEYS.ORDER_LIST_INVALID, invalidCartInfos);
+    noteCartRead();
     return { total, invalidCartInfos };
   } catch (error) {
     if (isOutdated()) return getInitData();

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
+import { cartOf } from '../../../../../sandbox/world/cart';
 import { addFault, clearFaults, type Fault } from '../../../../../sandbox/world/faults';
 import { findGoods } from '../../../../../sandbox/world/goods/goods';
 import { skuLines } from '../../../../../sandbox/world/goods/skuLines';
@@ -10,6 +12,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { getSelectedOrders } from '../../../../utils/order/getSelectedOrders';
 import { getInitData } from '../data/getInitData';
+import { noteCartDoubt } from '../data/cartChanges';
 import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
 import { CartLines } from './CartLines';
 
@@ -23,6 +26,7 @@ beforeEach(async () => {
   cart = new CartLines();
 });
 
+const buyer = () => accountOfScenario(sandbox.world, 'buyer-full') as Account;
 const validLines = (): CartInfo[] => validShops().flatMap(({ cartInfos }) => cartInfos);
 const first = (lines: CartInfo[]): CartInfo => lines[0] as CartInfo;
 const outOfStock = (): CartInfo => invalidLines().find(({ type }) => type === 'outOfStock') as CartInfo;
@@ -140,7 +144,7 @@ describe('when the answer to a change', () => {
     expect(await cart.deleteDaifaList([line.id])).toBe(false);
     expect(first(validLines()).id).toBe(line.id);
     clearFaults(sandbox.world);
-    await cart.checkDoubt();
+    await cart.reread();
     expect(validLines().some(({ id }) => id === line.id)).toBe(false);
     await expectAsOnServer();
   });
@@ -174,6 +178,20 @@ describe('of quick changes', () => {
     cart.wishes.want(line.id, { ...line, count: 10 });
     expect(await cart.wishes.settle()).toBe(false);
     expect([cart.wishes.of(line.id), first(validLines()).count]).toEqual([undefined, line.count]);
+  });
+
+  it.each([
+    ['while the buyer looks', async () => undefined],
+    ['and read on return', () => cart.reread()],
+  ])('sends none that was made from an old count, changed elsewhere %s', async (_when, comeBack) => {
+    const line = first(validLines());
+    cart.wishes.want(line.id, { ...line, count: line.count + 1 });
+    const entry = cartOf(sandbox.world, buyer()).find(({ id }) => id === line.id);
+    Object.assign(entry ?? {}, { count: 15 });
+    noteCartDoubt();
+    await comeBack();
+    expect(await cart.wishes.settle()).toBe(false);
+    expect([sent(), cart.wishes.of(line.id), first(validLines()).count]).toEqual([0, undefined, 15]);
   });
 
   it('sends none that leads back to where the line was', async () => {

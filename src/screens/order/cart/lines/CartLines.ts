@@ -1,3 +1,4 @@
+import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { CartInfo } from '../../../../framework/api/records/cart';
 import { CONSTANTS } from '../../../../framework/config/constants';
@@ -6,7 +7,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents';
-import { noteCartChange } from '../data/cartChanges';
+import { isCartFresh, noteCartChange, noteCartDoubt } from '../data/cartChanges';
 import { findLine } from './cartLists';
 import { deleteAction } from './deleteAction';
 import { LineWishes } from './LineWishes';
@@ -21,6 +22,8 @@ const isAnswerLost = (error: unknown): boolean => {
   return code === CONSTANTS.NETWORK_ERROR_CODE || code === CONSTANTS.APIS_TIMEOUT_LIMIT;
 };
 
+const isEqual = (one: SkuChange, other: SkuChange): boolean => isSameSku(one, other) && one.count === other.count;
+
 const leaveEditing = (wasEditing: boolean): void => {
   if (wasEditing) Store.update(STATEKEYS.ORDER_IS_EDITING, false);
 };
@@ -29,9 +32,6 @@ const isEditing = (): boolean => Boolean(Store.get(STATEKEYS.ORDER_IS_EDITING));
 
 /** Everything that changes lines of the cart: the server first, then the lists. */
 export class CartLines {
-  /** An answer was lost, and the cart couldn't be read since. */
-  private isInDoubt = false;
-
   updateDaifaList = async (isInvalid: boolean, line: CartInfo, change: SkuChange): Promise<boolean> => {
     const { id, goodsID, siteID } = line;
     const { color, size, count } = change;
@@ -48,7 +48,7 @@ export class CartLines {
     try {
       await mendLists(line, isInvalid, change);
     } catch {
-      this.isInDoubt = true;
+      noteCartDoubt();
     }
     return true;
   };
@@ -66,26 +66,47 @@ export class CartLines {
   };
 
   /** What the rows show before the server has it. */
-  readonly wishes = new LineWishes(async (id, change) => {
-    const found = findLine(id);
-    if (!found || (isSameSku(found.line, change) && found.line.count === change.count)) return true;
-    return this.updateDaifaList(found.isInvalid, found.line, change);
-  });
+  readonly wishes = new LineWishes(
+    (id) => findLine(id)?.line,
+    async (id, change, seen) => {
+      const shown = findLine(id)?.line;
+      if (!shown || isEqual(shown, change)) return true;
+      if (!(await this.freshen())) return false;
+      const found = findLine(id);
+      // 11 made from 10 would undo the 15 that another phone has put there.
+      if (!found || !seen || !isEqual(found.line, seen)) {
+        Toast.info('进货车已在别处修改，请核对后再改', 2);
+        return false;
+      }
+      return this.updateDaifaList(found.isInvalid, found.line, change);
+    },
+  );
 
-  /** Reads the cart again where a lost answer has left its state open. */
-  checkDoubt = async (): Promise<void> => {
-    if (!this.isInDoubt) return;
+  /** Reads the cart again where it may have changed without this phone. False when it can't be had. */
+  private freshen = async (): Promise<boolean> => {
+    if (isCartFresh()) return true;
     try {
       await rereadCart();
-      this.isInDoubt = false;
+      return true;
+    } catch (error) {
+      toastFailure(error, '更新进货车失败, 请重试');
+      return false;
+    }
+  };
+
+  /** The cart is in sight again, or an answer was lost. Where it can't be read, the lines stay as they are. */
+  reread = async (): Promise<void> => {
+    try {
+      await rereadCart();
     } catch (error) {
       console.log('进货车核对失败', error);
     }
   };
 
   private noteFailure = (error: unknown): void => {
-    this.isInDoubt ||= isAnswerLost(error);
-    void this.checkDoubt();
+    if (!isAnswerLost(error)) return;
+    noteCartDoubt();
+    void this.reread();
   };
 
   private remove = (

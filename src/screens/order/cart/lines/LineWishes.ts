@@ -2,6 +2,8 @@ import type { SkuChange } from './processSkuChange';
 
 interface Wish {
   change: SkuChange;
+  /** The line as the buyer saw it when wishing. */
+  seen?: SkuChange;
   /** Runs until the buyer has been quiet for a while. */
   timer?: ReturnType<typeof setTimeout>;
   /** The request under way, and what follows it. */
@@ -18,7 +20,10 @@ export class LineWishes {
   private wishes = new Map<number, Wish>();
   private listeners = new Set<() => void>();
 
-  constructor(private send: (id: number, change: SkuChange) => Promise<boolean>) {}
+  constructor(
+    private read: (id: number) => SkuChange | undefined,
+    private send: (id: number, change: SkuChange, seen?: SkuChange) => Promise<boolean>,
+  ) {}
 
   subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
@@ -54,7 +59,7 @@ export class LineWishes {
   };
 
   private note(id: number, change: SkuChange): Wish {
-    const wish = this.wishes.get(id) ?? { change };
+    const wish = this.wishes.get(id) ?? { change, seen: this.read(id) };
     clearTimeout(wish.timer);
     wish.timer = undefined;
     wish.change = change;
@@ -77,7 +82,8 @@ export class LineWishes {
     let isDone: boolean;
     do {
       sent = wish.change;
-      isDone = await this.send(id, sent);
+      isDone = await this.send(id, sent, wish.seen);
+      wish.seen = this.read(id);
       // Newer wishes whose quiet time is over follow; one that still waits comes by its own timer.
     } while (wish.change !== sent && !wish.timer);
     wish.sending = undefined;

@@ -43,15 +43,20 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
   return (
     <>
       <PressArea
-        aria-label="修改颜色尺码"
+        aria-label={`${[line.color, line.size].filter(Boolean).join('、')}，修改颜色尺码`}
         hitSlop={{ top: 4, bottom: 10, right: 16 }}
         onPress={onSku}
         style={styles.chip}
       >
-        <Text numberOfLines={1} style={styles.sku}>
-          {[line.color, line.size].filter(Boolean).join('、')}
+        <Text numberOfLines={1} style={[styles.sku, styles.colour]}>
+          {line.color}
         </Text>
-        <ZIcon type={GLYPHS.down} size={10} color={Theme.color_assist} />
+        {Boolean(line.size) && (
+          <Text numberOfLines={1} style={styles.sku}>
+            {line.color ? `、${line.size}` : line.size}
+          </Text>
+        )}
+        <ZIcon type={GLYPHS.down} size={10} color={Theme.color_assist} marginLeft={6} />
       </PressArea>
       <View style={[styles.foot, showMinBatchSizeTip && styles.aboveTip]}>
         {price ? (
@@ -89,7 +94,9 @@ const styles = Theme.createStyle({
     borderRadius: 4,
     backgroundColor: Theme.companions.chip_fill,
   },
-  sku: { flexShrink: 1, marginRight: 6, fontSize: 12, lineHeight: 16, color: Theme.color_base },
+  sku: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base },
+  // Long names give way before the size does, but never quite.
+  colour: { flexShrink: 1000, minWidth: 36 },
   foot: {
     position: 'absolute',
     left: 0,

@@ -24,9 +24,9 @@ export const EditTools = ({ shops, invalidList, cart }: Props) => {
     { ...tickedOf(shops.flatMap(({ cartInfos }) => cartInfos)), isInvalid: false },
     { ...tickedOf(invalidList), isInvalid: true },
   ].filter(({ ids }) => ids.length > 0);
-  const remove = (): void => sides.forEach(({ ids, isInvalid }) => void cart.deleteDaifaList(ids, isInvalid));
-  const follow = (): void =>
-    sides.forEach(({ goodsIDs, ids, isInvalid }) => void cart.followAndDelete(goodsIDs, ids, isInvalid));
+  const remove = () => Promise.all(sides.map(({ ids, isInvalid }) => cart.deleteDaifaList(ids, isInvalid)));
+  const follow = () =>
+    Promise.all(sides.map(({ goodsIDs, ids, isInvalid }) => cart.followAndDelete(goodsIDs, ids, isInvalid)));
   return (
     <View style={styles.tools}>
       <BarTool icon={GLYPHS.cleanUp} name="清理" onPress={() => showClearModal(cart)} />
