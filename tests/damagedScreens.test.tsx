@@ -86,7 +86,7 @@ const screens: [string, () => void | Promise<void>][] = [
 
 /** With what each of the screens shows then. */
 const damages: [string, Damage, string[]][] = [
-  ['a null in every list', (list) => [null, ...list], ['¥', '为您推荐', '¥75.00', '蓝色']],
+  ['a null in every list', (list) => [null, ...list], ['¥', '为您推荐', '合计:', '蓝色']],
   ['no lists within rows', (list, depth) => (depth > 0 ? null : list), ['¥', '加入进货车', '刷新试试', '均码']],
   ['no lists at all', () => null, ['刷新试试', '重新加载', '刷新试试', '系统繁忙']],
 ];
