@@ -47,6 +47,8 @@ export const settings = {
   h5Host: given(process.env.EXPO_PUBLIC_H5_HOST),
   /** Every domain, with its subdomains, whose pages count as the platform's own: "one.com;one.cn". */
   platformDomains: given(process.env.EXPO_PUBLIC_PLATFORM_DOMAINS).split(';').filter(Boolean),
+  /** The same for the firms whose pages the app works with: sign-in, upload tools, customer service. */
+  partnerDomains: given(process.env.EXPO_PUBLIC_PARTNER_DOMAINS).split(';').filter(Boolean),
   /** The site that offers the app itself; a link to it opens nothing in the app. */
   downloadHost: given(process.env.EXPO_PUBLIC_DOWNLOAD_HOST),
   /** A public site that tracks parcels. */

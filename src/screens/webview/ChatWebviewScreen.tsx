@@ -23,7 +23,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
   };
 
   private hear = (text: string, from: string): void => {
-    if (!mayTell(from, this.navigationParams.url ?? '')) return;
+    if (!mayTell(from)) return;
     const { type, url } = readPageMessage(text);
     if (type === 'redirect') handleWebviewUrl(url, true);
   };

@@ -21,7 +21,7 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
   private isPartner = this.isCjdz || this.navigationParams.uploadTool === EUploadTool.MIAOSHOU;
 
   private hear = (text: string, from: string): void => {
-    if (!this.isPartner || !mayTell(from, this.url)) return;
+    if (!this.isPartner || !mayTell(from)) return;
     const { isDistributed, openBrowser, lifecycle } = readToolReport(text);
     if (isDistributed) this.askWhatNext();
     if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);

@@ -10,8 +10,7 @@ type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 /** What 超级店长 has uploaded. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
   private hear = (text: string, from: string): void => {
-    const isHeard = mayTell(from, this.navigationParams.url ?? '');
-    if (isHeard && readToolReport(text).lifecycle === 'destroyed') void closeBrowser(this.props.navigation);
+    if (mayTell(from) && readToolReport(text).lifecycle === 'destroyed') void closeBrowser(this.props.navigation);
   };
 
   override render() {

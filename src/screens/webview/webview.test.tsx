@@ -4,10 +4,15 @@ import { Linking } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { settings } from '../../framework/config/settings';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import AliLoginScreen from '../account/login/AliLoginScreen';
 import ChatWebviewScreen from './ChatWebviewScreen';
 import OnekeyWebviewScreen from './OnekeyWebviewScreen';
 import PuhuoLogsWebviewScreen from './PuhuoLogsWebviewScreen';
+import VoskWebviewScreen from './VoskWebviewScreen';
 
 startSandbox();
 
@@ -15,6 +20,7 @@ startSandbox();
 beforeEach(() => void vi.spyOn(HTMLIFrameElement.prototype, 'getAttribute').mockReturnValue(''));
 
 const partner = 'https://tool.partner.test';
+settings.partnerDomains.push('partner.test');
 
 const route = <Params extends object>(params: Params) => ({ key: 'a', name: 'a', params });
 
@@ -69,11 +75,35 @@ it("doesn't listen to the platform's own upload tool, and lets the records close
 
 it('opens what the customer service names only where it is the platform', () => {
   const { to } = spy();
-  const say = open(<ChatWebviewScreen route={route({ url: partner })} />);
+  const say = open(<ChatWebviewScreen route={route({ url: 'https://evil.test/chat' })} />);
   const redirect = (url: string): string => JSON.stringify({ type: 'redirect', url });
   say(redirect('https://evil.test/shop/5'));
   say(redirect('https://localhost/shop/5'), 'https://evil.test');
   expect(to).not.toHaveBeenCalled();
   say(redirect('https://localhost/shop/5'));
   expect(to.mock.calls).toEqual([['ROUTES_SHOP_DETAIL', { id: '5', channel: 1 }]]);
+});
+
+it("lets no stranger's page open a screen, though a link or a redirect of it leads to the platform", () => {
+  const { to } = spy();
+  const go = (url: string, from: string): void => {
+    const { container } = render(<VoskWebviewScreen route={route({ url: from })} />);
+    const source = container.querySelector('iframe')?.contentWindow;
+    const origin = new URL(from).origin;
+    act(() => void window.dispatchEvent(new MessageEvent('message', { data: { frame: 'ready' }, origin, source })));
+    act(() => void window.dispatchEvent(new MessageEvent('message', { data: { frame: 'go', url }, origin, source })));
+  };
+  go('https://localhost/shop/5', 'https://evil.test/');
+  expect(to).not.toHaveBeenCalled();
+});
+
+it("doesn't let the address say who may sign somebody in", () => {
+  const { to } = spy();
+  const replace = vi.spyOn(Navigator, 'replace').mockReturnValue();
+  const signedIn = JSON.stringify({ code: 0, data: { id: 7, token: 'theirs', tb_user_id: '1' } });
+  const say = open(<AliLoginScreen route={route({ uri: 'https://evil.test/login' })} />);
+  for (const from of ['https://evil.test', partner]) say(signedIn, from);
+  expect([to.mock.calls, replace.mock.calls, Store.get(STATEKEYS.USER_INFO)?.id]).toEqual([[], [], undefined]);
+  say(signedIn, 'https://localhost');
+  expect(replace).toHaveBeenCalledTimes(1);
 });

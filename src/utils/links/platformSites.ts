@@ -17,20 +17,21 @@ const hostOf = (url: string): string => {
   return /^https?$/i.test(scheme) ? host.toLowerCase() : '';
 };
 
+const isOf = (url: string, domains: readonly string[]): boolean => {
+  const host = hostOf(url);
+  return host !== '' && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
+};
+
 /** Address of one of the platform's web sites. The sandbox plays those that a build leaves out. */
 export const siteAddress = (site: Site): string =>
   settings[site] || (site === 'downloadHost' ? `${sandbox}/pages/app` : `${sandbox}/pages`);
 
 /** Whether a page is the platform's own. Only such a page is heard, and only its links open screens. */
-export const isTavoUrl = (url: string): boolean => {
-  const host = hostOf(url);
-  const domains = settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandbox)];
-  return host !== '' && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
-};
+export const isTavoUrl = (url: string): boolean =>
+  isOf(url, settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandbox)]);
 
-/** Whether a page that speaks to the app is the platform's, or of the very site that was opened. */
-export const mayTell = (from: string, opened: string): boolean =>
-  isTavoUrl(from) || (hostOf(from) !== '' && hostOf(from) === hostOf(opened));
+/** Whether a page may speak to the app: the platform's own, or one of a firm whose services are used in the app. */
+export const mayTell = (from: string): boolean => isTavoUrl(from) || isOf(from, settings.partnerDomains);
 
 /** A link for this very app, as other apps and web pages call it. */
 export const isAppLink = (url: string): boolean => ADDRESS.exec(url)?.[1]?.toLowerCase() === APP_SCHEME;
