@@ -73,6 +73,16 @@ it('plays the video in the place of its poster and gives that back', async () =>
   await app.tap('退出视频');
   await app.see('播放视频').waitFor();
   expect(await app.page.locator('video').count()).toBe(0);
+
+  // It can be swiped away like a picture.
+  await app.tap('播放视频');
+  await app.page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
+  await app.page.mouse.move(300, 200);
+  await app.page.mouse.down();
+  await app.page.mouse.move(60, 205, { steps: 8 });
+  await app.page.mouse.up();
+  await app.see('宝贝图片 1').waitFor();
+  await expect.poll(() => app.page.locator('video').count()).toBe(0);
 });
 
 it('says what is the matter with goods that can not be bought', async () => {

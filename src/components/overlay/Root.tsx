@@ -1,6 +1,7 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import * as Theme from '../theme/Theme';
+import { noteTouch } from './lastTouch';
 import { OverlayBoundary } from './OverlayBoundary';
 import {
   LIVE_ROOM_TYPE,
@@ -34,9 +35,19 @@ const Ears = ({ listen }: { listen: () => () => void }) => {
   return null;
 };
 
+/** Sees every touch of the screens and takes none. */
+const watchTouch = (): boolean => {
+  noteTouch();
+  return false;
+};
+
 /** The app's content. Android's screen reader would otherwise wander from an open dialog into it. */
 const Screens = ({ children }: Props) => (
-  <View style={styles.window} importantForAccessibility={useIsCovered() ? 'no-hide-descendants' : 'auto'}>
+  <View
+    style={styles.window}
+    importantForAccessibility={useIsCovered() ? 'no-hide-descendants' : 'auto'}
+    onStartShouldSetResponderCapture={watchTouch}
+  >
     {children}
   </View>
 );

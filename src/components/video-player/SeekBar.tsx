@@ -77,6 +77,8 @@ const styles = Theme.createStyle({
     marginLeft: -TOUCH / 2,
     alignItems: 'center',
     justifyContent: 'center',
+    // A swiper around the player doesn't take the finger away in the browser either.
+    ...({ touchAction: 'none' } as object),
   },
   handle: { width: HANDLE, height: HANDLE, borderRadius: HANDLE / 2 },
 });

@@ -11,22 +11,25 @@ const fetchNotice = async (zdid: string): Promise<Partial<CommonNotice>> => {
   return data ?? {};
 };
 
+const isUnread = ({ id }: Partial<CommonNotice>): boolean => Boolean(id) && !readIds().includes(String(id));
+
 /** The platform's own announcement first, once it is read the one of the site. */
 const findAnnouncement = async (): Promise<Partial<CommonNotice>> => {
   const common = await fetchNotice('0');
-  const isUnread = common.id !== undefined && !readIds().includes(String(common.id));
-  return isUnread ? common : fetchNotice(String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid));
+  return isUnread(common) ? common : fetchNotice(String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid));
 };
 
 /** Shows an announcement that wasn't read yet. True when it was shown and has closed. */
 export const showAnnouncement = async (notice: Partial<CommonNotice>): Promise<boolean> => {
-  const id = String(notice.id ?? '');
-  if (!id || readIds().includes(id)) return false;
+  if (!isUnread(notice)) return false;
   // Before it shows: it comes once even if the app ends under it.
-  Store.update(STATEKEYS.NOTICE_READED, [...readIds(), id]);
+  Store.update(STATEKEYS.NOTICE_READED, [...readIds(), String(notice.id)]);
   await showAnnouncementModal(notice);
   return true;
 };
 
-export const checkAnnouncement = async (): Promise<boolean> =>
-  showAnnouncement(await findAnnouncement().catch(() => ({})));
+/** `mayShow` is asked when there is something to show. */
+export const checkAnnouncement = async (mayShow = async () => true): Promise<boolean> => {
+  const notice = await findAnnouncement().catch(() => ({}));
+  return isUnread(notice) && (await mayShow()) && showAnnouncement(notice);
+};

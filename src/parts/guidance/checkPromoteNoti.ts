@@ -23,7 +23,7 @@ const openLink = ({ url, title, id, siteID }: PromoteNotice): void =>
   });
 
 /** The site's campaign, as often as its cycle allows. True when there was one to handle. */
-export const checkPromoteNoti = async (): Promise<boolean> => {
+export const checkPromoteNoti = async (mayShow = async () => true): Promise<boolean> => {
   try {
     const siteID = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid ?? 0;
     const params = { siteID, target: PromoteNoticeTarget.app };
@@ -31,7 +31,7 @@ export const checkPromoteNoti = async (): Promise<boolean> => {
     const notice = (data ?? {}) as Partial<PromoteNotice>;
     const last = Store.get(STATEKEYS.NOTICE_PROMOTE) || undefined;
     const hasStall = Boolean(Store.get(below(STATEKEYS.USER_INFO, 'is_shop_role')));
-    if (!isDue(notice, { now: new Date(), hasStall, last })) return false;
+    if (!isDue(notice, { now: new Date(), hasStall, last }) || !(await mayShow())) return false;
 
     const campaign = notice as PromoteNotice;
     if ((await showPromoteModal(campaign)) && campaign.url) openLink(campaign);

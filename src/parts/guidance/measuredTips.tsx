@@ -12,6 +12,7 @@ import topicEntry from '../../components/vosk-img/topic_entry.png';
 import vipShop from '../../components/vosk-img/vip_shop.png';
 import type { Place } from './CoachMark';
 import { CommonTip, type TipLook } from './CommonTip';
+import { delayPromise } from '../../utils/common/delayPromise';
 import { measureOnScreen, type Target } from './measureOnScreen';
 import { tipKeys } from './tipKeys';
 
@@ -64,6 +65,7 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
   };
 
   return {
+    hasTarget: (): boolean => target !== null,
     /** Registers the view to point at; null when it goes. */
     onLayout: (view: Target | null): void => {
       target = view;
@@ -103,6 +105,20 @@ const spotGoods = measuredTip(tipKeys.spotEntry, entry('现货专区入口', spo
 const topic = measuredTip(tipKeys.topicEntry, entry('专题推荐入口', topicEntry));
 const bills = measuredTip(tipKeys.billSwitch, switchLook('在这里切换新旧账单', billSwitch, 214));
 const orders = measuredTip(tipKeys.orderSwitch, switchLook('在这里切换新旧订单', orderSwitch, 208));
+
+let tellEntries = (): void => undefined;
+const entries = new Promise<void>((resolve) => {
+  tellEntries = resolve;
+});
+
+/** The Home tab has laid out its channels: those that have told nothing by now aren't on this site. */
+export const onEntriesLayout = (): void => tellEntries();
+
+/** The tips for channels that this site has, once they are on the screen. None when that takes too long. */
+export const entryTips = async (): Promise<((patience?: number) => Promise<boolean>)[]> => {
+  await Promise.race([entries, delayPromise(GIVE_UP)]);
+  return [vip, factories, topic, spotGoods].filter(({ hasTarget }) => hasTarget()).map(({ check }) => check);
+};
 
 export const [checkNewsEntryNoti, onNewsEntryLayout] = [news.check, news.onLayout];
 export const [checkVipShopEntryNoti, onVipShopEntryLayout] = [vip.check, vip.onLayout];

@@ -1,51 +1,26 @@
 import { isShowHomeGuide, NOT_SHOW } from '../../components/guide/guidance';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { isModalOpen } from '../../components/overlay/ModalWrapper';
 import { checkUpdate } from '../../components/update/checkUpdate';
 import { whenLoginClosed } from '../../utils/user/openLogin';
 import { checkAnnouncement } from './checkAnnouncement';
 import { checkAppletNotice } from './checkAppletNotice';
 import { checkPromoteNoti } from './checkPromoteNoti';
 import { checkTaobaoToken } from './checkTaobaoToken';
-import {
-  checkFactoryEntryNoti,
-  checkSpotEntryNoti,
-  checkTopicEntryNoti,
-  checkVipShopEntryNoti,
-  GIVE_UP,
-} from './measuredTips';
+import { isHomeInSight } from './isHomeInSight';
+import { entryTips } from './measuredTips';
 import { checkMoreEntryNoti } from './placedTips';
-
-/** Tips point at places of the Home tab, and offers can wait: whoever has gone on gets them at another start. */
-const isHomeInSight = (): boolean =>
-  Navigator.getNavigationState().routes?.length === 1 &&
-  !Navigator.currentTabState &&
-  !isModalOpen() &&
-  Navigator.checkTransition() === true;
+import { whenCalm } from './whenCalm';
 
 /** On a bad network the first answer finds people at work: then tips and offers wait for another start, too. */
 const LONGEST_START = 5000;
 
 /** Enough to measure a place that is there. */
-const MOMENT = 200;
+const MOMENT = 500;
 
-/**
- * All of them, one after the other. Not every site has every entry, but those of a site come together: waiting for a
- * missing one again would drop the next tip into the middle of somebody's work.
- */
+/** All of the site's own, one after the other. */
 const showEntryTips = async (): Promise<boolean> => {
-  const checks = [
-    checkVipShopEntryNoti,
-    checkFactoryEntryNoti,
-    checkTopicEntryNoti,
-    checkSpotEntryNoti,
-    checkMoreEntryNoti,
-  ];
-  const end = Date.now() + GIVE_UP;
   let isShown = false;
-  for (const check of checks) {
-    const patience: number = isShown ? MOMENT : Math.max(end - Date.now(), MOMENT);
-    isShown = (isHomeInSight() && (await check(patience))) || isShown;
+  for (const check of [...(await entryTips()), checkMoreEntryNoti]) {
+    isShown = (isHomeInSight() && (await check(MOMENT))) || isShown;
   }
   return isShown;
 };
@@ -65,8 +40,8 @@ export const showStartUpPopups = async (): Promise<void> => {
     }
     // Nobody is disturbed while signing in.
     await whenLoginClosed();
-    if (await checkAnnouncement()) return;
-    await checkPromoteNoti();
+    if (await checkAnnouncement(whenCalm)) return;
+    await checkPromoteNoti(whenCalm);
   } catch (error) {
     console.log('启动弹窗中断', error);
   }

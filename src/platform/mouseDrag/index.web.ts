@@ -11,7 +11,8 @@ export const enableMouseDrag = ((target) => {
   let isDragging = false;
 
   const down = (event: PointerEvent): void => {
-    if (event.pointerType !== 'mouse' || event.button !== 0) return;
+    const isOfSlider = event.target instanceof Element && event.target.closest('[role="slider"]');
+    if (event.pointerType !== 'mouse' || event.button !== 0 || isOfSlider) return;
     startX = event.clientX;
     startScroll = node.scrollLeft;
   };

@@ -29,6 +29,13 @@ const QUIET = 250;
 /** So many foreign codes pass without a word: the camera may have caught one beside the one that is meant. */
 const PATIENCE = 4;
 
+/** Not told for so long, a code has left the camera's sight. */
+const GONE = 1500;
+/** Whoever holds a foreign code before the camera for so long means that one. */
+const HELD = 3500;
+
+const FOREIGN = '抱歉，我们无法识别不是Tavo网的二维码。';
+
 /** Reads QR codes and opens what they point to on the platform. */
 export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   override state: State = { pending: false, lightOn: false, errorMsg: '', retried: 0, hasCamera: true };
@@ -36,6 +43,8 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   private codes = new Subject<string>();
   private subscription?: Subscription;
   private opened?: string;
+  private missed?: string;
+  private sight = { code: '', since: 0, until: 0 };
 
   override componentDidMount(): void {
     this.subscription = this.codes.pipe(debounceTime(QUIET)).subscribe(this.open);
@@ -46,7 +55,14 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
     this.subscription?.unsubscribe();
   }
 
-  private take = (code: string): void => this.codes.next(code);
+  /** The camera tells a code as long as it sees it: that is still one. */
+  private take = (code: string): void => {
+    const now = Date.now();
+    const isHeld = code === this.sight.code && now < this.sight.until;
+    this.sight = { code, since: isHeld ? this.sight.since : now, until: now + GONE };
+    if (!isHeld) this.codes.next(code);
+    else if (code === this.missed && now - this.sight.since > HELD) this.setStateSafely({ errorMsg: FOREIGN });
+  };
 
   private open = (code: string): void => {
     // It is still in sight while its screen opens.
@@ -56,9 +72,10 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
       this.setStateSafely({ errorMsg: '' });
       return;
     }
+    this.missed = code;
     const { retried } = this.state;
     if (retried < PATIENCE) this.setStateSafely({ errorMsg: '', retried: retried + 1 });
-    else this.setStateSafely({ errorMsg: '抱歉，我们无法识别不是Tavo网的二维码。' });
+    else this.setStateSafely({ errorMsg: FOREIGN });
   };
 
   private openFromAlbum = async (): Promise<void> => {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { takeBackKey } from '../../../components/overlay/takeBackKey';
 import { CommonHeader } from '../../../components/page/CommonHeader';
 import * as Theme from '../../../components/theme/Theme';
 import { BrowserPage } from '../../../components/web/BrowserPage';
-import { Navigator } from '../../navigation/Navigator';
 
 interface Props {
   title: string;
@@ -15,10 +15,7 @@ const BACK = 'privacyDocument';
 
 /** One of the two documents, over everything else. */
 export const PrivacyContentWebView = ({ title, url, onBack }: Props) => {
-  useEffect(() => {
-    Navigator.addBackHandler(BACK, onBack);
-    return () => Navigator.deleteBackHandler(BACK);
-  }, [onBack]);
+  useEffect(() => takeBackKey(BACK, onBack), [onBack]);
 
   return (
     <View style={styles.page}>

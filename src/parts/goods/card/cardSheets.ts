@@ -14,6 +14,6 @@ export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
   }
 };
 
-export const openUploadSheet = async (_goods: GoodsItem): Promise<void> => {
+export const openUploadSheet = async (_goods: Pick<GoodsItem, 'gid'>): Promise<void> => {
   if (await passLogin()) Toast.info('一键上传尚未开放');
 };

@@ -5,18 +5,18 @@ import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { Site } from '../../../framework/api/records/site';
+import type * as Tips from '../../../parts/guidance/measuredTips';
 import { getMenuList, type ChannelMenuEntry } from './channelMenu';
 import { openChannel } from './openChannel';
 
 /** Coach marks come with the start's pop-ups; so does the code that places them. */
-const showWay = (tip: ChannelMenuEntry['tip'], target: View | null): void => {
-  if (!tip) return;
-  afterInteractions()
+const tellTips = (tell: (tips: typeof Tips) => void): void =>
+  void afterInteractions()
     .then(() => import('../../../parts/guidance/measuredTips'))
-    .then(
-      (tips) => tips[tip](target),
-      (error: unknown) => console.log('新手提示未加载', error),
-    );
+    .then(tell, (error: unknown) => console.log('新手提示未加载', error));
+
+const showWay = (tip: ChannelMenuEntry['tip'], target: View | null): void => {
+  if (tip) tellTips((tips) => tips[tip](target));
 };
 
 const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
@@ -43,7 +43,7 @@ const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
 /** The site's goods channels, hubs and lists, four to a row. */
 export const ChannelMenu = memo(function ChannelMenu({ site }: { site?: Site }) {
   return (
-    <View style={styles.menu}>
+    <View style={styles.menu} onLayout={() => tellTips((tips) => tips.onEntriesLayout())}>
       {getMenuList(String(site?.zdid)).map((entry) => (
         <Entry key={entry.title} entry={entry} site={site?.zd_name ?? ''} />
       ))}

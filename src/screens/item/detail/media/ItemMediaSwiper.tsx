@@ -62,22 +62,38 @@ export const ItemMediaSwiper = (props: Props) => {
     else savePictures(list, itemInfo);
   };
 
+  /** A page like the others, so that it can be swiped away. */
+  const renderVideo = (video: VideoData) => (
+    <ItemVideoPlayer
+      key="video"
+      ref={getVideoRef}
+      videoUrl={video.video_url}
+      videoImg={video.video_img}
+      onVideoEnd={onVideoEnd}
+      onDownload={() => saveVideo(video)}
+    />
+  );
+
   return (
     <View style={styles.area}>
       <Swiper
         ref={swiper}
         onPageChange={onPageChange}
         style={styles.area}
-        pages={urls.map((url, index) => (
-          <MediaPage
-            key={index}
-            url={url}
-            label={videoData && index === 0 ? '宝贝视频' : `宝贝图片 ${index + 1 - posters.length}`}
-            isFromCard={url === itemImg}
-            onPress={() => ImageViewer.open({ imageUrls: urls.map((one) => ({ url: one })), index })}
-            onPlay={videoData && index === 0 ? onVideoPlay : undefined}
-          />
-        ))}
+        pages={urls.map((url, index) => {
+          const ownVideo = index === 0 ? videoData : undefined;
+          if (ownVideo && isShowVideo) return renderVideo(ownVideo);
+          return (
+            <MediaPage
+              key={index}
+              url={url}
+              label={ownVideo ? '宝贝视频' : `宝贝图片 ${index + 1 - posters.length}`}
+              isFromCard={url === itemImg}
+              onPress={() => ImageViewer.open({ imageUrls: urls.map((one) => ({ url: one })), index })}
+              onPlay={ownVideo && onVideoPlay}
+            />
+          );
+        })}
       />
       {hasWhiteSigns && <Image source={vignette} resizeMode="stretch" style={styles.shade} />}
       {!isPlaying && (
@@ -96,15 +112,6 @@ export const ItemMediaSwiper = (props: Props) => {
             style={styles.download}
           />
         </>
-      )}
-      {videoData && isShowVideo && (
-        <ItemVideoPlayer
-          ref={getVideoRef}
-          videoUrl={videoData.video_url}
-          videoImg={videoData.video_img}
-          onVideoEnd={onVideoEnd}
-          onDownload={() => saveVideo(videoData)}
-        />
       )}
     </View>
   );

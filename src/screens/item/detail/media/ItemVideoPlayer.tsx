@@ -84,9 +84,6 @@ export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownloa
 
 const styles = Theme.createStyle({
   player: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
     width: Theme.SCREEN_WIDTH,
     height: MEDIA_HEIGHT,
     backgroundColor: '#000000',

@@ -3,6 +3,7 @@ import { ROUTES } from '../../../../framework/navigation/routeNames';
 import type { Move } from '../../../../framework/navigation/ScreenParams';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
 import { passLogin } from '../../../../utils/user/passLogin';
 
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
@@ -27,7 +28,7 @@ export const contactStall = async (storeKey: string): Promise<void> => {
 /** Puts the goods into the buyer's own shops. */
 export const uploadGoods = async (storeKey: string): Promise<void> => {
   const { gid } = goodsOf(storeKey);
-  if (gid) await openSignedIn(ROUTES.ROUTES_ONEKEY_WEBVIEW, { gid });
+  if (gid) await openUploadSheet({ gid });
 };
 
 const openSignedIn = async (...move: Move): Promise<void> => {

@@ -35,9 +35,18 @@ describe('picture addresses', () => {
   });
 });
 
-it('lets a description run no script and open no page', () => {
-  const page = getHtmlContent('<script>steal()</script>');
+it.each([
+  '<script>steal()</script>',
+  '<meta http-equiv="refresh" content="0;url=https://evil.test">',
+  '<META\nhttp-equiv=refresh content=0;https://evil.test>',
+  '<link rel=stylesheet href="https://evil.test/a.css">',
+  '<a/HREF = "https://evil.test" style="pointer-events:auto">领券</a>',
+  '<map><area shape=rect coords=0,0,9,9 href=https://evil.test></map>',
+])('%s leads a description nowhere', (html) => {
+  const page = getHtmlContent(html);
   const [, policy = ''] = /Content-Security-Policy" content="([^"]*)"/.exec(page) ?? [];
-  expect(policy).toMatch(/script-src 'sha256-[\w+/=]{44}';.*frame-src 'none'/);
-  expect(page.indexOf(policy)).toBeLessThan(page.indexOf('<script>'));
+  expect(policy).toMatch(/^default-src 'none'; script-src 'sha256-[\w+/=]{44}'; style-src 'unsafe-inline';/);
+  const body = new DOMParser().parseFromString(page, 'text/html').body;
+  expect(page.indexOf(policy)).toBeLessThan(page.indexOf('<body>'));
+  expect(body.querySelectorAll('[href], meta')).toHaveLength(0);
 });

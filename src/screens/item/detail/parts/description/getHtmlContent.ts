@@ -6,8 +6,23 @@ import { processImgSrc } from './processImgSrc';
 
 const ownScript = `'sha256-${btoa(String.fromCharCode(...sha256(utf8ToBytes(pageScript))))}'`;
 
-/** The description comes from outside: of all scripts only the app's own runs, and no page opens inside it. */
-const policy = `script-src ${ownScript}; frame-src 'none'; object-src 'none'; base-uri 'none'; form-action 'none'`;
+const ANYWHERE = 'https: http:';
+
+/** The description comes from outside: it has its own words, styles and pictures, and of all scripts only the app's runs. */
+const policy = [
+  "default-src 'none'",
+  `script-src ${ownScript}`,
+  "style-src 'unsafe-inline'",
+  `img-src ${ANYWHERE} data:`,
+  `media-src ${ANYWHERE}`,
+  // The script asks for the full picture where there is no thumbnail.
+  `connect-src ${ANYWHERE}`,
+  "base-uri 'none'",
+  "form-action 'none'",
+].join('; ');
+
+/** What a policy doesn't forbid: links, and a page that moves on by itself. */
+const withoutWaysOut = (html: string): string => html.replace(/\bhref\s*=/gi, 'title=').replace(/<meta\b/gi, '<x-meta');
 
 const width = `${Theme.SCREEN_WIDTH}px`;
 
@@ -16,8 +31,7 @@ body { margin: 0; padding: 0; font: 15px/1.7 -apple-system, Roboto, 'PingFang SC
 p { width: ${width} !important; margin-left: 0 !important; margin-right: 0 !important; padding-left: 0 !important; padding-right: 0 !important; }
 div, img, table, video { display: block !important; width: ${width} !important; height: auto !important; margin: 0 !important; padding: 0 !important; border: 0 !important; overflow: auto; }
 /* A picture keeps a square free until it comes, so that those further down wait for their turn. */
-img { aspect-ratio: auto 1 / 1; }
-a { pointer-events: none; }`;
+img { aspect-ratio: auto 1 / 1; }`;
 
 /** The page that shows a description across the whole screen. */
 export const getHtmlContent = (body: string): string => `<!doctype html>
@@ -28,5 +42,5 @@ export const getHtmlContent = (body: string): string => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <style>${style}</style>
 </head>
-<body>${processImgSrc(body)}</body>
+<body>${withoutWaysOut(processImgSrc(body))}</body>
 </html>`;

@@ -1,0 +1,8 @@
+let at = -Infinity;
+
+export const noteTouch = (): void => {
+  at = Date.now();
+};
+
+/** When the screens were touched last: somebody is at work then. Dialogs and tips don't count. */
+export const lastTouch = (): number => at;
