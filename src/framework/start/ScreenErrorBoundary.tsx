@@ -35,6 +35,10 @@ const report = async (failure: Failure): Promise<void> => {
   }
 };
 
+/** What the platform says is for people; the runtime's own words are for the log. */
+const wordsOf = ({ msg, message }: Failure): string | undefined =>
+  [msg, message].find((words) => words && /\p{Script=Han}/u.test(words));
+
 /** Keeps a screen that fails to draw from taking the app down, and reports the failure. */
 export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { error?: Failure }> {
   override state: { error?: Failure } = {};
@@ -48,6 +52,12 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
     setTimeout(() => void report((error ?? {}) as Failure));
   }
 
+  /** A tab has nothing to go back to: there the screen is drawn anew. */
+  private goOn = (): void => {
+    if ((Navigator.getNavigationState().routes?.length ?? 0) > 1) Navigator.back();
+    else this.setState({ error: undefined });
+  };
+
   override render(): ReactNode {
     const { error } = this.state;
     if (!error) return this.props.children;
@@ -55,10 +65,10 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
       <Placeholder
         type="server"
         title="渲染错误"
-        message={error.msg || error.message}
+        message={wordsOf(error)}
         style={styles.page}
         buttonText="返回重试"
-        buttonOnPress={() => Navigator.back()}
+        buttonOnPress={this.goOn}
       />
     );
   }

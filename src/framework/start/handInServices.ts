@@ -1,6 +1,7 @@
 import { extraButtonServices } from '../../components/header/ExtraButton';
 import { menuServices } from '../../components/menu/menuServices';
 import type { SlideMenuProps } from '../../components/menu/SlideMenu';
+import { Root } from '../../components/overlay/Root';
 import { searchBandServices } from '../../components/search/searchBandServices';
 import { sheetServices } from '../../components/sheet/sheetServices';
 import { viewerServices } from '../../components/viewer/viewerServices';
@@ -12,19 +13,32 @@ import { getOrderCount } from '../../utils/order/orderNavs';
 import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
 
+/** Puts everything that a room below asks for into its place: a wrong or a missing name doesn't compile. */
+const handIn = <Services extends object>(place: Services, services: Services): void =>
+  void Object.assign(place, services);
+
+/** Marks what its area still has to bring; `npm test` names it. */
+const notYet = <Service>(standIn: Service): Service => standIn;
+
 /** The kit lies below the services: what it needs of them comes from here. */
 export const handInServices = (): void => {
-  Object.assign(extraButtonServices, {
+  Root.livePlayer = notYet(null);
+  handIn(extraButtonServices, {
     checkLogin,
     updateDaifaCartCount,
+    fetchMsgCaption: notYet(() => Promise.resolve()),
     showSlideMenu: (options: SlideMenuProps) =>
       void import('../../components/menu/showSlideMenu').then((menu) => menu.showSlideMenu(options)),
   });
-  searchBandServices.searchImage = (onDone) =>
-    void import('../../utils/image/searchImage').then(({ searchImage }) => searchImage(onDone));
-  viewerServices.downloadImage = (url) =>
-    void import('../../utils/image/ImageDownloader').then(({ downloadImage }) => downloadImage(url));
-  Object.assign(sheetServices, {
+  handIn(searchBandServices, {
+    searchImage: (onDone) =>
+      void import('../../utils/image/searchImage').then(({ searchImage }) => searchImage(onDone)),
+  });
+  handIn(viewerServices, {
+    downloadImage: (url) =>
+      void import('../../utils/image/ImageDownloader').then(({ downloadImage }) => downloadImage(url)),
+  });
+  handIn(sheetServices, {
     updateSites,
     share: ({ platform, ...content }) =>
       import('../../utils/share/UMShare').then(({ PLATFORM, share }) =>
@@ -34,8 +48,8 @@ export const handInServices = (): void => {
       import('../../utils/image/ImageDownloader').then(({ downloadMultiImgs }) => downloadMultiImgs(pictures)),
     downloadVideo: (video) =>
       import('../../utils/video/downloadVideo').then(({ downloadVideo }) => downloadVideo(video)),
-  } satisfies typeof sheetServices);
-  Object.assign(menuServices, {
+  });
+  handIn(menuServices, {
     goNextWithAuthed,
     goToCartPage,
     getOrderCount,

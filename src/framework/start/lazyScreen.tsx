@@ -1,41 +1,21 @@
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { lazyView, type LazyModule, type LazyView } from '../../components/base/lazyView';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import { Navigator } from '../navigation/Navigator';
 
-/** Any component, whatever properties it takes. */
-type Module = { default: ((props: never) => ReactNode) | (new (props: never) => object) };
+export type LazyScreen = LazyView<object>;
 
-export type LazyScreen = ComponentType & { preload: () => Promise<void> };
+/** A tab has nothing to go back to. */
+const hasWayBack = (): boolean => (Navigator.getNavigationState().routes?.length ?? 0) > 1;
 
-/**
- * A screen whose code runs when it is first opened or preloaded. Code that couldn't be fetched is fetched again the
- * next time; once it is there the screen draws in the same frame, which `React.lazy` doesn't do.
- */
-export const lazyScreen = (load: () => Promise<Module>): LazyScreen => {
-  let Screen: ComponentType | undefined;
-  let loading: Promise<void> | undefined;
-
-  const preload = (): Promise<void> => {
-    loading ??= load()
-      .then((module) => {
-        Screen = module.default as ComponentType;
-      })
-      .finally(() => {
-        loading = undefined;
-      });
-    return loading;
-  };
-
-  const Lazy = (props: object) => {
-    const [failure, setFailure] = useState<{ error?: unknown }>({});
-    useEffect(() => {
-      if (!Screen)
-        preload().then(
-          () => setFailure({}),
-          (error: unknown) => setFailure({ error }),
-        );
-    }, []);
-    if (failure.error) throw failure.error;
-    return Screen ? <Screen {...props} /> : <LoadingScreen type="screen" />;
-  };
-  return Object.assign(Lazy, { preload });
-};
+/** A screen whose code comes when it is first opened or preloaded. */
+export const lazyScreen = (load: () => Promise<LazyModule>): LazyScreen =>
+  lazyView(load as () => Promise<LazyModule<object>>, {
+    waiting: <LoadingScreen type="screen" />,
+    failed: (retry) => (
+      <Screen headerTitle="加载失败" headerProps={{ backIconHide: !hasWayBack() }}>
+        <Placeholder type="networking" buttonOnPress={retry} />
+      </Screen>
+    ),
+  });

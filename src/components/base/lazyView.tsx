@@ -1,0 +1,65 @@
+import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
+
+/** Any component, whatever properties it takes. */
+export type LazyModule<Props = never> = {
+  default: ComponentType<Props> | ((props: Props) => ReactNode) | (new (props: Props) => object);
+};
+
+export type LazyView<Props> = ComponentType<Props> & { preload: () => Promise<void> };
+
+interface LazyOptions {
+  waiting: ReactElement;
+  /** Stands in the place of code that couldn't be fetched. */
+  failed: (retry: () => void) => ReactElement;
+  /** Waited for at each mounting, besides the code. */
+  whenReady?: () => Promise<unknown>;
+}
+
+type Status = 'waiting' | 'ready' | 'failed';
+
+/**
+ * A view whose code runs when it is first shown or preloaded. Code that couldn't be fetched is fetched again at the next
+ * try; once it is there the view draws in the same frame, which `React.lazy` doesn't do.
+ */
+export const lazyView = <Props extends object>(
+  load: () => Promise<LazyModule<Props>>,
+  { waiting, failed, whenReady }: LazyOptions,
+): LazyView<Props> => {
+  let View: ComponentType<Props> | undefined;
+  let loading: Promise<void> | undefined;
+
+  const preload = (): Promise<void> => {
+    loading ??= load()
+      .then((module) => {
+        View = module.default as ComponentType<Props>;
+      })
+      .finally(() => {
+        loading = undefined;
+      });
+    return loading;
+  };
+
+  const Lazy = (props: Props) => {
+    const [status, setStatus] = useState<Status>(View && !whenReady ? 'ready' : 'waiting');
+    const isWaiting = status === 'waiting';
+    useEffect(() => {
+      if (!isWaiting) return undefined;
+      let isGone = false;
+      const settle = (next: Status, error?: unknown): void => {
+        if (error) console.log('页面代码读取失败', error);
+        if (!isGone) setStatus(next);
+      };
+      Promise.all([View ?? preload(), whenReady?.()]).then(
+        () => settle('ready'),
+        (error: unknown) => settle('failed', error),
+      );
+      return () => {
+        isGone = true;
+      };
+    }, [isWaiting]);
+
+    if (status === 'ready' && View) return <View {...props} />;
+    return isWaiting ? waiting : failed(() => setStatus('waiting'));
+  };
+  return Object.assign(Lazy, { preload });
+};
