@@ -1,4 +1,5 @@
 import type { GoodsDetail } from '../api/records/goods';
+import type { Yuan } from '../api/records/money';
 import type { OauthUser } from '../api/records/user';
 import type { RouteName } from './routeNames';
 
@@ -15,7 +16,7 @@ interface GoodsParams {
   id: Id;
   itemImg?: string;
   itemTitle?: string;
-  itemPrice?: Id;
+  itemPrice?: Yuan | string;
   itemNo?: string;
   channel?: Id;
   spm?: string;

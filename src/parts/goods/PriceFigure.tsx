@@ -1,10 +1,10 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
+import type { Yuan } from '../../framework/api/records/money';
 import { priceText } from './priceText';
 
 interface Props {
-  /** Yuan. */
-  price: number | string | null | undefined;
+  price: Yuan | string | null | undefined;
   size?: number;
   style?: StyleProp<TextStyle>;
 }

@@ -1,3 +1,4 @@
+import type { Fen, Yuan } from '../../framework/api/records/money';
 import { readAmount } from './readAmount';
 import { movePoint, roundDecimal } from './roundDecimal';
 
@@ -7,12 +8,12 @@ import { movePoint, roundDecimal } from './roundDecimal';
  */
 
 /** An amount in yuan, number or text, as whole fen; half a fen is rounded away from zero. */
-export const toFen = (yuan: unknown): number => roundDecimal(movePoint(readAmount(yuan), 2));
+export const toFen = (yuan: Yuan | string | null | undefined): Fen => roundDecimal(movePoint(readAmount(yuan), 2));
 
-export const toYuan = (fen: unknown): number => readAmount(fen) / 100;
+export const toYuan = (fen: Fen | string | null | undefined): Yuan => readAmount(fen) / 100;
 
 /** A share of an amount, such as a fee of 0.6 %: `shareOf(fen, 0.6, 100)`. Rounded to whole fen like `toFen`. */
-export const shareOf = (fen: number, part: number, whole = 1): number => {
+export const shareOf = (fen: Fen, part: number, whole = 1): Fen => {
   const decimals = String(part).split('.')[1]?.length ?? 0;
   return roundDecimal((fen * movePoint(part, decimals)) / (whole * 10 ** decimals));
 };

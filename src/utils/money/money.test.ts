@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { Fen, Yuan } from '../../framework/api/records/money';
 import { formatPrice } from '../common/formatPrice';
 import { parsePrice } from '../common/parsePrice';
 import { shareOf, toFen, toYuan } from './fen';
@@ -57,3 +58,16 @@ it.each([
 ])('%j fen are %d yuan', (fen, yuan) => {
   expect(parsePrice(fen)).toBe(yuan);
 });
+
+/** For the compiler only. */
+export const mixedUp = (fen: Fen, yuan: Yuan) => [
+  toYuan(fen),
+  toFen(yuan),
+  formatPrice(yuan),
+  // @ts-expect-error these are yuan already
+  toYuan(yuan),
+  // @ts-expect-error these are fen already
+  toFen(fen),
+  // @ts-expect-error a hundred times too much
+  formatPrice(fen),
+];

@@ -1,13 +1,13 @@
+import type { Yuan } from '../../framework/api/records/money';
 import { toFen, toYuan } from './fen';
 
-/** Yuan. */
 export interface PriceRange {
-  lowest: number;
-  highest: number;
+  lowest: Yuan;
+  highest: Yuan;
 }
 
 /** Nothing when there are no prices. */
-export const priceRange = (prices: readonly (number | string)[]): PriceRange | undefined => {
+export const priceRange = (prices: readonly (Yuan | string)[]): PriceRange | undefined => {
   const fen = prices.map(toFen);
   return fen.length > 0 ? { lowest: toYuan(Math.min(...fen)), highest: toYuan(Math.max(...fen)) } : undefined;
 };

@@ -1,4 +1,5 @@
 import type { CartInfo, CartShop, StallDiscounts } from '../../framework/api/records/cart';
+import type { Yuan } from '../../framework/api/records/money';
 import { InvalidType } from '../../framework/config/enums/propTypes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -16,8 +17,7 @@ export interface CartSelectionSummary {
   selectedCartInfos: CartInfo[];
   /** Yuan with two decimals, before the discount. */
   amount: string;
-  /** Yuan. */
-  discount: number;
+  discount: Yuan;
 }
 
 /** Sums of parts of a fen carry the dust of binary fractions; no discount is this fine. */

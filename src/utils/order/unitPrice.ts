@@ -1,5 +1,6 @@
 import type { CartInfo } from '../../framework/api/records/cart';
 import type { SupplyChainTier } from '../../framework/api/records/goods';
+import type { Fen } from '../../framework/api/records/money';
 import { findTier } from '../item/batchSize';
 import { toFen } from '../money/fen';
 
@@ -7,8 +8,8 @@ import { toFen } from '../money/fen';
 export const tiersOf = ({ skus, color, size }: Pick<CartInfo, 'skus' | 'color' | 'size'>): SupplyChainTier[] =>
   skus?.find((sku) => sku.color === color && sku.size === size)?.supplyChain ?? [];
 
-/** What one piece costs in fen when the whole line is bought. */
-export const unitPrice = (line: CartInfo): number => {
+/** What one piece costs when the whole line is bought. */
+export const unitPrice = (line: CartInfo): Fen => {
   const tier = findTier(tiersOf(line), line.count);
   return tier ? toFen(tier.supplyChainPrice) : line.skuPrice;
 };

@@ -1,5 +1,6 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
+import type { Yuan } from './money';
 
 /** One advert of a placement. */
 export interface Advert {
@@ -38,8 +39,7 @@ export interface RuleAdvertGoods {
   zdid: number;
   shop_id: number;
   item_title: string;
-  /** Yuan. */
-  item_price_pifa: number;
+  item_price_pifa: Yuan;
   shop_item_user_nick: string;
   shop_qq: string;
   shop_name: string;

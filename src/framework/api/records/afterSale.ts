@@ -1,6 +1,16 @@
+import type {
+  GOOD_TYPE_ALIAS,
+  PACKAGE_GOOD_STATUS,
+  REFUND_APPLY_STATUS,
+  REFUND_DETAIL_STATUS,
+  RETURN_APPLY_STATUS,
+  RETURN_DETAIL_RETURN_STATUS,
+  RETURN_DETAIL_REVIEW_STATUS,
+  RETURN_FEE_STATUS,
+} from '../../config/enums/orderStatus';
 import { orEmpty, type Lists } from '../lists/Lists';
-import type { GoodsTypeAlias } from './order';
 import type { DaifaTeam } from './team';
+import type { Fen } from './money';
 
 /* Money is in fen, times are in Unix seconds. */
 
@@ -8,7 +18,7 @@ interface AfterSaleRecord {
   id: string;
   /** Bills name the refund by this. */
   refundLockID: string;
-  total: number;
+  total: Fen;
   description: string;
   serviceTeamID: number;
 }
@@ -16,13 +26,13 @@ interface AfterSaleRecord {
 interface AfterSalePiece {
   id: string;
   goodsID: number;
-  goodsTypeAlias: GoodsTypeAlias;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
   code: string;
   goodsName: string;
   image: string;
   color: string;
   size: string;
-  price: number;
+  price: Fen;
   /** Why the team took the piece out. */
   backoffRemark: string;
   remark: string;
@@ -35,7 +45,7 @@ export interface RefundPiece extends AfterSalePiece {
   /** Who took the piece out: 1 the buyer, 2 the team. */
   cancelUserType: number;
   /** 1 waits, 2 on its way back to the stall, 3 done, 4 failed. */
-  detailStatus: number;
+  detailStatus: REFUND_DETAIL_STATUS;
   /** Why the stall didn't take it back. */
   refuseRemark: string;
 }
@@ -44,7 +54,7 @@ export interface RefundPiece extends AfterSalePiece {
 export interface RefundApply {
   apply: AfterSaleRecord & {
     /** 1 waits, 2 done, 3 closed by itself. */
-    status: 1 | 2 | 3;
+    status: REFUND_APPLY_STATUS;
     initiateReason: string;
   };
   details: { refundDetails: RefundPiece[] }[];
@@ -56,28 +66,25 @@ export const refundApply: Lists<RefundApply> = { details: [{ refundDetails: [] }
 export interface ReturnPiece extends AfterSalePiece {
   /** The piece of the package. */
   packageDetailID: string;
-  realPrice: number;
+  realPrice: Fen;
   /** The review: 1 accepted, 0 refused, -1 taken out by the buyer, -2 by the team; null before it. */
-  status: 1 | 0 | -1 | -2 | null;
+  status: RETURN_DETAIL_REVIEW_STATUS | null;
   /** 0 waits, 1 on its way back to the stall, 2 done, 3 failed. */
-  returnStatus: number;
+  returnStatus: RETURN_DETAIL_RETURN_STATUS;
   /** The team has received it. */
   isScaned: boolean;
 }
 
-/** 10 unpaid, 20 paid, 30 settled, 40 cancelled. */
-export type ReturnFeeStatus = 10 | 20 | 30 | 40;
-
 export interface ReturnCommission {
-  status: ReturnFeeStatus;
-  total: number;
+  status: RETURN_FEE_STATUS;
+  total: Fen;
   applyID: string;
 }
 
 /** The fee for filming a returned package. */
 export interface ReturnVideoFeeRecord {
-  status: ReturnFeeStatus;
-  total: number;
+  status: RETURN_FEE_STATUS;
+  total: Fen;
   apply_id: string;
 }
 
@@ -94,7 +101,7 @@ export interface ReturnCancelTask {
 export interface ReturnApply {
   apply: AfterSaleRecord & {
     /** 10 waits, 20 accepted, 30 sent back, 40 in progress, 100 done, -1 cancelled. */
-    status: 10 | 20 | 30 | 40 | 100 | -1;
+    status: RETURN_APPLY_STATUS;
     reason: string;
     /** Spelled so by the server. */
     expressNO: string;
@@ -121,15 +128,15 @@ export interface ReturnNoticeEntry {
 export interface LackPiece {
   id: string;
   goodsID: number;
-  goodsTypeAlias: GoodsTypeAlias;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
   image: string;
   code: string;
   snapshotName: string;
   color: string;
   size: string;
   count: number;
-  price: number;
-  displayStatus: number;
+  price: Fen;
+  displayStatus: PACKAGE_GOOD_STATUS;
   predictHasTime: number;
   remark: string;
   /** "0": none. */

@@ -1,4 +1,5 @@
 import type { Lists } from '../lists/Lists';
+import type { Yuan } from './money';
 /** A goods that the user looked at. Prices are in yuan. */
 export interface BrowsedGoods {
   id: number;
@@ -7,10 +8,10 @@ export interface BrowsedGoods {
   item_no: string;
   item_title: string;
   item_pic: string;
-  item_price_pifa: number;
+  item_price_pifa: Yuan;
   title: string;
   img: string;
-  price2: number;
+  price2: Yuan;
 }
 
 export interface BrowsedDay {

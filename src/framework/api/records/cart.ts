@@ -2,6 +2,7 @@ import { orEmpty, type Lists } from '../lists/Lists';
 import type { InvalidType } from '../../config/enums/propTypes';
 import type { Flag } from './flag';
 import type { SupplyChainTier } from './goods';
+import type { Fen, Yuan } from './money';
 
 /** One colour and size of a goods in the cart. Prices are in fen, those of the tiers in yuan. */
 export interface CartSku {
@@ -9,8 +10,8 @@ export interface CartSku {
   size: string;
   /** Pieces in stock. */
   count: number;
-  sourcePrice: number;
-  discountPrice: number;
+  sourcePrice: Fen;
+  discountPrice: Fen;
   image: string;
   supplyChain: SupplyChainTier[];
 }
@@ -29,8 +30,7 @@ export interface CartLine {
   color: string;
   size: string;
   count: number;
-  /** Fen. */
-  skuPrice: number;
+  skuPrice: Fen;
   /** 0: off the shelf. */
   status: number;
   /** The chosen colour and size can't be had for now. */
@@ -80,7 +80,7 @@ export interface CartGoods {
 }
 
 /** What each stall takes off a piece, in yuan, by stall id. Some come as decimal texts. */
-export type StallDiscounts = Record<string, number | string>;
+export type StallDiscounts = Record<string, Yuan | string>;
 
 /** A line as the app keeps it. */
 export interface CartInfo extends CartLine {
@@ -115,8 +115,8 @@ export interface ConfirmGoods {
   /** Pieces. */
   count: number;
   /** Fen, like the wholesale price. */
-  skuPrice: number;
-  wholesalePrices?: number;
+  skuPrice: Fen;
+  wholesalePrices?: Fen;
   /** 0: off the shelf. */
   status: number;
   /** Joined by ",". */

@@ -1,5 +1,6 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
+import type { Fen } from './money';
 
 /** 0 company, 1 personal, 2 material. */
 export type FactoryKind = 0 | 1 | 2;
@@ -112,7 +113,7 @@ export interface FactoryOrderRequest {
   expiryDate: number;
   demandArea: string;
   /** Fen, perhaps with a fraction. */
-  expectedPrice?: number;
+  expectedPrice?: Fen;
   /** JSON: the addresses in `pictures`. */
   pictures?: string;
 }

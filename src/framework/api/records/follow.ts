@@ -1,5 +1,6 @@
 import type { GoodsSort } from './goods';
 import type { PageQuery } from './paging';
+import type { Yuan } from './money';
 
 /** Narrows the goods that the user follows. Prices are in yuan. */
 export interface FollowedGoodsQuery extends PageQuery {
@@ -7,8 +8,8 @@ export interface FollowedGoodsQuery extends PageQuery {
   siteID?: number;
   marketIDs?: number[];
   cIDs?: number[];
-  minPrice?: number;
-  maxPrice?: number;
+  minPrice?: Yuan;
+  maxPrice?: Yuan;
   sizes?: string[];
   colors?: string[];
   sort?: GoodsSort | 'video';

@@ -1,5 +1,6 @@
 import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
+import type { Yuan } from './money';
 
 /** What every goods record shares. Prices are in yuan. */
 interface GoodsFacts {
@@ -8,9 +9,9 @@ interface GoodsFacts {
   item_id: number;
   item_title: string;
   item_no: string;
-  item_price_pifa: number;
-  item_price: number;
-  item_price_min_retail: number;
+  item_price_pifa: Yuan;
+  item_price: Yuan;
+  item_price_min_retail: Yuan;
   item_pic_url: string;
   zdid: number;
   sid: number;
@@ -58,7 +59,7 @@ export const goodsRow: Lists<GoodsRow> = { tags: orEmpty() };
 export interface SupplyChainTier {
   batchSizeFrom: number;
   batchSizeTo: number;
-  supplyChainPrice: number;
+  supplyChainPrice: Yuan;
 }
 
 /** One colour and size of a goods. Prices are in yuan. */
@@ -68,8 +69,8 @@ export interface SkuLine {
   size: string;
   /** Pieces in stock. */
   num: number;
-  originalPrice: number;
-  pifaPrice: number;
+  originalPrice: Yuan;
+  pifaPrice: Yuan;
   pic: string;
   supplyChain: SupplyChainTier[];
 }
@@ -88,9 +89,9 @@ export interface ItemSku {
 export interface ItemSkuLine {
   num: number;
   /** Retail price, yuan. */
-  price: number;
+  price: Yuan;
   /** Wholesale price, yuan. */
-  price2: number;
+  price2: Yuan;
   sku_id: number;
   img_url: string;
   color: string;
@@ -163,8 +164,8 @@ export interface GoodsQuery {
   newCateIds?: string[];
   cateIds?: string[];
   childIds?: string[];
-  piFaPriceGt?: number;
-  piFaPriceLt?: number;
+  piFaPriceGt?: Yuan;
+  piFaPriceLt?: Yuan;
   feature?: string[];
   preSelling?: boolean;
   like?: ('buy' | 'follow')[];

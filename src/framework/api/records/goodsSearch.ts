@@ -1,6 +1,7 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import { goodsRow, type GoodsOrder, type GoodsQuery, type GoodsRow, type GoodsSort } from './goods';
+import type { Yuan } from './money';
 
 /** `GoodsQuery` with what only the goods index understands. */
 export interface GoodsIndexQuery extends GoodsQuery {
@@ -30,8 +31,8 @@ export interface GoodsSearchParams {
   market_ids?: string | string[];
   feature?: string | string[];
   /** Yuan, as typed. */
-  price_egt?: number | string;
-  price_elt?: number | string;
+  price_egt?: Yuan | string;
+  price_elt?: Yuan | string;
   /** Merges similar goods of one stall. */
   ml?: number | boolean;
   gid?: string;
@@ -67,8 +68,8 @@ export interface GoodsListQuery {
   feature?: string;
   /** 1: merges similar goods of one stall. */
   ml?: Flag;
-  price_egt?: number | '';
-  price_elt?: number | '';
+  price_egt?: Yuan | '';
+  price_elt?: Yuan | '';
   sourse_cid?: string;
   sourse_sub_cid?: string;
   new_time_start?: number | string;
@@ -90,8 +91,8 @@ export interface SameTitleQuery {
   shopServiceNums: number[];
   itemCreateGte?: number;
   itemCreateLte?: number;
-  piFaPriceGt?: number;
-  piFaPriceLt?: number;
+  piFaPriceGt?: Yuan;
+  piFaPriceLt?: Yuan;
 }
 
 /** What a stall's own goods list can be asked for. */
@@ -148,8 +149,8 @@ export interface ShopManagedGoods {
   stock_status: Flag;
   /** Pinned to the top; in the showcase. */
   item_extend: { recommend: Flag; showcase: Flag };
-  lowestPrice: number;
-  item_price: number;
+  lowestPrice: Yuan;
+  item_price: Yuan;
   item_created: string;
   item_delist_time: string;
 }

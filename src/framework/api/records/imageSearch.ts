@@ -1,5 +1,6 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import { goodsRow, type GoodsRow } from './goods';
+import type { Yuan } from './money';
 
 export type ImageSearchSort = 'default' | 'new_desc' | 'price_asc' | 'price_desc' | 'score_desc';
 
@@ -18,8 +19,8 @@ export interface ImageSearchQuery {
   cateIds?: number[];
   sizes?: string[];
   colors?: string[];
-  piFaPriceGt?: number;
-  piFaPriceLt?: number;
+  piFaPriceGt?: Yuan;
+  piFaPriceLt?: Yuan;
   isMerge?: boolean;
   marketIds?: string[];
   like?: ('buy' | 'follow')[];

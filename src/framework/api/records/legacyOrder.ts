@@ -1,5 +1,6 @@
 import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { TeamContacts } from './team';
+import type { Yuan } from './money';
 
 /*
  * The records of the older order screens. Money is in yuan; the status of a line is a code such as 2 for goods that
@@ -25,7 +26,7 @@ export interface LegacyOrderGoods {
   market_dangkou: string;
   color: string;
   size: string;
-  price: number;
+  price: Yuan;
   amount: number;
   status: number;
   /** The refund or return that the line belongs to. */
@@ -40,7 +41,7 @@ interface LegacyExtra {
   name: string;
   /** The picture. */
   file_code: string;
-  price: number;
+  price: Yuan;
   amount: number;
   status: number;
   goods_id?: number;
@@ -58,11 +59,11 @@ export interface LegacyOrder {
     site_name: string;
     /** Pieces. */
     amount: number;
-    price_total: number;
-    daifa_service_fee: number;
-    daifa_check_fee: number;
+    price_total: Yuan;
+    daifa_service_fee: Yuan;
+    daifa_check_fee: Yuan;
     /** Postage. */
-    express: number;
+    express: Yuan;
     team?: LegacyOrderTeam;
     /** Gifts can go back together with goods. */
     is_return_gift: boolean;
@@ -116,19 +117,19 @@ export interface LegacyRefundLine extends Omit<LegacyMoveLine, 'express_no'> {
 
 interface CountedFee {
   amount: number;
-  price: number;
+  price: Yuan;
 }
 
 export interface LegacyRefundFee {
-  total: number;
+  total: Yuan;
   item: {
     goods_fee: CountedFee;
     gift_fee: CountedFee;
     wrap_fee: CountedFee;
-    send_fee: { price: number };
-    check_fee: { price: number };
-    express_fee: { price: number };
-    service_fee: { price: number };
+    send_fee: { price: Yuan };
+    check_fee: { price: Yuan };
+    express_fee: { price: Yuan };
+    service_fee: { price: Yuan };
   };
 }
 
@@ -145,11 +146,11 @@ export interface LegacyRefundInfo {
   goods_total_amount: number;
   gift_total_amount: number;
   wrap_total_amount: number;
-  check_fee: number;
-  send_fee: number;
-  express_fee: number;
-  service_fee: number;
-  total_price: number;
+  check_fee: Yuan;
+  send_fee: Yuan;
+  express_fee: Yuan;
+  service_fee: Yuan;
+  total_price: Yuan;
 }
 
 /** A step of a parcel; lists begin with the latest one. */

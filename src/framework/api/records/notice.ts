@@ -1,4 +1,5 @@
 import { optional, type Lists } from '../lists/Lists';
+import type { Fen } from './money';
 /** A way to reach customer service. */
 export interface ServiceContactItem {
   type: 'phone' | 'offcialQQ' | 'chatWebView';
@@ -60,8 +61,7 @@ export interface ReportedBillItem {
   goodsNo: string;
   color: string;
   size: string;
-  /** Fen. */
-  price: number;
+  price: Fen;
   count: number;
   shopName: string;
 }

@@ -1,34 +1,33 @@
+import type { EOrderPlaceType } from '../../config/enums/orders';
+import type {
+  APPLY_STATUS,
+  GOOD_TYPE_ALIAS,
+  ORDER_STATUS,
+  PACKAGE_GOOD_STATUS,
+  PACKAGE_STATUS,
+  POSTAGE_APPLY_STATUS,
+} from '../../config/enums/orderStatus';
 import { orEmpty, type Lists } from '../lists/Lists';
+import type { Fen } from './money';
 /*
  * Money is in fen, times are in Unix seconds. Orders, packages, pieces and applications have texts for ids. The states
  * of pieces (`displayStatus`, `batchStatus`, `applyStatus`) are codes of one long table, such as 102 for goods that
  * wait to be fetched.
  */
 
-/** 0 unpaid, 2 paid, 3 paid but not packed yet, 50 success, -21 cancelled, -22 timed out. */
-export type OrderStatus = 0 | 2 | 3 | 50 | -21 | -22;
-
-/** 1 unpaid, 2 paid, 4 shipped, 7 closed, 8 refund, 16 return, 32 success, -21 cancelled, -22 timed out. */
-export type PackageStatus = 1 | 2 | 4 | 7 | 8 | 16 | 32 | -21 | -22;
-
-/** 1 placed by hand, 2 imported, 6 picked up by the buyer. */
-export type OrderPlaceType = 1 | 2 | 6;
-
-export type GoodsTypeAlias = 'Goods' | 'Gift' | 'Box' | 'Express';
-
 export interface OrderRecord {
   id: string;
   code: string;
   siteID: number;
-  type: OrderPlaceType;
+  type: EOrderPlaceType;
   /** Where it was placed: "1" on a computer, "2" in the app, others in outside shops. */
   source: string;
-  status: OrderStatus;
+  status: ORDER_STATUS;
   serviceTeamID: number;
-  payment: number;
-  discountedPrice: number;
+  payment: Fen;
+  discountedPrice: Fen;
   /** What the buyer paid later on. */
-  userTransferTotal: number;
+  userTransferTotal: Fen;
 
   createTime: number;
   payTime: number;
@@ -65,14 +64,14 @@ export interface PackageRecord {
   orderID: string;
   userID: number;
   /** Absent until the package was paid once; screens show `curStatus`. */
-  status?: PackageStatus;
-  curStatus: PackageStatus;
+  status?: PACKAGE_STATUS;
+  curStatus: PACKAGE_STATUS;
 
   /** Postage that the team asks for afterwards; 0: none. */
-  waitPayFee: number;
+  waitPayFee: Fen;
   postageApplyID: string;
   /** 1 waits, 2 can be paid, 3 paid, 4 closed. */
-  postageApplyStatus: number;
+  postageApplyStatus: POSTAGE_APPLY_STATUS;
   tearUnPayTimeout: number;
 
   autoReceiptTime: number;
@@ -87,18 +86,18 @@ export interface PackageRecord {
   /** JSON text; `whoShip` tells who shipped first: 1 the team, 2 the buyer. */
   extend: string;
 
-  actualTotal: number;
-  goodsTotal: number;
-  giftFee: number;
-  boxTotal: number;
-  serviceFee: number;
-  daifaServiceFee: number;
-  qcFee: number;
-  actualPostage: number;
-  daiFaRefundDiffPrice: number;
-  returnFee: number;
-  videoFee?: number;
-  returnVideoFee?: number;
+  actualTotal: Fen;
+  goodsTotal: Fen;
+  giftFee: Fen;
+  boxTotal: Fen;
+  serviceFee: Fen;
+  daifaServiceFee: Fen;
+  qcFee: Fen;
+  actualPostage: Fen;
+  daiFaRefundDiffPrice: Fen;
+  returnFee: Fen;
+  videoFee?: Fen;
+  returnVideoFee?: Fen;
 
   /** Pieces. */
   count: number;
@@ -111,7 +110,7 @@ export interface PackageRecord {
 /** All pieces of one kind, goods, colour and size. */
 export interface PackageLine {
   id: string;
-  goodsTypeAlias: GoodsTypeAlias;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
   goodsID: number;
   shopID: number;
   shopName: string;
@@ -125,23 +124,23 @@ export interface PackageLine {
   color: string;
   size: string;
   /** Per piece; `realPrice` is what was charged. */
-  price: number;
-  realPrice: number;
+  price: Fen;
+  realPrice: Fen;
   detail: SameTypeDetail[];
 }
 
 /** The pieces of a line that share a state. */
 export interface SameTypeDetail {
   count: number;
-  displayStatus: number;
+  displayStatus: PACKAGE_GOOD_STATUS;
   /** Stands in for `displayStatus` where the buyer picks up. */
-  batchStatus: number;
+  batchStatus: PACKAGE_GOOD_STATUS;
   /** When the stall expects the goods again. */
   predictHasTime: number;
   packageDetailIDs: string[];
   /** The refund or return that runs; "0": none. */
   curApplyID: string;
-  applyStatus: number;
+  applyStatus: APPLY_STATUS;
   remark: string;
   /** Tags of the goods, joined by ",". */
   tag: string;
@@ -154,27 +153,27 @@ export interface Piece {
   sku: string;
   packageID: string;
   goodsID: number;
-  goodsTypeAlias: GoodsTypeAlias;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
   image: string;
   snapshotName: string;
   color: string;
   size: string;
-  price: number;
-  realPrice: number;
-  batchStatus: number;
+  price: Fen;
+  realPrice: Fen;
+  batchStatus: PACKAGE_GOOD_STATUS;
   /** 0: no refund or return runs. */
-  applyStatus: number;
+  applyStatus: APPLY_STATUS;
   predictHasTime: number;
   remark: string;
-  daifaServiceFee: number;
-  qcFee: number;
+  daifaServiceFee: Fen;
+  qcFee: Fen;
   serviceTeamID: number;
 }
 
 /** `discount` is what remains to pay. */
 export interface FeeAmount {
-  original: number;
-  discount: number;
+  original: Fen;
+  discount: Fen;
 }
 
 /** What the order of one site costs. */

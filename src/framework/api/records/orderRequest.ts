@@ -1,10 +1,11 @@
-import type { GoodsTypeAlias, OrderPlaceType } from './order';
+import type { EOrderPlaceType } from '../../config/enums/orders';
+import type { GOOD_TYPE_ALIAS } from '../../config/enums/orderStatus';
 import type { PageQuery } from './paging';
 
 /** One goods, gift or box to order. */
 export interface OrderCreateLine {
   goodsID: string;
-  goodsTypeAlias: Exclude<GoodsTypeAlias, 'Express'>;
+  goodsTypeAlias: Exclude<GOOD_TYPE_ALIAS, 'Express'>;
   count: number;
   size?: string;
   color?: string;
@@ -34,7 +35,7 @@ export interface OrderCreateItem {
   expressID: number;
   description: string;
   source: '2';
-  type: OrderPlaceType;
+  type: EOrderPlaceType;
   requireVideo: boolean;
   detail: OrderCreateLine[];
 }
@@ -44,7 +45,7 @@ export interface OrderFeeItem {
   serviceTeamID: number;
   siteID: number;
   source: '2';
-  type: OrderPlaceType;
+  type: EOrderPlaceType;
   detail: Required<Omit<OrderCreateLine, 'spm'>>[];
 }
 

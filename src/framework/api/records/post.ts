@@ -1,6 +1,7 @@
 import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { StallBadges, StallPlace } from './stall';
+import type { Yuan } from './money';
 
 /** 1 waits for review, 2 and 3 passed, 4 and 5 refused. */
 export type NewsPostStatus = 1 | 2 | 3 | 4 | 5;
@@ -18,8 +19,7 @@ export interface NewsPostGoods {
   gid: number;
   item_pic_url: string;
   item_title: string;
-  /** Yuan. */
-  item_price_pifa: number;
+  item_price_pifa: Yuan;
   item_no: string;
 }
 
@@ -30,8 +30,7 @@ export interface NewsPost {
   shop_id: number;
   title: string;
   item_no: string;
-  /** Yuan. */
-  price: number;
+  price: Yuan;
   img_list: string[];
   video_url: string;
   video_img: string;
@@ -62,8 +61,7 @@ export interface NewsPostBody {
   attach_link: 1 | 2;
   title: string;
   item_no: string;
-  /** Yuan. */
-  price: number;
+  price: Yuan;
   imgs: string[];
   video_url: string;
   video_img_url: string;
@@ -76,7 +74,7 @@ export interface NewsPostBody {
 export interface NewsPostDetail {
   title: string;
   item_no: string;
-  price: number;
+  price: Yuan;
   attach_link: 1 | 2;
   imgs: { img: string }[];
   video_url: string;

@@ -1,4 +1,5 @@
 import { orEmpty, type Lists } from '../lists/Lists';
+import type { Yuan } from './money';
 /** A platform that a goods can be uploaded to. */
 export interface UploadUrlEntry {
   channel: number | string;
@@ -84,13 +85,13 @@ export interface UploadLog {
   dk_goods_no: string;
   dk_shop_name: string;
   dk_item_id: number;
-  dk_item_price: number;
+  dk_item_price: Yuan;
   dk_item_title: string;
   dk_item_pic_url: string;
   dl_item_pic_url: string;
   dk_item_type: number;
   dl_item_type: number;
-  dl_item_price: number;
+  dl_item_price: Yuan;
   dl_item_title: string;
   token: string;
 }

@@ -1,3 +1,5 @@
+import type { Yuan } from './money';
+
 /** A stall's days, both included, as "yyyyMMdd". */
 export interface StallPeriod {
   shop_id: string;
@@ -15,8 +17,7 @@ export interface UploadedGoods {
   goods_id: number;
   item_pic_url: string;
   item_title: string;
-  /** Yuan. */
-  item_price: number;
+  item_price: Yuan;
   item_no: string;
   num: number;
 }

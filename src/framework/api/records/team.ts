@@ -1,5 +1,6 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
+import type { Fen } from './money';
 
 /** How buyers reach a dropship team. Empty texts are ways that the team doesn't offer. */
 export interface TeamContacts {
@@ -24,12 +25,12 @@ export interface DaifaTeam extends TeamContacts {
   serviceSite: number;
 
   /** Per piece. */
-  serviceFee: number;
+  serviceFee: Fen;
   /** Per piece; 0: the team checks no goods. */
-  serviceCheckFee: number;
+  serviceCheckFee: Fen;
   /** 0: the team films no packages. */
-  deliveryVideoFee: number;
-  returnVideoFee: number;
+  deliveryVideoFee: Fen;
+  returnVideoFee: Fen;
   /** The service fee shows as a part of the postage. */
   displayServiceFeeToPostage: boolean;
 
@@ -56,7 +57,7 @@ export interface TeamProduct {
   name: string;
   img: string;
   /** Fen per piece. */
-  fee: number;
+  fee: Fen;
 }
 
 /** A courier that a team sends with. */

@@ -1,19 +1,18 @@
+import type { TRADE_STATUS } from '../../config/enums/orders';
 import type { Lists } from '../lists/Lists';
+import type { Fen } from './money';
 /* Money is in fen. */
 
 export type PaymentMethod = 'balance' | 'alipay' | 'weixin';
 
-/** 1 unpaid, 2 paid, 3 refunded, 4 closed, 5 cancelled, 6 success. */
-export type TradeStatus = 1 | 2 | 3 | 4 | 5 | 6;
-
 export interface TradeRecord {
   id: string;
-  money: number;
+  money: Fen;
   subject: string;
   body: string;
   /** What it pays: orders, a charge of the wallet, or a withdrawal. */
   businessID: 'Tavodaifa' | 'Tavocharge' | 'Tavowithdraw';
-  status: TradeStatus;
+  status: TRADE_STATUS;
   /** Empty until it is paid. */
   channel: PaymentMethod | '';
   /** Unix seconds. */
@@ -24,8 +23,8 @@ export interface TradeRecord {
 
 /** The wallet as the payment service knows it. */
 export interface PayAccount {
-  money: number;
-  freezeMoney: number;
+  money: Fen;
+  freezeMoney: Fen;
   /** There is a payment password. */
   isSecret: boolean;
 }

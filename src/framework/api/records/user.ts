@@ -1,4 +1,5 @@
 import type { Flag } from './flag';
+import type { Yuan } from './money';
 
 export interface User {
   id: number;
@@ -56,8 +57,8 @@ export interface LoginAccount {
 /** Money is in yuan. */
 export interface UserCount {
   /** The wallet, with what lies on the old account. */
-  balance: number;
-  oldBalance: number;
+  balance: Yuan;
+  oldBalance: Yuan;
   /** Uploads and shares of the last 90 days. */
   upload_record: number;
   /** Pieces that the acting stall has to prepare. */
@@ -67,8 +68,8 @@ export interface UserCount {
 
 /** Withdrawals, in yuan. The two limits hold until the user is certified. */
 export interface WithdrawState {
-  withdrawingMoney: number;
-  finishMoney: number;
+  withdrawingMoney: Yuan;
+  finishMoney: Yuan;
   needAuthPerMoeny: number;
-  needAuthTotalMoney: number;
+  needAuthTotalMoney: Yuan;
 }

@@ -1,5 +1,7 @@
+import type { CERTIFICATION_STATUS, WITHDRAW_ORDER_STATUS } from '../../config/enums/orders';
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
+import type { Fen, Yuan } from './money';
 
 /* Money is in fen, times are in Unix seconds, except in the old bills. */
 
@@ -7,10 +9,10 @@ import type { Flag } from './flag';
 export interface BillItem {
   id: string;
   /** Below 0 for money that went out. */
-  money: number;
-  freezeMoney: number;
+  money: Fen;
+  freezeMoney: Fen;
   /** What the wallet held afterwards. */
-  balance?: number;
+  balance?: Fen;
   businessID: string;
   type: string;
   content: string;
@@ -36,8 +38,8 @@ export interface BillItemDeprecate {
   type: string;
   title: string;
   order_id: string;
-  /** Yuan, below 0 for money that went out. */
-  how_many: number;
+  /** Below 0 for money that went out. */
+  how_many: Yuan;
   /** Begins with "YYYY-MM-DD". */
   created_at: string;
   mark: string;
@@ -61,27 +63,27 @@ export interface WithdrawAccount {
 export interface WithdrawRule {
   id: string;
   withdrawAccountType: string;
-  minMoney: number;
-  maxMoney: number;
+  minMoney: Fen;
+  maxMoney: Fen;
   feePercent: number;
-  feeCap: number;
+  feeCap: Fen;
 }
 
 export interface WithdrawOrder {
   id: string;
-  money: number;
+  money: Fen;
   created: number;
   /** 1 unpaid, 2 success, 3 cancelled, 4 closed, 5 under review, 6 processing. */
-  status: 1 | 2 | 3 | 4 | 5 | 6;
+  status: WITHDRAW_ORDER_STATUS;
   remark: string;
 }
 
 export interface WithdrawTotals {
-  approvalMoney: number;
-  finishMoney: number;
+  approvalMoney: Fen;
+  finishMoney: Fen;
   /** What can be withdrawn at once, and altogether, without a certification. */
-  identityAuthMaxMoney: number;
-  identityAuthTotalMoney: number;
+  identityAuthMaxMoney: Fen;
+  identityAuthTotalMoney: Fen;
 }
 
 /** A transfer outside the app that a buyer reports. */
@@ -93,7 +95,7 @@ export interface OfflineChargeRecord {
   outName: string;
   /** The order it pays. */
   outAccount: string;
-  money: number;
+  money: Fen;
 }
 
 export interface ChargeRecord {
@@ -102,9 +104,6 @@ export interface ChargeRecord {
   status: number;
   outAccount: string;
 }
-
-/** 0 under review, 3 passed, -1 refused, -1111 not handed in. */
-export type CertificationStatus = 0 | 3 | -1 | -1111;
 
 export interface CertificationFile {
   /** 1 front of the ID card, 2 its back, 3 the card held in hand, 4 business licence. */
@@ -128,7 +127,7 @@ export interface CertificationForm {
 export interface CertificationRecord extends Required<CertificationForm> {
   /** Absent when there is none of the kind. */
   id?: string;
-  status: CertificationStatus;
+  status: CERTIFICATION_STATUS;
   /** Why it was refused. */
   reason: string;
 }

@@ -1,13 +1,9 @@
+import type { CERTIFICATION_STATUS } from '../../config/enums/orders';
 import type { OssCredentials } from '../records/upload';
-import {
-  certificationRecord,
-  type CertificationForm,
-  type CertificationRecord,
-  type CertificationStatus,
-} from '../records/wallet';
+import { certificationRecord, type CertificationForm, type CertificationRecord } from '../records/wallet';
 import { get, post, type NoData, type NoParams } from './entry';
 
-type CertificationStates = { personal_status: CertificationStatus; enterprise_status: CertificationStatus };
+type CertificationStates = { personal_status: CERTIFICATION_STATUS; enterprise_status: CERTIFICATION_STATUS };
 type IdCard = { success: boolean; is_fake: boolean; idcard: string; name: string };
 /** `is_effective`: the card has not expired. */
 type IdCardReverse = { success: boolean; is_fake: boolean; is_effective: boolean };

@@ -1,3 +1,4 @@
+import type { Yuan } from '../../../framework/api/records/money';
 import type { Tags } from '../../../utils/item/tags';
 
 type Id = number | string;
@@ -13,9 +14,8 @@ export interface SkuGoods {
   item_title?: string;
   item_no?: string;
   item_pic_url?: string;
-  /** Yuan, like the wholesale price. */
-  item_price?: Id;
-  item_price_pifa?: Id;
+  item_price?: Yuan | string;
+  item_price_pifa?: Yuan | string;
   shop_name?: string;
   shop_market_id?: Id;
   /** A list, or one text joined by ",". */

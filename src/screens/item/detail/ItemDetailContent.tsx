@@ -18,11 +18,11 @@ import { pageHistory } from '../../../utils/item/pageHistory';
 import { emptyPage, type GoodsPage } from './GoodsPage';
 import { GoodsLoader } from './load/GoodsLoader';
 import type { ItemVideoPlayerHandle } from './media/ItemVideoPlayer';
-import { chooseSku } from './page/chooseSku';
-import { Description } from './page/Description';
-import { GoodsErrorPage } from './page/GoodsErrorPage';
-import { GoodsSections } from './page/GoodsSections';
-import { hideShareTip, showShareTip } from './page/shareTip';
+import { chooseSku } from './parts/chooseSku';
+import { Description } from './parts/Description';
+import { GoodsErrorPage } from './parts/GoodsErrorPage';
+import { GoodsSections } from './parts/GoodsSections';
+import { hideShareTip, showShareTip } from './parts/shareTip';
 import { ItemBottomBar } from './parts/ItemBottomBar';
 import { ItemDescTabs } from './parts/ItemDescTabs';
 import { ANIMATED_HEIGHT, ItemDetailHeader, type ItemDetailHeaderHandle } from './parts/ItemDetailHeader';
@@ -65,7 +65,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     spm: this.props.spm,
     channel: this.props.channel,
     untilSettled: afterInteractions,
-    show: (news) => this.setStateSafely(news as GoodsPage),
+    show: (update) => this.setStateSafely(update as GoodsPage),
     onComplete: () => void showShareTip(this.props.storeKey, this.shareIcon, this.stopVideo),
   });
 

@@ -29,7 +29,7 @@ import {
 import { ColourTabs } from './ColourTabs';
 import { getBatchSizeData } from './getBatchSizeData';
 import { GoodsHeader } from './GoodsHeader';
-import type { SkuSheetNews } from './loadSkuSheet';
+import type { SkuSheetExtras } from './loadSkuSheet';
 import { putIntoCart } from './putIntoCart';
 import { SheetFooter } from './SheetFooter';
 import { sheetRights, type SheetRights } from './sheetRights';
@@ -40,7 +40,7 @@ interface Props {
   type?: 'live';
   itemInfo: SkuGoods;
   sku: ItemSku;
-  news: SkuSheetNews;
+  extras: SkuSheetExtras;
   onClose: () => void;
 }
 
@@ -67,7 +67,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   private readonly guard = createPressGuard();
 
   override componentDidMount(): void {
-    const { outofStock, daifaSiteConfig } = this.props.news;
+    const { outofStock, daifaSiteConfig } = this.props.extras;
     void outofStock.then((items) => this.setStateSafely({ outofStock: items }));
     void daifaSiteConfig.then((config) => this.setStateSafely({ daifaSiteConfig: config }));
   }

@@ -39,7 +39,7 @@ export const SizeRow = memo(function SizeRow(props: SizeRowProps) {
   const { size, num, count, supplyChain } = line;
   const isTiered = supplyChain.length > 0;
   const batch = getMinBatchSize(supplyChain, count);
-  const news = shortage && shortageText(shortage);
+  const shortageWords = shortage && shortageText(shortage);
   const change = (value: number): void => onChange(line, value);
   return (
     <View onLayout={(event) => props.onLayout(line, event)} style={[styles.box, !isLast && styles.ruled]}>
@@ -70,7 +70,7 @@ export const SizeRow = memo(function SizeRow(props: SizeRowProps) {
           {batch.showMinBatchSizeTip && <Text style={styles.batch}>最少{batch.minBatchSize}件起批</Text>}
         </View>
       </View>
-      {Boolean(news) && <Text style={styles.news}>{news}</Text>}
+      {Boolean(shortageWords) && <Text style={styles.shortageWords}>{shortageWords}</Text>}
     </View>
   );
 });
@@ -89,7 +89,7 @@ const styles = Theme.createStyle({
   // The room is always there: a stepper must not move under the thumb.
   aboveBatch: { paddingTop: 2, paddingBottom: 16 },
   batch: { position: 'absolute', bottom: 0, right: 0, fontSize: 11, lineHeight: 14, color: Theme.color_theme_orange },
-  news: {
+  shortageWords: {
     marginBottom: 8,
     paddingHorizontal: 10,
     paddingVertical: 5,

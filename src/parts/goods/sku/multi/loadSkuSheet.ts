@@ -7,7 +7,7 @@ import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { SkuGoods } from '../SkuGoods';
 
 /** What helps to choose, but isn't needed for it. Neither question fails. */
-export interface SkuSheetNews {
+export interface SkuSheetExtras {
   outofStock: Promise<OutOfStockState[]>;
   daifaSiteConfig: Promise<SiteOrderNotice | undefined>;
 }
@@ -36,7 +36,7 @@ const isAdvertKey = (key: string): boolean => key.startsWith('p_');
 export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
   getItemSku(gid_unique && !isAdvertKey(gid_unique) ? gid_unique : Number(gid));
 
-export const askSkuSheetNews = (goods: SkuGoods): SkuSheetNews => ({
+export const askSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => ({
   outofStock: getOutofStock(goods),
   daifaSiteConfig: getSiteConfig(goods),
 });

@@ -19,8 +19,8 @@ let page: GoodsPage;
 const openPage = (storeKey = 'page') =>
   new GoodsLoader({
     storeKey,
-    show: (news) => {
-      page = { ...page, ...news };
+    show: (update) => {
+      page = { ...page, ...update };
     },
   });
 

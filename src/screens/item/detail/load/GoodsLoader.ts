@@ -20,7 +20,7 @@ import { getGoodsParams } from './getGoodsParams';
 interface Options extends Visit {
   /** The route key of the page. */
   storeKey: string;
-  show: (news: Partial<GoodsPage>) => void;
+  show: (update: Partial<GoodsPage>) => void;
   /** The requests start with the page; what they bring waits until it has slid in. */
   untilSettled?: () => Promise<void>;
   /** Nothing more is on its way that could move the page. */
@@ -130,11 +130,11 @@ export class GoodsLoader {
   }
 
   private async loadDetailRelate(goods: LoadedGoods, related: Related, isCurrent: () => boolean): Promise<void> {
-    const tell = (news: Partial<GoodsPage>): void => {
-      if (isCurrent()) this.options.show(news);
+    const tell = (update: Partial<GoodsPage>): void => {
+      if (isCurrent()) this.options.show(update);
     };
     await Promise.all([
-      ...related.news.map((news) => news.then(tell)),
+      ...related.updates.map((update) => update.then(tell)),
       Promise.race([related.banners, delayPromise(BANNER_PATIENCE)]).then(
         (adBanners) => adBanners && tell({ adBanners }),
       ),
@@ -169,9 +169,9 @@ export class GoodsLoader {
     Store.update(goodsDetailKey(goods.gid), goods);
   }
 
-  private add(news: Partial<LoadedGoods>): void {
+  private add(update: Partial<LoadedGoods>): void {
     const goods = this.current();
-    if (goods) this.keep({ ...goods, ...news });
+    if (goods) this.keep({ ...goods, ...update });
   }
 
   async loadDesc(id: number | string): Promise<void> {

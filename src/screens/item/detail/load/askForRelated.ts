@@ -13,7 +13,7 @@ export interface Related {
   sku: Promise<{ sku?: ItemSku; error?: unknown }>;
   standing: Promise<Standing>;
   banners: Promise<Advert[]>;
-  news: Promise<Partial<GoodsPage>>[];
+  updates: Promise<Partial<GoodsPage>>[];
 }
 
 /**
@@ -27,7 +27,7 @@ export const askForRelated = (info: GoodsInfo, isCurrent: () => boolean): Relate
   ),
   standing: fetchStanding(info),
   banners: fetchBannerAdvert(info.zdid),
-  news: [
+  updates: [
     fetchOffers(info, isCurrent),
     fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),
     fetchDiskInfo(info).then((cloudDiskInfo) => ({ cloudDiskInfo })),

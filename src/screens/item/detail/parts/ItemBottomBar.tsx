@@ -11,8 +11,8 @@ import { HindranceStrip } from './bar/HindranceStrip';
 import { isCartOffered, saleHindrance } from './bar/saleHindrance';
 import { toggleFavourite } from './bar/toggleFavourite';
 import { useBriefly } from './bar/useBriefly';
-import { searchByImage, searchRoadOf } from './price/searchRoads';
-import { contactStall, openStall, uploadGoods } from './roads';
+import { searchByImage, sameGoodsWay } from './price/sameGoods';
+import { contactStall, openStall, uploadGoods } from './goodsActions';
 import { showsSame } from './showsSame';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
@@ -47,7 +47,7 @@ export const ItemBottomBar = memo(
       ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
       : { name: '联系档口', onPress: contact };
     const wayOn =
-      searchRoadOf(itemInfo) === 'image'
+      sameGoodsWay(itemInfo) === 'image'
         ? { name: '看看同款', go: () => searchByImage(itemInfo) }
         : { name: '进店看看', go: enterStall };
     return (

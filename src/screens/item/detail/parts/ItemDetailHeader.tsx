@@ -14,7 +14,7 @@ import { goToCartPage } from '../../../../utils/cart/goToCartPage';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
 import { leaveStatusBar, setStatusBarStyle } from './header/statusBarStyle';
 import { useFades } from './header/useFades';
-import { goodsOf } from './roads';
+import { goodsOf } from './goodsActions';
 import { RoundButton } from './RoundButton';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 

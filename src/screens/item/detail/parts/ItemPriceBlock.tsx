@@ -18,7 +18,7 @@ import { PriceTiers } from './price/PriceTiers';
 import { SearchButton } from './price/SearchButton';
 import { TitleLine } from './price/TitleLine';
 import { usePointsTip } from './price/usePointsTip';
-import { openSharePanel } from './roads';
+import { openSharePanel } from './goodsActions';
 import { showsSame } from './showsSame';
 
 export interface ItemPriceBlockProps extends Discounts {

@@ -9,7 +9,7 @@ import { ESite } from '../../../../framework/config/enums/sites';
 import { FollowButton } from '../../../../parts/shop/FollowButton';
 import { checkShopFollowFromApi } from '../../../../utils/shop/checkShopFollowFromApi';
 import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
-import { openStall } from './roads';
+import { openStall } from './goodsActions';
 import { showsSame } from './showsSame';
 
 interface Props {

@@ -5,7 +5,7 @@ import { startSandbox } from '../../../../../../tests/sandbox/startSandbox';
 import { Store } from '../../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../../framework/store/stateKeys';
 import { goodsDetailKey, type LoadedGoods } from '../../../../../utils/item/LoadedGoods';
-import { goodsOf } from '../roads';
+import { goodsOf } from '../goodsActions';
 import { toggleFavourite } from './toggleFavourite';
 
 const sandbox = startSandbox();

@@ -6,7 +6,7 @@ import { setGoodsFollowed } from '../../../../../utils/follow/setGoodsFollowed';
 import { goodsDetailKey } from '../../../../../utils/item/LoadedGoods';
 import { checkLogin } from '../../../../../utils/user/checkLogin';
 import { passLogin } from '../../../../../utils/user/passLogin';
-import { goodsOf } from '../roads';
+import { goodsOf } from '../goodsActions';
 
 interface Toggle {
   storeKey: string;

@@ -4,11 +4,11 @@ import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import * as Theme from '../../../../../components/theme/Theme';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
-import { searchByImage, searchByTitle, searchRoadOf } from './searchRoads';
+import { searchByImage, searchByTitle, sameGoodsWay } from './sameGoods';
 
 /** "搜标题" or "搜同款"; nothing where the stall or its site has closed the search. */
 export const SearchButton = ({ goods, stopVideo }: { goods: Partial<LoadedGoods>; stopVideo?: () => void }) => {
-  const road = searchRoadOf(goods);
+  const road = sameGoodsWay(goods);
   if (!road) return null;
   const search = (): void => {
     if (road === 'image') return searchByImage(goods);

@@ -8,12 +8,12 @@ import type { ItemDetailContentProps } from '../ItemDetailContent';
 import { ItemMediaSwiper } from '../media/ItemMediaSwiper';
 import type { ItemVideoPlayerHandle } from '../media/ItemVideoPlayer';
 import { mediaOf } from '../media/mediaOf';
-import { ItemActivityBanner } from '../parts/ItemActivityBanner';
-import { ItemPriceBlock } from '../parts/ItemPriceBlock';
-import { ItemServiceBar } from '../parts/ItemServiceBar';
-import { ItemShopCard } from '../parts/ItemShopCard';
-import { ItemSkuBar } from '../parts/ItemSkuBar';
-import { ItemTrainAdGoods } from '../parts/ItemTrainAdGoods';
+import { ItemActivityBanner } from './ItemActivityBanner';
+import { ItemPriceBlock } from './ItemPriceBlock';
+import { ItemServiceBar } from './ItemServiceBar';
+import { ItemShopCard } from './ItemShopCard';
+import { ItemSkuBar } from './ItemSkuBar';
+import { ItemTrainAdGoods } from './ItemTrainAdGoods';
 import { BoxSkeleton } from './BoxSkeleton';
 import { EarlierNotice } from './EarlierNotice';
 
