@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, vi } from 'vitest';
+import { beforeEach, vi } from 'vitest';
 import { Sandbox, type SandboxOptions } from '../../sandbox/Sandbox';
 import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
@@ -45,10 +45,6 @@ export const startSandbox = (options: SandboxOptions = {}): Sandbox => {
     setBuildFlags('production');
     await startStore();
     await startApiClient();
-  });
-  afterEach(() => {
-    vi.unstubAllGlobals();
-    vi.restoreAllMocks();
   });
   return sandbox;
 };
