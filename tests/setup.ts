@@ -1,21 +1,14 @@
 import { cleanup } from '@testing-library/react';
 import { afterEach, beforeEach, vi } from 'vitest';
+import { clock } from './clock';
 import './standIns';
 
-/** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
-const AFTERWARDS = 1000;
+beforeEach(clock.start);
 
-// The app's time passes by itself, but only while the test gets its turn: a busy machine hurries nobody.
-beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
-  vi.setTimerTickMode('interval', 5);
-});
-
-// Files share modules and window: what a test began, ends with it, also after a failure.
+// Files share modules and the window: what a test began ends with it, also when it failed.
 afterEach(async () => {
   cleanup();
-  if (vi.isFakeTimers()) await vi.advanceTimersByTimeAsync(AFTERWARDS);
-  vi.useRealTimers();
+  await clock.stop();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });

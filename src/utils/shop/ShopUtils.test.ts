@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import type { ShopApplyResult, StallApplicationRow } from '../../framework/api/records/seller';
@@ -13,20 +13,13 @@ const { seller, market, shop_data, item, common } = apiMap;
 const state = { application: { feconfig: {} }, user: {}, site: { current: { zdid: 42 } }, dictionary: {} };
 
 let platform: Awaited<ReturnType<typeof startPlatform>>;
-let now = Date.now();
+let now: number;
 
 beforeEach(async () => {
-  // Past the time for which the last test's own stalls count as fresh.
-  now += 60_000;
-  vi.useFakeTimers({ now, toFake: ['Date'] });
+  now = Date.now();
   platform = await startPlatform(state);
   platform.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));
   vi.spyOn(Toast, 'fail').mockReturnValue();
-});
-afterEach(() => {
-  vi.useRealTimers();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 const extend = { zdid: 48, service_num: '1', vip_level: 1, extend: { notice_desc: '旧公告' } } as StallExtend;
