@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { PATIENCE } from './patience';
 
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
 const AFTERWARDS = 1000;
@@ -14,9 +15,9 @@ export const clock = {
     vi.setTimerTickMode('interval', 5);
   },
 
-  /** Lets come to an end what the test has left running. */
-  async stop(): Promise<void> {
-    if (vi.isFakeTimers()) await vi.advanceTimersByTimeAsync(AFTERWARDS);
+  /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
+  async stop(hasFailed: boolean): Promise<void> {
+    if (vi.isFakeTimers()) await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
     now = Math.max(now, Date.now()) + AFTERWARDS;
     vi.useRealTimers();
   },

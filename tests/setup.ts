@@ -1,14 +1,17 @@
 import { cleanup } from '@testing-library/react';
 import { afterEach, beforeEach, vi } from 'vitest';
 import { clock } from './clock';
+import { endActs } from './endActs';
 import './standIns';
 
 beforeEach(clock.start);
 
 // Files share modules and the window: what a test began ends with it, also when it failed.
-afterEach(async () => {
+afterEach(async ({ task }) => {
+  const hasFailed = task.result?.state === 'fail';
   cleanup();
-  await clock.stop();
+  await clock.stop(hasFailed);
+  if (hasFailed) await endActs();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
