@@ -2,6 +2,7 @@ import { act } from 'react';
 import { vi } from 'vitest';
 
 const ended = act(async () => undefined);
+await ended;
 
 /**
  * A test that runs out of time inside `act` leaves React waiting for its end, and nothing is drawn in any later test.
