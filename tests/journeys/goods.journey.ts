@@ -127,20 +127,18 @@ it('shows goods seen before without a network, and others once it is back', asyn
 });
 
 it('leaves nothing behind of ten pages opened on top of each other', async () => {
+  /** A tap while a page still slides in is dropped. */
+  const move = async (tap: () => Promise<unknown>): Promise<void> => {
+    const from = app.page.url();
+    await tap();
+    await app.page.waitForURL(({ href }) => href !== from);
+    await app.settle();
+  };
+  const others = app.page.getByRole('button', { name: /，[¥￥]/ }).locator('visible=true');
   const pileUp = async (pages: number): Promise<void> => {
-    await tapCard();
-    for (let page = 1; page < pages; page += 1) {
-      await app.page
-        .getByRole('button', { name: /，[¥￥]/ })
-        .locator('visible=true')
-        .last()
-        .click();
-      await app.settle();
-    }
-    for (let page = 0; page < pages; page += 1) {
-      await app.tap('返回');
-      await app.settle();
-    }
+    await move(tapCard);
+    for (let page = 1; page < pages; page += 1) await move(() => others.last().click());
+    for (let page = 0; page < pages; page += 1) await move(() => app.tap('返回'));
   };
   // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
   for (const stall of allStalls(app.sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
