@@ -30,8 +30,8 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
   page.setDefaultTimeout(30_000);
   const running = new Set<Request>();
   page.on('request', (request) => running.add(request));
-  for (const end of ['requestfinished', 'requestfailed'] as const)
-    page.on(end as 'requestfinished', (request) => running.delete(request));
+  page.on('requestfinished', (request) => running.delete(request));
+  page.on('requestfailed', (request) => running.delete(request));
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(address);
