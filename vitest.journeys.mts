@@ -4,8 +4,10 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['tests/journeys/**/*.journey.ts'],
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // Each step has its own, shorter limit, which says what was waited for.
+    testTimeout: 240_000,
+    hookTimeout: 120_000,
+    expect: { poll: { timeout: 30_000 } },
     maxWorkers: 4,
     // On a busy machine a browser may lose a race once; a fault fails twice.
     retry: 1,

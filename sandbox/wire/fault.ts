@@ -1,13 +1,14 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import type { Fault } from '../world/faults';
 import { jsonResponse, textResponse, type WireResponse } from './message';
+
+const wait = (seconds: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
 /** Lets a fault spoil an answer on its way to the phone. */
 export const spoil = async (
   fault: Fault,
   answer: () => WireResponse | Promise<WireResponse>,
 ): Promise<WireResponse> => {
-  if (fault.delay) await wait(fault.delay * 1000);
+  if (fault.delay) await wait(fault.delay);
   if (fault.body !== undefined) return textResponse(fault.body, fault.status ?? 200, 'text/html');
   if (fault.status) return jsonResponse({ code: fault.status, msg: fault.msg ?? '' }, fault.status);
   if (fault.code) return jsonResponse({ code: fault.code, msg: fault.msg ?? '' });

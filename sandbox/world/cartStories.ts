@@ -5,6 +5,7 @@ import { goodsOfSite, type Goods } from './goods/goods';
 import { isOutOfStock } from './goods/outOfStock';
 import { skuLines } from './goods/skuLines';
 import { groupBy } from './groupBy';
+import { SUPPLY_CHAIN } from './stalls/services';
 import type { World } from './World';
 
 const isServed = ({ stall: { dropship } }: Goods): boolean => dropship.isExists && !dropship.isOutOfService;
@@ -19,6 +20,16 @@ const wishFor = (world: World, goods: Goods, count: number, { turn = 0, isShort 
   return line ? [{ goods, color: line.color, size: line.size, count }] : [];
 };
 
+/** Without a look at the rest: the colours and sizes of a whole site take their time. */
+const firstOf = (goods: readonly Goods[], count: number, fits: (one: Goods) => boolean): Goods[] => {
+  const found: Goods[] = [];
+  for (const one of goods) {
+    if (found.length === count) break;
+    if (fits(one)) found.push(one);
+  }
+  return found;
+};
+
 /** Goods of the first stalls that fit, so many of each. */
 const fromStalls = (goods: readonly Goods[], stalls: number, ofEach: number): Goods[] => {
   const byStall = groupBy(goods, ({ stall }) => stall);
@@ -30,19 +41,17 @@ const everyKind = (world: World): CartWish[] => {
   const goods = goodsOfSite(world, 42);
   const orderable = goods.filter(isOrderable);
   const onSale = goods.filter(({ isOnSale }) => isOnSale);
-  const wishes = (chosen: readonly Goods[], count: number, isShort = false): CartWish[] =>
-    chosen.flatMap((one) => wishFor(world, one, count, { isShort }));
+  const wishes = (chosen: readonly Goods[], count: number, areShort = false): CartWish[] =>
+    chosen.flatMap((one) => wishFor(world, one, count, { isShort: areShort }));
 
   const [best] = orderable.filter(({ stall, hotLevel }) => stall.discount > 0 && stall.isFlagship && hotLevel === 8);
   const ofOthers = orderable.filter(({ stall }) => stall !== best?.stall && stall.vipLevel > 0);
-  const short = orderable.filter((one) => skuLines(world, one).some((line) => isOutOfStock(world, one, line)));
-  const tiered = goodsOfSite(world, 48).filter(
-    (one) => isOrderable(one) && skuLines(world, one)[0]?.supplyChain.length,
-  );
+  const isShort = (one: Goods): boolean => skuLines(world, one).some((line) => isOutOfStock(world, one, line));
+  const tiered = goodsOfSite(world, 48).filter((one) => isOrderable(one) && one.stall.services.includes(SUPPLY_CHAIN));
   return [
     ...(best ? [...wishFor(world, best, 3), ...wishFor(world, best, 2, { turn: 5 })] : []),
     ...fromStalls(ofOthers, 3, 2).flatMap((one, turn) => wishFor(world, one, (turn % 4) + 1, { turn })),
-    ...wishes(short.slice(0, 2), 2, true),
+    ...wishes(firstOf(orderable, 2, isShort), 2, true),
     ...wishes(onSale.filter((one) => isServed(one) && one.tags.includes(EGoodsTag.PRESELL)).slice(0, 2), 1),
     ...wishes(goods.filter(({ isOnSale }) => !isOnSale).slice(0, 1), 1),
     ...wishes(onSale.filter((one) => !isServed(one)).slice(0, 1), 4),

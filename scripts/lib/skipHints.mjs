@@ -10,7 +10,8 @@ const kept = {
 export const skipHints = async (page) => {
   // When a page goes, the app writes down what it knows. This comes after, and only once.
   await page.addInitScript((branches) => {
-    if (localStorage.getItem('hints')) return;
+    // Pages inside the app may not touch the storage.
+    if (window !== window.top || localStorage.getItem('hints')) return;
     localStorage.setItem('hints', 'seen');
     for (const [branch, text] of Object.entries(branches)) localStorage.setItem(`state/${branch}`, text);
   }, kept);

@@ -36,6 +36,7 @@ const openWanted = async (): Promise<Goods> => {
     .getByRole('button', { name: /^\s*\[/ });
   await app.page.mouse.move(180, 500);
   for (let turn = 0; turn < 30; turn += 1) {
+    await app.settle();
     const names = await cards.allInnerTexts();
     const goods = wanted.find(({ itemNo, title }) => names.some((name) => name.endsWith(`${itemNo} ${title}`)));
     if (goods) {
@@ -43,7 +44,6 @@ const openWanted = async (): Promise<Goods> => {
       return goods;
     }
     await app.page.mouse.wheel(0, 500);
-    await app.page.waitForTimeout(200);
   }
   throw new Error('The list has none of the wanted goods');
 };

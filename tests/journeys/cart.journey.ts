@@ -35,7 +35,12 @@ it('takes a buyer from the login to the order, with the server’s own sums', as
 
   // Ten quick presses are one change.
   const plus = app.page.getByLabel('增加').locator('visible=true').first();
-  for (let press = 0; press < 10; press += 1) await plus.click();
+  await plus.evaluate(async (button: HTMLElement) => {
+    for (let press = 0; press < 10; press += 1) {
+      button.click();
+      await new Promise(requestAnimationFrame);
+    }
+  });
   await expect.poll(() => ofStall()[0]?.count).toBe(13);
   expect(callsOf('cart.put')).toBe(1);
   await expectTotal(app, ofStall);

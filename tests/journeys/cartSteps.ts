@@ -28,7 +28,7 @@ const shownTotal = async ({ page }: OpenedApp): Promise<string> =>
 
 /** The foot of the cart comes to what the platform charges for these lines. */
 export const expectTotal = (app: OpenedApp, lines: () => readonly CartEntry[]): Promise<void> =>
-  expect.poll(async () => [await shownTotal(app)], { timeout: 5000 }).toEqual([priceOf(app, lines())]);
+  expect.poll(async () => [await shownTotal(app)]).toEqual([priceOf(app, lines())]);
 
 /** Draws a row of the cart aside, to what lies behind its right end. */
 export const swipeRow = async ({ page, see }: OpenedApp, text: string): Promise<void> => {

@@ -39,15 +39,18 @@ const scrollToCards = async (): Promise<void> => {
   await app.tap('推荐');
   await app.page.mouse.move(180, 500);
   await app.page.mouse.wheel(0, 900);
-  await app.page.waitForTimeout(1000);
+  await app.settle();
 };
 
 it('shows a tapped card at once, then everything about the goods', async () => {
   await scrollToCards();
-  addFault(app.sandbox.world, { on: 'esgoods.v.get', delay: 3 });
+  let answer = (): void => undefined;
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await app.page.route(/esgoods\.v\.get/, (route) => isAnswered.then(() => route.continue()));
   const title = await tapCard();
-  await app.see(title).waitFor({ timeout: 1500 });
+  await app.see(title).waitFor();
   expect(await app.page.getByText('规格选择').count()).toBe(0);
+  answer();
 
   await app.tap('规格选择');
   await signIn(app, '13800000001');
@@ -134,20 +137,18 @@ it('shows goods seen before without a network, and others once it is back', asyn
 });
 
 it('leaves nothing behind of ten pages opened on top of each other', async () => {
+  /** A tap while a page still slides in is dropped. */
+  const move = async (tap: () => Promise<unknown>): Promise<void> => {
+    const from = app.page.url();
+    await tap();
+    await app.page.waitForURL(({ href }) => href !== from);
+    await app.settle();
+  };
+  const others = app.page.getByRole('button', { name: /，[¥￥]/ }).locator('visible=true');
   const pileUp = async (pages: number): Promise<void> => {
-    await tapCard();
-    for (let page = 1; page < pages; page += 1) {
-      await app.page
-        .getByRole('button', { name: /，[¥￥]/ })
-        .locator('visible=true')
-        .last()
-        .click();
-      await app.page.waitForTimeout(600);
-    }
-    for (let page = 0; page < pages; page += 1) {
-      await app.tap('返回');
-      await app.page.waitForTimeout(600);
-    }
+    await move(tapCard);
+    for (let page = 1; page < pages; page += 1) await move(() => others.last().click());
+    for (let page = 0; page < pages; page += 1) await move(() => app.tap('返回'));
   };
   // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
   for (const stall of allStalls(app.sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });

@@ -30,7 +30,7 @@ const pricesInSight = () =>
 const scroll = async (x: number, y: number): Promise<void> => {
   await app.page.mouse.move(187, 500);
   await app.page.mouse.wheel(x, y);
-  await app.page.waitForTimeout(500);
+  await app.settle();
 };
 
 it('keeps its place while a goods is looked at, and its goods for a start without a network', async () => {

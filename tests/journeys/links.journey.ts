@@ -1,5 +1,6 @@
 import type { FrameLocator } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { filmOf, pictureOf } from './qrCodes';
 import { passGuide } from './steps';
@@ -10,20 +11,9 @@ afterEach(() => app.close());
 
 const start = async (flags?: string[]): Promise<void> => {
   app = await openApp('guest', flags);
+  // Hints would lie over a page, whose own links can't tell.
+  await skipHints(app.page);
   await passGuide(app);
-};
-
-/** They would lie over a page, whose own links can't tell. */
-const closeHints = async (): Promise<void> => {
-  const hint = app.see(/^(知道了|下一步|下次再说)$/);
-  await hint.waitFor();
-  while (await hint.isVisible()) {
-    await hint.click();
-    await app.page.waitForTimeout(800);
-  }
-  // The last one has opened the menu.
-  await app.page.keyboard.press('Escape');
-  await app.page.waitForTimeout(800);
 };
 
 const site = (path: string): string => `${app.address}/sandbox/pages${path}`;
@@ -41,7 +31,6 @@ const isAt = (path: string): Promise<void> => app.page.waitForURL(({ pathname })
 
 it('follows a link to a page of the platform, walks it back and forth, and leaves it for goods', async () => {
   await start();
-  await closeHints();
   await follow(site('/links'));
   await press('帮助中心');
   await press('代发服务介绍');
@@ -69,7 +58,6 @@ it('follows a link to a page of the platform, walks it back and forth, and leave
 
 it("gives a stranger's page nothing to steer the app with", async () => {
   await start();
-  await closeHints();
   await follow(site('/news/details'));
   expect(
     await shown()
@@ -92,7 +80,7 @@ it("gives a stranger's page nothing to steer the app with", async () => {
     parent.postMessage('{"type":"destroyed"}', '*');
     return document.cookie;
   }, site('/shop/42001'));
-  await app.page.waitForTimeout(1000);
+  await app.settle();
   expect([new URL(app.page.url()).pathname, cookies]).toEqual(['/vosk-webview', '']);
 
   await app.page.goto(`${app.address}/vosk-webview?url=${encodeURIComponent('javascript:parent.document.title="!"')}`);

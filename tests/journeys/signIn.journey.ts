@@ -71,7 +71,8 @@ it('keeps password and token out of the log and of plain storage', async () => {
   await type('请输入密码', LOGIN_PASSWORD);
   await app.tap('登录');
   await seeSheet();
-  await app.page.waitForTimeout(500);
+  // The state is written down a moment after it has changed.
+  await app.page.waitForFunction(() => localStorage.getItem('state/user')?.includes('13800000001'));
   const stored = await app.page.evaluate(
     () => Object.fromEntries(Object.entries(localStorage)) as Record<string, string>,
   );

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, vi } from 'vitest';
-import type { Sandbox, SandboxOptions } from '../../sandbox/Sandbox';
+import { beforeEach, vi } from 'vitest';
+import type { SandboxOptions } from '../../sandbox/Sandbox';
 import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
 import { Persistor } from '../../src/framework/persistence/Persistor';
@@ -46,10 +46,6 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     setBuildFlags('production');
     await startStore();
     await startApiClient();
-  });
-  afterEach(() => {
-    vi.unstubAllGlobals();
-    vi.restoreAllMocks();
   });
   return sandbox;
 };

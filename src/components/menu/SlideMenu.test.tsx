@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import type { MsgCaption } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -10,12 +10,12 @@ import { menuServices } from './menuServices';
 import { showSlideMenu } from './showSlideMenu';
 
 const own = { ...menuServices };
-const to = vi.spyOn(Navigator, 'to');
+let to: MockInstance<typeof Navigator.to>;
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
 beforeEach(() => {
   new Store({ state: { notification: {}, order: {}, site: {}, globals: {} } });
-  to.mockClear().mockReturnValue();
+  to = vi.spyOn(Navigator, 'to').mockReturnValue();
   render(<Root />);
 });
 afterEach(() => void Object.assign(menuServices, own));

@@ -59,6 +59,7 @@ const agree = (): Promise<void> => tap('已阅读并同意');
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
+  Navigator.setMultiRouteWhiteList([]);
   render(
     <Root>
       <NavigationContainer ref={Navigator.stackNavigation}>

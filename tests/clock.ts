@@ -1,0 +1,24 @@
+import { vi } from 'vitest';
+import { PATIENCE } from './patience';
+
+/** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
+const AFTERWARDS = 1000;
+
+let now = 0;
+
+/** The app's time in tests. It passes by itself, but only while the test gets its turn: a busy machine hurries nobody. */
+export const clock = {
+  start(): void {
+    // Modules that files share remember when they last did something: it's later in every test than in the ones before.
+    now = Math.max(now, Date.now());
+    vi.useFakeTimers({ now, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+    vi.setTimerTickMode('interval', 5);
+  },
+
+  /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
+  async stop(hasFailed: boolean): Promise<void> {
+    if (vi.isFakeTimers()) await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
+    now = Math.max(now, Date.now()) + AFTERWARDS;
+    vi.useRealTimers();
+  },
+};
