@@ -1,5 +1,6 @@
+import { accountHelp } from '../world/accountHelp';
 import { addAccount, findAccount, type Account } from '../world/accounts';
-import { isCodeRight, issuePassKey, takePassKey } from '../world/codes';
+import { dropPassKeys, hasPassKey, issuePassKey, sendCode, takePassKey, spendCode } from '../world/codes';
 import {
   findOutsideAccount,
   linkOutside,
@@ -17,8 +18,26 @@ const refuse = (message: string): never => {
   throw new Refusal(90000, message);
 };
 
-export const checkCode = (code: string | undefined): void => {
-  if (!isCodeRight(code)) refuse('验证码错误');
+export const checkCode = (world: World, receiver: string, code: string | undefined): void => {
+  const fault = spendCode(world, receiver, code);
+  if (fault) refuse(fault);
+};
+
+/** A phone or an e-mail belongs to one account only. */
+export const checkFree = (world: World, receiver: string): void => {
+  if (!findAccount(world, receiver)) return;
+  refuse(receiver.includes('@') ? '该邮箱已被其他账号使用' : '该手机号已被其他账号使用');
+};
+
+/** `lc_rules` 1 asks for a code to what the user has bound; any other code for an account goes to something new. */
+const checkReceiver = (world: World, receiver: string, own: string | undefined, lc_rules?: 1): void => {
+  if (!lc_rules) checkFree(world, receiver);
+  else if (receiver !== own) refuse(receiver.includes('@') ? '与当前绑定的邮箱不一致' : '与当前绑定的手机号不一致');
+};
+
+/** Something that is bound can be replaced only by whoever has just received a code there. */
+const checkOwner = (world: World, bound: string): void => {
+  if (bound && !hasPassKey(world, bound)) refuse('请先完成原账号验证');
 };
 
 /** An unknown phone is registered by its first login. */
@@ -43,13 +62,17 @@ const changePassword = (user: Account | undefined, password: string): void => {
 };
 
 export const account: Answers<'account'> = {
-  sendLoginSms: () => undefined,
-  getSecureCode: () => undefined,
-  getRegisterVerifyCode: () => undefined,
-  getVerifyCode: (world, { login_id = '' }) => (findAccount(world, login_id) ? undefined : refuse('账号不存在')),
+  sendLoginSms: (world, { phoneNumber = '' }) => sendCode(world, phoneNumber),
+  getSecureCode: (world, { phone, template, lc_rules }, caller) => {
+    if (caller.user && template !== 'default') checkReceiver(world, phone, caller.user.tel, lc_rules);
+    sendCode(world, phone);
+  },
+  getRegisterVerifyCode: (world, { phoneNumber = '' }) => sendCode(world, phoneNumber),
+  getVerifyCode: (world, { login_id = '' }) =>
+    findAccount(world, login_id) ? sendCode(world, login_id) : refuse('账号不存在'),
 
   loginBySms: (world, { phoneNumber, code }) => {
-    checkCode(code);
+    checkCode(world, phoneNumber, code);
     return signIn(world, accountOfPhone(world, phoneNumber));
   },
 
@@ -68,15 +91,16 @@ export const account: Answers<'account'> = {
   postAppleOauth: (world, { openID, openToken }) => oauthUser(world, outsideAccount(world, 'apple', openID, openToken)),
 
   postVcodeCheck: (world, { phone, login_id, vcode }) => {
-    checkCode(vcode);
-    return { pass_key: issuePassKey(world, phone ?? login_id ?? '') };
+    const receiver = phone ?? login_id ?? '';
+    checkCode(world, receiver, vcode);
+    return { pass_key: issuePassKey(world, receiver) };
   },
   postVcodeLogin: (world, { platform, phone, pass_key, openId }) => {
     if (!takePassKey(world, pass_key, phone)) return refuse('验证已失效，请重新获取验证码');
     return bindByPhone(world, outsideAccount(world, platform, openId), phone);
   },
   postAppleOauthBindByPhone: (world, { openID, openToken, phoneNumber, verificationCode }) => {
-    checkCode(verificationCode);
+    checkCode(world, phoneNumber, verificationCode);
     return bindByPhone(world, outsideAccount(world, 'apple', openID, openToken), phoneNumber);
   },
   postAppleOauthBind: (world, { openID, openToken }, caller) =>
@@ -99,15 +123,32 @@ export const account: Answers<'account'> = {
     return changePassword(findAccount(world, phone), password);
   },
 
-  postEmailCodeSend: () => undefined,
-  postEmailChange: (_world, { email, vcode }, caller) => {
-    checkCode(vcode);
-    signedIn(caller).email = email;
+  postEmailCodeSend: (world, { email, lc_rules }, caller) => {
+    checkReceiver(world, email, signedIn(caller).email, lc_rules);
+    sendCode(world, email);
+  },
+  postEmailChange: (world, { email, vcode }, caller) => {
+    const user = signedIn(caller);
+    checkFree(world, email);
+    checkOwner(world, user.email);
+    checkCode(world, email, vcode);
+    dropPassKeys(world, user.email);
+    user.email = email;
   },
   postPhoneChange: (world, { phone, vcode }, caller) => {
-    checkCode(vcode);
-    if (findAccount(world, phone)) return refuse('该手机号已被其他账号使用');
-    signedIn(caller).tel = phone;
-    return undefined;
+    const user = signedIn(caller);
+    checkFree(world, phone);
+    checkOwner(world, user.tel);
+    checkCode(world, phone, vcode);
+    dropPassKeys(world, user.tel);
+    user.tel = phone;
+  },
+
+  getHelpInfoList: () => ({
+    items: accountHelp.map(({ id, title, content, isShort }) => (isShort ? { id, title, content } : { id, title })),
+  }),
+  getHelpInfoDetail: (_world, { id }) => {
+    const found = accountHelp.find((item) => item.id === Number(id));
+    return found ? { id: found.id, title: found.title, content: found.content } : refuse('该问题已下线');
   },
 };
