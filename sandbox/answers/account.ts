@@ -3,6 +3,7 @@ import { addAccount, findAccount, type Account } from '../world/accounts';
 import { dropPassKeys, hasPassKey, issuePassKey, sendCode, takePassKey, spendCode } from '../world/codes';
 import {
   findOutsideAccount,
+  isFreeFor,
   linkOutside,
   unlinkOutside,
   type Firm,
@@ -47,6 +48,12 @@ const accountOfPhone = (world: World, tel: string): Account =>
 export const outsideAccount = (world: World, firm: Firm, id: string, token = `token-${id}`): OutsideAccount => {
   const outside = token === `token-${id}` ? findOutsideAccount(world, firm, id) : undefined;
   return outside ?? refuse('第三方授权已失效，请重新授权');
+};
+
+/** For somebody who is signed in already. */
+export const linkOwn = (outside: OutsideAccount, user: Account): void => {
+  if (!isFreeFor(outside, user)) refuse('该账号已绑定其他用户');
+  linkOutside(outside, user);
 };
 
 /** Whoever comes from outside gets the phone's account. */
@@ -104,7 +111,7 @@ export const account: Answers<'account'> = {
     return bindByPhone(world, outsideAccount(world, 'apple', openID, openToken), phoneNumber);
   },
   postAppleOauthBind: (world, { openID, openToken }, caller) =>
-    linkOutside(outsideAccount(world, 'apple', openID, openToken), signedIn(caller)),
+    linkOwn(outsideAccount(world, 'apple', openID, openToken), signedIn(caller)),
   postAppleOauthUnbind: (world, _params, caller) => unlinkOutside(world, 'apple', signedIn(caller)),
 
   postPasswordCheck: (_world, { password }, caller) =>

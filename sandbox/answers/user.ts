@@ -1,6 +1,6 @@
-import { linkOutside, unlinkOutside } from '../world/outsideAccounts';
+import { unlinkOutside } from '../world/outsideAccounts';
 import { closeSession } from '../world/sessions';
-import { checkCode, checkFree, outsideAccount } from './account';
+import { checkCode, checkFree, linkOwn, outsideAccount } from './account';
 import { signedIn, type Answers } from './answer';
 import { deregister } from './deregister';
 import { userRecord } from './userRecord';
@@ -23,9 +23,9 @@ export const user: Answers<'user'> = {
   getWangWangAuth: () => ({ url: '/outside/wangwang/login' }),
   getConnectWangWang: () => '/outside/wangwang/bind',
   postBindQQ: (world, { open_id, access_token }, caller) =>
-    linkOutside(outsideAccount(world, 'qq', open_id, access_token), signedIn(caller)),
+    linkOwn(outsideAccount(world, 'qq', open_id, access_token), signedIn(caller)),
   postBindWechat: (world, { open_id, access_token }, caller) =>
-    linkOutside(outsideAccount(world, 'wechat', open_id, access_token), signedIn(caller)),
+    linkOwn(outsideAccount(world, 'wechat', open_id, access_token), signedIn(caller)),
   postUnBind: (world, { platform }, caller) => unlinkOutside(world, platform, signedIn(caller)),
   postPhoneBind: (world, { phone, vcode }, caller) => {
     checkFree(world, phone);

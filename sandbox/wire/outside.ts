@@ -1,6 +1,13 @@
 import { oauthUser } from '../answers/userRecord';
 import { frameScript } from '../pages/frameScript';
-import { findOutsideAccount, firms, linkOutside, outsideAccountsOf, type Firm } from '../world/outsideAccounts';
+import {
+  findOutsideAccount,
+  firms,
+  isFreeFor,
+  linkOutside,
+  outsideAccountsOf,
+  type Firm,
+} from '../world/outsideAccounts';
 import { userOf } from '../world/sessions';
 import type { World } from '../world/World';
 import { jsonResponse, textResponse, type WireRequest, type WireResponse } from './message';
@@ -62,7 +69,7 @@ const bindPage = (world: World, { url, headers }: WireRequest): WireResponse => 
   if (url.searchParams.has('msg')) return page(`${url.searchParams.get('msg')}${frameScript}`, '');
   const chosen = findOutsideAccount(world, 'wangwang', url.searchParams.get('id') ?? '');
   if (chosen) {
-    const isFree = chosen.userId === undefined || chosen.userId === user.id;
+    const isFree = isFreeFor(chosen, user);
     if (isFree) linkOutside(chosen, user);
     return page(leadTo(isFree ? '../../vip/' : boundElsewhere), '');
   }
