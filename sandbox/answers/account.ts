@@ -1,7 +1,9 @@
+import { accountHelp } from '../world/accountHelp';
 import { addAccount, findAccount, type Account } from '../world/accounts';
-import { isCodeRight, issuePassKey, takePassKey } from '../world/codes';
+import { dropPassKeys, hasPassKey, issuePassKey, sendCode, takePassKey, spendCode } from '../world/codes';
 import {
   findOutsideAccount,
+  isFreeFor,
   linkOutside,
   unlinkOutside,
   type Firm,
@@ -17,8 +19,26 @@ const refuse = (message: string): never => {
   throw new Refusal(90000, message);
 };
 
-export const checkCode = (code: string | undefined): void => {
-  if (!isCodeRight(code)) refuse('验证码错误');
+export const checkCode = (world: World, receiver: string, code: string | undefined): void => {
+  const fault = spendCode(world, receiver, code);
+  if (fault) refuse(fault);
+};
+
+/** A phone or an e-mail belongs to one account only. */
+export const checkFree = (world: World, receiver: string): void => {
+  if (!findAccount(world, receiver)) return;
+  refuse(receiver.includes('@') ? '该邮箱已被其他账号使用' : '该手机号已被其他账号使用');
+};
+
+/** `lc_rules` 1 asks for a code to what the user has bound; any other code for an account goes to something new. */
+const checkReceiver = (world: World, receiver: string, own: string | undefined, lc_rules?: 1): void => {
+  if (!lc_rules) checkFree(world, receiver);
+  else if (receiver !== own) refuse(receiver.includes('@') ? '与当前绑定的邮箱不一致' : '与当前绑定的手机号不一致');
+};
+
+/** Something that is bound can be replaced only by whoever has just received a code there. */
+const checkOwner = (world: World, bound: string): void => {
+  if (bound && !hasPassKey(world, bound)) refuse('请先完成原账号验证');
 };
 
 /** An unknown phone is registered by its first login. */
@@ -28,6 +48,12 @@ const accountOfPhone = (world: World, tel: string): Account =>
 export const outsideAccount = (world: World, firm: Firm, id: string, token = `token-${id}`): OutsideAccount => {
   const outside = token === `token-${id}` ? findOutsideAccount(world, firm, id) : undefined;
   return outside ?? refuse('第三方授权已失效，请重新授权');
+};
+
+/** For somebody who is signed in already. */
+export const linkOwn = (outside: OutsideAccount, user: Account): void => {
+  if (!isFreeFor(outside, user)) refuse('该账号已绑定其他用户');
+  linkOutside(outside, user);
 };
 
 /** Whoever comes from outside gets the phone's account. */
@@ -43,13 +69,17 @@ const changePassword = (user: Account | undefined, password: string): void => {
 };
 
 export const account: Answers<'account'> = {
-  sendLoginSms: () => undefined,
-  getSecureCode: () => undefined,
-  getRegisterVerifyCode: () => undefined,
-  getVerifyCode: (world, { login_id = '' }) => (findAccount(world, login_id) ? undefined : refuse('账号不存在')),
+  sendLoginSms: (world, { phoneNumber = '' }) => sendCode(world, phoneNumber),
+  getSecureCode: (world, { phone, template, lc_rules }, caller) => {
+    if (caller.user && template !== 'default') checkReceiver(world, phone, caller.user.tel, lc_rules);
+    sendCode(world, phone);
+  },
+  getRegisterVerifyCode: (world, { phoneNumber = '' }) => sendCode(world, phoneNumber),
+  getVerifyCode: (world, { login_id = '' }) =>
+    findAccount(world, login_id) ? sendCode(world, login_id) : refuse('账号不存在'),
 
   loginBySms: (world, { phoneNumber, code }) => {
-    checkCode(code);
+    checkCode(world, phoneNumber, code);
     return signIn(world, accountOfPhone(world, phoneNumber));
   },
 
@@ -68,19 +98,20 @@ export const account: Answers<'account'> = {
   postAppleOauth: (world, { openID, openToken }) => oauthUser(world, outsideAccount(world, 'apple', openID, openToken)),
 
   postVcodeCheck: (world, { phone, login_id, vcode }) => {
-    checkCode(vcode);
-    return { pass_key: issuePassKey(world, phone ?? login_id ?? '') };
+    const receiver = phone ?? login_id ?? '';
+    checkCode(world, receiver, vcode);
+    return { pass_key: issuePassKey(world, receiver) };
   },
   postVcodeLogin: (world, { platform, phone, pass_key, openId }) => {
     if (!takePassKey(world, pass_key, phone)) return refuse('验证已失效，请重新获取验证码');
     return bindByPhone(world, outsideAccount(world, platform, openId), phone);
   },
   postAppleOauthBindByPhone: (world, { openID, openToken, phoneNumber, verificationCode }) => {
-    checkCode(verificationCode);
+    checkCode(world, phoneNumber, verificationCode);
     return bindByPhone(world, outsideAccount(world, 'apple', openID, openToken), phoneNumber);
   },
   postAppleOauthBind: (world, { openID, openToken }, caller) =>
-    linkOutside(outsideAccount(world, 'apple', openID, openToken), signedIn(caller)),
+    linkOwn(outsideAccount(world, 'apple', openID, openToken), signedIn(caller)),
   postAppleOauthUnbind: (world, _params, caller) => unlinkOutside(world, 'apple', signedIn(caller)),
 
   postPasswordCheck: (_world, { password }, caller) =>
@@ -99,15 +130,32 @@ export const account: Answers<'account'> = {
     return changePassword(findAccount(world, phone), password);
   },
 
-  postEmailCodeSend: () => undefined,
-  postEmailChange: (_world, { email, vcode }, caller) => {
-    checkCode(vcode);
-    signedIn(caller).email = email;
+  postEmailCodeSend: (world, { email, lc_rules }, caller) => {
+    checkReceiver(world, email, signedIn(caller).email, lc_rules);
+    sendCode(world, email);
+  },
+  postEmailChange: (world, { email, vcode }, caller) => {
+    const user = signedIn(caller);
+    checkFree(world, email);
+    checkOwner(world, user.email);
+    checkCode(world, email, vcode);
+    dropPassKeys(world, user.email);
+    user.email = email;
   },
   postPhoneChange: (world, { phone, vcode }, caller) => {
-    checkCode(vcode);
-    if (findAccount(world, phone)) return refuse('该手机号已被其他账号使用');
-    signedIn(caller).tel = phone;
-    return undefined;
+    const user = signedIn(caller);
+    checkFree(world, phone);
+    checkOwner(world, user.tel);
+    checkCode(world, phone, vcode);
+    dropPassKeys(world, user.tel);
+    user.tel = phone;
+  },
+
+  getHelpInfoList: () => ({
+    items: accountHelp.map(({ id, title, content, isShort }) => (isShort ? { id, title, content } : { id, title })),
+  }),
+  getHelpInfoDetail: (_world, { id }) => {
+    const found = accountHelp.find((item) => item.id === Number(id));
+    return found ? { id: found.id, title: found.title, content: found.content } : refuse('该问题已下线');
   },
 };

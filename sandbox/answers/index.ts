@@ -17,6 +17,7 @@ import { news } from './news';
 import { order } from './order';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
+import { payPassword } from './payPassword';
 import { promote } from './promote';
 import { search } from './search';
 import { seller } from './seller';
@@ -47,7 +48,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   order,
   orderv2,
-  pay,
+  pay: { ...pay, ...payPassword },
   promote,
   search,
   seller: { ...seller, ...ownStalls },

@@ -1,8 +1,8 @@
-import { findAccount } from '../world/accounts';
-import { linkOutside, unlinkOutside } from '../world/outsideAccounts';
+import { unlinkOutside } from '../world/outsideAccounts';
 import { closeSession } from '../world/sessions';
-import { checkCode, outsideAccount } from './account';
-import { Refusal, signedIn, type Answers } from './answer';
+import { checkCode, checkFree, linkOwn, outsideAccount } from './account';
+import { signedIn, type Answers } from './answer';
+import { deregister } from './deregister';
 import { userRecord } from './userRecord';
 
 export const user: Answers<'user'> = {
@@ -21,14 +21,16 @@ export const user: Answers<'user'> = {
 
   getCustomerServiceUrl: (_world, { type }) => (type === 'customer_service_qq' ? '/pages/keqq' : '/pages/kefu'),
   getWangWangAuth: () => ({ url: '/outside/wangwang/login' }),
+  getConnectWangWang: () => '/outside/wangwang/bind',
   postBindQQ: (world, { open_id, access_token }, caller) =>
-    linkOutside(outsideAccount(world, 'qq', open_id, access_token), signedIn(caller)),
+    linkOwn(outsideAccount(world, 'qq', open_id, access_token), signedIn(caller)),
   postBindWechat: (world, { open_id, access_token }, caller) =>
-    linkOutside(outsideAccount(world, 'wechat', open_id, access_token), signedIn(caller)),
+    linkOwn(outsideAccount(world, 'wechat', open_id, access_token), signedIn(caller)),
   postUnBind: (world, { platform }, caller) => unlinkOutside(world, platform, signedIn(caller)),
   postPhoneBind: (world, { phone, vcode }, caller) => {
-    checkCode(vcode);
-    if (findAccount(world, phone)) throw new Refusal(90000, '该手机号已被其他账号使用');
+    checkFree(world, phone);
+    checkCode(world, phone, vcode);
     signedIn(caller).tel = phone;
   },
+  deregister,
 };

@@ -4,7 +4,7 @@ import { goodsPage, stallPage } from './goodsPages';
 import { articlesOf, helpArticles, helpLists } from './helpArticles';
 import { layout, linkList } from './layout';
 import { linksPage } from './linksPage';
-import { appPage, chatPage, drivePage, qqPage } from './servicePages';
+import { appPage, chatPage, drivePage, feedbackPage, qqPage } from './servicePages';
 import { uploadPage } from './toolPages';
 import { topicPage } from './topicPage';
 
@@ -56,6 +56,7 @@ const pages: readonly [path: RegExp, page: Page][] = [
   [/^\/goods\/details\.html$/, ({ world, given }) => goodsPage(world, given('gid'))],
   [/^\/item(\/|$)/, ({ world, given }) => goodsPage(world, given('id'))],
   [/^\/shop(\/|$)/, ({ world, given }) => stallPage(world, given('shop_id'))],
+  [/^\/feedback$/, feedbackPage],
   [/^\/keqq$/, qqPage],
   [/^\/kefu$/, ({ address }) => chatPage(address, address.pathname.replace(/\/$/, ''))],
   [/^\/app$/, appPage],

@@ -20,6 +20,15 @@ export const chatPage = ({ host }: URL, folder: string): string =>
 export const qqPage = (): string =>
   layout('官方QQ客服', `<p>正在打开QQ……没有反应时，请先安装QQ。</p><a class="button" href="${SERVICE_QQ}">打开QQ</a>`);
 
+/** The form of an outside service: what is sent from here stays here. */
+export const feedbackPage = (): string =>
+  layout(
+    '意见反馈',
+    '<form onsubmit="event.preventDefault();this.textContent=\'感谢您的反馈\'">' +
+      '<textarea required aria-label="您的意见" placeholder="请写下您的意见或建议" rows="6" style="width:100%;box-sizing:border-box"></textarea>' +
+      '<button>提交</button></form>',
+  );
+
 export const appPage = (): string =>
   layout('Tavo货源', '<p>服装批发货源，一键上传，一件代发。</p><a class="button" href="tavovosk://home">打开App</a>');
 

@@ -1,5 +1,14 @@
 import { oauthUser } from '../answers/userRecord';
-import { findOutsideAccount, firms, outsideAccountsOf, type Firm } from '../world/outsideAccounts';
+import { frameScript } from '../pages/frameScript';
+import {
+  findOutsideAccount,
+  firms,
+  isFreeFor,
+  linkOutside,
+  outsideAccountsOf,
+  type Firm,
+} from '../world/outsideAccounts';
+import { userOf } from '../world/sessions';
 import type { World } from '../world/World';
 import { jsonResponse, textResponse, type WireRequest, type WireResponse } from './message';
 
@@ -21,13 +30,18 @@ if (parent !== window) document.onclick = (event) => {
 };
 </script>`;
 
-const page = (body: string): WireResponse =>
+const page = (body: string, script = forBrowsers): WireResponse =>
   textResponse(
     `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
-      `<title>旺旺账号授权</title><style>${style}</style><body>${body}${forBrowsers}</body></html>`,
+      `<title>旺旺账号授权</title><style>${style}</style><body>${body}${script}</body></html>`,
     200,
     'text/html',
   );
+
+const wangwangLinks = (world: World): string =>
+  outsideAccountsOf(world, 'wangwang')
+    .map(({ id, name, about }) => `<a class="button-submit" href="?id=${id}">${name}<small>${about}</small></a>`)
+    .join('');
 
 /** The other firm's page, where the user chooses an account, and the page that says who that is. */
 const wangwangPage = (world: World, id: string): WireResponse => {
@@ -36,17 +50,38 @@ const wangwangPage = (world: World, id: string): WireResponse => {
     const data = { ...oauthUser(world, chosen), tb_user_id: chosen.id };
     return page(`<pre>${JSON.stringify({ code: 0, msg: '', data })}</pre>`);
   }
-  const accounts = outsideAccountsOf(world, 'wangwang').map(
-    ({ id: account, name, about }) =>
-      `<a class="button-submit" href="?id=${account}">${name}<small>${about}</small></a>`,
-  );
-  return page(`<b>沙箱：以哪个旺旺账号登录？</b>${accounts.join('')}`);
+  return page(`<b>沙箱：以哪个旺旺账号登录？</b>${wangwangLinks(world)}`);
+};
+
+const tokenIn = (cookies = ''): string => /(?:^|; )tavovosk_user_token=([^;]*)/.exec(cookies)?.[1] ?? '';
+
+/** Where a page of the platform sends the browser by itself. */
+const leadTo = (address: string): string =>
+  `<script>const next = new URL(${JSON.stringify(address)}, location.href).href;
+if (parent === window) location.replace(next); else parent.postMessage({ frame: 'go', url: next }, '*');</script>`;
+
+const boundElsewhere = `bind?state=${encodeURIComponent('已绑定')}&msg=${encodeURIComponent('该旺旺账号已绑定其他账号')}&`;
+
+/** The page that links a Wangwang account to the user whom the cookie names, and ends on the platform's VIP site. */
+const bindPage = (world: World, { url, headers }: WireRequest): WireResponse => {
+  const user = userOf(world, tokenIn(headers.cookie));
+  if (!user) return page(`请先登录${frameScript}`, '');
+  if (url.searchParams.has('msg')) return page(`${url.searchParams.get('msg')}${frameScript}`, '');
+  const chosen = findOutsideAccount(world, 'wangwang', url.searchParams.get('id') ?? '');
+  if (chosen) {
+    const isFree = isFreeFor(chosen, user);
+    if (isFree) linkOutside(chosen, user);
+    return page(leadTo(isFree ? '../../vip/' : boundElsewhere), '');
+  }
+  return page(`<b>沙箱：绑定哪个旺旺账号？</b>${wangwangLinks(world)}${frameScript}`, '');
 };
 
 /** The servers of other firms, as far as the app talks to them. */
-export const outside = (world: World, { url }: WireRequest): WireResponse => {
+export const outside = (world: World, request: WireRequest): WireResponse => {
+  const { url } = request;
   const [, , firm = '', ...rest] = url.pathname.split('/');
   const call = `${firm}/${rest.join('/')}`;
+  if (call === 'wangwang/bind') return bindPage(world, request);
   if (call === 'wangwang/login') return wangwangPage(world, url.searchParams.get('id') ?? '');
   if (call === 'wechat/sns/oauth2/access_token') {
     const person = findOutsideAccount(world, 'wechat', url.searchParams.get('code') ?? '');

@@ -73,10 +73,13 @@ const accounts = area(() => {
 });
 
 export const addAccount = (world: World, given: Partial<Account> & { tel: string }): Account => {
-  const account = createAccount(FIRST_ID + accounts(world).size, given);
+  const account = createAccount(Math.max(FIRST_ID, ...accounts(world).keys()) + 1, given);
   accounts(world).set(account.id, account);
   return account;
 };
+
+/** Its phone number is free again; whoever is signed in to it is out. */
+export const removeAccount = (world: World, { id }: Account): void => void accounts(world).delete(id);
 
 export const accountById = (world: World, id: number): Account | undefined => accounts(world).get(id);
 

@@ -1,21 +1,49 @@
 import { SMS_CODE } from './accounts';
 import { area, type World } from './World';
 
-/** Keys that a checked code gives, by the phone or e-mail they were given for. */
-const passKeys = area(() => ({ byKey: new Map<string, string>(), issued: 0 }));
+/** How long a code can be used, in seconds. */
+export const CODE_LIFE = 300;
 
-export const isCodeRight = (code: string | undefined): boolean => code === SMS_CODE;
+const codes = area(() => ({
+  /** When a code was last sent to a phone or an e-mail. */
+  sentAt: new Map<string, number>(),
+  /** Keys that a checked code gives, by the phone or e-mail they were given for. */
+  keys: new Map<string, string>(),
+  issued: 0,
+}));
+
+export const sendCode = (world: World, receiver: string): void =>
+  void codes(world).sentAt.set(receiver, world.clock.now());
+
+/** What is wrong with a code, in words for the user. A right one can be used once. */
+export const spendCode = (world: World, receiver: string, code: string | undefined): string | undefined => {
+  const { sentAt } = codes(world);
+  const sent = sentAt.get(receiver);
+  if (sent === undefined || code !== SMS_CODE) return '验证码错误';
+  if (world.clock.now() - sent > CODE_LIFE) return '验证码已过期，请重新获取';
+  sentAt.delete(receiver);
+  return undefined;
+};
 
 export const issuePassKey = (world: World, receiver: string): string => {
-  const { byKey } = passKeys(world);
-  passKeys(world).issued += 1;
-  const key = `pass-${passKeys(world).issued}`;
-  byKey.set(key, receiver);
+  const { keys } = codes(world);
+  codes(world).issued += 1;
+  const key = `pass-${codes(world).issued}`;
+  keys.set(key, receiver);
   return key;
 };
 
 /** True once, and only for the phone or e-mail that the key was given for. */
 export const takePassKey = (world: World, key: string, receiver: string): boolean => {
-  const { byKey } = passKeys(world);
-  return byKey.get(key) === receiver && byKey.delete(key);
+  const { keys } = codes(world);
+  return keys.get(key) === receiver && keys.delete(key);
+};
+
+/** Whether a code for this phone or e-mail was checked, whoever holds the key. */
+export const hasPassKey = (world: World, receiver: string): boolean =>
+  [...codes(world).keys.values()].includes(receiver);
+
+export const dropPassKeys = (world: World, receiver: string): void => {
+  const { keys } = codes(world);
+  for (const [key, owner] of keys) if (owner === receiver) keys.delete(key);
 };

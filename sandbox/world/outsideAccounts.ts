@@ -49,6 +49,10 @@ export const linkOutside = (outside: OutsideAccount, user: Account): void => {
   user[`is_active_${outside.firm}`] = 1;
 };
 
+/** One that signs in to another account has to be unlinked there first. */
+export const isFreeFor = ({ userId }: OutsideAccount, user: Account): boolean =>
+  userId === undefined || userId === user.id;
+
 export const unlinkOutside = (world: World, firm: Firm, user: Account): void => {
   for (const outside of outsideAccountsOf(world, firm)) if (outside.userId === user.id) outside.userId = undefined;
   user[`is_active_${firm}`] = 0;

@@ -4,7 +4,7 @@ import { plainField } from '../form/plainField';
 import * as Theme from '../theme/Theme';
 
 /** Called like a submit: the code, what to do on success, what to do on failure. */
-export type SubmitCode = (code: string, onSuccess: undefined, onFailure: () => void) => unknown;
+export type SubmitCode = (code: string, onSuccess: () => void, onFailure: () => void) => unknown;
 
 export interface SixCharactorInputProps {
   /** Shows "*" for each digit. */
@@ -61,7 +61,8 @@ export class SixCharactorInput extends Component<SixCharactorInputProps, State> 
     if (!/^\d{0,6}$/.test(value)) return;
     this.setState({ value }, () => {
       this.props.onValueChange?.(value);
-      if (value.length === CELLS.length) this.props.autoSubmit?.(value, undefined, this.clear);
+      // Whoever comes back from the next screen can type at once.
+      if (value.length === CELLS.length) this.props.autoSubmit?.(value, this.clear, this.clear);
     });
   };
 

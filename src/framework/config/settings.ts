@@ -51,6 +51,18 @@ export const settings = {
   partnerDomains: given(process.env.EXPO_PUBLIC_PARTNER_DOMAINS).split(';').filter(Boolean),
   /** The site that offers the app itself; a link to it opens nothing in the app. */
   downloadHost: given(process.env.EXPO_PUBLIC_DOWNLOAD_HOST),
+  /** The operator's customer service, and the form of an outside service that takes opinions about the app. */
+  serviceQQ: given(process.env.EXPO_PUBLIC_SERVICE_QQ, '800000000'),
+  servicePhone: given(process.env.EXPO_PUBLIC_SERVICE_PHONE, '020-81234567'),
+  feedbackForm: given(process.env.EXPO_PUBLIC_FEEDBACK_FORM),
+  /** The operator's registration: filing number, span of years, web address, rights; and the site of the register. */
+  legalLines: given(
+    process.env.EXPO_PUBLIC_LEGAL_LINES,
+    '粤ICP备00000000号;版权所有 2013-2026;Tavo网 [tavo.test];保留所有权利',
+  ).split(';'),
+  filingSite: given(process.env.EXPO_PUBLIC_FILING_SITE, 'https://beian.miit.gov.cn/'),
+  /** Nine characters that the digest of copied support lines is made with. */
+  supportWord: given(process.env.EXPO_PUBLIC_SUPPORT_WORD, 'tavo-help'),
   /** A public site that tracks parcels. */
   expressSite: given(process.env.EXPO_PUBLIC_EXPRESS_SITE),
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */

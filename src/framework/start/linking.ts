@@ -22,6 +22,15 @@ const withoutPrivateParams = (address: string): string => {
   return [path, ...(shown.length > 0 ? [shown.join('&')] : [])].join('?');
 };
 
+/** What a screen calls back would stand in the address as its source code. */
+const withoutCallbacks = <State extends { routes: readonly { params?: object }[] }>(state: State): State => ({
+  ...state,
+  routes: state.routes.map((route) => ({
+    ...route,
+    params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => typeof value !== 'function')),
+  })),
+});
+
 /**
  * Addresses for the browser, so that its back button works and a screen can be opened by name in development. On
  * phones, links from outside are read by the app's own link table.
@@ -30,7 +39,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
-        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(state, options)),
+        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withoutCallbacks(state), options)),
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

@@ -30,46 +30,114 @@ export const routeConfigMap = {
   },
   ROUTES_USER_BIND_UP: { screen: lazyScreen(() => import('../../screens/account/login/UserBindUpScreen')) },
   ROUTES_ALI_LOGIN: { screen: lazyScreen(() => import('../../screens/account/login/AliLoginScreen')) },
-  ROUTES_UPDATE_PASSWORD_CHECK: planned('UpdatePasswordCheck'),
-  ROUTES_UPDATE_PASSWORD_CONFIRM: planned('UpdatePasswordConfirm'),
-  ROUTES_SET_PASSWORD_SUBMIT_VERIFY: planned('SetPasswordSubmitVerify'),
-  ROUTES_SET_PASSWORD_CONFIRM: planned('SetPasswordConfirm'),
-  ROUTES_RETRIEVE_PW_ENTRY: planned('RetrievePasswordEntry'),
-  ROUTES_RETRIEVE_PW_VERIFY: planned('RetrievePasswordVerify'),
-  ROUTES_RETRIEVE_PW_SUBMIT: planned('RetrievePasswordSubmit'),
-  ROUTES_PAYMENT_PASSWORD_RESET: planned('PaymentPasswordResetScreen'),
-  ROUTES_PAYMENT_PW_CHANGE_ENTRY: planned('PaymentPasswordChangeEntry'),
-  ROUTES_PAYMENT_PW_CHANGE_INPUT: planned('PaymentPasswordChangeInput'),
-  ROUTES_PAYMENT_PW_CHANGE_CONFIRM: planned('PaymentPasswordChangeConfirm'),
-  ROUTES_EMAIL_BINDUP_INPUT: planned('EmailBindupInput'),
-  ROUTES_EMAIL_BINDUP_VERIFY: planned('EmailBindupVerify'),
-  ROUTES_EMAIL_UPDATE_OLD_EMAIL_INPUT: planned('EmailUpdateOldEmailInput'),
-  ROUTES_EMAIL_UPDATE_OLD_EMAIL_VERTIFY: planned('EmailUpdateOldEmailVerify'),
-  ROUTES_EMAIL_UPDATE_INPUT: planned('EmailUpdateInput'),
-  ROUTES_EMAIL_UPDATE_VERIFY: planned('EmailUpdateVerify'),
-  ROUTES_ACCOUNT_PHONE_BINDUP_INPUT: planned('AccountPhoneBindupInput'),
-  ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY: planned('AccountPhoneBindupVerify'),
-  ROUTES_ACCOUNT_PHONE_UPDATE_INPUT: planned('AccountPhoneUpdateInput'),
-  ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY: planned('AccountPhoneUpdateVerify'),
-  ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT: planned('AccountPhoneUpdateOldPhoneInput'),
-  ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_VERIFY: planned('AccountPhoneUpdateOldPhoneVerify'),
-  ROUTES_ACCOUNT_CANCELLATION: planned('AccountCancellationScreen'),
-  ROUTES_USER_SETTING_PAGE: planned('UserSettingScreen'),
-  ROUTES_USER_PERSIONAL_INFO: planned('UserPersonalInfoScreen'),
-  ROUTES_USER_PRIVACY_SETTING: planned('UserPrivacySettingScreen'),
-  ROUTES_ACCOUNT_SECURITY: planned('AccountSecurityScreen'),
-  ROUTES_ACCOUNT_CONNECT: planned('AccountConnectScreen'),
-  ROUTES_CONNECT_ACCOUNT_WEBVIEW: planned('ConnectAccountWebViewScreen'),
-  ROUTES_ABOUT_TAVO: planned('AboutTavoScreen'),
-  ROUTES_HELP_CENTER: planned('HelpCenterScreen'),
-  ROUTES_CUSTOMER_SERVICE: planned('CustomerServiceScreen'),
-  ROUTES_CREATE_SHOP_AGREEMENT: planned('CreateShopAgreementScreen'),
-  ROUTES_ACCOUNT_HELPERS_DETAIL: planned('AccountHelpersDetailScreen'),
-  ROUTES_ACCOUNT_HELPERS_MENU: planned('AccountHelpersMenuScreen'),
-  ROUTES_CANCELLATION_ENTRY: planned('AccountCancellationScreen'),
-  ROUTES_CANCELLATION_NOTICE: planned('CancellationNoticeScreen'),
-  ROUTES_CANCELLATION_SHOPS: planned('CancellationShopsScreen'),
-  ROUTES_CANCELLATION_RESULT: planned('CancellationResultScreen'),
+  ROUTES_UPDATE_PASSWORD_CHECK: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/UpdatePasswordCheck')),
+  },
+  ROUTES_UPDATE_PASSWORD_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/UpdatePasswordConfirm')),
+  },
+  ROUTES_SET_PASSWORD_SUBMIT_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/SetPasswordSubmitVerify')),
+  },
+  ROUTES_SET_PASSWORD_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/SetPasswordConfirm')),
+  },
+  ROUTES_RETRIEVE_PW_ENTRY: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/RetrievePasswordEntry')),
+  },
+  ROUTES_RETRIEVE_PW_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/RetrievePasswordVerify')),
+  },
+  ROUTES_RETRIEVE_PW_SUBMIT: {
+    screen: lazyScreen(() => import('../../screens/account/security/password/RetrievePasswordSubmit')),
+  },
+  ROUTES_PAYMENT_PASSWORD_RESET: {
+    screen: lazyScreen(() => import('../../screens/account/security/payment/PaymentPasswordResetScreen')),
+  },
+  ROUTES_PAYMENT_PW_CHANGE_ENTRY: {
+    screen: lazyScreen(() => import('../../screens/account/security/payment/PaymentPasswordChangeEntry')),
+  },
+  ROUTES_PAYMENT_PW_CHANGE_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/payment/PaymentPasswordChangeInput')),
+  },
+  ROUTES_PAYMENT_PW_CHANGE_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/account/security/payment/PaymentPasswordChangeConfirm')),
+  },
+  ROUTES_EMAIL_BINDUP_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/email/EmailBindupInput')),
+  },
+  ROUTES_EMAIL_BINDUP_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/email/EmailBindupVerify')),
+  },
+  ROUTES_EMAIL_UPDATE_OLD_EMAIL_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/email/EmailUpdateOldEmailInput')),
+  },
+  ROUTES_EMAIL_UPDATE_OLD_EMAIL_VERTIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/email/EmailUpdateOldEmailVerify')),
+  },
+  ROUTES_EMAIL_UPDATE_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/email/EmailUpdateInput')),
+  },
+  ROUTES_EMAIL_UPDATE_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/email/EmailUpdateVerify')),
+  },
+  ROUTES_ACCOUNT_PHONE_BINDUP_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/phone/AccountPhoneBindupInput')),
+  },
+  ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/phone/AccountPhoneBindupVerify')),
+  },
+  ROUTES_ACCOUNT_PHONE_UPDATE_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/phone/AccountPhoneUpdateInput')),
+  },
+  ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/phone/AccountPhoneUpdateVerify')),
+  },
+  ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT: {
+    screen: lazyScreen(() => import('../../screens/account/security/phone/AccountPhoneUpdateOldPhoneInput')),
+  },
+  ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_VERIFY: {
+    screen: lazyScreen(() => import('../../screens/account/security/phone/AccountPhoneUpdateOldPhoneVerify')),
+  },
+  ROUTES_ACCOUNT_CANCELLATION: {
+    screen: lazyScreen(() => import('../../screens/account/cancellation/AccountCancellationScreen')),
+  },
+  ROUTES_USER_SETTING_PAGE: { screen: lazyScreen(() => import('../../screens/account/settings/UserSettingScreen')) },
+  ROUTES_USER_PERSIONAL_INFO: {
+    screen: lazyScreen(() => import('../../screens/account/settings/UserPersonalInfoScreen')),
+  },
+  ROUTES_USER_PRIVACY_SETTING: {
+    screen: lazyScreen(() => import('../../screens/account/settings/UserPrivacySettingScreen')),
+  },
+  ROUTES_ACCOUNT_SECURITY: { screen: lazyScreen(() => import('../../screens/account/security/AccountSecurityScreen')) },
+  ROUTES_ACCOUNT_CONNECT: { screen: lazyScreen(() => import('../../screens/account/binding/AccountConnectScreen')) },
+  ROUTES_CONNECT_ACCOUNT_WEBVIEW: {
+    screen: lazyScreen(() => import('../../screens/account/binding/ConnectAccountWebViewScreen')),
+  },
+  ROUTES_ABOUT_TAVO: { screen: lazyScreen(() => import('../../screens/account/settings/AboutTavoScreen')) },
+  ROUTES_HELP_CENTER: { screen: lazyScreen(() => import('../../screens/account/help/HelpCenterScreen')) },
+  ROUTES_CUSTOMER_SERVICE: { screen: lazyScreen(() => import('../../screens/account/help/CustomerServiceScreen')) },
+  ROUTES_CREATE_SHOP_AGREEMENT: {
+    screen: lazyScreen(() => import('../../screens/account/help/CreateShopAgreementScreen')),
+  },
+  ROUTES_ACCOUNT_HELPERS_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/account/help/AccountHelpersDetailScreen')),
+  },
+  ROUTES_ACCOUNT_HELPERS_MENU: {
+    screen: lazyScreen(() => import('../../screens/account/help/AccountHelpersMenuScreen')),
+  },
+  ROUTES_CANCELLATION_ENTRY: {
+    screen: lazyScreen(() => import('../../screens/account/cancellation/AccountCancellationScreen')),
+  },
+  ROUTES_CANCELLATION_NOTICE: {
+    screen: lazyScreen(() => import('../../screens/account/cancellation/CancellationNoticeScreen')),
+  },
+  ROUTES_CANCELLATION_SHOPS: {
+    screen: lazyScreen(() => import('../../screens/account/cancellation/CancellationShopsScreen')),
+  },
+  ROUTES_CANCELLATION_RESULT: {
+    screen: lazyScreen(() => import('../../screens/account/cancellation/CancellationResultScreen')),
+  },
 
   // Home and browsing
   ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
@@ -166,7 +234,7 @@ export const routeConfigMap = {
 
   // Seller tools
   ROUTES_USER_SHOP_PRESIONAL_INFO: planned('UserShopPersonalInfoScreen'),
-  ROUTES_USER_DATA_CHANGE: planned('UserDataChangeScreen'),
+  ROUTES_USER_DATA_CHANGE: { screen: lazyScreen(() => import('../../screens/account/settings/UserDataChangeScreen')) },
   ROUTES_SHOP_USER_PHONE_CHANGE: planned('ShopUserPhoneChangeScreen'),
   ROUTES_SHOP_USER_PRICE_CHANGE: planned('ShopUserPriceChangeScreen'),
   ROUTES_USER_CREATE_SHOP: planned('UserCreateShopScreen'),

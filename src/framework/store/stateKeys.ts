@@ -1,3 +1,4 @@
+import type { HelpInfo } from '../api/records/account';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
@@ -57,7 +58,7 @@ export const STATEKEYS = {
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<unknown>('temp.notice.transport_balance'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
   TEMP_USER_TEMP_ADDRESSES: stateKey<unknown>('temp.user.temp_addresses'),
-  TEMP_USER_CANCELLATION_REASON: stateKey<unknown>('temp.user.cancellation_reason'),
+  TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),
 
   // notice
   NOTICE_READED: stateKey<string[]>('notice.readed'),
@@ -134,7 +135,7 @@ export const STATEKEYS = {
   USER_BROWSE_HISTORY: stateKey<unknown>('user.browse_history'),
   SHOP_UPLOAD_RECORD_LIST: stateKey<unknown>('user.shop_upload_record.list'),
   SHOP_UPLOAD_RECORD_TOTAL: stateKey<unknown>('user.shop_upload_record.total'),
-  ACCOUNT_HELP_INFO_LIST: stateKey<unknown>('user.help_info.list'),
+  ACCOUNT_HELP_INFO_LIST: stateKey<HelpInfo[]>('user.help_info.list'),
 
   // items
   ITEMS_DETAIL: stateKey<unknown>('items.detail'),

@@ -2,8 +2,8 @@ import CookieManager from '@preeternal/react-native-cookie-manager';
 import type { CookieStore } from './types';
 
 export const cookieStore = {
-  set: async (origin, name, value) => {
-    await CookieManager.set(origin, { name, value, path: '/' });
+  set: async (origin, name, value, domain) => {
+    await CookieManager.set(origin, { name, value, path: '/', ...(domain && { domain }) });
   },
   clearAll: async () => {
     await CookieManager.clearAllStores();

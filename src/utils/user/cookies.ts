@@ -1,5 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { UserInfo } from '../../framework/api/records/user';
+import { settings } from '../../framework/config/settings';
+import { Request } from '../../framework/session/Request';
 import { cookieStore } from '../../platform/cookies';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { siteAddress, type Site } from '../links/platformSites';
@@ -15,10 +17,10 @@ let changes: Promise<void> = Promise.resolve();
 
 const change = (work: () => Promise<void>): Promise<void> => (changes = changes.then(work));
 
-const setOn = (sites: Site[], name: string, value: string): Promise<void> =>
+const setOn = (sites: Site[], name: string, value: string, domain?: string): Promise<void> =>
   change(async () => {
     try {
-      for (const origin of sites.flatMap(originsOf)) await cookieStore.set(origin, name, value);
+      for (const origin of sites.flatMap(originsOf)) await cookieStore.set(origin, name, value, domain);
     } catch (error) {
       Toast.fail(friendlyTipsForError(error, '设置Cookies失败'));
     }
@@ -31,6 +33,20 @@ export const updateCookies = ({ id }: UserInfo): Promise<void> =>
 /** Tells the platform's mobile pages which environment they belong to. */
 export const setWebviewEnvTag = async (env: string): Promise<void> => {
   if (env) await setOn(['mobileHost'], 'fe_env_tag', env);
+};
+
+/** ".example.com" for the platform's main site at "www.example.com"; nothing for the sandbox, which has no domain. */
+const mainDomain = (): string | undefined => {
+  const [origin = ''] = originsOf('webHost');
+  const host = origin.replace(/^http:\/\//, '').replace(/:\d+$/, '');
+  const domain = settings.platformDomains.find((name) => host === name || host.endsWith(`.${name}`));
+  return domain && `.${domain}`;
+};
+
+/** Signs the user in to the pages of the platform's main site, and with `isForAll` to those of all sites beside it. */
+export const shareUserToken = async (isForAll: boolean): Promise<void> => {
+  const token = Request.iSession?.jwt;
+  if (token) await setOn(['webHost'], 'tavovosk_user_token', token, isForAll ? mainDomain() : undefined);
 };
 
 export const clearCookies = (): Promise<void> =>

@@ -44,3 +44,7 @@ export const md5 = (bytes: Uint8Array): Uint8Array => {
   state.forEach((word, place) => digest.setInt32(4 * place, word, true));
   return new Uint8Array(digest.buffer);
 };
+
+/** 32 hexadecimal characters, in lower case. */
+export const md5OfText = (text: string): string =>
+  Array.from(md5(new TextEncoder().encode(text)), (byte) => byte.toString(16).padStart(2, '0')).join('');

@@ -1,4 +1,4 @@
-import { md5 } from './md5';
+import { md5OfText } from './md5';
 
 export interface SignedPieces {
   appId: string;
@@ -12,6 +12,5 @@ export interface SignedPieces {
 /** Proves to the gateway that the sender holds the app secret. Each piece follows its own separator character. */
 export const signatureOf = ({ appId, timestamp, secret, text }: SignedPieces, separators: string): string => {
   const signed = [appId, timestamp, secret, text].map((piece, place) => separators.charAt(place) + piece).join('');
-  const digest = md5(new TextEncoder().encode(signed));
-  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return md5OfText(signed);
 };

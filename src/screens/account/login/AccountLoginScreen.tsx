@@ -6,21 +6,18 @@ import { SubmitButton } from '../../../components/edit/SubmitButton';
 import { PressArea } from '../../../components/form/PressArea';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { getUserIp } from '../../../utils/user/getUserIp';
 import { hasEmptyChar, isAvailabelLength } from '../../../utils/validators/Validators';
-import { deviceName } from './deviceName';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
 import { loginBackHandler } from './leaveLogin';
 import { loginStyles } from './loginStyles';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
+import { requestLogin } from './requestLogin';
 
 type Props = ScreenProps<'ROUTES_ACCOUNT_ACCOUNTLOGIN'>;
 
@@ -66,13 +63,7 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
 
   private login = async (): Promise<void> => {
     const account = this.state.username.trim();
-    const app = {
-      loginType: 'APP',
-      ip: await getUserIp(),
-      deviceInfo: deviceName,
-      channel: getDeviceChannel(),
-    } as const;
-    const answer = await ApiClient.account.login({ account, password: this.state.password.trim(), ...app });
+    const answer = await requestLogin(account, this.state.password.trim());
     Toast.hide();
     // Whoever has closed the login meanwhile didn't want it.
     if (this.unmount) return;

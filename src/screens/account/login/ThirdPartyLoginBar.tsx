@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
-import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { useHasApple } from '../useHasApple';
 import { appleLogin, outsideLogins } from './outsideLogins';
 
 interface Props {
@@ -15,12 +15,8 @@ const GUARD = 1000;
 
 /** The ways in with an account of another firm. */
 export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
-  const [hasApple, setHasApple] = useState(false);
+  const hasApple = useHasApple();
   const lastTap = useRef(0);
-
-  useEffect(() => {
-    appleSignIn.isSupported().then(setHasApple, () => undefined);
-  }, []);
 
   const start = (login: () => Promise<void>): void => {
     if (!checkConsent() || Date.now() - lastTap.current < GUARD) return;

@@ -6,6 +6,7 @@ import { LOGIN_PASSWORD, SMS_CODE } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
+import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -183,6 +184,7 @@ describe('the login by code', () => {
   it('empties the cells after a wrong code, and registers an unknown phone', async () => {
     act(() => Navigator.to('ROUTES_ACCOUNT_LOGIN_VERIFY', { type: 'login', mobilePhone: '13700001234' }));
     await settle();
+    await ApiClient.account.sendLoginSms({ phoneNumber: '13700001234', channel: 11 });
     const cells = screen.getByLabelText('6位数字');
     fireEvent.change(cells, { target: { value: '000000' } });
     await settle();
@@ -224,6 +226,7 @@ describe('an account of another firm', () => {
     expect(loginStat()).toBe(false);
     expect(screen.queryByText('跳过')).toBeNull();
     type('请输入手机号', '13700005678');
+    await tap('获取验证码');
     type('请输入验证码', SMS_CODE);
     await agree();
     await tap('完成');

@@ -1,0 +1,24 @@
+import { apiParser } from '../../src/framework/api/actionName';
+import { apiMap } from '../../src/framework/api/apiMap';
+import { removeAccount } from '../world/accounts';
+import { firms } from '../world/outsideAccounts';
+import { walletOf } from '../world/wallets';
+import { Refusal, signedIn, type Answers } from './answer';
+
+const { getOrderNavsCount } = apiMap.orderv2;
+
+/** The tabs whose orders still need somebody. */
+const OPEN_TABS = ['unpaid', 'waitDelivery', 'delivering'];
+
+/** Gives up an account that owns nothing, waits for nothing and lets nobody in from outside. */
+export const deregister: Answers<'user'>['deregister'] = async (world, _params, caller) => {
+  const user = signedIn(caller);
+  const { money, freezeMoney, old } = walletOf(world, user);
+  if (money + freezeMoney + old !== 0) throw new Refusal(10201, '账号余额不为0');
+  const { data } = await caller.call(`GET ${apiParser(getOrderNavsCount.url)}`, {});
+  const { items } = data as { items: { name: string; count: number }[] };
+  if (items.some(({ name, count }) => OPEN_TABS.includes(name) && count > 0))
+    throw new Refusal(10202, '存在未完结的订单');
+  if (firms.some((firm) => user[`is_active_${firm}`] === 1)) throw new Refusal(10203, '存在第三方授权登录');
+  removeAccount(world, user);
+};

@@ -1,0 +1,84 @@
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Screen } from '../../../components/page/Screen';
+import { BrowserPage } from '../../../components/web/BrowserPage';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { mayTell } from '../../../utils/links/platformSites';
+import { shareUserToken } from '../../../utils/user/cookies';
+import { isVipSite, refusalIn } from './wangwangPage';
+
+type Props = ScreenProps<'ROUTES_CONNECT_ACCOUNT_WEBVIEW'>;
+
+interface State {
+  /** The page knows the user by a cookie: it can't come before that is set. */
+  isReady: boolean;
+}
+
+const TITLE = '绑定旺旺';
+
+const REPORT = `document.addEventListener('click', function (event) {
+  if (event.target.closest('.button-submit')) window.ReactNativeWebView.postMessage('正在授权');
+}, true); true;`;
+
+/** The platform's page that links a Wangwang account. */
+export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, State> {
+  override state: State = { isReady: false };
+
+  private isLinked = false;
+
+  override componentDidMount(): void {
+    void shareUserToken(true).then(() => this.setStateSafely({ isReady: true }));
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    Toast.hide();
+  }
+
+  /** The VIP site itself needn't be shown. */
+  private leave = (url: string): boolean => {
+    if (!isVipSite(url)) return false;
+    if (!this.isLinked) void this.finish();
+    this.isLinked = true;
+    return true;
+  };
+
+  private finish = async (): Promise<void> => {
+    Toast.hide();
+    await shareUserToken(false);
+    await Navigator.checkTransition();
+    if (!this.unmount) Navigator.back();
+    this.navigationParams.onSuccess?.();
+  };
+
+  private follow = (url: string): void => {
+    Toast.hide();
+    const refusal = refusalIn(url);
+    if (refusal) Toast.fail(refusal);
+  };
+
+  private hear = (text: string, from: string): void => {
+    if (text && mayTell(from)) Toast.loading(text, 15);
+  };
+
+  override render() {
+    const { uri = '' } = this.navigationParams;
+    return (
+      <Screen headerTitle={TITLE}>
+        {this.state.isReady ? (
+          <BrowserPage
+            url={uri}
+            title={TITLE}
+            script={REPORT}
+            takesOver={this.leave}
+            onMove={({ url }) => this.follow(url)}
+            onMessage={this.hear}
+          />
+        ) : (
+          <LoadingScreen type="screen" />
+        )}
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,28 @@
+import type { User } from '../../../framework/api/records/user';
+import { linkApple, linkQQ, linkWangwang, linkWechat } from './linkAccount';
+
+type LinkFlag = Extract<keyof User, `is_active_${string}`>;
+
+export interface Firm {
+  title: string;
+  /** Tells in the user's record whether an account is linked. */
+  flag: LinkFlag;
+  platform: 'qq' | 'wechat' | 'wangwang' | 'apple';
+  color: string;
+  link: () => Promise<void>;
+}
+
+/** The firms whose accounts can be used to sign in. */
+export const firms: readonly Firm[] = [
+  { title: 'QQ', flag: 'is_active_qq', platform: 'qq', color: '#1B63D1', link: linkQQ },
+  { title: '微信', flag: 'is_active_wechat', platform: 'wechat', color: '#0B7A53', link: linkWechat },
+  { title: '旺旺', flag: 'is_active_wangwang', platform: 'wangwang', color: '#B84A00', link: linkWangwang },
+];
+
+export const apple: Firm = {
+  title: '苹果',
+  flag: 'is_active_apple',
+  platform: 'apple',
+  color: '#24272E',
+  link: linkApple,
+};

@@ -1,0 +1,85 @@
+import { toFailure } from '../../../components/edit/failure';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
+import { auth as authWithWechat } from '../../../utils/wechat/auth';
+import type { Firm } from './firms';
+import { reloadUser } from './reloadUser';
+
+const WORKING = '授权成功, 处理中';
+const CANCELLED = -1;
+
+const showLinked = (flag: Firm['flag']): void => {
+  Store.update(below(STATEKEYS.USER_INFO, flag), 1);
+  Toast.success('绑定成功');
+};
+
+const wordsOf = (error: unknown): string | undefined => toFailure(error).msg || (error as Error).message;
+
+export const linkQQ = async (): Promise<void> => {
+  Toast.loading('加载中');
+  try {
+    const identity = await authWithShareSdk(PLATFORM.UMSocialPlatformType_QQ);
+    await ApiClient.user.postBindQQ({
+      open_id: identity.openid ?? '',
+      access_token: identity.accessToken || identity.access_token || '',
+      qq_nick: identity.name || identity.screem_name || '',
+    });
+    showLinked('is_active_qq');
+  } catch (error) {
+    const { msg, code = '' } = toFailure(error);
+    Toast.fail(code === CANCELLED ? 'QQ绑定取消' : msg || `QQ绑定失败 ${code}`, 1);
+  }
+};
+
+export const linkWechat = async (): Promise<void> => {
+  try {
+    const { openid, accessToken } = await authWithWechat();
+    Toast.loading(WORKING);
+    await ApiClient.user.postBindWechat({ open_id: openid, access_token: accessToken });
+    showLinked('is_active_wechat');
+  } catch (error) {
+    Toast.fail(wordsOf(error) || `微信绑定失败 ${toFailure(error).code ?? ''}`);
+  }
+};
+
+/** The platform's own page links the account; whether it did stands in the user's record. */
+export const linkWangwang = async (): Promise<void> => {
+  Toast.loading('加载中');
+  try {
+    const { data: uri } = await ApiClient.user.getConnectWangWang();
+    Toast.hide();
+    const onSuccess = (): Promise<void> => reloadUser().catch(() => Toast.fail('更新用户信息失败'));
+    Navigator.to(ROUTES.ROUTES_CONNECT_ACCOUNT_WEBVIEW, { uri, onSuccess });
+  } catch (error) {
+    const { msg, code = '' } = toFailure(error);
+    Toast.fail(msg || `获取旺旺授权链接失败 ${code}`);
+  }
+};
+
+export const linkApple = async (): Promise<void> => {
+  try {
+    const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request('login');
+    if ((await appleSignIn.getCredentialState(user)) !== 'authorized') return Toast.fail('苹果授权绑定失败');
+    if (!isRealUserStatusSupported) return Toast.info('账号不支持，请确保账号正确性');
+    Toast.loading(WORKING);
+    await ApiClient.account.postAppleOauthBind({
+      openToken: identityToken,
+      openID: user,
+      channel: getDeviceChannel(),
+    });
+    return showLinked('is_active_apple');
+  } catch (error) {
+    const { code } = toFailure(error);
+    if (code === '1000') return Toast.fail('授权失败');
+    if (code === '1001') return Toast.info('用户取消操作');
+    return Toast.fail(wordsOf(error) || '苹果授权绑定失败');
+  }
+};

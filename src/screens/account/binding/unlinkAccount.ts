@@ -1,0 +1,41 @@
+import { toFailure } from '../../../components/edit/failure';
+import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
+import type { Firm } from './firms';
+import { reloadUser } from './reloadUser';
+
+/** Apple keeps a list of its own, which only the user can take the app off. */
+const leaveApple = async (): Promise<void> => {
+  try {
+    await appleSignIn.request('logout');
+  } catch (error) {
+    console.log('苹果授权未撤销', toFailure(error).code);
+  }
+};
+
+const unlink = async ({ flag, platform }: Firm): Promise<void> => {
+  try {
+    await goNextWithAuthed();
+    if (platform === 'apple') await ApiClient.account.postAppleOauthUnbind({ channel: getDeviceChannel() });
+    else await ApiClient.user.postUnBind({ platform });
+  } catch (error) {
+    const { msg, code = '' } = toFailure(error);
+    Toast.fail(msg || `解绑失败 ${code}`);
+    return;
+  }
+  // It is unlinked by now, whatever becomes of the rest.
+  Store.update(below(STATEKEYS.USER_INFO, flag), 0);
+  if (platform === 'apple') await leaveApple();
+  Toast.success('解绑成功');
+  await reloadUser().catch((error: unknown) => console.log('用户信息刷新失败', error));
+};
+
+export const askToUnlink = (firm: Firm): void =>
+  Modal.alert('', '确定要解绑该账号吗？', [{ text: '取消' }, { text: '确定', onPress: () => void unlink(firm) }]);

@@ -1,0 +1,31 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+
+/** An answer or a failure, which name their fields differently. */
+interface Outcome {
+  message?: string;
+  msg?: string;
+  errCode?: number;
+  code?: number;
+}
+
+/** Gives up the account. Whatever comes of it, the result screen tells. */
+export const cancellation = async (): Promise<void> => {
+  Toast.loading('注销中', 10);
+  const reason = Store.get(STATEKEYS.TEMP_USER_CANCELLATION_REASON) || '';
+  const outcome: Outcome = await ApiClient.user
+    .deregister({ reason }, { isShowError: false })
+    .catch((error: unknown) => (error ?? {}) as Outcome);
+  Toast.hide();
+  // A move that is dropped would leave a user without an account on this screen.
+  await Navigator.checkTransition();
+  const { message, msg, errCode, code = -1 } = outcome;
+  Navigator.to(ROUTES.ROUTES_CANCELLATION_RESULT, {
+    code: errCode ?? code,
+    msg: message || msg || '注销异常，请稍后再试',
+  });
+};

@@ -1,0 +1,47 @@
+import { createRef } from 'react';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Screen } from '../../../components/page/Screen';
+import { BrowserPage } from '../../../components/web/BrowserPage';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import type { WebPageHandle } from '../../../platform/webview/types';
+import { helpEntry } from './helpEntries';
+
+type Props = ScreenProps<'ROUTES_HELP_CENTER'>;
+
+const BACK = 'help';
+
+/** A page of the platform's help, rules and agreements. */
+export default class HelpCenterScreen extends SafeStateScreen<Props> {
+  private entry = helpEntry(this.navigationParams.nav);
+  private page = createRef<WebPageHandle>();
+  private canGoBack = false;
+
+  override componentDidMount(): void {
+    Navigator.addBackHandler(BACK, this.goBack);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    Navigator.deleteBackHandler(BACK);
+  }
+
+  /** Also runs for screens that lie above this one: those just close. */
+  private goBack = (): void => {
+    if (this.canGoBack && this.props.navigation?.isFocused()) this.page.current?.goBack();
+    else Navigator.back();
+  };
+
+  override render() {
+    const { title, url } = this.entry;
+    return (
+      <Screen headerTitle={title} headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}>
+        <BrowserPage
+          ref={this.page}
+          url={url}
+          title={title}
+          onMove={({ canGoBack }) => void (this.canGoBack = canGoBack)}
+        />
+      </Screen>
+    );
+  }
+}

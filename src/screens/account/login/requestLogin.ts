@@ -1,0 +1,15 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
+import { getUserIp } from '../../../utils/user/getUserIp';
+import { deviceName } from './deviceName';
+
+/** Asks the platform to sign somebody in by password. The answer is for `handleLogged`. */
+export const requestLogin = async (account: string, password: string) => {
+  const app = {
+    loginType: 'APP',
+    ip: await getUserIp(),
+    deviceInfo: deviceName,
+    channel: getDeviceChannel(),
+  } as const;
+  return ApiClient.account.login({ account, password, ...app });
+};

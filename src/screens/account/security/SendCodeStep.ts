@@ -1,0 +1,66 @@
+import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { CommonEditScreen } from '../../../components/edit/CommonEditScreen';
+import { toFailure } from '../../../components/edit/failure';
+import { Toast } from '../../../components/overlay/Toast';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { settingBackHandler } from '../login/leaveLogin';
+
+type Props = NavigationScreenProps<{ payload?: string }>;
+
+/** Takes a phone number or an e-mail, sends a code there and opens the step that checks it. */
+export abstract class SendCodeStep extends CommonEditScreen<Props> {
+  /** Shown once the code is on its way, for so many seconds. */
+  protected abstract readonly sent: readonly [words: string, seconds: number];
+  /** The steps before have done their part: with this key, back leads past them to the security menu. */
+  protected readonly backKey?: string;
+
+  protected abstract isValid(text: string): boolean;
+  protected abstract sendCode(receiver: string): Promise<unknown>;
+  protected abstract openNext(receiver: string): void;
+
+  override componentDidMount(): void {
+    if (this.backKey) Navigator.addBackHandler(this.backKey, this.goBack);
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    if (this.backKey) Navigator.deleteBackHandler(this.backKey);
+  }
+
+  /** Also runs for the code step above this one: that just closes. */
+  private goBack = (): void => {
+    if (this.props.navigation?.isFocused()) settingBackHandler();
+    else Navigator.back();
+  };
+
+  protected mayBeTyped(_text: string): boolean {
+    return true;
+  }
+
+  override onValueChange = (text: string): void => {
+    // Keyboards put a space after a word that they have completed.
+    const inputValue = text.trim();
+    if (this.mayBeTyped(inputValue)) this.setState({ inputValue, allowSubmit: this.isValid(inputValue) });
+  };
+
+  /** Starts with what is bound now. The platform judges it, whatever it looks like. */
+  protected startWithBound(): void {
+    const { payload = '' } = this.props.route?.params ?? {};
+    if (payload) this.state = { ...this.state, inputValue: payload, allowSubmit: true };
+  }
+
+  override async submitPromise(): Promise<void> {
+    const receiver = this.state.inputValue;
+    Toast.loading('正在发送验证码', 10);
+    try {
+      await this.sendCode(receiver);
+    } catch (error) {
+      Toast.fail(toFailure(error).msg || '发生错误');
+      return;
+    }
+    Toast.hide();
+    if (this.unmount) return;
+    Toast.success(...this.sent);
+    this.openNext(receiver);
+  }
+}

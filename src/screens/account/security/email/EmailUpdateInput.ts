@@ -1,0 +1,17 @@
+import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { toSecurityMenu } from '../toSecurityMenu';
+import EmailBindupInput from './EmailBindupInput';
+import { emailField } from './emailField';
+
+/** The e-mail that takes the place of the one bound now. */
+export default class EmailUpdateInput extends EmailBindupInput {
+  override configs: EditConfigs = {
+    ...emailField,
+    headerTitle: '修改密保邮箱',
+    headerConfigs: toSecurityMenu,
+    infoText: '请输入新的密保邮箱',
+  };
+  protected override readonly nextRoute = ROUTES.ROUTES_EMAIL_UPDATE_VERIFY;
+  protected override readonly backKey = 'changeEmail';
+}

@@ -1,0 +1,24 @@
+import type { TextInputProps } from 'react-native';
+import type { NavigationScreenProps } from '../../../../components/base/SafeStateScreen';
+import { CommonEditScreen } from '../../../../components/edit/CommonEditScreen';
+import { hasEmptyChar, isAvailabelLength } from '../../../../utils/validators/Validators';
+
+const LONGEST = 14;
+
+export const isLoginPassword = (text: string): boolean =>
+  !hasEmptyChar(text) && isAvailabelLength(text) && text.length <= LONGEST;
+
+/** The field for a new password. The phone may offer to make one and to remember it. */
+export const newPasswordField: TextInputProps = {
+  placeholder: '请输入6~14位数登录密码',
+  maxLength: LONGEST,
+  autoFocus: true,
+  autoComplete: 'new-password',
+  textContentType: 'newPassword',
+};
+
+/** A step that asks for a login password. */
+export class PasswordStep<Props = NavigationScreenProps> extends CommonEditScreen<Props> {
+  override onValueChange = (inputValue: string): void =>
+    this.setState({ inputValue, allowSubmit: isLoginPassword(inputValue) });
+}

@@ -1,0 +1,36 @@
+import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import { Toast } from '../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { isEmailValid, isPhoneNumber } from '../../../../utils/validators/Validators';
+import { emailField } from '../email/emailField';
+
+/** Where somebody who forgot the password can receive a code. */
+export default class RetrievePasswordEntry extends CommonEditScreen {
+  override errorInfo = '验证码发送失败';
+  override configs: EditConfigs = {
+    headerTitle: '找回登录密码',
+    inputType: 'text',
+    textInputProps: {
+      ...emailField.textInputProps,
+      placeholder: '请输入手机号/密保邮箱',
+      autoComplete: 'username',
+    },
+    infoText: '请填写账号绑定的手机或密保邮箱',
+    buttonText: '获取验证码',
+  };
+
+  override onValueChange = (text: string): void => {
+    const inputValue = text.trim();
+    this.setState({ inputValue, allowSubmit: isPhoneNumber(inputValue) || isEmailValid(inputValue) });
+  };
+
+  override async submitPromise(): Promise<void> {
+    const login_id = this.state.inputValue;
+    Toast.loading('正在发送验证码');
+    await ApiClient.account.getVerifyCode({ login_id });
+    Toast.hide();
+    if (!this.unmount) Navigator.to(ROUTES.ROUTES_RETRIEVE_PW_VERIFY, { login_id });
+  }
+}

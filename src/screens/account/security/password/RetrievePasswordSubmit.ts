@@ -1,0 +1,59 @@
+import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
+import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import { Toast } from '../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { Request } from '../../../../framework/session/Request';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { handleLogged } from '../../login/handleLogged';
+import { backHandler, settingBackHandler } from '../../login/leaveLogin';
+import { requestLogin } from '../../login/requestLogin';
+import { newPasswordField, PasswordStep } from './PasswordStep';
+
+/** The new password of somebody who forgot the old one, and who goes on signed in where the phone knows them. */
+export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'ROUTES_RETRIEVE_PW_SUBMIT'>> {
+  private login_id = this.props.route?.params?.login_id ?? '';
+
+  override errorInfo = '设置失败';
+  override configs: EditConfigs = {
+    headerTitle: '设置新密码',
+    inputType: 'password',
+    textInputProps: newPasswordField,
+    infoText: `请为您的账号 ${this.login_id}设置登录密码`,
+    buttonText: '保存并登录',
+  };
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    Request.disabledTimeout = false;
+    Request.iSession?.onRefreshCancel();
+  }
+
+  override async submitPromise(): Promise<void> {
+    const password = this.state.inputValue;
+    const pass_key = this.props.route?.params?.passKey ?? '';
+    Toast.loading('提交中', 10);
+    await ApiClient.account.postPasswordReset({ login_id: this.login_id, pass_key, password });
+    const isSignedIn = await this.signIn(password);
+    Toast.hide();
+    Toast.success(isSignedIn ? '设置成功' : '设置成功, 请进行登录', isSignedIn ? 1.5 : 1);
+    if (this.unmount) return;
+    if (isSignedIn) settingBackHandler(true);
+    else backHandler(ROUTES.ROUTES_ACCOUNT_ACCOUNTLOGIN);
+  }
+
+  /** The password is set by now: a login that fails can be repeated by hand and is no failure of this step. */
+  private async signIn(password: string): Promise<boolean> {
+    const { account, tel, email } = Store.get(STATEKEYS.USER_INFO) ?? {};
+    // The phone may know somebody else than the one who forgot the password.
+    if (!account || ![account, tel, email].includes(this.login_id)) return false;
+    try {
+      void handleLogged(await requestLogin(account, password));
+      return true;
+    } catch (error) {
+      console.log('设置密码后登录失败', (error as { code?: number }).code);
+      return false;
+    }
+  }
+}

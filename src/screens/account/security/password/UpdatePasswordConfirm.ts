@@ -1,0 +1,24 @@
+import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
+import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { getPhoneNumber } from '../../login/updateUserInfo';
+import { finishChange } from '../finishChange';
+import { newPasswordField, PasswordStep } from './PasswordStep';
+
+/** The password that takes the place of the old one. */
+export default class UpdatePasswordConfirm extends PasswordStep<ScreenProps<'ROUTES_UPDATE_PASSWORD_CONFIRM'>> {
+  override errorInfo = '密码修改失败';
+  override configs: EditConfigs = {
+    headerTitle: '修改登录密码',
+    inputType: 'password',
+    textInputProps: newPasswordField,
+    infoText: `请为您的账号 ${getPhoneNumber()}设置新密码`,
+    buttonText: '保存修改',
+  };
+
+  override async submitPromise(): Promise<void> {
+    const old_password = this.props.route?.params?.oldPassword ?? '';
+    await ApiClient.account.postPasswordChange({ old_password, password: this.state.inputValue });
+    finishChange(this, '密码修改成功');
+  }
+}

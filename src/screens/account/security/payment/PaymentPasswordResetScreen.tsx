@@ -1,0 +1,185 @@
+import { createRef } from 'react';
+import { ScrollView, Text, View, type TextInput, type TextInputProps } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { toFailure } from '../../../../components/edit/failure';
+import { SubmitButton } from '../../../../components/edit/SubmitButton';
+import { VerifyCode } from '../../../../components/edit/VerifyCode';
+import { PressArea } from '../../../../components/form/PressArea';
+import { Modal } from '../../../../components/overlay/Modal';
+import { Toast } from '../../../../components/overlay/Toast';
+import { Screen } from '../../../../components/page/Screen';
+import * as Theme from '../../../../components/theme/Theme';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { RequestError } from '../../../../framework/api/RequestError';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { below } from '../../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { Store } from '../../../../framework/store/Store';
+import { updateUserInfo } from '../../login/updateUserInfo';
+import { FieldRow } from './FieldRow';
+import { changeImageCode, type ImageCode } from './imageCode';
+import { ImageCodeBox } from './ImageCodeBox';
+import { checkPaymentForm, getMaskPhone, type FormErrors, type PaymentForm } from './paymentForm';
+
+type Props = ScreenProps<'ROUTES_PAYMENT_PASSWORD_RESET'>;
+
+interface State extends PaymentForm, ImageCode {
+  error: FormErrors;
+}
+
+const EMPTY: PaymentForm & { error: FormErrors } = {
+  imageCode: '',
+  smsCode: '',
+  password: '',
+  confirmPassword: '',
+  error: {},
+};
+
+const secretDigits: TextInputProps = {
+  maxLength: 6,
+  keyboardType: 'number-pad',
+  secureTextEntry: true,
+  autoComplete: 'off',
+};
+
+const smsDigits: TextInputProps = {
+  maxLength: 6,
+  keyboardType: 'number-pad',
+  autoComplete: 'one-time-code',
+  textContentType: 'oneTimeCode',
+};
+
+/** Sets the first payment password, or another one for somebody who forgot theirs. */
+export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, State> {
+  private phone = this.navigationParams.phone ?? '';
+  private isFirst = Boolean(this.navigationParams.firstTime);
+  private smsField = createRef<TextInput>();
+
+  override state: State = { ...EMPTY, ...changeImageCode() };
+
+  /** A mark goes as soon as its field changes. */
+  private change =
+    (field: keyof PaymentForm) =>
+    (text: string): void =>
+      this.setState((state) => ({ ...state, [field]: text, error: { ...state.error, [field]: undefined } }));
+
+  private sendCode = async (): Promise<void> => {
+    if (!this.phone) throw new RequestError({ message: '账号未绑定手机号码, 请先绑定' });
+    await ApiClient.pay.sendResetVerifyCode();
+    this.setStateSafely({ smsCode: '' });
+    this.smsField.current?.focus();
+  };
+
+  private onConfirm = async (): Promise<void> => {
+    const { smsCode, password, displayImageCode } = this.state;
+    const error = checkPaymentForm(this.state, displayImageCode);
+    this.setState({ error });
+    if (Object.keys(error).length > 0) return;
+    Toast.loading('加载中', 10);
+    try {
+      await ApiClient.pay.resetPaymentPassword({ verifyCode: smsCode, pswd: password });
+    } catch (failure) {
+      Toast.hide();
+      const words = toFailure(failure).msg || '请正确填写验证码';
+      this.setStateSafely({ ...changeImageCode(), imageCode: '', error: { smsCode: words } });
+      return;
+    }
+    if (this.isFirst) Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), true);
+    void updateUserInfo();
+    Toast.hide();
+    this.tellSuccess();
+  };
+
+  private tellSuccess(): void {
+    const goBack = (): void => {
+      if (!this.unmount) Navigator.back();
+    };
+    Modal.alert('设置成功', this.isFirst ? '支付密码已设置' : '支付密码已重新设置', [
+      { text: '确定', onPress: goBack },
+    ]);
+  }
+
+  private renderFields() {
+    const { imageCode, smsCode, password, confirmPassword, error, ...drawn } = this.state;
+    return (
+      <>
+        <View style={styles.group}>
+          <FieldRow
+            label="图像验证码"
+            placeholder="图像验证码"
+            value={imageCode}
+            maxLength={4}
+            autoCapitalize="none"
+            autoComplete="off"
+            autoCorrect={false}
+            error={error.imageCode}
+            onChangeText={this.change('imageCode')}
+            extra={<ImageCodeBox {...drawn} onPress={() => this.setState(changeImageCode())} />}
+          />
+          <FieldRow label="手机号码" placeholder="手机号码" value={getMaskPhone(this.phone)} editable={false} />
+          <FieldRow
+            ref={this.smsField}
+            {...smsDigits}
+            label="短信验证码"
+            placeholder="短信验证码"
+            value={smsCode}
+            error={error.smsCode}
+            onChangeText={this.change('smsCode')}
+            extra={<VerifyCode type="button" onResend={this.sendCode} />}
+          />
+        </View>
+        <View style={styles.group}>
+          <FieldRow
+            {...secretDigits}
+            label="新的支付密码"
+            placeholder="请输入6位数字密码"
+            value={password}
+            error={error.password}
+            onChangeText={this.change('password')}
+          />
+          <FieldRow
+            {...secretDigits}
+            label="再次验证"
+            placeholder="再次输入6位数字密码"
+            value={confirmPassword}
+            error={error.confirmPassword}
+            onChangeText={this.change('confirmPassword')}
+          />
+        </View>
+      </>
+    );
+  }
+
+  override render() {
+    const reset = (
+      <PressArea hitSlop={12} onPress={() => this.setState(EMPTY)}>
+        <Text style={Theme.commonStyles.headBtnColor}>重设</Text>
+      </PressArea>
+    );
+    return (
+      <Screen headerTitle={this.isFirst ? '设置支付密码' : '重置支付密码'} headerProps={{ headerRight: reset }}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
+          {this.renderFields()}
+        </ScrollView>
+        <View style={styles.foot}>
+          <Text style={Theme.commonStyles.font_tip_sm}>
+            该支付密码为Tavo网平台支付密码，主要用于支付和提现，请勿与平台登录密码一致
+          </Text>
+          <SubmitButton
+            allow
+            text={this.isFirst ? '确认设置' : '确认重置'}
+            onSubmit={this.onConfirm}
+            style={styles.confirm}
+          />
+        </View>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1 },
+  group: { marginTop: 8, backgroundColor: Theme.color_background },
+  foot: { paddingTop: 12, paddingHorizontal: 16, paddingBottom: 12 + Theme.BOTTOM_OFFSET },
+  confirm: { marginTop: 12 },
+});

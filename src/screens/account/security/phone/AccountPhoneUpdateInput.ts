@@ -1,0 +1,18 @@
+import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { toSecurityMenu } from '../toSecurityMenu';
+import AccountPhoneBindupInput from './AccountPhoneBindupInput';
+import { phoneStep } from './phoneStep';
+
+/** The phone that takes the place of the one bound now. */
+export default class AccountPhoneUpdateInput extends AccountPhoneBindupInput {
+  override configs: EditConfigs = {
+    ...phoneStep,
+    headerTitle: '修改手机账号',
+    headerConfigs: toSecurityMenu,
+    infoText: '输入新的手机号',
+  };
+  protected override readonly nextRoute = ROUTES.ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY;
+  protected override readonly verifyTemplate = 'changePhone';
+  protected override readonly backKey = 'changePhone';
+}

@@ -1,0 +1,118 @@
+import { Text, TextInput as TextArea, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { PressArea } from '../../../components/form/PressArea';
+import { plainField } from '../../../components/form/plainField';
+import { TextInput } from '../../../components/form/TextInput';
+import { Toast } from '../../../components/overlay/Toast';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { isInValidText } from '../../../utils/validators/Validators';
+import { FootButton } from '../FootButton';
+
+type Props = ScreenProps<'ROUTES_USER_DATA_CHANGE'>;
+
+interface State {
+  inputValue: string;
+}
+
+/** A form with one text. Whoever opens it checks and saves the text, and closes the form. */
+export default class UserDataChangeScreen extends SafeStateScreen<Props, State> {
+  override state: State = { inputValue: this.navigationParams.inputValue ?? '' };
+
+  private change = (inputValue: string): void => this.setStateSafely({ inputValue });
+
+  private onSubmit = (): unknown => {
+    const { inputValue } = this.state;
+    if (isInValidText(inputValue)) return Toast.info("不能输入'<','>'等字符", 1);
+    return this.navigationParams.headerRightOnPress?.(inputValue);
+  };
+
+  private renderLine() {
+    const { inputTitle, inputPlaceholder, keyboard = 'default', maxLength = 100 } = this.navigationParams;
+    return (
+      <View style={styles.line}>
+        {Boolean(inputTitle) && <Text style={styles.label}>{inputTitle}</Text>}
+        <TextInput
+          autoFocus
+          aria-label={inputTitle || inputPlaceholder}
+          clearButtonMode="always"
+          placeholder={inputPlaceholder}
+          keyboardType={keyboard}
+          maxLength={maxLength}
+          value={this.state.inputValue}
+          onChangeText={this.change}
+          style={styles.input}
+        />
+      </View>
+    );
+  }
+
+  private renderArea() {
+    const { inputPlaceholder, maxLength = 100 } = this.navigationParams;
+    const text = filterHtmlText(this.state.inputValue);
+    return (
+      <View style={styles.areaFrame}>
+        <TextArea
+          autoFocus
+          multiline
+          numberOfLines={8}
+          aria-label={inputPlaceholder}
+          placeholder={inputPlaceholder}
+          placeholderTextColor={Theme.color_default_font}
+          maxLength={maxLength}
+          value={text}
+          onChangeText={this.change}
+          style={styles.area}
+        />
+        <View style={styles.areaFoot}>
+          {text !== '' && (
+            <PressArea keepsFocus hitSlop={12} onPress={() => this.change('')}>
+              <Text style={Theme.commonStyles.font_tip_sm_darker}>清空</Text>
+            </PressArea>
+          )}
+          <Text style={[Theme.commonStyles.font_tip_sm, styles.count]}>{`${text.length}/${maxLength}`}</Text>
+        </View>
+      </View>
+    );
+  }
+
+  override render() {
+    const { title, inputType = 'input', tips } = this.navigationParams;
+    const isEmpty = this.state.inputValue === '';
+    return (
+      <Screen headerTitle={title}>
+        <View style={styles.form}>
+          {inputType === 'input' ? this.renderLine() : this.renderArea()}
+          {Boolean(tips) && <Text style={[Theme.commonStyles.font_tip_sm, styles.tips]}>{tips}</Text>}
+        </View>
+        <FootButton text="提交" isGrey={isEmpty} disabled={isEmpty} onPress={this.onSubmit} />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  form: { flex: 1, paddingTop: 8 },
+  line: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background,
+  },
+  label: { ...Theme.commonStyles.font_base, marginRight: 12, fontSize: 16 },
+  input: { flex: 1, height: 56, fontSize: 16 },
+  areaFrame: { padding: 16, backgroundColor: Theme.color_background },
+  area: {
+    height: 8 * 22,
+    ...plainField,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlignVertical: 'top',
+    color: Theme.color_theme_darker,
+  },
+  areaFoot: { marginTop: 8, flexDirection: 'row', alignItems: 'center' },
+  count: { flex: 1, textAlign: 'right' },
+  tips: { margin: 16, marginTop: 8 },
+});

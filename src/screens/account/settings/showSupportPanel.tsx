@@ -1,0 +1,58 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
+import * as Theme from '../../../components/theme/Theme';
+import { clipboard } from '../../../platform/clipboard';
+import { readSupportLines, signedText, type SupportLine } from './supportLines';
+
+const KEY = 'DEBUG_INFO_MODAL';
+
+const copy = async (lines: readonly SupportLine[]): Promise<void> => {
+  Toast.loading('加载中', 10);
+  try {
+    await clipboard.setText(signedText(lines));
+    Toast.info('信息已成功复制到剪贴板', 3);
+  } catch {
+    Toast.info('复制失败');
+  }
+};
+
+const Panel = ({ lines }: { lines: readonly SupportLine[] }) => (
+  <View style={styles.panel}>
+    <PressArea onPress={() => copy(lines)} style={styles.copy}>
+      <Text style={Theme.commonStyles.font_system_btn}>复制</Text>
+    </PressArea>
+    {lines.map(({ title, value }) => (
+      <View key={title} style={styles.line}>
+        <Text style={styles.title}>{title}</Text>
+        <Text selectable style={styles.value}>
+          {value}
+        </Text>
+      </View>
+    ))}
+    <PressArea onPress={() => Modal.hide(KEY)} style={styles.close}>
+      <Text style={Theme.commonStyles.font_button_text}>关闭</Text>
+    </PressArea>
+  </View>
+);
+
+/** For support staff: what this build is and whom it talks to. */
+export const showSupportPanel = async (): Promise<void> => {
+  const lines = await readSupportLines();
+  Modal.open({ modalKey: KEY, animationType: 'slide', label: '版本信息' }, <Panel lines={lines} />);
+};
+
+const styles = Theme.createStyle({
+  panel: {
+    width: Theme.SCREEN_WIDTH,
+    padding: 16,
+    paddingBottom: 16 + Theme.BOTTOM_OFFSET,
+    backgroundColor: Theme.alpha(Theme.color_background, 0.96),
+  },
+  copy: { alignSelf: 'flex-end', height: 44, paddingHorizontal: 8, justifyContent: 'center' },
+  line: { flexDirection: 'row', paddingVertical: 8 },
+  title: { ...Theme.commonStyles.font_base, width: 120, paddingRight: 16, textAlign: 'right' },
+  value: { ...Theme.commonStyles.font_base, flex: 1 },
+  close: { height: 48, marginTop: 12, alignItems: 'center', justifyContent: 'center' },
+});
