@@ -1,6 +1,7 @@
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { OauthUser } from '../api/records/user';
+import type { EShopContentTab } from '../config/enums/goods';
 import type { RouteName } from './routeNames';
 
 /** Numbers from records, texts from links. */
@@ -73,7 +74,8 @@ export interface ScreenParams {
   ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY: { phone: string };
   ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY: { phone: string };
   ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_VERIFY: { phone: string };
-  ROUTES_HELP_CENTER: { nav: string };
+  ROUTES_HELP_CENTER: { nav?: string };
+  ROUTES_USER_SETTING_PAGE: { type?: 'normal' | 'shop' };
 
   ROUTES_ITEM_DETAIL: GoodsParams;
   ROUTES_ITEM_SHARE_MULTI: { goodsInfo: Partial<GoodsDetail> };
@@ -96,7 +98,7 @@ export interface ScreenParams {
   ROUTES_SEARCH_FREE_SHIPPING: { keyword?: string };
   ROUTES_SEARCH_HOMEWARE: { keyword?: string };
 
-  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string };
+  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string; contentTab?: EShopContentTab };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
 
