@@ -162,7 +162,7 @@ export const routeConfigMap = {
   ROUTES_MY_FOLLOW: planned('MyFollowScreen'),
   ROUTES_USER_FOLLOW_SEARCH_RESULT: planned('UserFollowSearchResultScreen'),
   ROUTES_USER_FOLLOW_NEW: planned('UserFollowNewScreen'),
-  ROUTES_USER_BROWSW_RECORD: planned('UserBrowseRecordScreen'),
+  ROUTES_USER_BROWSW_RECORD: { screen: lazyScreen(() => import('../../screens/user/UserBrowseRecordScreen')) },
 
   // Seller tools
   ROUTES_USER_SHOP_PRESIONAL_INFO: planned('UserShopPersonalInfoScreen'),
