@@ -159,8 +159,10 @@ export const routeConfigMap = {
   ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
 
   // User centre and follows
-  ROUTES_MY_FOLLOW: planned('MyFollowScreen'),
-  ROUTES_USER_FOLLOW_SEARCH_RESULT: planned('UserFollowSearchResultScreen'),
+  ROUTES_MY_FOLLOW: { screen: lazyScreen(() => import('../../screens/user/MyFollowScreen')) },
+  ROUTES_USER_FOLLOW_SEARCH_RESULT: {
+    screen: lazyScreen(() => import('../../screens/user/UserFollowSearchResultScreen')),
+  },
   ROUTES_USER_FOLLOW_NEW: planned('UserFollowNewScreen'),
   ROUTES_USER_BROWSW_RECORD: { screen: lazyScreen(() => import('../../screens/user/UserBrowseRecordScreen')) },
 

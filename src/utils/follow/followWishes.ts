@@ -18,6 +18,9 @@ interface Work {
 
 const running = new Map<string, Work>();
 
+/** The server's answers about this thing may be old already. */
+export const isWishing = (name: string): boolean => running.has(name);
+
 const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
 const settle = async (work: Work, { name, wasFollowed, show, send }: Wish): Promise<boolean> => {
