@@ -220,9 +220,9 @@ export const routeConfigMap = {
   ROUTES_NEWS_SEARCH_NEWS_RESULT: planned('NewsSearchNewsResultScreen'),
 
   // Factories
-  ROUTES_FACTORY_LIST: planned('FactoryListScreen'),
-  ROUTES_FACTORY_DETAIL: planned('FactoryDetailScreen'),
-  ROUTES_FACTORY_ORDER: planned('FactoryOrderScreen'),
+  ROUTES_FACTORY_LIST: { screen: lazyScreen(() => import('../../screens/factory/FactoryListScreen')) },
+  ROUTES_FACTORY_DETAIL: { screen: lazyScreen(() => import('../../screens/factory/FactoryDetailScreen')) },
+  ROUTES_FACTORY_ORDER: { screen: lazyScreen(() => import('../../screens/factory/FactoryOrderScreen')) },
 
   // Legacy orders
   ROUTES_ORDER_MY_ORDER_DEPRECATE: planned('OrderMyOrderDeprecateScreen'),
