@@ -163,7 +163,7 @@ export const routeConfigMap = {
   ROUTES_USER_FOLLOW_SEARCH_RESULT: {
     screen: lazyScreen(() => import('../../screens/user/UserFollowSearchResultScreen')),
   },
-  ROUTES_USER_FOLLOW_NEW: planned('UserFollowNewScreen'),
+  ROUTES_USER_FOLLOW_NEW: { screen: lazyScreen(() => import('../../screens/user/UserFollowNewScreen')) },
   ROUTES_USER_BROWSW_RECORD: { screen: lazyScreen(() => import('../../screens/user/UserBrowseRecordScreen')) },
 
   // Seller tools

@@ -19,8 +19,8 @@ import { format } from '../../utils/date/format';
 import { updateUserCount } from '../../utils/user/updateUserCount';
 import { BrowseHistory, type BrowseRecord } from './history/BrowseHistory';
 import { BrowseRecordRow } from './history/BrowseRecordRow';
-import { DayBand } from './history/DayBand';
-import { dayRows, type DayRow } from './history/dayRows';
+import { DayBand } from './days/DayBand';
+import { dayRows, type DayRow } from './days/dayRows';
 
 interface State {
   view: PagesView<BrowseRecord>;
