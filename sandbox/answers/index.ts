@@ -5,6 +5,7 @@ import type { Answers } from './answer';
 import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
+import { factory } from './factory';
 import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
@@ -38,6 +39,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   cart,
   category,
   common,
+  factory,
   goodsbrowsing,
   index,
   item,

@@ -1,6 +1,7 @@
 import { pageOf } from '../world/paging';
 import { findStall } from '../world/stalls/stalls';
 import type { Answers } from './answer';
+import { flag } from './shapes/flag';
 import { flagshipShop } from './shapes/stall';
 import { foundStalls, latestGoods } from './stalls/stallSearch';
 
@@ -13,6 +14,7 @@ export const seller: Answers<'seller'> = {
       return { shopID: Number(shopID), isExists, isOutOfService, status: isExists && !isOutOfService };
     }),
   }),
+  shopv2Detail: (world, { sid }) => ({ is_flagship: flag(Boolean(findStall(world, sid)?.isFlagship)) }),
   postEsShopList: (world, query, { device }) =>
     pageOf(foundStalls(world, query, device), query, (stall) =>
       flagshipShop(stall, latestGoods(world, stall).slice(0, LATEST)),

@@ -4,7 +4,7 @@ import { goodsPage, stallPage } from './goodsPages';
 import { articlesOf, helpArticles, helpLists } from './helpArticles';
 import { layout, linkList } from './layout';
 import { linksPage } from './linksPage';
-import { appPage, chatPage, drivePage, feedbackPage, qqPage } from './servicePages';
+import { appPage, chatPage, drivePage, factoryFormPage, feedbackPage, mapPage, qqPage } from './servicePages';
 import { uploadPage } from './toolPages';
 import { topicPage } from './topicPage';
 
@@ -63,6 +63,8 @@ const pages: readonly [path: RegExp, page: Page][] = [
   [/^\/upload$/, ({ world, given }) => uploadPage(world, given('gid'))],
   [/^\/drive$/, ({ given }) => drivePage(given('stall'))],
   [/^\/express$/, () => layout('快递查询', '<input aria-label="运单号"><button>查询</button>')],
+  [/^\/factory-form$/, factoryFormPage],
+  [/^\/map$/, ({ given }) => mapPage(given('address'))],
   [/^\/links$/, linksPage],
   [/^\/(search|kidswear|freeShippingSpecial|homewear|discover|gongchang|qijian|ranklist|special)/, appOnly],
 ];

@@ -37,3 +37,13 @@ export const drivePage = (stall: string): string =>
     `档口${stall}的网盘`,
     '<p>请输入提取密码</p><input aria-label="提取密码"><p><small>原图和细节图，按货号分文件夹</small></p>',
   );
+
+export const factoryFormPage = (): string =>
+  layout(
+    '工厂自助入驻',
+    '<p>填写工厂信息，平台将在3个工作日内联系您。</p><input aria-label="工厂名称"><button>提交</button>',
+  );
+
+const escaped = (text: string): string => text.replace(/[<>&"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
+
+export const mapPage = (address: string): string => layout('工厂位置', `<p>${escaped(address)}</p>`);

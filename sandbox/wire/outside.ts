@@ -11,6 +11,7 @@ import {
 import { userOf } from '../world/sessions';
 import type { World } from '../world/World';
 import { jsonResponse, textResponse, type WireRequest, type WireResponse } from './message';
+import { objectStorage } from './objectStorage';
 
 const style =
   'body{margin:0;padding:24px 16px;font:16px/1.6 "PingFang SC","Noto Sans CJK SC",sans-serif;color:#24272e}' +
@@ -77,9 +78,10 @@ const bindPage = (world: World, { url, headers }: WireRequest): WireResponse => 
 };
 
 /** The servers of other firms, as far as the app talks to them. */
-export const outside = (world: World, request: WireRequest): WireResponse => {
+export const outside = (world: World, request: WireRequest): WireResponse | Promise<WireResponse> => {
   const { url } = request;
   const [, , firm = '', ...rest] = url.pathname.split('/');
+  if (firm === 'oss') return objectStorage(world, request);
   const call = `${firm}/${rest.join('/')}`;
   if (call === 'wangwang/bind') return bindPage(world, request);
   if (call === 'wangwang/login') return wangwangPage(world, url.searchParams.get('id') ?? '');

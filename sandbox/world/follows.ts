@@ -1,25 +1,30 @@
 import type { Account } from './accounts';
+import { allFactories } from './factories/factories';
 import { GOODS_PER_STALL } from './goods/goods';
 import { allStalls } from './stalls/stalls';
 import { areaOf, type World } from './World';
 
-export type Followed = 'goods' | 'stalls';
+export type Followed = 'goods' | 'stalls' | 'factories';
 
 type Follows = Record<Followed, Set<number>>;
 
 /** How much the people with a story follow when the world begins. */
 const stories: Record<string, Record<Followed, number>> = {
-  'buyer-full': { goods: 36, stalls: 14 },
-  'buyer-long': { goods: 500, stalls: 120 },
+  'buyer-full': { goods: 36, stalls: 14, factories: 5 },
+  'buyer-long': { goods: 500, stalls: 120, factories: 40 },
 };
 
 const followsOf = areaOf((world: World, { id, scenario }: Account): Follows => {
-  const wanted = stories[scenario] ?? { goods: 0, stalls: 0 };
+  const wanted = stories[scenario] ?? { goods: 0, stalls: 0, factories: 0 };
   const throws = world.dice.row('follows', id);
   const stalls = allStalls(world);
   const goods = new Set<number>();
   while (goods.size < wanted.goods) goods.add(throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL));
-  return { goods, stalls: new Set(throws.some(stalls, wanted.stalls).map(({ sid }) => sid)) };
+  return {
+    goods,
+    stalls: new Set(throws.some(stalls, wanted.stalls).map(({ sid }) => sid)),
+    factories: new Set(throws.some(allFactories(world), wanted.factories).map((factory) => factory.id)),
+  };
 });
 
 /** The ids of what somebody follows, the latest first. */

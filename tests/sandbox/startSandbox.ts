@@ -1,5 +1,5 @@
 import { beforeEach, vi } from 'vitest';
-import type { SandboxOptions } from '../../sandbox/Sandbox';
+import type { Sandbox, SandboxOptions } from '../../sandbox/Sandbox';
 import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
 import { Persistor } from '../../src/framework/persistence/Persistor';

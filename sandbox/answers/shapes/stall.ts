@@ -4,6 +4,7 @@ import type {
   OwnStall,
   OwnStallRow,
   StallApplicationRow,
+  StoredShopApplication,
 } from '../../../src/framework/api/records/seller';
 import type { ShopRankInfo } from '../../../src/framework/api/records/shopRank';
 import type {
@@ -15,6 +16,7 @@ import type {
   StallRow,
   StallView,
 } from '../../../src/framework/api/records/stall';
+import type { Account } from '../../world/accounts';
 import { timeText } from '../../world/Clock';
 import type { Goods } from '../../world/goods/goods';
 import { goodsPicture } from '../../world/goods/goodsPictures';
@@ -193,6 +195,27 @@ export const applicationRow = ({ id, status, stall }: StallApplication): StallAp
   shop_name: stall.shopName,
   zdid: stall.zdid,
   ...place(stall),
+});
+
+/** What was written into the form. */
+export const applicationFacts = ({ stall }: StallApplication, user: Account): StoredShopApplication => ({
+  zdid: stall.zdid,
+  site_id: stall.zdid,
+  site_name: findSite(stall.zdid)?.zd_name ?? '',
+  market_id: stall.market.id,
+  market_name: stall.market.name,
+  floor_id: stall.floor.id,
+  floor_name: stall.floor.name,
+  dangkou_no: stall.dangkouNo,
+  shop_name: stall.shopName,
+  address: stall.address ?? '',
+  contact_name: user.real_name,
+  contact_phone: user.tel,
+  phone: stall.phone ?? user.tel,
+  wangwang_contact: stall.wangwang ?? '',
+  qq: stall.qq ?? user.qq,
+  wechat: stall.wechat,
+  syn_disable: '0',
 });
 
 /** As its owner sees it; `applyId` is the application that it came from. */

@@ -2,7 +2,7 @@ import { applicationsOf } from '../../world/stalls/applications';
 import { stockLinesOf } from '../../world/stalls/stockLines';
 import { findStall } from '../../world/stalls/stalls';
 import { signedIn, type Answers } from '../answer';
-import { applicationRow, ownStall, ownStallRow } from '../shapes/stall';
+import { applicationFacts, applicationRow, ownStall, ownStallRow } from '../shapes/stall';
 import { ownStallOf } from './stallOf';
 
 /** What people see of the stalls that they run or have applied for. */
@@ -13,6 +13,15 @@ export const ownStalls: Answers<'seller'> = {
       return opened ? [ownStallRow(opened, id)] : [];
     }),
   shopAll: (world, _params, caller) => applicationsOf(world, signedIn(caller)).map(applicationRow),
+  applyResult: (world, { apply_id }, caller) => {
+    const application = applicationsOf(world, signedIn(caller)).find(({ id }) => id === Number(apply_id));
+    if (!application) return { status: -1, shop_info: '', result: '' };
+    return {
+      status: application.status,
+      shop_info: JSON.stringify(applicationFacts(application, signedIn(caller))),
+      result: application.reason,
+    };
+  },
   shopDetail: (world, { shop_id }, caller) => {
     const stall = ownStallOf(world, caller, shop_id);
     const application = applicationsOf(world, signedIn(caller)).find((one) => one.stall.sid === stall.sid);

@@ -49,6 +49,8 @@ export const GLYPHS = {
   upload: '\uE903',
   like: '\uE61B',
   liked: '\uE61A',
+  collect: '\uE940',
+  collected: '\uE941',
   follow: '\uE680',
   switchSite: '\uE61E',
   scan: '\uE7BC',

@@ -20,7 +20,9 @@ export { default as bg_myorder_successfuldeal } from './bg_myorder_successfuldea
 export { default as bg_myorder_wait } from './bg_myorder_wait.png';
 export { default as bg_myorder_waitsend } from './bg_myorder_waitsend.png';
 export { default as bg_notice_top } from './bg_notice_top.png';
+export { default as bg_red_pill } from './bg_red_pill.png';
 export { default as bg_supply_chain } from './bg_supply_chain.png';
+export { default as bg_user } from './bg_user.png';
 export { default as bill_switch } from './bill_switch.png';
 export { default as bottom_vignette } from './bottom_vignette.png';
 export { default as btn_circle_red } from './btn_circle_red.png';

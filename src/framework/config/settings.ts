@@ -65,6 +65,8 @@ export const settings = {
   supportWord: given(process.env.EXPO_PUBLIC_SUPPORT_WORD, 'tavo-help'),
   /** A public site that tracks parcels. */
   expressSite: given(process.env.EXPO_PUBLIC_EXPRESS_SITE),
+  /** The form by which factories join, at an outside form service. */
+  factoryForm: given(process.env.EXPO_PUBLIC_FACTORY_FORM),
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
   marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
   numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),

@@ -2,6 +2,7 @@ import type { HelpInfo } from '../api/records/account';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { OauthUser } from '../api/records/user';
+import type { EShopContentTab } from '../config/enums/goods';
 import type { RouteName } from './routeNames';
 
 /** Numbers from records, texts from links. */
@@ -122,7 +123,16 @@ export interface ScreenParams {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
 
-  ROUTES_SEARCH_ENTRY: SearchParams;
+  ROUTES_SEARCH_ENTRY: SearchParams & {
+    /** The screen that gets the keyword, in place of the search results. */
+    toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
+    hideTabSelector?: boolean;
+    hideHotSearch?: boolean;
+    /** Where its own keywords are kept. */
+    historyStateKey?: string;
+    keywordPlaceholder?: string;
+  };
+  ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
   ROUTES_SEARCH_RESULT: SearchParams & {
     sort?: string;
     pageType?: 'category';
@@ -137,9 +147,10 @@ export interface ScreenParams {
   ROUTES_SEARCH_FREE_SHIPPING: { keyword?: string };
   ROUTES_SEARCH_HOMEWARE: { keyword?: string };
 
-  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string };
+  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string; contentTab?: EShopContentTab };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
+  ROUTES_FACTORY_ORDER: { factoryID: string };
 
   ROUTES_IM_CHAT: {
     shopInfo: { sid?: Id; shop_name?: string; is_gold?: number };

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../../platform/storage';
 import { stateKey } from '../store/stateKey';
 import { Store } from '../store/Store';
@@ -31,6 +31,9 @@ const start = (beforeRestore?: () => void): Promise<unknown[]> => {
 };
 
 const passTime = (time = 300): Promise<unknown> => vi.advanceTimersByTimeAsync(time);
+
+// Test files share a window: the store of the one before may still be about to save.
+beforeAll(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
 beforeEach(() => {
   localStorage.clear();

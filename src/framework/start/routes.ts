@@ -227,10 +227,12 @@ export const routeConfigMap = {
   ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
 
   // User centre and follows
-  ROUTES_MY_FOLLOW: planned('MyFollowScreen'),
-  ROUTES_USER_FOLLOW_SEARCH_RESULT: planned('UserFollowSearchResultScreen'),
-  ROUTES_USER_FOLLOW_NEW: planned('UserFollowNewScreen'),
-  ROUTES_USER_BROWSW_RECORD: planned('UserBrowseRecordScreen'),
+  ROUTES_MY_FOLLOW: { screen: lazyScreen(() => import('../../screens/user/MyFollowScreen')) },
+  ROUTES_USER_FOLLOW_SEARCH_RESULT: {
+    screen: lazyScreen(() => import('../../screens/user/UserFollowSearchResultScreen')),
+  },
+  ROUTES_USER_FOLLOW_NEW: { screen: lazyScreen(() => import('../../screens/user/UserFollowNewScreen')) },
+  ROUTES_USER_BROWSW_RECORD: { screen: lazyScreen(() => import('../../screens/user/UserBrowseRecordScreen')) },
 
   // Seller tools
   ROUTES_USER_SHOP_PRESIONAL_INFO: planned('UserShopPersonalInfoScreen'),
@@ -286,9 +288,9 @@ export const routeConfigMap = {
   ROUTES_NEWS_SEARCH_NEWS_RESULT: planned('NewsSearchNewsResultScreen'),
 
   // Factories
-  ROUTES_FACTORY_LIST: planned('FactoryListScreen'),
-  ROUTES_FACTORY_DETAIL: planned('FactoryDetailScreen'),
-  ROUTES_FACTORY_ORDER: planned('FactoryOrderScreen'),
+  ROUTES_FACTORY_LIST: { screen: lazyScreen(() => import('../../screens/factory/FactoryListScreen')) },
+  ROUTES_FACTORY_DETAIL: { screen: lazyScreen(() => import('../../screens/factory/FactoryDetailScreen')) },
+  ROUTES_FACTORY_ORDER: { screen: lazyScreen(() => import('../../screens/factory/FactoryOrderScreen')) },
 
   // Legacy orders
   ROUTES_ORDER_MY_ORDER_DEPRECATE: planned('OrderMyOrderDeprecateScreen'),

@@ -114,6 +114,8 @@ export const STATEKEYS = {
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
   USER_COLLECTS_GOODS: stateKey<string[]>('user.collects.goods'),
   USER_COLLECTS_SHOPS: stateKey<string[]>('user.collects.shops'),
+  /** By the factory's id, as far as it is known; not kept by the phone. */
+  USER_FACTORY_COLLECTS: stateKey<Record<string, boolean>>('user.factory_collects'),
   USER_SHOP_INFO: stateKey<OwnStall>('user.shop_info'),
   USER_SHOP_LIST: stateKey<OwnStallRow[]>('user.shop_list'),
   USER_INVALID_SHOP_LIST: stateKey<StallApplicationRow[]>('user.shop_list_invalid'),

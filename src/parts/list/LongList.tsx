@@ -10,6 +10,8 @@ import { useScrollRefreshUtils } from './useScrollRefreshUtils';
 
 export interface LongListRef {
   scrollToTop: (isAnimated?: boolean) => void;
+  /** At once. */
+  scrollTo: (offset: number) => void;
 }
 
 /** What the user of a list may say about it, whatever its rows are. */
@@ -43,6 +45,7 @@ type Rows<Row> = Pick<
   | 'overrideItemLayout'
   | 'extraData'
   | 'testID'
+  | 'stickyHeaderIndices'
 >;
 
 export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
@@ -76,6 +79,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   useImperativeHandle(ref, () => ({
     scrollToTop: (isAnimated = false) => list.current?.scrollToOffset({ offset: 0, animated: isAnimated }),
+    scrollTo: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
   }));
 
   const followScroll = (event: ScrollEvent): void => {

@@ -1,11 +1,10 @@
 import { Alert } from '../../components/overlay/Alert';
 import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
 import { CONSTANTS } from '../../framework/config/constants';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import { updateFollowShopsCache, type Id } from '../../utils/follow/followCache';
-import { updateFollowShopSubject } from '../../utils/follow/followEvents';
+import type { Id } from '../../utils/follow/followCache';
+import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { passLogin } from '../../utils/user/passLogin';
 
 export const isShopFollowed = (shopID?: Id): boolean =>
@@ -20,11 +19,8 @@ const showFailure = (error: unknown, wasFollowed: boolean): void => {
 const toggle = async (wasFollowed: boolean, shopID: Id): Promise<void> => {
   Toast.loading('加载中...', 10);
   try {
-    const { postFollowShop, postUnFollowShop } = ApiClient.market;
-    await (wasFollowed ? postUnFollowShop : postFollowShop)({ shopID: Number(shopID) });
+    await setShopFollowed(!wasFollowed, shopID);
     Toast.hide();
-    updateFollowShopsCache(!wasFollowed, String(shopID));
-    updateFollowShopSubject(!wasFollowed, String(shopID));
   } catch (error) {
     Toast.hide();
     showFailure(error, wasFollowed);

@@ -14,22 +14,26 @@ export interface PickedPicture {
 // With a quality given, iPhones hand over a JPEG whatever they keep.
 const options = { mediaTypes: ['images' as const], base64: true, quality: 0.8 };
 
-const toPicture = (assets: ImagePickerAsset[] | null): PickedPicture | undefined => {
-  const [picture] = assets ?? [];
-  if (!picture) return undefined;
-  const { uri, base64, mimeType = 'image/jpeg', fileSize, width, height } = picture;
-  if (!base64) throw new Error('The picture could not be read');
-  return { uri, base64, mimeType, size: fileSize ?? Math.floor(base64.length * 0.75), width, height };
+const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
+  (assets ?? []).map(({ uri, base64, mimeType = 'image/jpeg', fileSize, width, height }) => {
+    if (!base64) throw new Error('The picture could not be read');
+    return { uri, base64, mimeType, size: fileSize ?? Math.floor(base64.length * 0.75), width, height };
+  });
+
+/** Lets the user choose pictures of the album, at most so many; none when they leave without one. */
+export const pickPictures = async (most: number): Promise<PickedPicture[]> => {
+  const { launchImageLibraryAsync } = await import('expo-image-picker');
+  const several = { allowsMultipleSelection: most > 1, selectionLimit: most };
+  const { assets } = await launchImageLibraryAsync({ ...options, ...several });
+  // A browser knows no limit.
+  return toPictures(assets).slice(0, most);
 };
 
 /** Lets the user choose a picture of the album; nothing when they leave without one. */
-export const pickPicture = async (): Promise<PickedPicture | undefined> => {
-  const { launchImageLibraryAsync } = await import('expo-image-picker');
-  return toPicture((await launchImageLibraryAsync(options)).assets);
-};
+export const pickPicture = async (): Promise<PickedPicture | undefined> => (await pickPictures(1))[0];
 
 /** Lets the user take a picture with the camera; nothing when they leave without one. */
 export const takePicture = async (): Promise<PickedPicture | undefined> => {
   const { launchCameraAsync } = await import('expo-image-picker');
-  return toPicture((await launchCameraAsync(options)).assets);
+  return toPictures((await launchCameraAsync(options)).assets)[0];
 };

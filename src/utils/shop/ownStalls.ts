@@ -13,9 +13,12 @@ const { USER_SHOP_LIST, USER_INVALID_SHOP_LIST } = STATEKEYS;
 /** Screens that open together ask for the same lists: for this long the stored ones will do. */
 const WINDOW = 1000;
 
-let loadedAt = 0;
+/** When, and whose. */
+let loaded: { at: number; by?: number } = { at: 0 };
 
-const isFresh = (): boolean => Date.now() - loadedAt < WINDOW;
+const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
+
+const isFresh = (): boolean => Date.now() - loaded.at < WINDOW && loaded.by === userId();
 
 /** The user's approved stalls. */
 export const getShopList = async (): Promise<OwnStallRow[]> => {
@@ -24,7 +27,7 @@ export const getShopList = async (): Promise<OwnStallRow[]> => {
     if (isFresh()) return Store.get(USER_SHOP_LIST) || [];
     const { data } = await forThisUser(ApiClient.seller.shopList());
     const stalls = await forThisUser(supplementShopsCrossSiteInfo(data ?? []));
-    loadedAt = Date.now();
+    loaded = { at: Date.now(), by: userId() };
     Store.update(USER_SHOP_LIST, stalls);
     return stalls;
   } catch (error) {

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { answers } from '../../../../sandbox/answers/index';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
+import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -63,6 +64,8 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
+    'factory.getFactoryList': { shopID: undefined },
+    'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
   return { ...usual, ...ids, ...others[name] };
 };

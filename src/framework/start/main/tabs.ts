@@ -17,7 +17,7 @@ export const routeConfigs: readonly MainTab[] = [
   { name: 'Market', screen: plannedTab('MarketScreen', 'market') },
   { name: 'Notification', screen: plannedTab('NotificationScreen', 'notification') },
   { name: 'Cart', screen: lazyTab('cart', () => import('../../../screens/order/cart/CartScreen')) },
-  { name: 'User', screen: plannedTab('UserTabScreen', 'user') },
+  { name: 'User', screen: lazyTab('user', () => import('../../../screens/user/UserTabScreen')) },
 ];
 
 /** What the state and the page analytics call the tab at an index. */

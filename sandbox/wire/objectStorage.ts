@@ -1,0 +1,30 @@
+import { STORAGE, storedObject, storeObject } from '../world/objectStorage';
+import { findUpload } from '../world/uploads';
+import type { World } from '../world/World';
+import { readPath, textResponse, type WireRequest, type WireResponse } from './message';
+
+const readForm = async ({ headers, body }: WireRequest): Promise<[string, string | Blob][]> => {
+  const type = headers['content-type'] ?? '';
+  const form = await new Response(body as BodyInit, { headers: { 'content-type': type } }).formData();
+  return [...(form as unknown as Iterable<[string, string | Blob]>)];
+};
+
+/** Takes files by a signed form and hands them out again. It answers in XML, as such services do. */
+export const objectStorage = async (world: World, request: WireRequest): Promise<WireResponse> => {
+  if (request.method === 'POST') {
+    const entries = await readForm(request);
+    const fields = Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')) as Record<
+      string,
+      string
+    >;
+    const [, file] = entries.find(([, value]) => typeof value !== 'string') ?? [];
+    const body = file instanceof Blob ? new Uint8Array(await file.arrayBuffer()) : undefined;
+    const refusal = storeObject(world, fields, body && { type: 'image/jpeg', body });
+    return refusal
+      ? textResponse(`<Error><Code>${refusal}</Code></Error>`, 403, 'application/xml')
+      : { status: 204, headers: {}, body: '' };
+  }
+  const path = storedObject(world, readPath(request.url.pathname).slice(STORAGE.length + 1));
+  const upload = path && findUpload(world, path);
+  return upload ? { status: 200, headers: { 'content-type': upload.type }, body: upload.body } : textResponse('', 404);
+};

@@ -1,0 +1,90 @@
+import { Fragment, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, Easing, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';
+import type { ImageExtraSource } from '../image/imageSources';
+import { SwiperDot } from '../indicator/SwiperDot';
+import * as Theme from '../theme/Theme';
+import { Swiper } from './Swiper';
+
+interface Props {
+  images?: readonly ImageExtraSource[];
+  isAutoplay?: boolean;
+  /** Dots that tell the page. */
+  dot?: boolean;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ViewStyle>;
+  /** What the pictures are, for those who can't see them. */
+  label?: string;
+  onPress?: (index: number) => void;
+}
+
+const TURN = 3000;
+const GROWTH = 300;
+
+/** Pictures of any shapes, each shown whole: the place grows and shrinks with the one in sight. */
+export const AutoHeightSwiper = (props: Props) => {
+  const { images = [], isAutoplay = true, dot = true, style, imageStyle, label, onPress } = props;
+  const [width, setWidth] = useState(Theme.SCREEN_WIDTH);
+  const [page, setPage] = useState(0);
+  const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
+  const [height] = useState(() => new Animated.Value(1));
+  const press = useRef(onPress);
+  useEffect(() => void (press.current = onPress));
+
+  const shown = heights[page];
+  useEffect(() => {
+    if (!shown) return undefined;
+    const growth = Animated.timing(height, {
+      toValue: shown,
+      duration: GROWTH,
+      easing: Easing.linear,
+      useNativeDriver: false,
+      isInteraction: false,
+    });
+    growth.start();
+    return () => growth.stop();
+  }, [height, shown]);
+
+  const isPressable = Boolean(onPress);
+  const pages = useMemo(() => {
+    const measure =
+      (index: number) =>
+      ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
+        setHeights((known) => (known[index] === layout.height ? known : { ...known, [index]: layout.height }));
+    return images.map((source, index) => (
+      // The wrapper is as high as the picture, not as the row of pages.
+      <View key={index} onLayout={measure(index)}>
+        <ImageExtra
+          useOriginal
+          source={source}
+          label={label}
+          autoSizeMode={AutoSizeMode.height}
+          onPress={isPressable ? () => press.current?.(index) : undefined}
+          style={[{ width }, imageStyle]}
+        />
+      </View>
+    ));
+  }, [images, imageStyle, isPressable, label, width]);
+
+  if (images.length === 0) return null;
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
+      style={[styles.frame, { height }, style]}
+    >
+      <Swiper pages={pages} width={width} isLooping autoPlay={isAutoplay ? TURN : undefined} onPageChange={setPage} />
+      {dot && images.length > 1 && (
+        <View style={styles.dots}>
+          {images.map((_, index) => (
+            <Fragment key={index}>{index === page ? SwiperDot.active : SwiperDot.common}</Fragment>
+          ))}
+        </View>
+      )}
+    </Animated.View>
+  );
+};
+
+const styles = Theme.createStyle({
+  frame: { overflow: 'hidden' },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: 8, flexDirection: 'row', justifyContent: 'center' },
+});

@@ -1,0 +1,35 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { Factory, FactoryListQuery } from '../../framework/api/records/factory';
+import { askAgain } from '../../utils/common/askAgain';
+import { getShuffleList } from '../../utils/common/getShuffleList';
+import { Pages, type PageOf, type PagesView } from '../list/Pages';
+import { noteCollects } from './factoryFollows';
+
+/** What the factories are narrowed and ordered by. */
+export type FactoryFilters = Omit<FactoryListQuery, 'page' | 'pageSize'>;
+
+const PAGE_SIZE = 30;
+const KINDS: NonNullable<FactoryListQuery['types']> = [0, 1, 2];
+
+/** Strength factories lead each page, in an order that gives each of them its turn. */
+const withStrongFirst = (factories: readonly Factory[]): Factory[] => {
+  const strong = factories.filter(({ isStrength }) => isStrength);
+  return [...getShuffleList(strong), ...factories.filter(({ isStrength }) => !isStrength)];
+};
+
+/** The factories of the directory, of the user's collection or of a search. */
+export class FactoryPages extends Pages<Factory, FactoryFilters> {
+  constructor(filters: FactoryFilters, onChange: (view: PagesView<Factory>) => void) {
+    super({ choice: filters, onChange });
+  }
+
+  protected override keyOf = ({ id }: Factory): number => id;
+
+  protected override async fetchPage(page: number, filters: FactoryFilters): Promise<PageOf<Factory>> {
+    const { sort = 'created', types = filters.type === undefined ? KINDS : undefined } = filters;
+    const query = { ...filters, sort, types, page, pageSize: PAGE_SIZE };
+    const { data } = await askAgain(() => ApiClient.factory.getFactoryList(query));
+    noteCollects(data.items);
+    return { rows: withStrongFirst(data.items), isLast: page * PAGE_SIZE >= (data.total || 0) };
+  }
+}

@@ -1,0 +1,52 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { giveRoom } from '../../../tests/giveRoom';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../tests/sandbox/watchFailures';
+import { apiMap } from '../../framework/api/apiMap';
+import { FactoryListItem } from './FactoryListItem';
+import { FactoryPages } from './FactoryPages';
+import { DataType, getFormatedOverview } from './getFormatedOverview';
+
+const sandbox = startSandbox();
+const failures = watchFailures();
+giveRoom();
+beforeEach(() => void signInAs(sandbox, 'buyer-full'));
+
+it.each([
+  [DataType.employeesCount, 0, '50人以下'],
+  [DataType.employeesCount, 75, '51-100人'],
+  [DataType.employeesCount, 800, '601-800人'],
+  [DataType.employeesCount, 900, '800人以上'],
+  [DataType.employeesCount, undefined, '0人'],
+  [DataType.area, 120.4, '120人'],
+] as const)('writes figure %j of %j as %s', (type, max, text) => {
+  const { value, unit } = getFormatedOverview(type, 0, max, '人');
+  expect(value + unit).toBe(text);
+});
+
+it('pages through all factories once, the strong ones first on each page', async () => {
+  const factories = new FactoryPages({}, () => undefined);
+  await factories.refresh();
+  const strong = factories.view.rows.map(({ isStrength }) => isStrength);
+  expect(strong).toEqual(strong.toSorted((one, other) => other - one));
+  while (!factories.view.isAllLoaded) await factories.loadMore();
+  expect(new Set(factories.view.rows.map(({ id }) => id)).size).toBe(70);
+});
+
+it('shows a factory as collected wherever it stands, and puts that back when it is refused', async () => {
+  const factories = new FactoryPages({}, () => undefined);
+  await factories.refresh();
+  const factory = factories.view.rows.find(({ isCollect }) => !isCollect);
+  if (!factory) throw new Error('Everything is collected');
+  render([1, 2].map((key) => <FactoryListItem key={key} item={factory} />));
+  const press = () => fireEvent.click(screen.getAllByRole('button', { name: /收藏$/ })[0] as HTMLElement);
+
+  sandbox.answer(apiMap.factory.collect, refuse('稍后再试'));
+  press();
+  await waitFor(() => expect(screen.getAllByText('已收藏')).toHaveLength(2));
+  await waitFor(() => expect(failures.mock.lastCall?.[0]).toBe('收藏失败'));
+  expect(screen.getAllByText('收藏')).toHaveLength(2);
+});

@@ -1,0 +1,48 @@
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { Factory } from '../../framework/api/records/factory';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { isWishing, wishFollow } from '../../utils/follow/followWishes';
+import { passLogin } from '../../utils/user/passLogin';
+
+type Collected = Pick<Factory, 'id' | 'isCollect'>;
+
+const KEY = STATEKEYS.USER_FACTORY_COLLECTS;
+
+const wishName = (id: number): string => `factory ${id}`;
+
+const mark = (marks: Record<string, boolean>): void => Store.update(KEY, { ...Store.get(KEY), ...marks });
+
+/** Takes over what a fresh answer says, so that every row and page of a factory shows the same. */
+export const noteCollects = (factories: readonly Collected[]): void =>
+  mark(
+    Object.fromEntries(
+      factories.filter(({ id }) => !isWishing(wishName(id))).map(({ id, isCollect }) => [id, Boolean(isCollect)]),
+    ),
+  );
+
+export const isCollected = ({ id, isCollect }: Collected): boolean => Store.get(KEY)?.[id] ?? Boolean(isCollect);
+
+/** Puts a factory among those that the user has collected, or takes it out; a guest logs in first. */
+export const pressCollect = async (factory: Collected): Promise<void> => {
+  // What the user saw counts: the login may bring a factory that was collected long ago.
+  const wasFollowed = isCollected(factory);
+  if (!(await passLogin())) return;
+  const { id } = factory;
+  const words = wasFollowed ? '取消收藏' : '收藏';
+  const { collect, cancelCollect } = ApiClient.factory;
+  try {
+    const held = await wishFollow({
+      name: wishName(id),
+      isFollowed: !wasFollowed,
+      wasFollowed,
+      show: (isFollowed) => mark({ [id]: isFollowed }),
+      send: (isFollowed) => (isFollowed ? collect : cancelCollect)({ factoryID: id }),
+    });
+    if (held !== wasFollowed) Toast.success(`${words}成功`);
+  } catch (error) {
+    console.log('工厂收藏未更新', error);
+    Toast.fail(`${words}失败`);
+  }
+};

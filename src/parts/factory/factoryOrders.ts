@@ -1,0 +1,8 @@
+/** How lists of factories can be ordered; the last one shows the user's own only. */
+export const factoryOrders = [
+  { sort: 'created', name: '综合排序' },
+  { sort: 'intentionCount', name: '合作意向' },
+  { sort: 'collect', name: '我的收藏' },
+] as const;
+
+export type FactorySort = (typeof factoryOrders)[number]['sort'];

@@ -1,0 +1,33 @@
+import { Pages, type PageOf, type PagesView } from './Pages';
+
+/**
+ * A list that its user takes rows out of while more are to come. The server's pages close up then: without a look back,
+ * rows would be left out.
+ */
+export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<Row> = PagesView<Row>> extends Pages<
+  Row,
+  Choice,
+  View
+> {
+  protected abstract readonly pageSize: number;
+  /** Since the first page came. */
+  private removed = 0;
+
+  protected abstract fetchOne(page: number, choice: Choice): Promise<PageOf<Row>>;
+
+  protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<Row>> {
+    if (page === 1) this.removed = 0;
+    const first = Math.max(1, page - Math.ceil(this.removed / this.pageSize));
+    const pages = await Promise.all(
+      Array.from({ length: page - first + 1 }, (_, index) => this.fetchOne(first + index, choice)),
+    );
+    return { rows: pages.flatMap(({ rows }) => rows), isLast: Boolean(pages.at(-1)?.isLast) };
+  }
+
+  /** For rows that are gone on the server, too. */
+  protected remove(isGone: (row: Row) => boolean): void {
+    const { length } = this.view.rows;
+    this.change((rows) => rows.filter((row) => !isGone(row)));
+    this.removed += length - this.view.rows.length;
+  }
+}

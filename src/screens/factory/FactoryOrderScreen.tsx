@@ -1,0 +1,200 @@
+import { createRef, type RefObject } from 'react';
+import { Keyboard, ScrollView, Text, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { CheckBox } from '../../components/form/CheckBox';
+import { PressArea } from '../../components/form/PressArea';
+import { Toast } from '../../components/overlay/Toast';
+import { CommonHeader } from '../../components/page/CommonHeader';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
+import { passLogin } from '../../utils/user/passLogin';
+import { checkOrder, CONSENT } from './order/checkOrder';
+import { FactoryOrderField } from './order/FactoryOrderField';
+import { emptyOrder, fieldRows, fields, type FieldKey, type OrderField, type OrderValues } from './order/fields';
+import { MOST_PICTURES, SamplePictures, type SamplePicture } from './order/pictures/SamplePictures';
+import { UploadImagePicker } from './order/pictures/UploadImagePicker';
+import { toOrderRequest } from './order/toOrderRequest';
+
+interface State {
+  values: OrderValues;
+  /** Fields whose faults are shown: they have been filled in, or the form was to be sent. */
+  checked: ReadonlySet<FieldKey>;
+  isAgree: boolean;
+  pictures: readonly SamplePicture[];
+}
+
+/** What a buyer wants a factory to make. */
+export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_ORDER'>, State> {
+  override state: State = { values: emptyOrder, checked: new Set(), isAgree: false, pictures: [] };
+
+  private pictures = new SamplePictures((pictures) => this.setStateSafely({ pictures }));
+  private scroller = createRef<ScrollView>();
+  private content = createRef<View>();
+  private places = Object.fromEntries(fields.map(({ key }) => [key, createRef<View>()])) as Record<
+    FieldKey,
+    RefObject<View | null>
+  >;
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.pictures.stop();
+  }
+
+  private change = (key: FieldKey, text: string): void =>
+    this.setStateSafely({ values: { ...this.state.values, [key]: text } });
+
+  /** Nobody is told off for a field that they haven't come to yet. */
+  private check = (key: FieldKey): void => {
+    if (this.state.values[key]) this.setStateSafely({ checked: new Set(this.state.checked).add(key) });
+  };
+
+  private scrollTo = (key: FieldKey): void => {
+    const content = this.content.current;
+    if (!content) return;
+    this.places[key].current?.measureLayout(content, (_x, y) =>
+      this.scroller.current?.scrollTo({ y: Math.max(0, y - 50), animated: true }),
+    );
+  };
+
+  /** Why the form can't be sent yet, apart from its fields. */
+  private hindrance(): string | undefined {
+    if (!this.state.isAgree) return `请勾选 "${CONSENT}"`;
+    if (this.pictures.isSending) return '图片还在上传中，请等待上传完成';
+    if (this.pictures.hasFailed) return '有图片上传失败，请重试或移除';
+    return this.navigationParams.factoryID ? undefined : '无效的工厂ID';
+  }
+
+  private get isOk(): boolean {
+    return Object.keys(checkOrder(this.state.values)).length === 0 && !this.hindrance();
+  }
+
+  private onSubmit = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const faults = checkOrder(this.state.values);
+    const first = fields.find(({ key }) => faults[key]);
+    if (first) {
+      this.setStateSafely({ checked: new Set(fields.map(({ key }) => key)) }, () => this.scrollTo(first.key));
+      return Toast.info(faults[first.key] === '请填写' ? '请填写完整信息' : faults[first.key], 1);
+    }
+    const hindrance = this.hindrance();
+    if (hindrance) return Toast.info(hindrance, 1.5);
+    if (!(await passLogin())) return undefined;
+    return this.send();
+  };
+
+  /** Everything stays in its place until the platform has said that it has the request. */
+  private async send(): Promise<void> {
+    Toast.loading('提交中...', 0);
+    const { factoryID = '' } = this.navigationParams;
+    const urls = this.state.pictures.flatMap(({ url }) => url ?? []);
+    try {
+      const { data } = await ApiClient.factory.createOrderInfoByCode(
+        toOrderRequest(factoryID, this.state.values, urls),
+      );
+      if (!data?.id) return Toast.fail('提交失败，请返回重试');
+      Toast.success('提交成功');
+      if (!this.unmount) Navigator.back();
+    } catch (error) {
+      friendlyTipsForError(error, '提交失败', true);
+    }
+    return undefined;
+  }
+
+  private renderField = (field: OrderField) => {
+    const { values, checked } = this.state;
+    const { key } = field;
+    return (
+      <FactoryOrderField
+        key={key}
+        ref={this.places[key]}
+        field={field}
+        value={values[key]}
+        fault={checked.has(key) ? checkOrder(values)[key] : undefined}
+        onChangeText={(text) => this.change(key, text)}
+        onBlur={() => this.check(key)}
+      />
+    );
+  };
+
+  override render() {
+    const { isAgree, pictures } = this.state;
+    return (
+      <Screen style={styles.page}>
+        <CommonHeader untransparent />
+        <ScrollView
+          ref={this.scroller}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={styles.scroll}
+        >
+          <View ref={this.content} style={styles.content}>
+            <Text role="heading" style={styles.title}>
+              订购需求
+            </Text>
+            <Text style={styles.tip}>请填写您找工厂的简要需求信息，方便工厂后续与您沟通</Text>
+            {fieldRows.map((row) => (
+              <View key={row[0]?.key} style={styles.row}>
+                {row.map(this.renderField)}
+              </View>
+            ))}
+            <Text style={styles.pictures}>{`示意款图 (${pictures.length}/${MOST_PICTURES})`}</Text>
+            <UploadImagePicker pictures={this.pictures} list={pictures} />
+            <View style={styles.consent}>
+              <CheckBox
+                checked={isAgree}
+                aria-label={CONSENT}
+                hitSlop={16}
+                onChange={() => this.setStateSafely({ isAgree: !isAgree })}
+              />
+              <Text style={styles.consentText}>{CONSENT}</Text>
+            </View>
+          </View>
+        </ScrollView>
+        <View style={styles.footer}>
+          <PressArea
+            onPress={this.onSubmit}
+            pressedOpacity={Theme.press.pill}
+            pressedScale={Theme.press.pillScale}
+            style={styles.buttonArea}
+          >
+            <View style={[styles.button, !this.isOk && styles.incomplete]}>
+              <Text style={Theme.buttonStyle.confirm}>提交并获取工厂联系方式</Text>
+            </View>
+          </PressArea>
+        </View>
+      </Screen>
+    );
+  }
+}
+
+/** Two fields don't fit side by side. */
+const isNarrow = Theme.SCREEN_WIDTH < 340;
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  scroll: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingBottom: 24 },
+  title: { fontSize: 22, lineHeight: 30, fontWeight: '700', color: Theme.color_theme_darker },
+  tip: { marginTop: 4, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
+  row: { flexDirection: isNarrow ? 'column' : 'row', gap: isNarrow ? 0 : 16 },
+  pictures: { marginTop: 18, fontSize: 13, lineHeight: 18, color: Theme.color_base },
+  consent: { flexDirection: 'row', alignItems: 'center', marginTop: 20, marginLeft: -6 },
+  consentText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.color_base },
+  footer: {
+    ...Theme.borderStyle.border_shallow_top,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    backgroundColor: Theme.color_background,
+  },
+  buttonArea: { paddingHorizontal: 12, paddingVertical: 5 },
+  button: {
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: Theme.color_theme,
+  },
+  incomplete: { opacity: 0.4 },
+});

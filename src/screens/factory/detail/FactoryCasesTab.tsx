@@ -1,0 +1,108 @@
+import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import { ImageViewer } from '../../../components/viewer/ImageViewer';
+import type { FactoryCase } from '../../../framework/api/records/factory';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { LongList, type LongListOptions } from '../../../parts/list/LongList';
+import { PagedList } from '../../../parts/list/PagedList';
+import type { PagesView } from '../../../parts/list/Pages';
+import { CaseTile } from './CaseTile';
+import { FactoryGoods } from './FactoryGoods';
+import { LEAST_CONTENT } from './headSizes';
+
+/** How the list stands under the page's head. */
+export type TabList = Pick<LongListOptions, 'ref' | 'isActive' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'>;
+
+const openCase = ({ picture, content }: FactoryCase): void =>
+  ImageViewer.open({
+    imageUrls: [{ url: picture }],
+    renderIndicator: () => null,
+    renderFooter: () => <Text style={styles.footer}>{content}</Text>,
+  });
+
+const renderCase = ({ item }: { item: FactoryCase }) => (
+  <CaseTile picture={item.picture} text={item.content} onPress={() => openCase(item)} />
+);
+
+const renderGoods = ({ item }: { item: GoodsRow }) => (
+  <CaseTile
+    picture={item.item_pic_url}
+    text={item.item_title}
+    onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: item.gid })}
+  >
+    {Boolean(item.item_price_pifa) && (
+      <View style={styles.price}>
+        <Text style={Theme.commonStyles.font_tip_sm}>批发参考价 </Text>
+        <PriceFigure price={item.item_price_pifa} size={15} />
+      </View>
+    )}
+  </CaseTile>
+);
+
+const nothing = (title: string): ReactElement => <Placeholder type="noData" title={title} style={styles.page} />;
+
+/** What an ordinary factory shows of its work. Few cases leave room enough to scroll the page's head away. */
+export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; list: TabList }) => (
+  <LongList
+    {...list}
+    data={cases}
+    numColumns={2}
+    renderItem={renderCase}
+    keyExtractor={({ picture, content }, index) => `${index} ${picture}${content}`}
+    whenEmpty={nothing('暂无产品案例')}
+    footer={cases.length > 0 && cases.length <= FEW ? <View style={styles.page} /> : undefined}
+  />
+);
+
+const FEW = 5;
+
+interface GoodsProps {
+  sid: number;
+  list: TabList;
+}
+
+/** The goods of a factory whose stall is a flagship stall. */
+export class FactoryStallGoods extends SafeStateComp<GoodsProps, { view: PagesView<GoodsRow> }> {
+  private goods = new FactoryGoods(this.props.sid, (view) => this.setStateSafely({ view }));
+
+  override state = { view: this.goods.view };
+
+  override componentDidMount(): void {
+    void this.goods.refresh();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.goods.stop();
+  }
+
+  override render() {
+    return (
+      <PagedList
+        {...this.props.list}
+        pages={this.goods}
+        view={this.state.view}
+        numColumns={2}
+        renderItem={renderGoods}
+        keyExtractor={({ gid }) => String(gid)}
+        onRefresh={() => this.goods.refresh()}
+        waiting={<LoadingScreen style={styles.page} />}
+        whenEmpty={nothing('暂无产品案例')}
+        placeholderStyle={styles.page}
+      />
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { minHeight: LEAST_CONTENT },
+  price: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingBottom: 8 },
+  footer: { padding: 16, fontSize: 14, lineHeight: 22, textAlign: 'center', color: Theme.color_background },
+});

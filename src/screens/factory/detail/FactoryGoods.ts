@@ -1,0 +1,33 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+
+const PAGE_SIZE = 20;
+
+/** What the stall of a factory sells, the newest first. */
+export class FactoryGoods extends Pages<GoodsRow> {
+  constructor(
+    private readonly sid: number,
+    onChange: (view: PagesView<GoodsRow>) => void,
+  ) {
+    super({ choice: undefined, onChange });
+  }
+
+  protected override keyOf = ({ gid }: GoodsRow): unknown => gid;
+
+  protected override async fetchPage(page: number): Promise<PageOf<GoodsRow>> {
+    const { data } = await askAgain(() =>
+      ApiClient.factory.getFactorGoodsList({
+        isShow: 1,
+        itemStatus: [1],
+        orderBy: [{ asc: false, field: 'item_created' }],
+        pageSize: PAGE_SIZE,
+        page,
+        sid: this.sid,
+      }),
+    );
+    const { items, pageCount } = data.goods;
+    return { rows: items, isLast: page >= pageCount };
+  }
+}

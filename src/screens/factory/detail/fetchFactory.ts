@@ -1,0 +1,41 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { FactoryDetail } from '../../../framework/api/records/factory';
+import { noteCollects } from '../../../parts/factory/factoryFollows';
+import { askAgain } from '../../../utils/common/askAgain';
+
+export interface LoadedFactory extends FactoryDetail {
+  /** Its stall is a flagship stall, whose goods stand for what it makes. */
+  isFlagship: boolean;
+}
+
+const named = <Entry extends { name: string }>(entries: readonly Entry[]): Entry[] =>
+  entries.filter(({ name }) => name);
+
+/** Without an answer the factory has no stall to show, and is shown all the same. */
+const askFlagship = async (sid: number | undefined): Promise<boolean> => {
+  if (!sid) return false;
+  try {
+    const { data } = await ApiClient.seller.shopv2Detail({ sid: Number(sid) });
+    return Boolean(data?.is_flagship);
+  } catch (error) {
+    console.log('工厂档口未读取', error);
+    return false;
+  }
+};
+
+/** A factory, on request with its contacts; nothing where there is none. */
+export const fetchFactory = async (id: number | string, isFull = false): Promise<LoadedFactory | undefined> => {
+  const query = { id: String(id), isShow: isFull ? 1 : 0 } as const;
+  const { data } = await askAgain(() => ApiClient.factory.getFactoryDetailV2(query));
+  if (!data) return undefined;
+  noteCollects([data]);
+  return {
+    ...data,
+    services: named(data.services),
+    processingMethods: named(data.processingMethods),
+    foundryModels: named(data.foundryModels),
+    photos: data.photos.filter(Boolean),
+    cases: data.cases.filter(({ picture, content }) => picture || content),
+    isFlagship: await askFlagship(data.shopID),
+  };
+};

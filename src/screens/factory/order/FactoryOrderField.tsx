@@ -1,0 +1,107 @@
+import { useState, type Ref } from 'react';
+import { Text, TextInput, View } from 'react-native';
+import { plainField } from '../../../components/form/plainField';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import { chooseDay } from '../../../utils/date/chooseDay';
+import type { OrderField } from './fields';
+import { SmsButton } from './SmsButton';
+
+interface Props {
+  field: OrderField;
+  value: string;
+  /** What is wrong with it. */
+  fault?: string;
+  onChangeText: (text: string) => void;
+  onBlur: () => void;
+  ref?: Ref<View>;
+}
+
+const A_YEAR = 365;
+
+/** One field of the order form, with its fault where it stands. */
+export const FactoryOrderField = ({ field, value, fault, onChangeText, onBlur, ref }: Props) => {
+  const { title, subTitle, isRequired, isDate, hasSmsButton, lines, input } = field;
+  const [isFocused, setFocused] = useState(false);
+  const openDays = (): void =>
+    chooseDay(title, { day: value, from: 0, to: A_YEAR, onChosen: (day) => onChangeText(day) });
+
+  const isEmpty = value === '';
+  return (
+    <View ref={ref} style={styles.field}>
+      <Text style={styles.title}>
+        {isRequired && <Text style={styles.star}>* </Text>}
+        {title}
+        {subTitle && <Text style={styles.subTitle}> {subTitle}</Text>}
+      </Text>
+      <View style={[styles.line, isFocused && styles.focusedLine, Boolean(fault) && styles.faultLine]}>
+        {isDate ? (
+          <PressArea aria-label={`${title} ${value || '请选择'}`} onPress={openDays} style={styles.date}>
+            <Text style={[styles.text, isEmpty && styles.placeholder]}>{value || '请选择'}</Text>
+          </PressArea>
+        ) : (
+          <TextInput
+            aria-label={title}
+            placeholder="请输入"
+            placeholderTextColor={Theme.color_default_font}
+            underlineColorAndroid="transparent"
+            maxLength={100}
+            {...input}
+            multiline={Boolean(lines)}
+            value={value}
+            onChangeText={onChangeText}
+            onFocus={() => setFocused(true)}
+            onBlur={() => {
+              setFocused(false);
+              onBlur();
+            }}
+            style={[styles.text, styles.input, lines ? { ...styles.long, height: 22 * lines + 8 } : undefined]}
+          />
+        )}
+        {!isEmpty && !lines && (
+          <PressArea
+            keepsFocus
+            aria-label={`清空${title}`}
+            hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
+            onPress={() => onChangeText('')}
+            style={styles.clear}
+          >
+            <ZIcon type={GLYPHS.clear} size={16} color={Theme.alpha(Theme.color_default_font, 0.6)} />
+          </PressArea>
+        )}
+        {isDate && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} />}
+        {hasSmsButton && <SmsButton phone={value} />}
+      </View>
+      {Boolean(fault) && (
+        <Text role="alert" style={styles.fault}>
+          {fault}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  field: { flex: 1, marginTop: 14 },
+  title: { fontSize: 13, lineHeight: 18, color: Theme.color_base },
+  star: { fontWeight: '700', color: Theme.color_hightlight },
+  subTitle: { fontSize: 11, color: Theme.color_secondary },
+  line: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.color_gray,
+  },
+  focusedLine: { borderBottomColor: Theme.color_base_ },
+  faultLine: { borderBottomColor: Theme.color_hightlight },
+  text: { flex: 1, fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
+  input: { minWidth: 0, height: 28, ...plainField },
+  long: { paddingTop: 8, textAlignVertical: 'top' },
+  placeholder: { color: Theme.color_default_font },
+  date: { flex: 1, height: 28, flexDirection: 'row', alignItems: 'center' },
+  clear: { paddingHorizontal: 4 },
+  fault: { marginTop: 4, fontSize: 12, lineHeight: 16, color: Theme.color_hightlight },
+});

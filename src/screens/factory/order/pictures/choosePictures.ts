@@ -1,0 +1,25 @@
+import { showAction } from '../../../../components/overlay/showAction';
+import { Toast } from '../../../../components/overlay/Toast';
+import { pickPictures, takePicture, type PickedPicture } from '../../../../platform/photos';
+import { applyForAlbum, applyForCamera } from '../../../../utils/permissions/applyForPermission';
+
+/** Asks where the pictures come from, and gives what the user takes there. */
+export const choosePictures = (most: number, onPictures: (pictures: readonly PickedPicture[]) => void): void => {
+  const from = (apply: () => Promise<boolean>, get: () => Promise<readonly PickedPicture[]>) => async () => {
+    if (!(await apply())) return;
+    try {
+      onPictures(await get());
+    } catch (error) {
+      console.log('图片读取失败', error);
+      Toast.fail('获取图片失败');
+    }
+  };
+  const take = async (): Promise<PickedPicture[]> => {
+    const picture = await takePicture();
+    return picture ? [picture] : [];
+  };
+  showAction('', '', [
+    { text: '拍照', onPress: from(applyForCamera, take) },
+    { text: '打开相册', onPress: from(applyForAlbum, () => pickPictures(most)) },
+  ]);
+};

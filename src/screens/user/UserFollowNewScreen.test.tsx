@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { giveRoom } from '../../../tests/giveRoom';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../framework/api/apiMap';
+import { FollowedNews } from './follows/news/FollowedNews';
+import UserFollowNewScreen from './UserFollowNewScreen';
+
+const sandbox = startSandbox();
+giveRoom();
+beforeEach(() => void signInAs(sandbox, 'buyer-full'));
+
+it('shows the new goods of a day, and of no other', async () => {
+  const news = new FollowedNews(() => undefined);
+  await news.refresh();
+  const [day = ''] = news.view.rows.at(-1)?.item_created.split(' ') ?? [];
+  await news.choose({ day });
+  expect(news.view.rows.length).toBeGreaterThan(0);
+  expect(new Set(news.view.rows.map(({ item_created }) => item_created.split(' ')[0]))).toEqual(new Set([day]));
+});
+
+it('searches once typing has paused', async () => {
+  render(<UserFollowNewScreen />);
+  await screen.findAllByRole('heading', { name: /^\d{4}-/ });
+  const asked: (string | undefined)[] = [];
+  sandbox.answer(apiMap.item.getEsItemList, ({ keyword }) => {
+    asked.push(keyword);
+    return { items: [], page: 1, pageSize: 15, pageCount: 0, total: 0 };
+  });
+  const field = screen.getByPlaceholderText('搜索商品货号、标题或档口名');
+  for (const value of ['没', '没有', '没有这个 ']) fireEvent.change(field, { target: { value } });
+  await screen.findByText('暂无商品', undefined, { timeout: 3000 });
+  // The list also asks for a further page of what it had before.
+  expect(asked.filter(Boolean)).toEqual(['没有这个']);
+});

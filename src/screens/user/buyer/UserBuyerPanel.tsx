@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import * as Theme from '../../../components/theme/Theme';
+import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
+import { UserCountsRow } from './UserCountsRow';
+import { UserOrderShortcuts } from './UserOrderShortcuts';
+import { UserToolsGrid } from './UserToolsGrid';
+
+/** What the user tab shows to a buyer, and to a guest. */
+export const UserBuyerPanel = () => (
+  <View>
+    <UserCountsRow />
+    <AdvertSwiper placement="user.banner" style={styles.adverts} />
+    <UserOrderShortcuts />
+    <UserToolsGrid />
+  </View>
+);
+
+const styles = Theme.createStyle({
+  adverts: { marginHorizontal: 8, borderRadius: 12 },
+});

@@ -1,0 +1,53 @@
+import type { ImageSourcePropType } from 'react-native';
+import { Toast } from '../../../components/overlay/Toast';
+import tool_applet from '../../../components/vosk-img/tool_applet.png';
+import tool_feedback from '../../../components/vosk-img/tool_feedback.png';
+import tool_help from '../../../components/vosk-img/tool_help.png';
+import tool_scan from '../../../components/vosk-img/tool_scan.png';
+import tool_share_app from '../../../components/vosk-img/tool_share_app.png';
+import tool_upload_setting from '../../../components/vosk-img/tool_upload_setting.png';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { deviceInfo } from '../../../platform/device';
+import { ANDROID, IOS } from '../../../platform/permissions/names';
+import { applyForPermission } from '../../../utils/permissions/applyForPermission';
+import { openFindStyleApplet } from '../../../utils/wechat/applets';
+import { openSignedIn } from './openSignedIn';
+
+interface Tool {
+  id: string;
+  title: string;
+  icon: ImageSourcePropType;
+  /** Opens a mini program, which iOS doesn't get. */
+  isApplet?: boolean;
+  act: () => unknown;
+}
+
+const isIos = deviceInfo.os === 'ios';
+
+const scan = async (): Promise<void> => {
+  const camera = isIos ? IOS.CAMERA : ANDROID.CAMERA;
+  if (await applyForPermission(camera, '扫码拿货需要获取相机访问权限')) Navigator.to(ROUTES.ROUTES_QRCODE_SCAN);
+  else Toast.info('获取权限失败');
+};
+
+const all: readonly Tool[] = [
+  { id: 'share_app', title: '分享APP', icon: tool_share_app, act: () => Toast.info('分享APP尚未开放') },
+  { id: 'find_style_applet', title: '找款小程序', icon: tool_applet, isApplet: true, act: openFindStyleApplet },
+  { id: 'qrcode', title: '扫码拿货', icon: tool_scan, act: scan },
+  {
+    id: 'upload_setting',
+    title: '上传设置',
+    icon: tool_upload_setting,
+    act: openSignedIn(ROUTES.ROUTES_USER_UPLOAD_SETTING),
+  },
+  { id: 'help', title: '帮助中心', icon: tool_help, act: () => Navigator.to(ROUTES.ROUTES_HELP_CENTER, {}) },
+  {
+    id: 'feedback',
+    title: '意见反馈',
+    icon: tool_feedback,
+    act: () => Navigator.to(ROUTES.ROUTES_HELP_CENTER, { nav: 'feedback' }),
+  },
+];
+
+export const tools = all.filter(({ isApplet }) => !isApplet || !isIos);

@@ -1,0 +1,16 @@
+import { Text, View } from 'react-native';
+import * as Theme from '../../../components/theme/Theme';
+
+/** Stands above the rows of one day. */
+export const DayBand = ({ name }: { name: string }) => (
+  <View style={styles.band}>
+    <Text role="heading" style={styles.name}>
+      {name}
+    </Text>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  band: { height: 36, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: Theme.color_background_gray },
+  name: { fontSize: 13, lineHeight: 18, fontWeight: Theme.text_weight_medium, color: Theme.color_base },
+});

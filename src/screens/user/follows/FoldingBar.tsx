@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Animated } from 'react-native';
+import { isMotionReduced } from '../../../components/overlay/motion';
+import * as Theme from '../../../components/theme/Theme';
+import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+
+const HEIGHT = 44.5;
+/** After a fold the list jumps by the bar's height: for this long its movements say nothing about the finger. */
+const CALM = 500;
+
+/** Whether a bar above lists is folded away: it goes while a list is scrolled down, and is back on the way up. */
+export class Folding {
+  readonly progress = new Animated.Value(0);
+  private isFolded = false;
+  private lastOffset = 0;
+  private foldedAt = 0;
+
+  follow = ({ nativeEvent }: ScrollEvent): void => {
+    const offset = Math.max(0, nativeEvent.contentOffset.y);
+    const distance = offset - this.lastOffset;
+    this.lastOffset = offset;
+    if (distance === 0 || Date.now() - this.foldedAt < CALM) return;
+    this.fold(distance > 0 && offset > HEIGHT);
+  };
+
+  /** Another list comes into sight, at a place of its own. */
+  open = (): void => this.fold(false);
+
+  private fold(isFolded: boolean): void {
+    if (isFolded === this.isFolded) return;
+    this.isFolded = isFolded;
+    this.foldedAt = Date.now();
+    const toValue = isFolded ? 1 : 0;
+    if (isMotionReduced()) this.progress.setValue(toValue);
+    else Animated.spring(this.progress, { toValue, useNativeDriver: false, overshootClamping: true }).start();
+  }
+}
+
+export const FoldingBar = ({ folding, children }: { folding: Folding; children: ReactNode }) => {
+  const follow = (outputRange: [number, number]) =>
+    folding.progress.interpolate({ inputRange: [0, 1], outputRange, extrapolate: 'clamp' });
+  const place = { height: follow([HEIGHT, 0]), opacity: follow([1, 0]), transform: [{ translateY: follow([0, -10]) }] };
+  return <Animated.View style={[styles.bar, place]}>{children}</Animated.View>;
+};
+
+const styles = Theme.createStyle({
+  bar: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background,
+  },
+});

@@ -1,0 +1,53 @@
+import type { StateKey } from '../../../framework/store/stateKey';
+import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
+import type { PagesView } from '../../../parts/list/Pages';
+import { eventSubject, type FollowEvent } from '../../../utils/follow/followEvents';
+
+/** What a search in the follows and the bar above them ask for. */
+export interface FollowChoice<Sort extends string = string> {
+  keyword?: string;
+  sort?: Sort;
+}
+
+/** The user's follows of one kind. Those made or ended elsewhere come and go by themselves. */
+export abstract class FollowedPages<Row, Choice extends FollowChoice> extends ShrinkingPages<Row, Choice> {
+  protected override readonly pageSize = 10;
+  /** Of the whole list, as the last page told. */
+  total = 0;
+  private subscription?: { unsubscribe: () => void };
+
+  constructor(
+    private readonly kind: StateKey<string[]>,
+    choice: Choice,
+    onChange: (view: PagesView<Row>) => void,
+  ) {
+    super({ choice, onChange });
+  }
+
+  /** The records of some ids, in their order. */
+  protected abstract fetchRows(ids: readonly string[]): Promise<Row[]>;
+  protected abstract override keyOf(row: Row): string;
+
+  /** Until `stop`. */
+  listen(): void {
+    this.subscription = eventSubject.subscribe((event) => void this.hear(event));
+  }
+
+  override stop(): void {
+    super.stop();
+    this.subscription?.unsubscribe();
+  }
+
+  private async hear({ type, data }: FollowEvent): Promise<void> {
+    const id = data.goodsIDs ?? data.shopIDs;
+    if (type !== (this.kind as string) || typeof id !== 'string') return;
+    if (!data.followState) return this.remove((row) => this.keyOf(row) === id);
+    try {
+      const { run } = this;
+      const rows = await this.fetchRows([id]);
+      if (run === this.run) this.change((shown) => [...rows, ...shown.filter((row) => this.keyOf(row) !== id)]);
+    } catch (error) {
+      console.log('新关注未读取', error);
+    }
+  }
+}

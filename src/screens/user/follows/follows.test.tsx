@@ -1,0 +1,72 @@
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { refuse } from '../../../../tests/sandbox/TestSandbox';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../../tests/sandbox/watchFailures';
+import { findGoods } from '../../../../sandbox/world/goods/goods';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { apiMap } from '../../../framework/api/apiMap';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
+import { cleanInvalidGoods } from './goods/cleanInvalidGoods';
+import { FollowedGoods } from './goods/FollowedGoods';
+import { FollowedStalls } from './stalls/FollowedStalls';
+import { FollowShopList } from './stalls/FollowShopList';
+
+const sandbox = startSandbox();
+const failures = watchFailures();
+giveRoom();
+
+beforeEach(() => void signInAs(sandbox, 'buyer-full'));
+
+const followed = () => ApiClient.user.getMyFavouriteGoodsIds();
+
+it('shows every followed goods once, also when some are unfollowed and others followed meanwhile', async () => {
+  const goods = new FollowedGoods({}, () => undefined);
+  goods.listen();
+  await goods.refresh();
+  const [first, second] = goods.view.rows;
+  await setGoodsFollowed(false, first?.gid ?? 0);
+  await setGoodsFollowed(false, second?.gid ?? 0);
+  await setGoodsFollowed(true, 4200101);
+  await waitFor(() => expect(goods.view.rows[0]?.gid).toBe(4200101));
+  while (!goods.view.isAllLoaded) await goods.loadMore();
+  const { data } = await followed();
+  expect(goods.view.rows).toHaveLength(35);
+  expect(new Set(goods.view.rows.map(({ gid }) => gid))).toEqual(new Set(data.items));
+  expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toHaveLength(35);
+  goods.stop();
+});
+
+it('ends the follows of goods that are off the shelf, and of no others', async () => {
+  const { data } = await followed();
+  const off = data.items.slice(3, 5);
+  for (const gid of off) Object.assign(findGoods(sandbox.world, gid) ?? {}, { isOnSale: false });
+  const isOff = (gid: number) => !findGoods(sandbox.world, gid)?.isOnSale;
+  await cleanInvalidGoods();
+  expect((await followed()).data.items).toEqual(data.items.filter((gid) => !isOff(gid)));
+});
+
+it('shows each stall with its newest goods, in the order of the follows', async () => {
+  const stalls = new FollowedStalls({ sort: 'flagship_desc' }, () => undefined);
+  await stalls.refresh();
+  expect(stalls.view.rows.every(({ goods, sid }) => goods.length === 3 && goods.every((one) => one.sid === sid))).toBe(
+    true,
+  );
+  expect(stalls.total).toBe(14);
+});
+
+it('takes a stall out at once, and puts the button back when that is refused', async () => {
+  render(<FollowShopList />);
+  const buttons = await screen.findAllByText('取消关注');
+  const row = buttons[0]?.closest<HTMLElement>('[role=button]')?.parentElement?.closest<HTMLElement>('[role=button]');
+  const button = () => within(row as HTMLElement).getByText(/关注$/);
+  sandbox.answer(apiMap.market.postUnFollowShop, refuse('稍后再试'));
+  fireEvent.click(button());
+  await waitFor(() => expect(button().textContent).toBe('关注'));
+  await waitFor(() => expect(failures.mock.lastCall?.[0]).toBe('稍后再试'));
+  expect(button().textContent).toBe('取消关注');
+});

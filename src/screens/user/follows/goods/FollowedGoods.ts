@@ -1,0 +1,36 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { FollowedGoodsQuery } from '../../../../framework/api/records/follow';
+import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
+import { FollowedPages, type FollowChoice } from '../FollowedPages';
+import { inOrderOf } from '../inOrderOf';
+
+export type GoodsChoice = FollowChoice<NonNullable<FollowedGoodsQuery['sort']>>;
+
+/** The goods that the user follows, also those that are off the shelf. */
+export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
+  constructor(choice: GoodsChoice, onChange: (view: PagesView<GoodsRow>) => void) {
+    super(STATEKEYS.USER_COLLECTS_GOODS, choice, onChange);
+  }
+
+  protected override keyOf = ({ gid }: GoodsRow): string => String(gid);
+
+  protected override async fetchRows(gids: readonly string[]): Promise<GoodsRow[]> {
+    if (gids.length === 0) return [];
+    const query = { gids: [...gids], isRefresh: true, pageSize: gids.length, isSoftDelete: true, itemStatus: [1, -1] };
+    const { data } = await askAgain(() => ApiClient.item.getItemList(query));
+    return inOrderOf(gids, data.items, this.keyOf);
+  }
+
+  protected override async fetchOne(page: number, { keyword, sort }: GoodsChoice): Promise<PageOf<GoodsRow>> {
+    const query = { page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
+    const { data } = await askAgain(() => ApiClient.user.getMyFavouriteGoods(query));
+    this.total = data.total;
+    const gids = data.items.map(({ goods_id }) => String(goods_id));
+    updateFollowGoodsCache(true, gids);
+    return { rows: await this.fetchRows(gids), isLast: data.items.length < this.pageSize };
+  }
+}

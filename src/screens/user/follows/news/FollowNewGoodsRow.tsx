@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+
+const placeOf = (goods: GoodsRow): string =>
+  [goods.shop_market_name, goods.shop_floor_name, goods.shop_dangkou_no].filter(Boolean).join(' ');
+
+/** A new goods with the stall that it comes from. */
+export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { data: GoodsRow }) {
+  const { gid, shop_name, item_pic_url, item_no, item_title, item_price_pifa, item_created } = data;
+  return (
+    <PressArea
+      onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid })}
+      pressedOpacity={Theme.press.card}
+      style={styles.row}
+    >
+      <View style={styles.stall}>
+        <ZIcon type={GLYPHS.stall} size={14} color={Theme.color_secondary} marginRight={6} />
+        <Text numberOfLines={1} style={styles.stallName}>{`[${placeOf(data)}] ${shop_name}`}</Text>
+      </View>
+      <View style={styles.goods}>
+        <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
+        <View style={styles.words}>
+          <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
+            {[item_no, item_title].filter(Boolean).join(' ')}
+          </Text>
+          <View style={styles.foot}>
+            <PriceFigure price={item_price_pifa} />
+            <Text style={styles.time}>{item_created.split(' ')[1]?.slice(0, 5)}</Text>
+          </View>
+        </View>
+      </View>
+    </PressArea>
+  );
+});
+
+const styles = Theme.createStyle({
+  row: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    padding: 12,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background,
+  },
+  stall: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  stallName: { flex: 1, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
+  goods: { flexDirection: 'row' },
+  picture: { width: 96, height: 96, borderRadius: 6 },
+  words: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  time: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
+});

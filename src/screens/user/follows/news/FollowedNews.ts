@@ -1,0 +1,44 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { Pages, type PageOf, type PagesView } from '../../../../parts/list/Pages';
+import { askAgain } from '../../../../utils/common/askAgain';
+
+export interface NewsChoice {
+  keyword?: string;
+  /** "2026-12-23"; every day when absent. */
+  day?: string;
+}
+
+const PAGE_SIZE = 15;
+const A_DAY = 86_400;
+
+/** From midnight to midnight where the user is. */
+const within = (day: string | undefined): { itemCreateGte?: number; itemCreateLte?: number } => {
+  if (!day) return {};
+  const start = Math.floor(new Date(`${day}T00:00:00`).getTime() / 1000);
+  return { itemCreateGte: start, itemCreateLte: start + A_DAY };
+};
+
+/** What the followed stalls have newly put on sale, the latest first. */
+export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
+  constructor(onChange: (view: PagesView<GoodsRow>) => void) {
+    super({ choice: {}, onChange });
+  }
+
+  protected override keyOf = ({ gid }: GoodsRow): unknown => gid;
+
+  protected override async fetchPage(page: number, { keyword, day }: NewsChoice): Promise<PageOf<GoodsRow>> {
+    const { data } = await askAgain(() =>
+      ApiClient.item.getEsItemList({
+        page,
+        pageSize: PAGE_SIZE,
+        keyword: keyword || undefined,
+        like: ['follow'],
+        type: 'daily-new',
+        sort: 'new_desc',
+        ...within(day),
+      }),
+    );
+    return { rows: data.items, isLast: page >= data.pageCount };
+  }
+}

@@ -1,0 +1,52 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { FollowedShopsQuery } from '../../../../framework/api/records/follow';
+import type { GoodsRow } from '../../../../framework/api/records/goods';
+import type { StallRow } from '../../../../framework/api/records/stall';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { updateFollowShopsCache } from '../../../../utils/follow/followCache';
+import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
+import { FollowedPages, type FollowChoice } from '../FollowedPages';
+import { inOrderOf } from '../inOrderOf';
+
+export type StallChoice = FollowChoice<NonNullable<FollowedShopsQuery['sort']>>;
+
+/** A followed stall with its newest goods. */
+export interface FollowedStall extends StallRow {
+  site_id: number;
+  is_cross_site?: boolean;
+  goods: readonly GoodsRow[];
+}
+
+const NEWEST = 3;
+
+/** The stalls that the user follows. */
+export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
+  constructor(choice: StallChoice, onChange: (view: PagesView<FollowedStall>) => void) {
+    super(STATEKEYS.USER_COLLECTS_SHOPS, choice, onChange);
+  }
+
+  protected override keyOf = ({ sid }: FollowedStall): string => String(sid);
+
+  protected override async fetchRows(sids: readonly string[]): Promise<FollowedStall[]> {
+    if (sids.length === 0) return [];
+    const { getShopsInfo, getShopPartOfGoods } = ApiClient.user;
+    const [stalls, goods] = await Promise.all([
+      askAgain(() => getShopsInfo({ sids: [...sids], pageSize: sids.length })),
+      askAgain(() => getShopPartOfGoods({ type: 'product-list', sort: 'new_desc', shopIDs: [...sids], limit: NEWEST })),
+    ]);
+    const goodsOf = new Map(goods.data.items.map(({ sid, items }) => [String(sid), items]));
+    const rows = await supplementShopsCrossSiteInfo(inOrderOf(sids, stalls.data.items, ({ sid }) => sid));
+    return rows.map((stall) => ({ ...stall, goods: goodsOf.get(String(stall.sid)) ?? [] }));
+  }
+
+  protected override async fetchOne(page: number, { keyword, sort }: StallChoice): Promise<PageOf<FollowedStall>> {
+    const query = { page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
+    const { data } = await askAgain(() => ApiClient.user.getMyFavouriteShops(query));
+    this.total = data.total;
+    const sids = data.items.map(({ shop_id }) => String(shop_id));
+    updateFollowShopsCache(true, sids);
+    return { rows: await this.fetchRows(sids), isLast: data.items.length < this.pageSize };
+  }
+}

@@ -1,0 +1,51 @@
+import { Image, View } from 'react-native';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import default_img from '../../../../components/vosk-img/default_img.png';
+import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+
+const SIZE = (Theme.SCREEN_WIDTH - 42) / 3;
+
+/** The newest goods of a stall, side by side. */
+export const StallGoods = ({ goods }: { goods: readonly GoodsRow[] }) => (
+  <View style={styles.line}>
+    {goods.length === 0 && (
+      <View style={styles.tile}>
+        <Image source={default_img} resizeMode="contain" style={styles.nothing} />
+      </View>
+    )}
+    {goods.map(({ gid, item_pic_url, item_price_pifa, item_title }) => (
+      <View key={gid} style={styles.tile}>
+        <ImageExtra
+          source={item_pic_url}
+          resizeMode="cover"
+          label={item_title}
+          onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid })}
+          style={styles.picture}
+        />
+        <View style={styles.price} pointerEvents="none">
+          <PriceFigure price={item_price_pifa} size={13} style={styles.figure} />
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  line: { flexDirection: 'row', gap: 5, marginTop: 10, borderRadius: 4, overflow: 'hidden' },
+  tile: { width: SIZE, height: SIZE, backgroundColor: Theme.companions.picture_ground },
+  picture: { width: SIZE, height: SIZE },
+  nothing: { width: SIZE, height: SIZE },
+  price: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 6,
+    borderTopLeftRadius: 6,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  figure: { lineHeight: 20, color: Theme.color_background },
+});

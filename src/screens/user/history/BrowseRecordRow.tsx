@@ -1,0 +1,57 @@
+import { Text, View } from 'react-native';
+import { Button } from '../../../components/form/Button';
+import { PressArea } from '../../../components/form/PressArea';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import { TickRow } from '../../../components/list/TickRow';
+import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { getTargetStuRouteName } from '../../../utils/image/getTargetStuRouteName';
+import type { BrowseRecord } from './BrowseHistory';
+
+interface Props {
+  item: BrowseRecord;
+  isEditing: boolean;
+  isTicked: boolean;
+  onTick: () => void;
+}
+
+const openGoods = ({ goods_id: id, title: itemTitle, img: itemImg, price2: itemPrice }: BrowseRecord): void =>
+  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id, itemTitle, itemImg, itemPrice });
+
+const findSameGoods = ({ item_pic: img_url, goods_id: gid }: BrowseRecord): void =>
+  Navigator.to(getTargetStuRouteName(), { img_url, type: 'all', gid });
+
+/** A goods that the user looked at. */
+export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) => (
+  <TickRow isEditing={isEditing} isTicked={isTicked} name={item.item_title} onTick={onTick}>
+    <PressArea onPress={() => openGoods(item)} pressedOpacity={Theme.press.card} style={styles.row}>
+      <ImageExtra source={item.item_pic} resizeMode="cover" style={styles.picture} />
+      <View style={styles.content}>
+        <Text numberOfLines={2} ellipsizeMode="tail" style={Theme.commonStyles.font_base}>
+          {[item.item_no, item.item_title].filter(Boolean).join(' ')}
+        </Text>
+        <View style={styles.foot}>
+          <PriceFigure price={item.item_price_pifa} />
+          {!isEditing && <Button onPress={() => findSameGoods(item)}>找同款</Button>}
+        </View>
+      </View>
+    </PressArea>
+  </TickRow>
+);
+
+const styles = Theme.createStyle({
+  row: { height: 112, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  picture: { width: 80, height: 80, borderRadius: 6 },
+  content: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    flex: 1,
+    height: 112,
+    justifyContent: 'space-between',
+    marginLeft: 12,
+    paddingVertical: 16,
+    paddingRight: 16,
+  },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,61 @@
+import { extraButtonServices } from '../../../components/header/ExtraButton';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { UserInfo } from '../../../framework/api/records/user';
+import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
+import { Request } from '../../../framework/session/Request';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateOrderCount } from '../../../utils/order/orderNavs';
+import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
+import { checkLogin, IS_ON_LOGGED } from '../../../utils/user/checkLogin';
+import { forThisUser } from '../../../utils/user/forThisUser';
+import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
+import { updateUserCount } from '../../../utils/user/updateUserCount';
+import { USER_ROLE } from '../../../utils/user/userRole';
+
+/** The signed-in user as the server knows them; nothing for a guest. */
+export const fetchUserInfo = async (): Promise<UserInfo | undefined> => {
+  if (!(await checkLogin())) return undefined;
+  const token = Request.iSession?.jwt ?? '';
+  const [user, wallet] = await forThisUser(
+    Promise.all([ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() }), ApiClient.pay.getAccountInfo()]),
+  );
+  return user.data && { ...user.data, has_pay_password: Boolean(wallet.data?.account?.isSecret) };
+};
+
+/** What the tab shows beside the user's own record. Each part reports its own failure. */
+export const refreshAround = (): void => {
+  void extraButtonServices.fetchMsgCaption();
+  void updateUserCount();
+};
+
+/** Who acts as a stall that isn't theirs any more is a buyer again. */
+const leaveLostStall = (): void => {
+  const isLost = !Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
+  if (isLost && Store.get(STATEKEYS.USER_SELECTED_ROLE) === USER_ROLE.shop) {
+    Store.update(STATEKEYS.USER_SELECTED_ROLE, USER_ROLE.user);
+  }
+};
+
+/** Loads everything that the user tab shows. It fails when the user's own record can't be had. */
+export const init = async (): Promise<void> => {
+  const identity = forThisUser(ApiClient.user.getAuthentication());
+  void getShopList();
+  void getInvalidShopList();
+  void updateOrderCount();
+  refreshAround();
+  const [user, { data: identity_auth = {} }] = await Promise.all([fetchUserInfo(), identity]);
+  if (!user?.id) return Toast.fail('获取用户信息失败');
+  Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...user, identity_auth });
+  return leaveLostStall();
+};
+
+/** Leads a guest to the login, which loads what there is to load. */
+export const onFirstInit = async (): Promise<void> => {
+  try {
+    if ((await goNextWithAuthed()) === IS_ON_LOGGED) await init();
+  } catch (error) {
+    console.log('用户中心未读取', error);
+  }
+};

@@ -1,0 +1,72 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { extraButtonServices } from '../../../components/header/ExtraButton';
+import type { OwnStall, StallApplicationRow } from '../../../framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
+import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
+import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
+import { passLogin } from '../../../utils/user/passLogin';
+import { updateUserCount } from '../../../utils/user/updateUserCount';
+import { putUserChangeRole, USER_ROLE } from '../../../utils/user/userRole';
+import { isStall, type RoleRecord, type StallRecord } from '../info/processInfo';
+
+export const actingRole = (): 'user' | 'shop' => Store.get(STATEKEYS.USER_SELECTED_ROLE) ?? USER_ROLE.user;
+
+const actAs = (role: 'user' | 'shop'): void => {
+  const isNew = actingRole() !== role;
+  Store.update(STATEKEYS.USER_SELECTED_ROLE, role);
+  if (isNew) putUserChangeRole(role === USER_ROLE.shop ? 2 : 1);
+};
+
+/** A stall that wasn't open when the list was read: how does its application stand now? */
+const onSelectInvalidShop = async ({ apply_id, sid, is_audited }: StallRecord): Promise<void> => {
+  if (!apply_id) return;
+  Toast.loading('加载中', 10);
+  try {
+    const status = await getCreateShopCheck(apply_id);
+    if (status !== undefined && status !== is_audited) await Promise.all([getShopList(), getInvalidShopList()]);
+    if (status === CREATE_SHOP_TYPE.success) {
+      // Without its record nobody can act as the stall.
+      if ((await getUserShopInfo(sid))?.sid) {
+        actAs(USER_ROLE.shop);
+        void updateUserCount();
+      }
+    } else if (status === CREATE_SHOP_TYPE.checking) Navigator.to(ROUTES.ROUTES_USER_CREATE_SHOP_TIPS);
+    else if (status === CREATE_SHOP_TYPE.failure) Navigator.to(ROUTES.ROUTES_USER_CREATE_SHOP_FAILURE);
+  } finally {
+    Toast.hide();
+  }
+};
+
+/** Lets the user act as themselves or as one of their stalls. */
+export const onSelectRole = async (record: RoleRecord): Promise<void> => {
+  if (!isStall(record)) actAs(USER_ROLE.user);
+  else if (record.is_audited === CREATE_SHOP_TYPE.success) {
+    Store.update(STATEKEYS.USER_SHOP_INFO, record as OwnStall);
+    actAs(USER_ROLE.shop);
+    void updateUserCount();
+  } else await onSelectInvalidShop(record);
+  void extraButtonServices.fetchMsgCaption();
+};
+
+export const createShop = async (): Promise<void> => {
+  Store.update(STATEKEYS.USER_SHOP_DATA_FAILURE, null);
+  if (await passLogin()) Navigator.to(ROUTES.ROUTES_USER_CREATE_SHOP);
+};
+
+/** Everybody that the signed-in user can act as. */
+export const roleOptions = (): RoleRecord[] => {
+  const user = Store.get(STATEKEYS.USER_INFO);
+  if (!user?.id) return [];
+  const waiting: StallApplicationRow[] = Store.get(STATEKEYS.USER_INVALID_SHOP_LIST) ?? [];
+  return [user, ...(Store.get(STATEKEYS.USER_SHOP_LIST) ?? []), ...waiting];
+};
+
+export const isActing = (record: RoleRecord): boolean => {
+  if (actingRole() === USER_ROLE.user) return !isStall(record);
+  return isStall(record) && Boolean(record.sid) && record.sid === Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
+};

@@ -1,0 +1,14 @@
+import { Toast } from '../../components/overlay/Toast';
+import { clipboard } from '../../platform/clipboard';
+import { friendlyTipsForError } from './friendlyTipsForError';
+
+/** Puts a text on the clipboard and says so. */
+export const copyText = async (text: string): Promise<void> => {
+  if (!text) return;
+  try {
+    await clipboard.setText(text);
+    Toast.info('复制成功');
+  } catch (error) {
+    friendlyTipsForError(error, '复制失败', true);
+  }
+};

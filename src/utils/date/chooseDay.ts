@@ -1,0 +1,25 @@
+import dayjs from 'dayjs';
+import { showPicker } from '../../components/overlay/showPicker';
+
+interface Choice {
+  /** "2027-01-05" */
+  day?: string;
+  /** The days on offer, counted from today. */
+  from: number;
+  to: number;
+  onChosen: (day: string) => void;
+}
+
+const WEEKDAYS = '日一二三四五六';
+
+/** Lets the user choose a day. */
+export const chooseDay = (title: string, { day, from, to, onChosen }: Choice): void => {
+  const today = dayjs();
+  const days = Array.from({ length: to - from + 1 }, (_, index) => {
+    const date = today.add(from + index, 'day');
+    const value = date.format('YYYY-MM-DD');
+    return { value, label: `${value} 周${WEEKDAYS[date.day()]}` };
+  });
+  const known = days.findIndex(({ value }) => value === (day || today.format('YYYY-MM-DD')));
+  showPicker(title, days, { currentIndex: Math.max(0, known), onFinished: onChosen });
+};
