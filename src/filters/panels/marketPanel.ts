@@ -1,0 +1,44 @@
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { getFloorList, getMarketList } from './siteLists';
+
+export const MarketFilterType = { market: 'market_ids', floor: 'floor_ids' } as const;
+
+export const MarketFilterPanel = 'marketFilterPanel';
+
+interface Options {
+  siteId: number;
+  isAllowMultiple?: boolean;
+}
+
+const floorsOf = async (siteId: number, marketId: number): Promise<FilterPanel> => {
+  const floors = await getFloorList(siteId, marketId);
+  return {
+    key: `${MarketFilterPanel}_${marketId}`,
+    selectAllText: '全部楼层',
+    numberOfLine: 2,
+    maxSelected: -1,
+    items: floors.map(({ id, market_name }) => ({
+      name: market_name,
+      values: [{ type: MarketFilterType.floor, value: id }],
+    })),
+  };
+};
+
+/** The markets of a site, each of which opens its floors. A site whose markets can't be had offers none. */
+export const getMarketFilterPanel = async ({ siteId, isAllowMultiple }: Options): Promise<FilterPanel> => {
+  const markets = await getMarketList(siteId).catch((error: unknown) => {
+    console.log('市场列表读取失败', error);
+    return [];
+  });
+  return {
+    key: MarketFilterPanel,
+    panelName: '市场',
+    ...(!isAllowMultiple && { selectAllText: '全部' }),
+    maxSelected: isAllowMultiple ? -1 : 1,
+    items: markets.map(({ id, market_name }): FilterItem => ({
+      name: market_name,
+      values: [{ type: MarketFilterType.market, value: id }],
+      childPanel: () => floorsOf(siteId, id),
+    })),
+  };
+};

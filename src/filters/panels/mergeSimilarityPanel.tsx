@@ -1,0 +1,41 @@
+import { Text, View } from 'react-native';
+import { Toggle } from '../../components/form/Toggle';
+import * as Theme from '../../components/theme/Theme';
+import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
+import { checkIsSelect } from '../state/items';
+
+export const MergeSimilarityFilterType = { mergeSimilar: 'ml' } as const;
+
+const merged: FilterItem = { name: '合并同款', values: [{ type: MergeSimilarityFilterType.mergeSimilar, value: 1 }] };
+
+const MergeSection = ({ panel, filters, addItems, removeItems, style, onSelectChanged }: SectionProps) => (
+  <View style={[styles.row, style]}>
+    <Text style={styles.title}>{panel.panelName}</Text>
+    <Toggle
+      label={panel.panelName ?? ''}
+      isOn={checkIsSelect(filters, merged, addItems, removeItems)}
+      onChange={(isOn) => onSelectChanged(merged, isOn, 1)}
+    />
+  </View>
+);
+
+/** Shows similar goods of one stall once. */
+export const mergeSimilarityPanel: FilterPanel = {
+  key: 'mergeSimilarityPanel',
+  panelName: '合并同档相似款',
+  items: [merged],
+  customPanelContent: (props) => <MergeSection {...props} />,
+};
+
+const styles = Theme.createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    marginBottom: 8,
+    paddingHorizontal: 12,
+    backgroundColor: Theme.color_background,
+  },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: Theme.color_assist },
+});

@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { beforeEach, expect, it } from 'vitest';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../framework/api/apiMap';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { filtersToParam } from '../state/filtersToParam';
+import { CategoryFilterPanelKey, compatible, getCategoryFilterPanel } from './categoryPanel';
+import { getMarketFilterPanel } from './marketPanel';
+import { getTimedCategoryFilterPanel } from './timedCategoryPanel';
+
+const sandbox = startSandbox();
+beforeEach(() => void signInAs(sandbox, 'buyer-full'));
+
+const itemsOf = async ({ items }: FilterPanel): Promise<readonly FilterItem[]> =>
+  typeof items === 'function' ? items() : items;
+
+const open = async (item: FilterItem | undefined): Promise<FilterPanel> => {
+  const { childPanel } = item ?? {};
+  if (!item || !childPanel) throw new Error('nothing to open');
+  return typeof childPanel === 'function' ? childPanel(item) : childPanel;
+};
+
+it('offers the markets of a site, and their floors once one is opened', async () => {
+  const [market] = await itemsOf(await getMarketFilterPanel({ siteId: 42 }));
+  const before = sandbox.countOf(apiMap.market.getMarketList);
+  const floors = await open(market);
+  await open(market);
+  expect(sandbox.countOf(apiMap.market.getMarketList) - before).toBe(1);
+  expect(floors.key).toBe(`marketFilterPanel_${String(market?.values[0]?.value)}`);
+  expect((await itemsOf(floors)).every(({ values }) => values[0]?.type === 'floor_ids')).toBe(true);
+});
+
+it.each([
+  [false, 1],
+  [true, -1],
+])('asks for the parts of a category that is chosen as a whole (any number: %s)', async (isAllowMultiple, most) => {
+  const panel = await getCategoryFilterPanel({ siteId: 42, isAllowMultiple });
+  const [main] = await itemsOf(panel);
+  const groups = await itemsOf(await open(main));
+  const parts = (await Promise.all(groups.map(async (group) => itemsOf(await open(group))))).flat();
+  const ids = parts.map(({ values }) => values[0]?.value);
+  const filters = compatible({ [CategoryFilterPanelKey]: { panel, selectedItems: main ? [main] : [] } });
+  expect(panel.maxSelected).toBe(most);
+  expect(ids.length).toBeGreaterThan(1);
+  expect(filtersToParam(filters)).toEqual({ main_cate_ids: ids });
+});
+
+it('holds all categories of the site for bags in the one that it has', async () => {
+  const [bags, ...others] = await itemsOf(await getCategoryFilterPanel({ siteId: 55 }));
+  expect([bags?.name, others.length]).toEqual(['箱包', 0]);
+  expect((await itemsOf(await open(bags))).map(({ name }) => name)).toEqual(['箱包']);
+});
+
+it('offers the categories of the days that are looked at, and asks again for other days', async () => {
+  const panel = getTimedCategoryFilterPanel(42);
+  expect((await itemsOf(panel))[0]?.values[0]?.type).toBe('_category');
+
+  const today = dayjs().endOf('day').unix();
+  panel.updateCategoryTime(today, 1);
+  const [recommended, ...groups] = await itemsOf(panel);
+  expect([recommended?.name, groups.length > 0]).toEqual(['推荐分类', true]);
+  await itemsOf(panel);
+  expect(sandbox.countOf(apiMap.category.getAutocate)).toBe(1);
+  panel.updateCategoryTime(today, 7);
+  await itemsOf(panel);
+  expect(sandbox.countOf(apiMap.category.getAutocate)).toBe(2);
+});

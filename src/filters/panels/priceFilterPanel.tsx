@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { TextInput } from '../../components/form/TextInput';
+import * as Theme from '../../components/theme/Theme';
+import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
+import { SectionFrame } from '../parts/SectionFrame';
+import { mergeItems } from '../state/items';
+
+export const PriceFilterType = { minPrice: 'price_egt', maxPrice: 'price_elt' } as const;
+
+type Bound = number | undefined;
+
+const toBound = (text: string): Bound => {
+  const price = Number.parseFloat(text);
+  return Number.isFinite(price) && price >= 0 ? price : undefined;
+};
+
+export const priceItem = (lowest: Bound, highest: Bound): FilterItem => ({
+  name: '自定义',
+  values: [
+    { type: PriceFilterType.minPrice, value: lowest },
+    { type: PriceFilterType.maxPrice, value: highest },
+  ],
+});
+
+const boundsOf = (item?: FilterItem): [lowest: Bound, highest: Bound] => {
+  const [lowest, highest] = (item?.values ?? []).map(({ value }) => value as Bound);
+  return [lowest, highest];
+};
+
+interface FieldProps {
+  label: string;
+  value: Bound;
+  onChange: (value: Bound) => void;
+  onLeave: () => void;
+}
+
+/** Keeps the text as it is typed: "12." is on its way to "12.5". */
+const PriceField = ({ label, value, onChange, onLeave }: FieldProps) => {
+  const [text, setText] = useState(String(value ?? ''));
+  const shown = toBound(text) === value ? text : String(value ?? '');
+  return (
+    <TextInput
+      aria-label={label}
+      placeholder={label}
+      inputMode="decimal"
+      maxLength={15}
+      value={shown}
+      onChangeText={(typed) => {
+        setText(typed);
+        onChange(toBound(typed));
+      }}
+      onBlur={onLeave}
+      style={styles.field}
+    />
+  );
+};
+
+const PriceSection = ({ panel, filters, addItems, removeItems, style, onSelectChanged }: SectionProps) => {
+  const [lowest, highest] = boundsOf(mergeItems(filters?.selectedItems, addItems, removeItems)[0]);
+  const choose = (from: Bound, to: Bound): void =>
+    onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, 1);
+  /** Whoever leaves a field with the bounds crossed gets both at the other one. */
+  const uncross = (bound: Bound) => (): void => {
+    if (lowest !== undefined && highest !== undefined && lowest > highest) choose(bound, bound);
+  };
+  return (
+    <SectionFrame title={panel.panelName} style={style}>
+      <View style={styles.fields}>
+        <PriceField
+          label="最低价"
+          value={lowest}
+          onChange={(typed) => choose(typed, highest)}
+          onLeave={uncross(highest)}
+        />
+        <Text style={styles.dash}>—</Text>
+        <PriceField
+          label="最高价"
+          value={highest}
+          onChange={(typed) => choose(lowest, typed)}
+          onLeave={uncross(lowest)}
+        />
+      </View>
+    </SectionFrame>
+  );
+};
+
+export const priceFilterPanel: FilterPanel = {
+  key: 'priceFilterPanel',
+  panelName: '价格',
+  items: [],
+  customPanelContent: (props) => <PriceSection {...props} />,
+};
+
+const styles = Theme.createStyle({
+  fields: { flexDirection: 'row', alignItems: 'center', paddingBottom: 12 },
+  field: {
+    flex: 1,
+    height: 36,
+    borderRadius: 5,
+    textAlign: 'center',
+    color: Theme.color_theme_darker,
+    backgroundColor: Theme.companions.chip_fill,
+  },
+  dash: { marginHorizontal: 8, color: Theme.color_default_font },
+});

@@ -1,0 +1,64 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { ItemCategoryList, RecommendedCategory } from '../../framework/api/records/category';
+import type { Market } from '../../framework/api/records/stall';
+import { ESite } from '../../framework/config/enums/sites';
+import { API_HEADER } from '../../framework/config/enums/constants';
+import { askAgain } from '../../utils/common/askAgain';
+
+/*
+ * What filters offer of a site. Each list is asked for once in a run of the app, by however many panels at once; one that
+ * couldn't be had is asked for again the next time.
+ */
+
+const known = new Map<string, Promise<unknown>>();
+
+const once = <List>(key: string, load: () => Promise<List>): Promise<List> => {
+  const running = known.get(key) as Promise<List> | undefined;
+  if (running) return running;
+  const loading = askAgain(load);
+  known.set(key, loading);
+  loading.catch(() => known.delete(key));
+  return loading;
+};
+
+export const getMarketList = (siteId: number): Promise<Market[]> =>
+  once(`markets ${siteId}`, async () => {
+    const { data } = await ApiClient.market.getMarketList({ site_id: siteId }, API_HEADER.V2);
+    return data.filter(({ id }) => id >= 0);
+  });
+
+export const getFloorList = (siteId: number, marketId: number): Promise<Market[]> =>
+  once(`floors ${siteId} ${marketId}`, async () => {
+    const { data } = await ApiClient.market.getMarketList({ site_id: siteId, father_id: marketId, has_shop: 1 });
+    return data;
+  });
+
+/** This site sells nothing but bags, and its answers leave the category out that holds them all. */
+const isOfBags = (siteId: number): boolean => String(siteId) === ESite.BAIGOU;
+const bags = { cid: 0, id: 1024, name: '箱包', display_name: '箱包', tag_id: 0 };
+const onlyBags: ItemCategoryList = { total: 1, is_display_left_menu: 1, items: [bags] };
+
+const getCategories = async (siteId: number, below?: { parent_cid: number; ignore_hot: 1 }) => {
+  const query = { site_id: siteId, new_app: 1, def_field: 0, ...below } as const;
+  const { data } = await ApiClient.item.getItemCategory(query, API_HEADER.V3);
+  // "v3" makes the answer a record.
+  return data as ItemCategoryList;
+};
+
+export const getMainCategory = (siteId: number): Promise<ItemCategoryList> =>
+  isOfBags(siteId) ? Promise.resolve(onlyBags) : once(`categories ${siteId}`, () => getCategories(siteId));
+
+export const getSubCategory = (siteId: number, categoryId: number): Promise<ItemCategoryList> =>
+  once(`categories ${siteId} ${categoryId}`, async () => {
+    const categories = await getCategories(siteId, { parent_cid: categoryId, ignore_hot: 1 });
+    return isOfBags(siteId) ? { ...onlyBags, items: [{ ...bags, items: categories.items }] } : categories;
+  });
+
+export const RecommendListType = { sks: 1, mrxk: 2 } as const;
+export type RecommendListType = (typeof RecommendListType)[keyof typeof RecommendListType];
+
+export const getCateRecommendList = (type: RecommendListType, siteId: number): Promise<RecommendedCategory[]> =>
+  once(`recommended ${type} ${siteId}`, async () => {
+    const { data } = await ApiClient.category.getCateRecommendList({ zdid: siteId, oper_type: 1, type, pageSize: 999 });
+    return data.items;
+  });

@@ -1,0 +1,100 @@
+import dayjs from 'dayjs';
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { RecentCategory, RecommendedCategory } from '../../framework/api/records/category';
+import { toFailure } from '../../components/edit/failure';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { getItemName } from '../state/getItemName';
+import { CategoryFilterPanelKey, getCategoryFilterPanel } from './categoryPanel';
+import { getCateRecommendList, RecommendListType } from './siteLists';
+
+export const CategoryParamType = { category: 'cateIds' } as const;
+
+export interface TimedCategoryPanel extends FilterPanel {
+  /** The categories are those of goods that were listed in so many days up to a moment, in Unix seconds. */
+  updateCategoryTime: (endTime: number | undefined, days: number) => void;
+}
+
+/** Today's goods go on arriving: their categories are good for this long. */
+const FRESH = 300_000;
+
+const toItem = (name: string, value: number): FilterItem => ({
+  name,
+  values: [{ type: CategoryParamType.category, value }],
+});
+
+/** A list that can't be had leaves its entries out, and says so. */
+const orNothing = <Row>(list: Promise<Row[]>): Promise<Row[]> =>
+  list.catch((error: unknown) => {
+    Toast.fail(toFailure(error).msg || '获取类目失败', 1);
+    return [];
+  });
+
+const getCategories = async (siteId: number, endTime: number, days: number): Promise<RecentCategory[]> => {
+  const { data } = await ApiClient.category.getAutocate({ zdid: siteId, days, date: endTime });
+  return data.CateInfos;
+};
+
+const recommendedItem = (recommended: readonly RecommendedCategory[]): FilterItem => ({
+  ...toItem('推荐分类', -1),
+  childPanel: {
+    key: `${CategoryFilterPanelKey}_recommend`,
+    numberOfLine: 3,
+    items: recommended.map(({ cate_name, cate_id }) => toItem(cate_name, cate_id)),
+  },
+});
+
+const groupItem = ({ Cname, Cid, CateItem }: RecentCategory): FilterItem => ({
+  ...toItem(Cname, Cid),
+  childPanel: {
+    selectAllText: '全部',
+    key: `${CategoryFilterPanelKey}_${Cid}`,
+    numberOfLine: 3,
+    items: CateItem.map((part) => toItem(part.Cname, part.Cid)),
+  },
+});
+
+interface Loaded {
+  days: number;
+  endTime: number;
+  at: number;
+  items: readonly FilterItem[];
+}
+
+/** The categories of the goods in a window of time, with those recommended before them. */
+export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel => {
+  let window: { endTime?: number; days: number } = { days: 1 };
+  let last: Loaded | undefined;
+
+  const isGood = ({ days, endTime, at, items }: Loaded, asked: number): boolean =>
+    items.length > 0 &&
+    days === window.days &&
+    (endTime === asked || (Date.now() - at < FRESH && asked === dayjs().endOf('day').unix()));
+
+  const load = async (): Promise<readonly FilterItem[]> => {
+    const { endTime, days } = window;
+    if (endTime === undefined) {
+      const { items } = await getCategoryFilterPanel({ siteId });
+      return typeof items === 'function' ? items() : items;
+    }
+    if (last && isGood(last, endTime)) return last.items;
+    const [recommended, groups] = await Promise.all([
+      orNothing(getCateRecommendList(RecommendListType.mrxk, siteId)),
+      orNothing(getCategories(siteId, endTime, days)),
+    ]);
+    const items = [...(recommended.length > 0 ? [recommendedItem(recommended)] : []), ...groups.map(groupItem)];
+    last = { days, endTime, at: Date.now(), items };
+    return items;
+  };
+
+  return {
+    key: CategoryFilterPanelKey,
+    panelName: '分类',
+    selectAllText: '全部类目',
+    customItemName: (panel, filters) => getItemName(panel, filters, false),
+    items: load,
+    updateCategoryTime: (endTime, days) => {
+      window = { endTime, days };
+    },
+  };
+};

@@ -1,0 +1,145 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useEffect, useEffectEvent } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import * as Theme from '../../components/theme/Theme';
+import type { DropdownProps, FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
+import { isEqual, mergeItems } from '../state/items';
+import { FilterPanelSection } from './FilterPanelSection';
+import { openDatePickerModal } from './openDatePickerModal';
+
+export const UpdateTimeFilterType = {
+  updateTimeStart: 'new_time_start',
+  updateTimeEnd: 'new_time_end',
+  days: '_days',
+} as const;
+
+export const UpdateTimeFilterPanelKey = 'updateTimeFilterPanel';
+
+/** So many days back can be chosen. */
+const REACH = 29;
+
+/** `since` days before today it begins; the server is told of `days`. */
+const presets: Readonly<Record<number, { name: string; since: number; days: number }>> = {
+  42: { name: '今天', since: 0, days: 1 },
+  43: { name: '今天', since: 0, days: 1 },
+  48: { name: '今天', since: 0, days: 1 },
+  52: { name: '近2天', since: 1, days: 2 },
+  55: { name: '近7天', since: 6, days: 30 },
+};
+
+/** The values stand in this order: screens read them by it. */
+const timeItem = (name: string, first: Dayjs, last: Dayjs, days: number): FilterItem => ({
+  name,
+  values: [
+    { type: UpdateTimeFilterType.updateTimeStart, value: first.startOf('day').unix() },
+    { type: UpdateTimeFilterType.updateTimeEnd, value: last.endOf('day').unix() },
+    { type: UpdateTimeFilterType.days, value: days },
+  ],
+});
+
+/** A picked date that repeats what the panel offers goes by that name. */
+const pickedItem = ({ items }: FilterPanel, date: Dayjs, days: number): FilterItem => {
+  const picked = timeItem(date.format('MM-DD'), date.subtract(days - 1, 'day'), date, days);
+  return (Array.isArray(items) ? items : []).find((item) => isEqual(item, picked)) ?? picked;
+};
+
+/** The window that a choice stands for. */
+export const windowOf = (item?: FilterItem): { end?: number; days: number } => {
+  const [, end, days] = item?.values ?? [];
+  return { end: end && Number(end.value), days: Number(days?.value) || 1 };
+};
+
+const Day = ({ text, hint, onPress }: { text?: string; hint: string; onPress?: () => void }) => (
+  <PressArea disabled={!onPress} onPress={onPress} style={styles.day}>
+    <Text style={[styles.dayText, !text && styles.hint]}>{text ?? hint}</Text>
+  </PressArea>
+);
+
+const UpdateTimeSection = (props: SectionProps) => {
+  const { panel, filters, addItems, removeItems, onSelectChanged } = props;
+  const [chosen] = mergeItems(filters?.selectedItems, addItems, removeItems);
+  const { end, days } = windowOf(chosen);
+  const lastDay = end === undefined ? undefined : dayjs.unix(end);
+  const pick = (): void =>
+    openDatePickerModal((lastDay ?? dayjs()).toDate(), {
+      minDate: dayjs().subtract(REACH, 'day').toDate(),
+      maxDate: new Date(),
+      onSelect: (date) => onSelectChanged(pickedItem(panel, dayjs(date), days), true, 1),
+    });
+  return (
+    <>
+      <FilterPanelSection {...props} style={styles.section} />
+      <View style={styles.days}>
+        <Day text={lastDay?.subtract(days - 1, 'day').format('YYYY-MM-DD')} hint="开始时间" />
+        <Text style={styles.dash}>—</Text>
+        <Day text={lastDay?.format('YYYY-MM-DD')} hint="结束时间" onPress={pick} />
+      </View>
+    </>
+  );
+};
+
+/** Below the bar only the date wheel shows. */
+export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: DropdownProps) => {
+  const open = useEffectEvent(() => {
+    const removeItems = filters[panel.key]?.selectedItems;
+    const [chosen] = removeItems ?? [];
+    const { end } = windowOf(chosen);
+    let isAnswered = false;
+    const answer = (item: readonly FilterItem[] = []): void => {
+      isAnswered = true;
+      onSelectChanged([{ panel, addItems: item, removeItems }]);
+    };
+    openDatePickerModal(end === undefined ? new Date() : dayjs.unix(end).toDate(), {
+      minDate: dayjs().subtract(REACH, 'day').toDate(),
+      maxDate: new Date(),
+      isShowMask: false,
+      onSelect: (date) => answer([pickedItem(panel, dayjs(date), 1)]),
+      onDismiss: () => answer(panel.defaultValue),
+      onGone: () => !isAnswered && onSelectChanged([]),
+    });
+  });
+  useEffect(() => open(), []);
+  return null;
+};
+
+/** When the goods were listed. Only some sites ask for it. */
+export const getUpdateTimeFilterPanel = (siteId: number): FilterPanel | undefined => {
+  const preset = presets[siteId];
+  if (!preset) return undefined;
+  const today = dayjs();
+  const items = [timeItem(preset.name, today.subtract(preset.since, 'day'), today, preset.days)];
+  return {
+    key: UpdateTimeFilterPanelKey,
+    panelName: '上新时间',
+    numberOfLine: 3,
+    isRequire: true,
+    items,
+    defaultValue: items,
+    customPanelContent: (props) => <UpdateTimeSection {...props} />,
+    customDropdown: (props) => <UpdateTimeDropdown {...props} />,
+  };
+};
+
+const styles = Theme.createStyle({
+  section: { marginBottom: 0 },
+  days: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 8,
+    paddingHorizontal: 12,
+    paddingBottom: 16,
+    backgroundColor: Theme.color_background,
+  },
+  day: {
+    flex: 1,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: Theme.companions.chip_fill,
+  },
+  dayText: { fontSize: 13, lineHeight: 18, color: Theme.color_theme_darker },
+  hint: { color: Theme.color_default_font },
+  dash: { marginHorizontal: 8, color: Theme.color_default_font },
+});
