@@ -40,23 +40,14 @@ export interface FilterInfo {
 /** Everything that is chosen, by the keys of the panels. A panel without items has no choice. */
 export type FilterMap = Readonly<Record<string, FilterInfo>>;
 
-export interface FilterChange {
-  panel: FilterPanel;
-  addItems?: readonly FilterItem[];
-  removeItems?: readonly FilterItem[];
-}
-
 /** For what draws a panel's section in the side panel. */
 export interface SectionProps {
+  /** With what was pressed since the side panel opened: nothing counts before "确定". */
   filters?: FilterInfo;
   panel: FilterPanel;
-  /** Chosen and given up since the side panel opened; nothing counts before "确定". */
-  addItems?: readonly FilterItem[];
-  removeItems?: readonly FilterItem[];
   isShowTitle?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** `count`: so many were chosen before this press. */
-  onSelectChanged: (item: FilterItem, isChosen: boolean, count: number) => void;
+  onSelectChanged: (item: FilterItem, isChosen: boolean) => void;
 }
 
 /** For what draws the panel below the bar. */
@@ -64,8 +55,8 @@ export interface DropdownProps {
   filters: FilterMap;
   panel: LoadedFilterPanel;
   style?: StyleProp<ViewStyle>;
-  /** Applies the changes and closes the panel. */
-  onSelectChanged: (changes: readonly FilterChange[]) => void;
+  /** Takes over the choice and closes the panel. */
+  onSelectChanged: (filters: FilterMap) => void;
 }
 
 /** One filter as plain data. */

@@ -63,9 +63,16 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   const [[color = '', other = ''], [size = '', large = '']] = [colours, sizes];
   await tap('播放视频');
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
-  await tap('显示播放控件');
-  await tap('退出视频');
-  await page.locator('video').waitFor({ state: 'detached' });
+  // The controls hide by themselves, on a busy machine before the tap.
+  await expect
+    .poll(async () => {
+      if (await see('显示播放控件').isVisible()) await tap('显示播放控件');
+      await see('退出视频')
+        .click({ timeout: 1500 })
+        .catch(() => undefined);
+      return page.locator('video').count();
+    })
+    .toBe(0);
   await tap('图片');
   await page.mouse.move(180, 200);
   await page.mouse.wheel(375, 0);

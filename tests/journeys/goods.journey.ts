@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
-import { findGoods } from '../../sandbox/world/goods/goods';
+import { findGoods, goodsOfSite } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
 import { allStalls } from '../../sandbox/world/stalls/stalls';
 import { countLeft, ONE_PAGE } from '../../scripts/lib/countLeft.mjs';
@@ -150,8 +150,11 @@ it('leaves nothing behind of ten pages opened on top of each other', async () =>
     for (let page = 1; page < pages; page += 1) await move(() => others.last().click());
     for (let page = 0; page < pages; page += 1) await move(() => app.tap('返回'));
   };
-  // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
-  for (const stall of allStalls(app.sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
+  // A page leads to others of its category, unless it is a flagship stall's or one of the highest level.
+  const { world } = app.sandbox;
+  for (const stall of allStalls(world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
+  const [first, ...rest] = goodsOfSite(world);
+  for (const goods of rest) Object.assign(goods, { category: first?.category });
   await scrollToCards();
   await pileUp(2);
   const before = await countLeft(app.page);

@@ -8,14 +8,13 @@ const ROWS = 2;
 
 /** The usual section of a side panel: a grid of what can be chosen, folded where it is long. */
 export const FilterPanelSection = (props: SectionProps) => {
-  const { panel, filters, addItems, removeItems, isShowTitle, style, onSelectChanged } = props;
+  const { panel, filters, isShowTitle, style, onSelectChanged } = props;
   const { panelName, maxSelected = 1, numberOfLine: columns = 1, autoCollapseLine = ROWS } = panel;
   const [isFolded, setIsFolded] = useState(true);
   const items = Array.isArray(panel.items) ? panel.items : [];
   if (items.length === 0) return null;
 
-  const chosen = items.map((item) => checkIsSelect(filters, item, addItems, removeItems));
-  const count = chosen.filter(Boolean).length;
+  const chosen = items.map((item) => checkIsSelect(filters, item));
   const canFold = Boolean(isShowTitle) && autoCollapseLine !== -1 && items.length > autoCollapseLine * columns;
   return (
     <SectionFrame
@@ -31,7 +30,7 @@ export const FilterPanelSection = (props: SectionProps) => {
         choices={items.map((item, place) => ({
           name: item.name,
           isChosen: chosen[place] ?? false,
-          onPress: () => onSelectChanged(item, !chosen[place], count),
+          onPress: () => onSelectChanged(item, !chosen[place]),
         }))}
       />
     </SectionFrame>

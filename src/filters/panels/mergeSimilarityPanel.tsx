@@ -8,13 +8,13 @@ export const MergeSimilarityFilterType = { mergeSimilar: 'ml' } as const;
 
 const merged: FilterItem = { name: '合并同款', values: [{ type: MergeSimilarityFilterType.mergeSimilar, value: 1 }] };
 
-const MergeSection = ({ panel, filters, addItems, removeItems, style, onSelectChanged }: SectionProps) => (
+const MergeSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => (
   <View style={[styles.row, style]}>
     <Text style={styles.title}>{panel.panelName}</Text>
     <Toggle
       label={panel.panelName ?? ''}
-      isOn={checkIsSelect(filters, merged, addItems, removeItems)}
-      onChange={(isOn) => onSelectChanged(merged, isOn, 1)}
+      isOn={checkIsSelect(filters, merged)}
+      onChange={(isOn) => onSelectChanged(merged, isOn)}
     />
   </View>
 );

@@ -4,7 +4,6 @@ import { TextInput } from '../../components/form/TextInput';
 import * as Theme from '../../components/theme/Theme';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { SectionFrame } from '../parts/SectionFrame';
-import { mergeItems } from '../state/items';
 
 export const PriceFilterType = { minPrice: 'price_egt', maxPrice: 'price_elt' } as const;
 
@@ -56,10 +55,10 @@ const PriceField = ({ label, value, onChange, onLeave }: FieldProps) => {
   );
 };
 
-const PriceSection = ({ panel, filters, addItems, removeItems, style, onSelectChanged }: SectionProps) => {
-  const [lowest, highest] = boundsOf(mergeItems(filters?.selectedItems, addItems, removeItems)[0]);
+const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => {
+  const [lowest, highest] = boundsOf(filters?.selectedItems[0]);
   const choose = (from: Bound, to: Bound): void =>
-    onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, 1);
+    onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined);
   /** Whoever leaves a field with the bounds crossed gets both at the other one. */
   const uncross = (bound: Bound) => (): void => {
     if (lowest !== undefined && highest !== undefined && lowest > highest) choose(bound, bound);

@@ -4,7 +4,8 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps, FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
-import { isEqual, mergeItems } from '../state/items';
+import { select, selectedIn } from '../state/filterMap';
+import { isEqual } from '../state/items';
 import { FilterPanelSection } from './FilterPanelSection';
 import { openDatePickerModal } from './openDatePickerModal';
 
@@ -57,15 +58,14 @@ const Day = ({ text, hint, onPress }: { text?: string; hint: string; onPress?: (
 );
 
 const UpdateTimeSection = (props: SectionProps) => {
-  const { panel, filters, addItems, removeItems, onSelectChanged } = props;
-  const [chosen] = mergeItems(filters?.selectedItems, addItems, removeItems);
-  const { end, days } = windowOf(chosen);
+  const { panel, filters, onSelectChanged } = props;
+  const { end, days } = windowOf(filters?.selectedItems[0]);
   const lastDay = end === undefined ? undefined : dayjs.unix(end);
   const pick = (): void =>
     openDatePickerModal((lastDay ?? dayjs()).toDate(), {
       minDate: dayjs().subtract(REACH, 'day').toDate(),
       maxDate: new Date(),
-      onSelect: (date) => onSelectChanged(pickedItem(panel, dayjs(date), days), true, 1),
+      onSelect: (date) => onSelectChanged(pickedItem(panel, dayjs(date), days), true),
     });
   return (
     <>
@@ -82,13 +82,11 @@ const UpdateTimeSection = (props: SectionProps) => {
 /** Below the bar only the date wheel shows. */
 export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: DropdownProps) => {
   const open = useEffectEvent(() => {
-    const removeItems = filters[panel.key]?.selectedItems;
-    const [chosen] = removeItems ?? [];
-    const { end } = windowOf(chosen);
+    const { end } = windowOf(selectedIn(filters, panel)[0]);
     let isAnswered = false;
-    const answer = (item: readonly FilterItem[] = []): void => {
+    const answer = (chosen: readonly FilterItem[] = []): void => {
       isAnswered = true;
-      onSelectChanged([{ panel, addItems: item, removeItems }]);
+      onSelectChanged(select(filters, panel, chosen));
     };
     openDatePickerModal(end === undefined ? new Date() : dayjs.unix(end).toDate(), {
       minDate: dayjs().subtract(REACH, 'day').toDate(),
@@ -96,7 +94,7 @@ export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: Dropdown
       isShowMask: false,
       onSelect: (date) => answer([pickedItem(panel, dayjs(date), 1)]),
       onDismiss: () => answer(panel.defaultValue),
-      onGone: () => !isAnswered && onSelectChanged([]),
+      onGone: () => !isAnswered && onSelectChanged(filters),
     });
   });
   useEffect(() => open(), []);

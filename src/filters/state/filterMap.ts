@@ -1,43 +1,53 @@
-import type { FilterChange, FilterInfo, FilterMap, FilterPanel } from '../FilterPanel';
-import { checkIsSelect, mergeItems } from './items';
+import { Toast } from '../../components/overlay/Toast';
+import type { FilterInfo, FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { checkIsSelect, holds, without } from './items';
 
-export const updateFilters = (
-  info: FilterInfo | undefined,
-  { panel, addItems, removeItems }: FilterChange,
-): FilterInfo => ({ panel, selectedItems: mergeItems(info?.selectedItems, addItems, removeItems) });
+type Items = readonly FilterItem[];
+type Keyed = Pick<FilterPanel, 'key'>;
 
-export const applyChanges = (filters: FilterMap, changes: readonly FilterChange[]): FilterMap =>
-  changes.reduce<FilterMap>(
-    (map, change) => ({ ...map, [change.panel.key]: updateFilters(map[change.panel.key], change) }),
-    filters,
+export const selectedIn = (filters: FilterMap, { key }: Keyed): Items => filters[key]?.selectedItems ?? [];
+
+/** These, and nothing else, are chosen in a panel. */
+export const select = (filters: FilterMap, panel: FilterPanel, selectedItems: Items): FilterMap => ({
+  ...filters,
+  [panel.key]: { panel, selectedItems },
+});
+
+/** A press on one choice of a panel, which says so when it takes no more. */
+export const press = (filters: FilterMap, panel: FilterPanel, item: FilterItem, isChosen: boolean): FilterMap => {
+  const { maxSelected = 1, isRequire, panelName = '' } = panel;
+  if (maxSelected === 1) return select(filters, panel, isChosen || isRequire ? [item] : []);
+  const others = without(selectedIn(filters, panel), item);
+  if (!isChosen) return select(filters, panel, others);
+  if (maxSelected === -1 || others.length < maxSelected) return select(filters, panel, [...others, item]);
+  Toast.info(`最多选择${maxSelected}个${panelName}`);
+  return filters;
+};
+
+const hasSame = (one: Items, other: Items): boolean =>
+  one.length === other.length && one.every((item) => holds(other, item));
+
+/** Whether both choose the same, in whatever order. */
+export const isSameChoice = (one: FilterMap, other: FilterMap): boolean =>
+  [...Object.keys(one), ...Object.keys(other)].every((key) =>
+    hasSame(selectedIn(one, { key }), selectedIn(other, { key })),
   );
-
-/** Whether a change does anything. */
-export const isChange = ({ addItems = [], removeItems = [] }: FilterChange): boolean =>
-  addItems.length + removeItems.length > 0;
 
 /** What a bar begins with. */
 export const getDefaultFilterInfos = (panels: readonly FilterPanel[]): FilterMap =>
-  Object.fromEntries(
-    panels.flatMap((panel) => (panel.defaultValue ? [[panel.key, { panel, selectedItems: panel.defaultValue }]] : [])),
-  );
+  panels.reduce<FilterMap>((map, panel) => (panel.defaultValue ? select(map, panel, panel.defaultValue) : map), {});
 
 /** The choices in a panel and in its child panels, whose keys begin with its own. */
-export const familyOf = (filters: FilterMap, { key }: Pick<FilterPanel, 'key'>): FilterInfo[] =>
+export const familyOf = (filters: FilterMap, { key }: Keyed): FilterInfo[] =>
   Object.entries(filters)
     .filter(([name, { selectedItems }]) => selectedItems.length > 0 && (name === key || name.startsWith(`${key}_`)))
     .map(([, info]) => info);
 
-export const isPanelSelect = (filters: FilterMap, panel: FilterPanel): boolean => familyOf(filters, panel).length > 0;
+export const isPanelSelect = (filters: FilterMap, panel: Keyed): boolean => familyOf(filters, panel).length > 0;
 
-/** Changes that leave a panel and its child panels without a choice. */
-export const clearFamily = (filters: FilterMap, panel: FilterPanel): FilterChange[] =>
-  familyOf(filters, panel).map((info) => ({ panel: info.panel, removeItems: info.selectedItems }));
-
-export const clearSinglePanel = (filters: FilterMap, { panel }: Pick<FilterInfo, 'panel'>): FilterMap => ({
-  ...filters,
-  [panel.key]: { panel, selectedItems: [] },
-});
+/** Leaves a panel and its child panels without a choice. */
+export const clearFamily = (filters: FilterMap, panel: Keyed): FilterMap =>
+  familyOf(filters, panel).reduce((map, info) => select(map, info.panel, []), filters);
 
 /**
  * Keeps a check in the bar and the same choice in the side panel at one: whichever of the two has changed decides.
@@ -52,9 +62,8 @@ export const syncFilters = (
   if (!check || !property || !item) return after;
   const stateOf = (map: FilterMap, { key }: FilterPanel): boolean => checkIsSelect(map[key], item);
   const isChosen = stateOf(before, check) === stateOf(after, check) ? stateOf(after, property) : stateOf(after, check);
-  const change = isChosen ? { addItems: [item] } : { removeItems: [item] };
-  return applyChanges(after, [
-    { panel: after[check.key]?.panel ?? check, ...change },
-    { panel: after[property.key]?.panel ?? property, ...change },
-  ]);
+  return [check, property].reduce((map, panel) => {
+    const others = without(selectedIn(map, panel), item);
+    return select(map, map[panel.key]?.panel ?? panel, isChosen ? [...others, item] : others);
+  }, after);
 };

@@ -1,9 +1,19 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import { Toast } from '../../components/overlay/Toast';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { applyChanges, clearFamily, getDefaultFilterInfos, isPanelSelect, syncFilters } from './filterMap';
+import {
+  clearFamily,
+  getDefaultFilterInfos,
+  isPanelSelect,
+  isSameChoice,
+  press,
+  select,
+  selectedIn,
+  syncFilters,
+} from './filterMap';
 import { filtersToParam } from './filtersToParam';
 import { getItemName } from './getItemName';
-import { isEqual, mergeItems, toggleItem } from './items';
+import { isEqual } from './items';
 
 const item = (type: string, value: number | string, name = String(value)): FilterItem => ({
   name,
@@ -24,34 +34,46 @@ const markets: FilterPanel = { key: 'marketFilterPanel', panelName: '市场', it
 const floors: FilterPanel = { key: 'marketFilterPanel_7', items: [item('floor_ids', 71, '3楼')] };
 
 const mapOf = (...chosen: [FilterPanel, ...FilterItem[]][]): FilterMap =>
-  applyChanges(
-    {},
-    chosen.map(([panel, ...addItems]) => ({ panel, addItems })),
-  );
+  chosen.reduce<FilterMap>((map, [panel, ...items]) => select(map, panel, items), {});
 
-describe('items', () => {
-  it('are the same by their values, whatever their names', () => {
-    expect(isEqual(item('days', 1, '今天'), item('days', '1', '12-23'))).toBe(true);
-    expect(isEqual(red, blue)).toBe(false);
-  });
+it('finds a choice by its values, whatever its name', () => {
+  expect(isEqual(item('days', 1, '今天'), item('days', '1', '12-23'))).toBe(true);
+  expect(isEqual(red, blue)).toBe(false);
+});
 
-  it('merge without doubles', () => {
-    expect(mergeItems([red, blue], [blue, green], [red])).toEqual([blue, green]);
-  });
+it.each([
+  [1, [green]],
+  [2, [blue, green]],
+  [-1, [blue, green]],
+])('takes presses in a panel for %s', (maxSelected, left) => {
+  const panel = { ...colours, maxSelected };
+  const presses: [FilterItem, boolean][] = [
+    [red, true],
+    [blue, true],
+    [red, false],
+    [green, true],
+  ];
+  const pressed = presses.reduce<FilterMap>((map, [one, isChosen]) => press(map, panel, one, isChosen), {});
+  expect(selectedIn(pressed, panel)).toEqual(left);
+});
 
-  it('take a press back by the next one', () => {
-    const none = { add: [], remove: [] };
-    const pressed = toggleItem(none, red, true);
-    expect(pressed).toEqual({ add: [red], remove: [] });
-    expect(toggleItem(pressed, red, false)).toEqual(none);
-  });
+it('says when a panel is full, and leaves one that needs a choice with it', () => {
+  const toast = vi.spyOn(Toast, 'info').mockReturnValue();
+  const full = mapOf([colours, red, blue]);
+  expect(press(full, { ...colours, maxSelected: 2 }, green, true)).toBe(full);
+  expect(toast).toHaveBeenCalledExactlyOnceWith('最多选择2个颜色');
+  expect(selectedIn(press(full, { ...colours, maxSelected: 1, isRequire: true }, red, false), colours)).toEqual([red]);
 });
 
 describe('a map of choices', () => {
   it('counts the child panels as the panel’s own', () => {
     const filters = mapOf([floors, ...(floors.items as FilterItem[])]);
     expect([isPanelSelect(filters, markets), getItemName(markets, filters, true)]).toEqual([true, '市场(1)']);
-    expect(isPanelSelect(applyChanges(filters, clearFamily(filters, markets)), markets)).toBe(false);
+    expect(isPanelSelect(clearFamily(filters, markets), markets)).toBe(false);
+    expect([isSameChoice(filters, clearFamily(filters, markets)), isSameChoice({}, mapOf([floors]))]).toEqual([
+      false,
+      true,
+    ]);
   });
 
   it.each([
@@ -104,7 +126,7 @@ it('keeps a check of the bar and its twin in the side panel at one, whichever wa
 
   const byCheck = syncFilters(check, like, none, mapOf([check, follow]));
   expect(states(byCheck)).toEqual([true, true]);
-  const givenUp = syncFilters(check, like, byCheck, applyChanges(byCheck, [{ panel: like, removeItems: [follow] }]));
+  const givenUp = syncFilters(check, like, byCheck, select(byCheck, like, []));
   expect(states(givenUp)).toEqual([false, false]);
   expect(syncFilters(undefined, like, none, byCheck)).toBe(byCheck);
 });

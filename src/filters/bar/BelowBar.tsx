@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
+import { Pressable, View } from 'react-native';
+import { takeBackKey } from '../../components/overlay/takeBackKey';
+import { TopView } from '../../components/overlay/TopView';
+import * as Theme from '../../components/theme/Theme';
+
+const NAME = 'DropdownMenuPanel';
+/** A bar moves with its page: what hangs below it looks after it so often, in milliseconds. */
+const PACE = 50;
+
+interface Props {
+  bar: RefObject<View | null>;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const Panel = ({ bar, onClose, children }: Props) => {
+  const [place, setPlace] = useState<{ top: number; bottom: number }>();
+  useEffect(() => {
+    const follow = (): void =>
+      bar.current?.measureInWindow((_left, top, _width, height) =>
+        setPlace((known) =>
+          known?.top === top && known.bottom === top + height ? known : { top, bottom: top + height },
+        ),
+      );
+    follow();
+    const timer = setInterval(follow, PACE);
+    return () => clearInterval(timer);
+  }, [bar]);
+  if (!place) return null;
+  return (
+    <View style={[Theme.absoluteFillObject, styles.through]}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={{ height: place.top }} />
+      <View style={[styles.below, { top: place.bottom }]}>
+        <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={[Theme.absoluteFillObject, styles.mask]} />
+        {children}
+      </View>
+    </View>
+  );
+};
+
+/** Hangs over the page below a bar, which can be pressed all the while, until somebody presses beside it. */
+export const BelowBar = ({ bar, onClose, children }: Props) => {
+  useEffect(() => {
+    TopView.set({
+      name: NAME,
+      element: (
+        <Panel key={NAME} bar={bar} onClose={onClose}>
+          {children}
+        </Panel>
+      ),
+    });
+  });
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const giveBackKey = takeBackKey(NAME, () => close());
+    return () => {
+      giveBackKey();
+      TopView.remove(NAME);
+    };
+  }, []);
+  return null;
+};
+
+const styles = Theme.createStyle({
+  through: { pointerEvents: 'box-none' },
+  below: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  mask: { backgroundColor: 'rgba(0, 0, 0, .64)' },
+});

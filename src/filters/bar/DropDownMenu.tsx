@@ -1,0 +1,94 @@
+import { memo, useRef, useState } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import * as Theme from '../../components/theme/Theme';
+import { DropdownPanel } from '../dropdown/DropdownPanel';
+import { LoadFailed } from '../dropdown/LoadFailed';
+import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';
+import { isPanelSelect, isSameChoice } from '../state/filterMap';
+import { getItemName } from '../state/getItemName';
+import { usePanel } from '../state/usePanel';
+import { BelowBar } from './BelowBar';
+import { FilterButton } from './FilterButton';
+import { MainPanelButton } from './MainPanelButton';
+import { openSidePanel } from './openSidePanel';
+import { pressButton } from './pressButton';
+
+interface Props {
+  /** One button each. */
+  mainPanels: readonly FilterPanel[];
+  /** All behind the button "筛选". */
+  otherPanels?: readonly FilterPanel[];
+  filters: FilterMap;
+  /** Called when something else is chosen than before. */
+  onSelectChanged: (filters: FilterMap) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const nameOf = (panel: FilterPanel, filters: FilterMap): string =>
+  panel.customItemName?.(panel, filters) ?? getItemName(panel, filters, true);
+
+/** The filters above a list. What is chosen belongs to the screen. */
+export const DropDownMenu = memo(function DropDownMenu(props: Props) {
+  const { mainPanels, otherPanels = [], filters, onSelectChanged, style } = props;
+  const bar = useRef<View>(null);
+  const [openKey, setOpenKey] = useState<string>();
+  const [panels, load] = usePanel();
+  const opened = mainPanels.find(({ key }) => key === openKey);
+  const loaded = opened && panels[opened.key];
+
+  const close = (): void => setOpenKey(undefined);
+  const take = (chosen: FilterMap): void => {
+    close();
+    if (!isSameChoice(filters, chosen)) onSelectChanged(chosen);
+  };
+  const onPress = (panel: FilterPanel): void => {
+    if ((panel.type ?? PanelType.Dropdown) !== PanelType.Dropdown) return onSelectChanged(pressButton(filters, panel));
+    if (panel === opened) return close();
+    setOpenKey(panel.key);
+    void load(panel);
+    return undefined;
+  };
+  const openOthers = (): void => {
+    close();
+    openSidePanel(otherPanels, filters, take);
+  };
+
+  const renderPanel = (panel: FilterPanel) => {
+    if (loaded === 'failed') return <LoadFailed onRetry={() => load(panel)} />;
+    if (!loaded) return <LoadingScreen style={styles.loading} />;
+    return <DropdownPanel key={panel.key} panel={loaded} filters={filters} onSelectChanged={take} />;
+  };
+
+  return (
+    <View ref={bar} collapsable={false} style={[styles.bar, style]}>
+      {mainPanels.map((panel) => {
+        const name = nameOf(panel, filters);
+        if (!name) return null;
+        return (
+          <MainPanelButton
+            key={panel.key}
+            mainPanel={panel}
+            name={name}
+            isExpand={panel === opened}
+            filters={filters}
+            onPress={() => onPress(panel)}
+          />
+        );
+      })}
+      {otherPanels.length > 0 && (
+        <FilterButton isHighlight={otherPanels.some((panel) => isPanelSelect(filters, panel))} onPress={openOthers} />
+      )}
+      {opened && (
+        <BelowBar bar={bar} onClose={close}>
+          {renderPanel(opened)}
+        </BelowBar>
+      )}
+    </View>
+  );
+});
+
+const styles = Theme.createStyle({
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: Theme.color_background },
+  loading: { flex: 0, height: 200, backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,72 @@
+import { Text } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';
+import { isPanelSelect, selectedIn } from '../state/filterMap';
+import { isEqual } from '../state/items';
+
+interface Props {
+  mainPanel: FilterPanel;
+  name: string;
+  isExpand: boolean;
+  filters: FilterMap;
+  onPress: () => void;
+}
+
+/** Which way the arrow of a choice between two orders points. */
+const switchIcon = ({ items }: FilterPanel, chosen: ReturnType<typeof selectedIn>): string => {
+  const second = typeof items === 'function' ? undefined : items[1];
+  return chosen[0] && second && isEqual(chosen[0], second) ? GLYPHS.sortDown : GLYPHS.sortUp;
+};
+
+/** One of the filters that stand in the bar itself. */
+export const MainPanelButton = ({ mainPanel, name, isExpand, filters, onPress }: Props) => {
+  const { type = PanelType.Dropdown, panelName = '' } = mainPanel;
+  const isChosen = isPanelSelect(filters, mainPanel);
+  const isLit = isExpand || isChosen;
+  const color = isLit ? Theme.color_hightlight : Theme.color_base;
+  const isDropdown = type === PanelType.Dropdown;
+  return (
+    <PressArea
+      role={isDropdown ? 'button' : 'checkbox'}
+      aria-expanded={isDropdown ? isExpand : undefined}
+      aria-checked={isDropdown ? undefined : isChosen}
+      onPress={onPress}
+      style={styles.button}
+    >
+      {type === PanelType.Check && isChosen && <ZIcon type={GLYPHS.tick} size={11} color={color} style={styles.tick} />}
+      <Text numberOfLines={1} style={[styles.name, isLit && styles.lit]}>
+        {isDropdown || type === PanelType.Check ? name : panelName}
+      </Text>
+      {isDropdown && (
+        <ZIcon type={GLYPHS.fold} size={9} color={color} style={[styles.arrow, isExpand && styles.turned]} />
+      )}
+      {type === PanelType.Switch && (
+        <ZIcon
+          type={switchIcon(mainPanel, selectedIn(filters, mainPanel))}
+          size={10}
+          color={color}
+          style={styles.arrow}
+        />
+      )}
+    </PressArea>
+  );
+};
+
+const styles = Theme.createStyle({
+  button: {
+    flex: 1,
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+  },
+  name: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: Theme.color_base },
+  lit: { color: Theme.color_hightlight, fontWeight: Theme.text_weight_medium },
+  tick: { marginRight: 3 },
+  arrow: { marginLeft: 3 },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+import type { FilterMap, FilterPanel } from '../FilterPanel';
+import { FilterPanelSection } from '../panels/FilterPanelSection';
+import { PanelFooter } from '../parts/PanelFooter';
+import { press, select, selectedIn } from '../state/filterMap';
+
+interface Props {
+  panels: readonly FilterPanel[];
+  filters: FilterMap;
+  onSelectChanged: (filters: FilterMap) => void;
+}
+
+const withDefaults = (filters: FilterMap, panels: readonly FilterPanel[]): FilterMap =>
+  panels.reduce((map, panel) => select(map, panel, panel.defaultValue ?? []), filters);
+
+const needsDefault = (filters: FilterMap, panel: FilterPanel): boolean =>
+  Boolean(panel.isRequire && panel.defaultValue) && selectedIn(filters, panel).length === 0;
+
+/** All the filters that the bar has no room for. They count once they are confirmed. */
+export const SidePanel = ({ panels, filters, onSelectChanged }: Props) => {
+  const [draft, setDraft] = useState(() =>
+    withDefaults(
+      filters,
+      panels.filter((panel) => needsDefault(filters, panel)),
+    ),
+  );
+  return (
+    <View style={styles.panel}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+        {panels.map((panel) => {
+          const Section = panel.customPanelContent ?? FilterPanelSection;
+          return (
+            <Section
+              key={panel.key}
+              panel={panel}
+              filters={draft[panel.key]}
+              isShowTitle
+              onSelectChanged={(item, isChosen) => setDraft((latest) => press(latest, panel, item, isChosen))}
+            />
+          );
+        })}
+      </ScrollView>
+      <PanelFooter
+        isAtEdge
+        onReset={() => setDraft(withDefaults(draft, panels))}
+        onConfirm={() => onSelectChanged(draft)}
+      />
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
+  list: { flex: 1 },
+});

@@ -1,0 +1,24 @@
+import { useCallback, useState } from 'react';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { updatePanelParent } from '../state/childPanels';
+
+type ChildPanel = FilterPanel | 'failed' | undefined;
+
+/** What the items of a panel divide into, by their place; and the step that asks for one's parts, again after a failure. */
+export const useChildPanels = () => {
+  const [panels, setPanels] = useState<Readonly<Record<number, ChildPanel>>>({});
+  const load = useCallback(async (item: FilterItem, place: number): Promise<void> => {
+    const file = (panel: ChildPanel): void => setPanels((known) => ({ ...known, [place]: panel }));
+    const { childPanel } = item;
+    try {
+      const panel = await (typeof childPanel === 'function' ? childPanel(item) : childPanel);
+      if (!panel) return;
+      updatePanelParent(item, panel);
+      file(panel);
+    } catch (error) {
+      console.log('下级筛选项读取失败', item.name, error);
+      file('failed');
+    }
+  }, []);
+  return [panels, load] as const;
+};
