@@ -1,57 +1,23 @@
 import { beforeEach, expect, it } from 'vitest';
+import { orderWish } from '../../../tests/sandbox/orderWish';
 import type { OrderCreateItem } from '../../../src/framework/api/records/orderRequest';
 import { ORDER_STATUS, PACKAGE_STATUS } from '../../../src/framework/config/enums/orderStatus';
 import { accountOfScenario, type Account } from '../accounts';
-import { cartOf } from '../cart';
 import { findSku } from '../goods/skuLines';
 import { catchUp } from '../schedule';
-import { teamsFor } from '../teams';
 import { walletOf } from '../wallets';
 import { createWorld, type World } from '../World';
 import { paymentOf } from './amounts';
 import { cancelOrder, openOrderTrade } from './payOrder';
 import { placeOrder } from './placeOrder';
-import { couriersOf, giftsOf, postageOf } from './teamOffers';
+import { postageOf } from './teamOffers';
 import { payTrade } from './trades';
 import type { Order } from './Order';
 
 let world: World;
 let buyer: Account;
 
-const wishFor = (change: Partial<OrderCreateItem> = {}): OrderCreateItem => {
-  const lines = cartOf(world, buyer)
-    .filter(({ goods }) => goods.stall.zdid === 42 && goods.isOnSale && !goods.stall.dropship.isOutOfService)
-    .slice(0, 2);
-  const [team] = teamsFor(
-    world,
-    42,
-    lines.map(({ goods }) => goods.stall.market.id),
-  );
-  if (!team) throw new Error('No team');
-  return {
-    serviceTeamID: team.record.id,
-    siteID: 42,
-    province: '440000',
-    sendType: 7,
-    expressID: couriersOf(team)[0]?.id ?? 0,
-    description: '',
-    source: '2',
-    type: 1,
-    requireVideo: false,
-    detail: [
-      ...lines.map(({ goods, color, size, count }) => ({
-        goodsTypeAlias: 'Goods' as const,
-        goodsID: String(goods.gid),
-        tags: '10',
-        color,
-        size,
-        count,
-      })),
-      { goodsTypeAlias: 'Gift', goodsID: String(giftsOf(team)[0]?.id), count: 2 },
-    ],
-    ...change,
-  };
-};
+const wishFor = (change: Partial<OrderCreateItem> = {}): OrderCreateItem => ({ ...orderWish(world, buyer), ...change });
 
 const place = (): Order => {
   const order = placeOrder(world, buyer, wishFor());
