@@ -3,6 +3,7 @@ import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab } from '../config/enums/goods';
+import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
 /** Numbers from records, texts from links. */
@@ -129,14 +130,18 @@ export interface ScreenParams {
     hideTabSelector?: boolean;
     hideHotSearch?: boolean;
     /** Where its own keywords are kept. */
-    historyStateKey?: string;
+    historyStateKey?: StateKey<string[]>;
     keywordPlaceholder?: string;
   };
   ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
   ROUTES_SEARCH_RESULT: SearchParams & {
+    clearEntryInput?: () => void;
     sort?: string;
     pageType?: 'category';
     cate_pid?: number;
+    cate_id?: number;
+    /** False: the filter offers no categories. */
+    categoryVisible?: boolean;
     selectRecommendCateId?: number;
     selectRecommendCateName?: string;
   };
