@@ -2,7 +2,7 @@ import type { HelpInfo } from '../api/records/account';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { OauthUser } from '../api/records/user';
-import type { EShopContentTab } from '../config/enums/goods';
+import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -152,7 +152,19 @@ export interface ScreenParams {
   ROUTES_SEARCH_FREE_SHIPPING: { keyword?: string };
   ROUTES_SEARCH_HOMEWARE: { keyword?: string };
 
-  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string; contentTab?: EShopContentTab };
+  ROUTES_SHOP_DETAIL: {
+    id: Id;
+    zdid?: Id;
+    channel?: Id;
+    spm?: string;
+    /** The word that the stall was found by. */
+    slouching_keyword?: string;
+    sort?: EShopListTab;
+    contentTab?: EShopContentTab;
+    /** What the page shows until it has loaded. */
+    shopName?: string;
+    image?: string;
+  };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
   ROUTES_FACTORY_ORDER: { factoryID: string };

@@ -5,6 +5,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { factoryResults } from './results/factoryResults';
 import { FilteredResults } from './results/FilteredResults';
 import { GoodsResults } from './results/GoodsResults';
+import { shopResults } from './results/shopResults';
 
 /** What a search for goods, stalls or factories has found. A new search may come from the entry while it is open. */
 export default class SearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_RESULT'>> {
@@ -12,6 +13,7 @@ export default class SearchResultScreen extends SafeStateScreen<ScreenProps<'ROU
     const params = this.props.route?.params ?? {};
     const { type, keyword } = params;
     if (type === 'factory') return <FilteredResults key={`factory ${keyword}`} kind={factoryResults} params={params} />;
+    if (type === 'shop') return <FilteredResults key={`shop ${keyword}`} kind={shopResults} params={params} />;
     return <GoodsResults params={params} />;
   }
 

@@ -1,5 +1,5 @@
 import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { getDefaultFilterInfos } from '../../../filters/state/filterMap';
+import { getDefaultFilterInfos, isSameChoice } from '../../../filters/state/filterMap';
 import type { Pages, PagesView } from '../../../parts/list/Pages';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import type { Panels, ResultKind } from './ResultKind';
@@ -36,8 +36,8 @@ export class FilteredSearch<Row, Choice> {
   refresh = (): Promise<void> => this.load(this.view.filters);
 
   choose = async (pressed: FilterMap): Promise<void> => {
-    const filters = await this.kind.admit(pressed);
-    if (!filters) return;
+    const filters = await this.kind.admit(pressed, this.view.filters);
+    if (!filters || isSameChoice(filters, this.view.filters)) return;
     this.show({ isChoosing: true });
     await this.load(filters);
   };

@@ -16,7 +16,7 @@ export interface ResultKind<Row, Choice> {
   toChoice: (filters: FilterMap, keyword: string) => Choice;
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
-  admit: (pressed: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
+  admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
 
   keyOf: (row: Row) => string;
   renderRow: (row: Row, filters: FilterMap) => ReactElement;
