@@ -2,7 +2,8 @@ import type { HelpInfo } from '../api/records/account';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { OauthUser } from '../api/records/user';
-import type { EShopContentTab } from '../config/enums/goods';
+import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
 /** Numbers from records, texts from links. */
@@ -129,14 +130,18 @@ export interface ScreenParams {
     hideTabSelector?: boolean;
     hideHotSearch?: boolean;
     /** Where its own keywords are kept. */
-    historyStateKey?: string;
+    historyStateKey?: StateKey<string[]>;
     keywordPlaceholder?: string;
   };
   ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
   ROUTES_SEARCH_RESULT: SearchParams & {
+    clearEntryInput?: () => void;
     sort?: string;
     pageType?: 'category';
     cate_pid?: number;
+    cate_id?: number;
+    /** False: the filter offers no categories. */
+    categoryVisible?: boolean;
     selectRecommendCateId?: number;
     selectRecommendCateName?: string;
   };
@@ -147,7 +152,19 @@ export interface ScreenParams {
   ROUTES_SEARCH_FREE_SHIPPING: { keyword?: string };
   ROUTES_SEARCH_HOMEWARE: { keyword?: string };
 
-  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string; contentTab?: EShopContentTab };
+  ROUTES_SHOP_DETAIL: {
+    id: Id;
+    zdid?: Id;
+    channel?: Id;
+    spm?: string;
+    /** The word that the stall was found by. */
+    slouching_keyword?: string;
+    sort?: EShopListTab;
+    contentTab?: EShopContentTab;
+    /** What the page shows until it has loaded. */
+    shopName?: string;
+    image?: string;
+  };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
   ROUTES_FACTORY_ORDER: { factoryID: string };

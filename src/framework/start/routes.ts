@@ -160,8 +160,8 @@ export const routeConfigMap = {
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
   // Search
-  ROUTES_SEARCH_ENTRY: planned('SearchEntryScreen'),
-  ROUTES_SEARCH_RESULT: planned('SearchResultScreen'),
+  ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
+  ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
   ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),
