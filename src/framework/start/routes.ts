@@ -145,11 +145,11 @@ export const routeConfigMap = {
   ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
 
   // Upload and share
-  ROUTES_USER_UPLOAD_SETTING: planned('UserUploadSettingScreen'),
-  ROUTES_USER_DATEPICKER: planned('UserDatePickerScreen'),
-  ROUTES_USER_UPLOAD_RECORD: planned('UserUploadRecordScreen'),
+  ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
+  ROUTES_USER_DATEPICKER: { screen: lazyScreen(() => import('../../screens/upload/UserDatePickerScreen')) },
+  ROUTES_USER_UPLOAD_RECORD: { screen: lazyScreen(() => import('../../screens/upload/UserUploadRecordScreen')) },
   ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
-  ROUTES_USER_UPLOAD_RESULT: planned('UserUploadResultScreen'),
+  ROUTES_USER_UPLOAD_RESULT: { screen: lazyScreen(() => import('../../screens/upload/UserUploadResultScreen')) },
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
