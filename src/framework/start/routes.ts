@@ -141,8 +141,10 @@ export const routeConfigMap = {
 
   // Home and browsing
   ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
-  ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
-  ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
+  ROUTES_MARKET_GOODCATEGORY: {
+    screen: lazyScreen(() => import('../../screens/home/categories/MarketGoodCategoryScreen')),
+  },
+  ROUTES_PROMOTE_TOPIC: { screen: lazyScreen(() => import('../../screens/home/PromoteTopicScreen')) },
 
   // Upload and share
   ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
