@@ -4,19 +4,21 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
+import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
-import { SORT_TAB_MAP, type SortParams, type SortTab } from '../../../parts/goods/sort/sortTabs';
+import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { SpotSites } from '../../../utils/search/spotGoods';
 import type { ChosenGoods } from './ChosenGoods';
 import { FoldingAdvert } from './FoldingAdvert';
-import { cleared, isFiltering, isNarrowed, type GoodsChoice } from './goodsChoice';
+import { cleared, filteredBy, filtersOf, isFiltering, isNarrowed, type GoodsChoice } from './goodsChoice';
 
 interface Props {
   goods: ChosenGoods;
@@ -25,6 +27,8 @@ interface Props {
   secondCard?: ReactElement;
   topAdvert?: ReactElement;
   showSiteKeywords?: boolean;
+  /** What the filter panel offers. */
+  sections?: readonly GoodsSection[];
   /** Handed over by the Store. */
   site_list?: unknown;
 }
@@ -35,6 +39,18 @@ interface State {
 
 /** The advert folds beyond the second of these and opens again before the first. */
 const [NEAR_TOP, SCROLLED] = [100, 150];
+
+export const goodsSections: readonly GoodsSection[] = [
+  'merge',
+  'category',
+  'price',
+  'color',
+  'size',
+  'feature',
+  'like',
+  'market',
+  'service',
+];
 
 const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
 
@@ -54,8 +70,22 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     await this.props.goods.choose(choice);
   };
 
-  private order = (sort: string, extra: SortParams): Promise<void> =>
+  private order = (sort: string, extra: { like?: string }): Promise<void> =>
     this.choose({ ...this.props.goods.choice, ...extra, sort });
+
+  private openFilter = (): void => {
+    const { goods, sections = goodsSections } = this.props;
+    const { choice } = goods;
+    showSlideGoodsFilter({
+      siteId: choice.site_id,
+      sections,
+      params: filtersOf(choice),
+      onUpdate: (filters) => {
+        this.list.current?.scrollToTop();
+        return goods.narrow(filteredBy(goods.choice, filters));
+      },
+    });
+  };
 
   private reset = (): Promise<void> => this.choose(cleared(this.props.goods.choice));
 
@@ -71,7 +101,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     return (
       <KeywordChipBar
         keywords={sites.map(({ zdid, zd_name }) => ({ id: zdid, name: zd_name }))}
-        selectedId={Number(choice.site_id)}
+        selectedId={choice.site_id}
         onKeywordPress={(site) => site && this.choose(cleared({ ...choice, site_id: site.id }))}
         sideSpace={10}
         style={styles.sites}
@@ -97,6 +127,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
           filterParams={choice}
           filtering={isFiltering(choice)}
           onSortTabChange={this.order}
+          onPressFilter={this.openFilter}
         />
         {showSiteKeywords && this.renderSites(choice)}
         <PagedGoods

@@ -5,7 +5,7 @@ import { getAppConfig } from '../../../framework/config/appConfig';
 import { getCrossSiteShops } from '../../../utils/shop/getCrossSiteShops';
 import { getBlockShopSids } from '../../../utils/user/blockShops';
 import { machiningParams } from '../../../utils/search/machiningParams';
-import type { GoodsChoice } from './goodsChoice';
+import { toSearchParams, type GoodsChoice } from './goodsChoice';
 
 const PAGE_SIZE = 20;
 
@@ -25,7 +25,7 @@ export interface FoundPage {
 export const toQuery = async (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> => {
   const blocked = await getBlockShopSids();
   return {
-    ...machiningParams({ type: 'product-list', ...choice, page, page_size: PAGE_SIZE }),
+    ...machiningParams({ ...toSearchParams(choice), page, page_size: PAGE_SIZE }),
     itemStatus: [1],
     ...(blocked.length > 0 && { notSids: blocked }),
   };
