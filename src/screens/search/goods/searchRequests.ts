@@ -50,8 +50,9 @@ const fetchPaged = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<Found
   return { rows: data.items };
 };
 
-/** Some sites mix what many like with everything else. */
+/** Some sites mix what many like with everything else, unless the buyer wants an order. */
 export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
   const { randomlyPagingSites = [] } = await getAppConfig();
-  return randomlyPagingSites.includes(Number(query.siteId)) ? fetchMixed(query, cursors) : fetchPaged(query);
+  const isMixed = query.sort === 'default' && randomlyPagingSites.includes(Number(query.siteId));
+  return isMixed ? fetchMixed(query, cursors) : fetchPaged(query);
 };
