@@ -49,6 +49,11 @@ export const goodsScene = (name: string, colour: string, view: number): string =
   );
 };
 
+/** The garment alone, for cells that have a ground of their own. */
+export const cutoutScene = (name: string, colour: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">` +
+  `${garment(name, clothColours[colour as keyof typeof clothColours], undefined, 'a')}</svg>`;
+
 /** The words of an advert: the first line small, the others large. */
 const headline = ([first = '', ...lines]: string[], width: number, height: number): string => {
   const size = Math.min(width * 0.088, height * 0.2);
@@ -91,5 +96,15 @@ export const bannerScene = (name: string, width: number, height: number): string
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><path d="M0 0H${width}V${height}H0Z" fill="${ground}"/>` +
     `<path d="M${left} ${height}V${top + width * 0.3}a${width * 0.3} ${width * 0.3} 0 0 1 ${width * 0.6} 0V${height}Z" fill="${arch}"/>` +
     `<path d="M0 ${height * 0.88}H${width}V${height}H0Z" fill="${deep}"/>${garments.join('')}${headline(words, width, height)}</svg>`
+  );
+};
+
+/** Another firm's mark: the first characters of its name on a round ground. */
+export const markScene = (name: string, colour: string): string => {
+  const short = name.replace('微信视频号', '视频号').slice(0, 3);
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 144 144"><circle cx="72" cy="72" r="72" fill="#${colour}" opacity=".12"/>` +
+    `<text x="72" y="${72 + 15}" font-size="${short.length > 2 ? 36 : 44}" font-weight="700" text-anchor="middle" fill="#${colour}" ` +
+    `font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif">${short}</text></svg>`
   );
 };

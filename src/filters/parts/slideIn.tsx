@@ -5,7 +5,7 @@ import * as Theme from '../../components/theme/Theme';
 import { hideWhileSigningIn } from '../../parts/goods/sku/hideWhileSigningIn';
 
 /** On a small phone something of the list stays in sight, to be pressed or to be watched. */
-const WIDTH = Math.min(324, Theme.SCREEN_WIDTH - 40);
+const WIDTH = Math.min(324, Theme.SCREEN_WIDTH * 0.87);
 
 const Panel = ({ modalKey, children }: { modalKey: string; children: ReactNode }) => {
   useEffect(() => hideWhileSigningIn(modalKey), [modalKey]);

@@ -1,6 +1,7 @@
 import type { HelpInfo } from '../api/records/account';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
+import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
@@ -55,6 +56,13 @@ interface SearchParams {
 /** The phone or e-mail that is bound now. */
 interface BoundValue {
   payload?: string;
+}
+
+/** Which of the user's uploads are looked through. */
+interface UploadWindow {
+  zdid?: Id;
+  start?: string;
+  end?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -118,12 +126,32 @@ export interface ScreenParams {
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 
+  ROUTES_USER_DATEPICKER: {
+    /** Whole months, or from one day to another. */
+    mode?: 'month' | 'day';
+    defaultMonth?: Date;
+    defaultStartDay?: Date;
+    defaultEndDay?: Date;
+    dayFocus?: 'startDay' | 'endDay';
+    minDate?: Date;
+    maxDate?: Date;
+    /** Receives one month, or two days, or nothing when the choice was cleared. */
+    onFinish?: (dates: Date[]) => void;
+  };
+  ROUTES_USER_UPLOAD_SEARCH: UploadWindow;
+  ROUTES_USER_UPLOAD_RESULT: UploadWindow & { keyword: string };
+
   ROUTES_ITEM_DETAIL: GoodsParams;
-  ROUTES_ITEM_SHARE_MULTI: { goodsInfo: Partial<GoodsDetail> };
+  ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
 
+  /** The top category to begin with. */
+  ROUTES_MARKET_GOODCATEGORY: { categoryId?: Id };
+  ROUTES_SHOP_RANKING: { cate_id?: Id };
   ROUTES_SEARCH_ENTRY: SearchParams & {
     /** The screen that gets the keyword, in place of the search results. */
     toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';

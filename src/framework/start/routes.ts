@@ -141,15 +141,17 @@ export const routeConfigMap = {
 
   // Home and browsing
   ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
-  ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
-  ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
+  ROUTES_MARKET_GOODCATEGORY: {
+    screen: lazyScreen(() => import('../../screens/home/categories/MarketGoodCategoryScreen')),
+  },
+  ROUTES_PROMOTE_TOPIC: { screen: lazyScreen(() => import('../../screens/home/PromoteTopicScreen')) },
 
   // Upload and share
-  ROUTES_USER_UPLOAD_SETTING: planned('UserUploadSettingScreen'),
-  ROUTES_USER_DATEPICKER: planned('UserDatePickerScreen'),
-  ROUTES_USER_UPLOAD_RECORD: planned('UserUploadRecordScreen'),
+  ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
+  ROUTES_USER_DATEPICKER: { screen: lazyScreen(() => import('../../screens/upload/UserDatePickerScreen')) },
+  ROUTES_USER_UPLOAD_RECORD: { screen: lazyScreen(() => import('../../screens/upload/UserUploadRecordScreen')) },
   ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
-  ROUTES_USER_UPLOAD_RESULT: planned('UserUploadResultScreen'),
+  ROUTES_USER_UPLOAD_RESULT: { screen: lazyScreen(() => import('../../screens/upload/UserUploadResultScreen')) },
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },

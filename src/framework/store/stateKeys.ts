@@ -2,7 +2,7 @@ import type { HelpInfo } from '../api/records/account';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
-import type { ItemCategoryList } from '../api/records/category';
+import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
@@ -14,6 +14,7 @@ import type { NewsShop } from '../api/records/post';
 import type { OwnStall, OwnStallRow, StallApplicationRow, StoredShopApplication } from '../api/records/seller';
 import type { Province, Site, SiteCategory } from '../api/records/site';
 import type { Market } from '../api/records/stall';
+import type { OnekeySetting } from '../api/records/upload';
 import type { LoginAccount, UserCount, UserInfo, WithdrawState } from '../api/records/user';
 import { stateKey } from './stateKey';
 
@@ -126,14 +127,14 @@ export const STATEKEYS = {
   USER_GOODS_SEARCH_HISTORY: stateKey<string[]>('user.search.good_keywords'),
   USER_SHOPS_SEARCH_HISTORY: stateKey<string[]>('user.search.shop_keywords'),
   USER_FACTORY_SEARCH_HISTORY: stateKey<string[]>('user.search.factory_keywords'),
-  USER_UPLOADS_SEARCH_HISTORY: stateKey<unknown>('user.uploads_search'),
+  USER_UPLOADS_SEARCH_HISTORY: stateKey<string[]>('user.uploads_search'),
   USER_UPLOAD_FETCH_PARAMS: stateKey<unknown>('user.upload.fetch_params'),
   USER_UPLOAD_LIST: stateKey<unknown>('user.upload.list'),
   USER_UPLOAD_SEARCH: stateKey<unknown>('user.upload.list_search'),
   USER_UPLOAD_SEARCH_PARAMS: stateKey<unknown>('user.upload.search_params'),
   USER_UPLOAD_CATEGORY: stateKey<unknown>('user.upload.category'),
-  USER_ONEKEY_SETTING: stateKey<unknown>('user.onekey.settingV3'),
-  USER_UPLOAD_SETTING_CURRENT: stateKey<unknown>('user.upload_setting.current'),
+  USER_ONEKEY_SETTING: stateKey<OnekeySetting[]>('user.onekey.settingV3'),
+  USER_UPLOAD_SETTING_CURRENT: stateKey<{ channel: number }>('user.upload_setting.current'),
   USER_BROWSE_HISTORY: stateKey<unknown>('user.browse_history'),
   SHOP_UPLOAD_RECORD_LIST: stateKey<unknown>('user.shop_upload_record.list'),
   SHOP_UPLOAD_RECORD_TOTAL: stateKey<unknown>('user.shop_upload_record.total'),
@@ -156,7 +157,7 @@ export const STATEKEYS = {
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
   ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
-  ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
+  ITEMS_VIEW_SHOT_IMGS: stateKey<string[] | null>('items.view_shot_imgs'),
 
   // market
   MARKET_PAGE: stateKey<unknown>('market.page'),
@@ -280,8 +281,9 @@ export const STATEKEYS = {
   CATE_LIST_SECOND: stateKey<unknown>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<unknown>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<unknown>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<unknown>('cate.item_category'),
-  CATE_ITEM_SUBCATEGORY: stateKey<unknown>('cate.item_subcategory'),
+  CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
+  CATE_ITEM_SUBCATEGORY:
+    stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 
   // live
   LIVE_BANNER_LIST: stateKey<unknown>('live.banner.list'),
