@@ -56,10 +56,11 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     if (keyword === this.goods.choice.keyword) this.setStateSafely({ advert });
   }
 
-  private openAdvert = ({ stall, spm, keyword }: StallAdvert): void => {
+  private advertBand({ stall, spm, keyword }: StallAdvert) {
     const { shop_id = '', zdid } = stall;
-    Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, slouching_keyword: keyword, zdid });
-  };
+    const open = () => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, slouching_keyword: keyword, zdid });
+    return { isLate: true, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
+  }
 
   private get recommendedId(): number | undefined {
     return Number(this.goods.choice.cateIds?.[0]) || undefined;
@@ -93,11 +94,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
           goods={goods}
           view={this.state.view}
           sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
-          topAdvert={
-            advert?.keyword === keyword ? (
-              <ShopBaseInfoPanel shopDetailData={advert.stall} onPress={() => this.openAdvert(advert)} />
-            ) : undefined
-          }
+          top={advert?.keyword === keyword ? this.advertBand(advert) : undefined}
           secondCard={
             goods.categories.length > 0 ? (
               <RecommendCateCard categories={goods.categories} chosenId={this.recommendedId} onPress={this.recommend} />
