@@ -158,7 +158,7 @@ export const routeConfigMap = {
   ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
   ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
   ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
-  ROUTES_ITEM_SEARCH_TITLE: planned('ItemSearchTitleScreen'),
+  ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
   // Search
