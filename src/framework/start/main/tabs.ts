@@ -15,7 +15,10 @@ export interface MainTab {
 export const routeConfigs: readonly MainTab[] = [
   { name: 'Home', screen: HomeTabScreen },
   { name: 'Market', screen: plannedTab('MarketScreen', 'market') },
-  { name: 'Notification', screen: plannedTab('NotificationScreen', 'notification') },
+  {
+    name: 'Notification',
+    screen: lazyTab('notification', () => import('../../../screens/message/NotificationScreen')),
+  },
   { name: 'Cart', screen: lazyTab('cart', () => import('../../../screens/order/cart/CartScreen')) },
   { name: 'User', screen: lazyTab('user', () => import('../../../screens/user/UserTabScreen')) },
 ];
