@@ -10,6 +10,7 @@ import { withOwnAddresses } from './wire/ownAddresses';
 import { upload } from './wire/upload';
 import { videos } from './wire/videos';
 import { faultsFor } from './world/faults';
+import { catchUp } from './world/schedule';
 import { createWorld, type World } from './world/World';
 
 export interface SandboxOptions {
@@ -55,6 +56,7 @@ export class Sandbox {
 
     const action = request.url.searchParams.get('goms_action') ?? request.url.pathname;
     this.calls.push(action);
+    catchUp(this.world);
     const fault = faultsFor(this.world, action);
     const server = first === 'v5' ? gateway : request.url.pathname === '/api/file/upload' ? upload : plainHost;
     return spoil(fault, () => server(this.world, request));

@@ -1,10 +1,44 @@
+import { findTrade, isOpen, payTrade, type Trade } from '../world/trade/trades';
 import { walletOf } from '../world/wallets';
-import { signedIn, type Answers } from './answer';
+import type { World } from '../world/World';
+import { Refusal, signedIn, type Answers, type Caller } from './answer';
+
+const REFUSED = 90000;
+
+const ownTrade = (world: World, id: string | undefined, caller: Caller): Trade => {
+  const trade = findTrade(world, id);
+  if (!trade || trade.payer !== signedIn(caller)) throw new Refusal(REFUSED, '交易不存在');
+  return trade;
+};
+
+const accountOf = (world: World, caller: Caller) => {
+  const user = signedIn(caller);
+  const { money, freezeMoney } = walletOf(world, user);
+  return { money, freezeMoney, isSecret: user.payPassword !== '' };
+};
 
 export const pay: Answers<'pay'> = {
-  getAccountInfo: (world, _params, caller) => {
-    const user = signedIn(caller);
-    const { old, ...account } = walletOf(world, user);
-    return { account: { ...account, isSecret: user.payPassword !== '' }, old: { money: old } };
+  getAccountInfo: (world, _params, caller) => ({
+    account: accountOf(world, caller),
+    old: { money: walletOf(world, signedIn(caller)).old },
+  }),
+
+  initTrade: (world, { id }, caller) => ({
+    account: accountOf(world, caller),
+    channelList: [
+      { value: 'balance', label: '余额支付' },
+      { value: 'alipay', label: '支付宝支付' },
+    ],
+    trade: ownTrade(world, id, caller).record,
+  }),
+  getTrade: (world, { id }, caller) => ownTrade(world, id, caller).record,
+  queryTrade: (world, { id }, caller) => ownTrade(world, id, caller).record,
+  payByBalance: (world, { tradeID, pswd }, caller) => {
+    const trade = ownTrade(world, tradeID, caller);
+    const { payer, record } = trade;
+    if (!isOpen(trade)) throw new Refusal(REFUSED, '该交易已支付或已关闭');
+    if (!payer.payPassword || payer.payPassword !== pswd) throw new Refusal(REFUSED, '支付密码错误');
+    if (walletOf(world, payer).money < record.money) throw new Refusal(REFUSED, '余额不足');
+    payTrade(world, trade, 'balance');
   },
 };

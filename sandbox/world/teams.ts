@@ -68,6 +68,10 @@ const teamsOf = areaOf((_world: World, zdid: number): Team[] => {
 export const teamsFor = (world: World, zdid: number, markets: readonly number[]): Team[] =>
   teamsOf(world, zdid).filter((team) => markets.every((market) => team.markets.includes(Number(market))));
 
+/** Each number begins with the site's. */
+export const findTeam = (world: World, id: number | string): Team | undefined =>
+  teamsOf(world, Math.floor(Number(id) / 10)).find(({ record }) => record.id === Number(id));
+
 /** No team goes to the market any more. */
 export const leaveMarket = (world: World, zdid: number, market: number): void => {
   for (const team of teamsOf(world, zdid)) team.markets = team.markets.filter((id) => id !== market);

@@ -1,25 +1,66 @@
+import type { Fen } from '../../src/framework/api/records/money';
+import type { BillItem } from '../../src/framework/api/records/wallet';
+import { BILL_BUSINESS_TYPE, BILL_TYPE } from '../../src/framework/config/enums/orders';
 import type { Account } from './accounts';
-import { areaOf } from './World';
+import { areaOf, type World } from './World';
 
-/** Somebody's money, in fen. */
-export interface Wallet {
-  money: number;
-  /** Waits for a withdrawal. */
-  freezeMoney: number;
-  /** From before the wallet; its owner moves it over. */
-  old: number;
+/** A change of a wallet, with what it is asked for by. */
+export interface Bill extends BillItem {
+  balance: Fen;
+  tradeID: string;
+  /** The refund that it pays back. */
+  refundLockID: string;
 }
 
-const stories: Record<string, Partial<Wallet>> = {
+/** Somebody's money, in fen. What is in it is the sum of its bills. */
+export interface Wallet {
+  money: Fen;
+  /** Waits for a withdrawal. */
+  freezeMoney: Fen;
+  /** From before the wallet; its owner moves it over. */
+  old: Fen;
+  /** The latest first. */
+  bills: Bill[];
+}
+
+export type Booking = Pick<Bill, 'businessID' | 'content'> & Partial<Omit<Bill, 'id' | 'balance'>>;
+
+const enter = (wallet: Wallet, owner: Account, booking: Booking, created: number): Bill => {
+  const money = booking.money ?? 0;
+  wallet.money += money;
+  wallet.freezeMoney += booking.freezeMoney ?? 0;
+  const bill: Bill = {
+    money,
+    freezeMoney: 0,
+    type: money < 0 ? BILL_TYPE.out : BILL_TYPE.in,
+    sourceRequestContent: '',
+    tradeID: '',
+    refundLockID: '',
+    created,
+    ...booking,
+    id: `${owner.id}${String(wallet.bills.length + 1).padStart(6, '0')}`,
+    balance: wallet.money,
+  };
+  wallet.bills.unshift(bill);
+  return bill;
+};
+
+const stories: Record<string, { money: Fen; old?: Fen }> = {
   'buyer-full': { money: 268650, old: 3200 },
   'buyer-long': { money: 1250000 },
   'seller-one': { money: 86400 },
   'seller-many': { money: 940000 },
 };
 
-export const walletOf = areaOf((_world, { scenario }: Account): Wallet => ({
-  money: 0,
-  freezeMoney: 0,
-  old: 0,
-  ...stories[scenario],
-}));
+export const walletOf = areaOf((world: World, owner: Account): Wallet => {
+  const { money = 0, old = 0 } = stories[owner.scenario] ?? {};
+  const wallet: Wallet = { money: 0, freezeMoney: 0, old, bills: [] };
+  if (money > 0) {
+    enter(wallet, owner, { businessID: BILL_BUSINESS_TYPE.charge, content: '支付宝充值', money }, world.clock.now());
+  }
+  return wallet;
+});
+
+/** The only way in which money comes and goes. */
+export const book = (world: World, owner: Account, booking: Booking, created = world.clock.now()): Bill =>
+  enter(walletOf(world, owner), owner, booking, created);

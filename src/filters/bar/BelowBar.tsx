@@ -11,7 +11,7 @@ const PACE = 50;
 interface Props {
   bar: RefObject<View | null>;
   onClose: () => void;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 const Panel = ({ bar, onClose, children }: Props) => {

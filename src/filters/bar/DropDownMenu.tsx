@@ -8,7 +8,9 @@ import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';
 import { isPanelSelect, isSameChoice } from '../state/filterMap';
 import { getItemName } from '../state/getItemName';
 import { usePanel } from '../state/usePanel';
+import { DropDownMenuTheme } from './barTheme';
 import { BelowBar } from './BelowBar';
+import { DropdownSearchBar, type SearchBarConfig } from './DropdownSearchBar';
 import { FilterButton } from './FilterButton';
 import { MainPanelButton } from './MainPanelButton';
 import { openSidePanel } from './openSidePanel';
@@ -22,6 +24,9 @@ interface Props {
   filters: FilterMap;
   /** Called when something else is chosen than before. */
   onSelectChanged: (filters: FilterMap) => void;
+  theme?: DropDownMenuTheme;
+  /** For a list that can be searched from its bar. */
+  searchBar?: SearchBarConfig;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -30,7 +35,8 @@ const nameOf = (panel: FilterPanel, filters: FilterMap): string =>
 
 /** The filters above a list. What is chosen belongs to the screen. */
 export const DropDownMenu = memo(function DropDownMenu(props: Props) {
-  const { mainPanels, otherPanels = [], filters, onSelectChanged, style } = props;
+  const { mainPanels, otherPanels = [], filters, onSelectChanged, searchBar, style } = props;
+  const { theme = DropDownMenuTheme.default } = props;
   const bar = useRef<View>(null);
   const [openKey, setOpenKey] = useState<string>();
   const [panels, load] = usePanel();
@@ -61,7 +67,7 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
   };
 
   return (
-    <View ref={bar} collapsable={false} style={[styles.bar, style]}>
+    <View ref={bar} collapsable={false} style={[styles.bar, searchBar && styles.withSearch, style]}>
       {mainPanels.map((panel) => {
         const name = nameOf(panel, filters);
         if (!name) return null;
@@ -70,6 +76,7 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
             key={panel.key}
             mainPanel={panel}
             name={name}
+            theme={theme}
             isExpand={panel === opened}
             filters={filters}
             onPress={() => onPress(panel)}
@@ -79,6 +86,7 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
       {otherPanels.length > 0 && (
         <FilterButton isHighlight={otherPanels.some((panel) => isPanelSelect(filters, panel))} onPress={openOthers} />
       )}
+      {searchBar && <DropdownSearchBar {...searchBar} {...{ bar, theme, filters, onSelectChanged }} onFocus={close} />}
       {opened && (
         <BelowBar bar={bar} onClose={close}>
           {renderPanel(opened)}
@@ -90,5 +98,6 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
 
 const styles = Theme.createStyle({
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: Theme.color_background },
+  withSearch: { paddingRight: Theme.SCREEN_WIDTH / 4 },
   loading: { flex: 0, height: 200, backgroundColor: Theme.color_background },
 });

@@ -6,10 +6,12 @@ import * as Theme from '../../components/theme/Theme';
 import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';
 import { isPanelSelect, selectedIn } from '../state/filterMap';
 import { isEqual } from '../state/items';
+import { barColours, type DropDownMenuTheme } from './barTheme';
 
 interface Props {
   mainPanel: FilterPanel;
   name: string;
+  theme: DropDownMenuTheme;
   isExpand: boolean;
   filters: FilterMap;
   onPress: () => void;
@@ -22,11 +24,11 @@ const switchIcon = ({ items }: FilterPanel, chosen: ReturnType<typeof selectedIn
 };
 
 /** One of the filters that stand in the bar itself. */
-export const MainPanelButton = ({ mainPanel, name, isExpand, filters, onPress }: Props) => {
+export const MainPanelButton = ({ mainPanel, name, theme, isExpand, filters, onPress }: Props) => {
   const { type = PanelType.Dropdown, panelName = '' } = mainPanel;
   const isChosen = isPanelSelect(filters, mainPanel);
-  const isLit = isExpand || isChosen;
-  const color = isLit ? Theme.color_hightlight : Theme.color_base;
+  const { rest, chosen, opened, tab } = barColours[theme];
+  const color = isExpand ? opened : isChosen ? chosen : rest;
   const isDropdown = type === PanelType.Dropdown;
   return (
     <PressArea
@@ -34,10 +36,10 @@ export const MainPanelButton = ({ mainPanel, name, isExpand, filters, onPress }:
       aria-expanded={isDropdown ? isExpand : undefined}
       aria-checked={isDropdown ? undefined : isChosen}
       onPress={onPress}
-      style={styles.button}
+      style={[styles.button, isExpand && [styles.opened, { backgroundColor: tab }]]}
     >
       {type === PanelType.Check && isChosen && <ZIcon type={GLYPHS.tick} size={11} color={color} style={styles.tick} />}
-      <Text numberOfLines={1} style={[styles.name, isLit && styles.lit]}>
+      <Text numberOfLines={1} style={[styles.name, { color }, (isExpand || isChosen) && styles.lit]}>
         {isDropdown || type === PanelType.Check ? name : panelName}
       </Text>
       {isDropdown && (
@@ -56,16 +58,19 @@ export const MainPanelButton = ({ mainPanel, name, isExpand, filters, onPress }:
 };
 
 const styles = Theme.createStyle({
+  // Long names take the room that short ones leave.
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,
   },
-  name: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: Theme.color_base },
-  lit: { color: Theme.color_hightlight, fontWeight: Theme.text_weight_medium },
+  opened: { borderTopLeftRadius: 6, borderTopRightRadius: 6 },
+  name: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
+  lit: { fontWeight: Theme.text_weight_medium },
   tick: { marginRight: 3 },
   arrow: { marginLeft: 3 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -4,6 +4,9 @@ import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
 import { chatsOf } from '../../../../sandbox/world/messages/chats';
+import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
+import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
+import { orderWish } from '../../../../tests/sandbox/orderWish';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { API_HEADER } from '../../config/enums/constants';
@@ -73,11 +76,24 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   return { ...usual, ...ids, ...others[name] };
 };
 
+/** What calls about an order or its payment ask with. */
+const tradeParams = (name: string): object => {
+  const { world } = sandbox;
+  const buyer = accountOfScenario(world, 'buyer-full');
+  if (!buyer || !/^(orderv2|pay)\./.test(name)) return {};
+  const wish = orderWish(world, buyer);
+  const order = placeOrder(world, buyer, wish);
+  if (typeof order === 'string') throw new Error(order);
+  if (name === 'pay.initTrade') return { id: openOrderTrade(world, buyer, [order]).record.id };
+  return { id: order.id, items: [wish] };
+};
+
 const ask = async (name: string): Promise<unknown> => {
   const [namespace = '', method = ''] = name.split('.');
   const entry = (apiMap as unknown as Record<string, Record<string, ApiMapEntry>>)[namespace]?.[method] as ApiMapEntry;
   const call = (ApiClient as unknown as Record<string, Record<string, Call>>)[namespace]?.[method];
-  return { data: (await call?.(paramsOf(name, entry), API_HEADER.V2))?.data };
+  const params = { ...paramsOf(name, entry), ...tradeParams(name) };
+  return { data: (await call?.(params, API_HEADER.V2))?.data };
 };
 
 const kindOf = (place: Place): string => place.map((step) => (typeof step === 'number' ? '#' : step)).join('.');

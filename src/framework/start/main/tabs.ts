@@ -4,7 +4,6 @@ import type { TabRouteName } from '../../navigation/routeNames';
 import type { TabName } from '../../store/stateKeys';
 import HomeTabScreen from '../../../screens/home/HomeTabScreen';
 import { lazyTab } from './lazyTab';
-import { plannedTab } from './plannedTab';
 
 export interface MainTab {
   name: TabRouteName;
@@ -14,7 +13,7 @@ export interface MainTab {
 /** The tabs in the order of the bar. */
 export const routeConfigs: readonly MainTab[] = [
   { name: 'Home', screen: HomeTabScreen },
-  { name: 'Market', screen: plannedTab('MarketScreen', 'market') },
+  { name: 'Market', screen: lazyTab('market', () => import('../../../screens/shop/MarketScreen')) },
   {
     name: 'Notification',
     screen: lazyTab('notification', () => import('../../../screens/message/NotificationScreen')),

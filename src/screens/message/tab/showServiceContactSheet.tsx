@@ -2,17 +2,17 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
-import { confirmCall } from '../../../components/overlay/confirmCall';
 import { openSheet } from '../../../components/overlay/openSheet';
 import * as Theme from '../../../components/theme/Theme';
 import type { ServiceContactItem } from '../../../framework/api/records/notice';
 import { EServiceContactType } from '../../../framework/config/enums/pages';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
+import { handlePhoneClick } from '../../../parts/shop/contact/phoneCalls';
 import { openCustomerService } from '../../../utils/message/customerService';
 
 const ways: Readonly<Record<string, (value: string) => unknown>> = {
-  [EServiceContactType.phone]: confirmCall,
+  [EServiceContactType.phone]: (number) => handlePhoneClick([number]),
   [EServiceContactType.offcialQQ]: (url) => Navigator.to(ROUTES.ROUTES_LINK_QQ_WEBVIEW, { url }),
   [EServiceContactType.chatWebView]: openCustomerService,
 };

@@ -2,8 +2,8 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { consulShopByIM } from '../../../../parts/chat/consulShopByIM';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
+import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
 
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
 export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
@@ -16,18 +16,17 @@ export const openSharePanel = (storeKey: string, stopVideo?: () => void): void =
   Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo });
 };
 
-/** Talks to the stall about the goods. */
+/** Asks the stall about the goods. */
 export const contactStall = async (storeKey: string): Promise<void> => {
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.shopInfo) return;
-  const { shop_id: sid, shop_name, is_gold } = goodsInfo.shopInfo;
-  await consulShopByIM({ shopInfo: { sid, shop_name, is_gold }, goodsInfo });
+  await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
 };
 
 /** Puts the goods into the buyer's own shops. */
 export const uploadGoods = async (storeKey: string): Promise<void> => {
-  const { gid } = goodsOf(storeKey);
-  if (gid) await openUploadSheet({ gid });
+  const goods = goodsOf(storeKey);
+  if (goods.gid) await openUploadSheet(goods as LoadedGoods);
 };
 
 /** The stall's own page. */

@@ -1,0 +1,149 @@
+import type { OrderCreateItem, OrderCreateLine } from '../../../src/framework/api/records/orderRequest';
+import type { TeamProduct } from '../../../src/framework/api/records/team';
+import { EOrderPlaceType } from '../../../src/framework/config/enums/orders';
+import {
+  APPLY_STATUS,
+  GOOD_TYPE_ALIAS,
+  ORDER_STATUS,
+  PACKAGE_GOOD_STATUS,
+  PACKAGE_STATUS,
+} from '../../../src/framework/config/enums/orderStatus';
+import type { Account } from '../accounts';
+import { timeText } from '../Clock';
+import { siteNotice } from '../siteNotices';
+import { findTeam, type Team } from '../teams';
+import type { World } from '../World';
+import { chargeFor, type GoodsCharge } from './charges';
+import type { Order, Parcel, Piece, Ware } from './Order';
+import { enterOrder, nextId } from './orderBook';
+import { expireUnpaid } from './payOrder';
+import { boxesOf, couriersOf, giftsOf, postageOf } from './teamOffers';
+
+/** How long an order waits for its payment. */
+const PAY_TIME = 1800;
+const DAY = 86400;
+
+const toPiece = (world: World, ware: Ware, fees: Partial<Piece>): Piece => ({
+  id: nextId(world),
+  ware,
+  price: 0,
+  discount: 0,
+  serviceFee: 0,
+  qcFee: 0,
+  status: PACKAGE_GOOD_STATUS.pending,
+  predictHasTime: 0,
+  remark: '',
+  applyId: '0',
+  applyStatus: APPLY_STATUS.none,
+  ...fees,
+});
+
+const goodsPieces = (world: World, charge: GoodsCharge): Piece[] => {
+  const { goods, color, size, count, ...fees } = charge;
+  return Array.from({ length: count }, () => toPiece(world, { kind: GOOD_TYPE_ALIAS.good, goods, color, size }, fees));
+};
+
+const teamPieces = (world: World, offers: readonly TeamProduct[], line: OrderCreateLine): Piece[] => {
+  const product = offers.find(({ id }) => String(id) === String(line.goodsID));
+  if (!product || line.goodsTypeAlias === GOOD_TYPE_ALIAS.good) return [];
+  const ware: Ware = { kind: line.goodsTypeAlias, product };
+  return Array.from({ length: Number(line.count) }, () => toPiece(world, ware, { price: product.fee }));
+};
+
+/** Why the order can't be taken; nothing, where it can. */
+const refusalOf = (world: World, { siteID }: OrderCreateItem, team: Team | undefined, charges: GoodsCharge[]) => {
+  const notice = siteNotice(world, Number(siteID));
+  if (notice && !notice.isSubmitOrder) return notice.msg;
+  if (!team || team.zdid !== Number(siteID)) return '代发团队不存在';
+  if (charges.length === 0) return '订单没有商品';
+  const gone = charges.find(({ goods }) => !goods.isOnSale);
+  if (gone) return `${gone.goods.itemNo} 已下架`;
+  const closed = charges.find(({ goods: { stall } }) => stall.dropship.isOutOfService);
+  if (closed) return `${closed.goods.stall.shopName} 休业中`;
+  const unserved = charges.find(({ goods: { stall } }) => !team.markets.includes(stall.market.id));
+  return unserved && `${team.record.serviceName} 不到 ${unserved.goods.stall.market.name} 拿货`;
+};
+
+const withoutStates: Pick<
+  Parcel,
+  | 'refundedDifference'
+  | 'returnFee'
+  | 'returnVideoFee'
+  | 'expressNo'
+  | 'expressCompany'
+  | 'shipped'
+  | 'autoReceiptTime'
+  | 'receiptTime'
+> = {
+  refundedDifference: 0,
+  returnFee: 0,
+  returnVideoFee: 0,
+  expressNo: '',
+  expressCompany: '',
+  shipped: 0,
+  autoReceiptTime: 0,
+  receiptTime: 0,
+};
+
+/** Takes one site's order, or says why not. */
+export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem): Order | string => {
+  const team = findTeam(world, wish.serviceTeamID);
+  const goodsLines = wish.detail.filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good);
+  const charges = goodsLines.flatMap((line) => (team && chargeFor(world, team, line)) ?? []);
+  const refusal = charges.length < goodsLines.length ? '商品或颜色尺码不存在' : refusalOf(world, wish, team, charges);
+  if (!team || refusal) return refusal ?? '代发团队不存在';
+
+  const isPickUp = wish.type === EOrderPlaceType.PICKUP;
+  const courier = couriersOf(team).find(({ id }) => id === Number(wish.expressID));
+  if (!courier && !isPickUp) return '请选择配送方式';
+  const now = world.clock.now();
+  const id = nextId(world);
+  const offers = [...giftsOf(team), ...boxesOf(team)];
+  const { province = '', city = '', district = '', receiver = '', receiverMobile = '', receiveAddress = '' } = wish;
+  const order: Order = {
+    id,
+    code: `${timeText(now).slice(0, 10).replaceAll('-', '')}${id}`,
+    buyer,
+    zdid: team.zdid,
+    team,
+    status: ORDER_STATUS.unpaid,
+    type: wish.type,
+    source: wish.source,
+    sendType: Number(wish.sendType),
+    expressCompanyName: courier?.expressName ?? '',
+    province,
+    city,
+    district,
+    receiver,
+    receiverMobile,
+    receiveAddress,
+    provinceCityDistrict: '',
+    sender: wish.sender ?? '',
+    senderMobile: wish.senderMobile ?? '',
+    description: wish.description,
+    createTime: now,
+    payTime: 0,
+    payExpireTime: now + PAY_TIME,
+    latestDeliveryTime: now + 2 * DAY,
+    transferred: 0,
+    tradeId: '',
+    remark: { text: '', time: 0, isRead: true },
+    parcels: [
+      {
+        ...withoutStates,
+        id: nextId(world),
+        index: 1,
+        status: PACKAGE_STATUS.unpaid,
+        pieces: [
+          ...charges.flatMap((charge) => goodsPieces(world, charge)),
+          ...wish.detail.flatMap((line) => teamPieces(world, offers, line)),
+        ],
+        postage: courier && !isPickUp ? postageOf(world, courier, province) : 0,
+        videoFee: wish.requireVideo ? team.record.deliveryVideoFee : 0,
+      },
+    ],
+  };
+  enterOrder(world, order);
+  expireUnpaid(world, order);
+  return order;
+};

@@ -1,0 +1,49 @@
+import type { PaymentMethod, TradeRecord } from '../../../src/framework/api/records/trade';
+import { TRADE_STATUS } from '../../../src/framework/config/enums/orders';
+import type { Account } from '../accounts';
+import { area, type World } from '../World';
+
+/** Something to be paid once. */
+export interface Trade {
+  record: TradeRecord;
+  payer: Account;
+  /** Moves the money and hands over what was paid for. */
+  settle: (trade: Trade) => void;
+}
+
+const FIRST_ID = 60000001;
+
+const trades = area(() => new Map<string, Trade>());
+
+type NewTrade = Pick<TradeRecord, 'businessID' | 'money' | 'subject' | 'body'> &
+  Partial<Pick<TradeRecord, 'sourceUnionIDS'>>;
+
+export const openTrade = (world: World, payer: Account, given: NewTrade, settle: Trade['settle']): Trade => {
+  const id = String(FIRST_ID + trades(world).size);
+  const record: TradeRecord = {
+    sourceUnionIDS: '',
+    ...given,
+    id,
+    status: TRADE_STATUS.unpaid,
+    channel: '',
+    updated: world.clock.now(),
+  };
+  const trade = { record, payer, settle };
+  trades(world).set(id, trade);
+  return trade;
+};
+
+export const findTrade = (world: World, id: string | undefined): Trade | undefined => trades(world).get(String(id));
+
+export const isOpen = ({ record }: Trade): boolean => record.status === TRADE_STATUS.unpaid;
+
+/** Takes a payment; a second one for the same trade changes nothing. */
+export const payTrade = (world: World, trade: Trade, channel: PaymentMethod): void => {
+  if (!isOpen(trade)) return;
+  Object.assign(trade.record, { status: TRADE_STATUS.success, channel, updated: world.clock.now() });
+  trade.settle(trade);
+};
+
+export const closeTrade = (world: World, trade: Trade): void => {
+  if (isOpen(trade)) Object.assign(trade.record, { status: TRADE_STATUS.close, updated: world.clock.now() });
+};
