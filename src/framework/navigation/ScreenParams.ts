@@ -1,6 +1,9 @@
+import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
+import type { ReportedBillItem } from '../api/records/notice';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
@@ -198,9 +201,17 @@ export interface ScreenParams {
   ROUTES_FACTORY_ORDER: { factoryID: string };
 
   ROUTES_IM_CHAT: {
-    shopInfo: { sid?: Id; shop_name?: string; is_gold?: number };
+    conversation?: Pick<ChatConversation, 'conversationID' | 'userProfile'>;
+    /** The other's chat account. */
+    toIMUserId?: string;
+    shopInfo?: ChatStall;
+    /** What the buyer asks about. */
     goodsInfo?: Partial<GoodsDetail>;
   };
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG: { app_content?: string; title?: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
+  ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
   ROUTES_ADDRESS_LIST: { type?: 'user' };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };

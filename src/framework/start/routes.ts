@@ -260,12 +260,12 @@ export const routeConfigMap = {
   ROUTES_POINTS_SELECT_AD_GOOD: planned('PointsSelectAdGoodScreen'),
 
   // Messages and IM
-  ROUTES_NOTIFICATION: planned('NotificationScreen'),
+  ROUTES_NOTIFICATION: { screen: lazyScreen(() => import('../../screens/message/NotificationScreen')) },
   ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
   ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
   ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
-  ROUTES_IM_CHAT: planned('ImChatScreen'),
+  ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
   // Live and video
   ROUTES_VIDEO_MAIN_SCREEN: planned('VideoMainScreen'),
