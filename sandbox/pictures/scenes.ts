@@ -49,6 +49,11 @@ export const goodsScene = (name: string, colour: string, view: number): string =
   );
 };
 
+/** The garment alone, for cells that have a ground of their own. */
+export const cutoutScene = (name: string, colour: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">` +
+  `${garment(name, clothColours[colour as keyof typeof clothColours], undefined, 'a')}</svg>`;
+
 /** The words of an advert: the first line small, the others large. */
 const headline = ([first = '', ...lines]: string[], width: number, height: number): string => {
   const size = Math.min(width * 0.088, height * 0.2);

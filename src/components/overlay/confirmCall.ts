@@ -3,7 +3,8 @@ import * as Theme from '../theme/Theme';
 import { modalAlert } from './modalAlert';
 import { Toast } from './Toast';
 
-const call = async (phone: string): Promise<void> => {
+/** Hands the number to the phone's dialler at once. */
+export const dial = async (phone: string): Promise<void> => {
   try {
     await Linking.openURL(`tel:${phone}`);
   } catch {
@@ -15,5 +16,5 @@ const call = async (phone: string): Promise<void> => {
 export const confirmCall = (phone: string): void =>
   modalAlert('', phone, [
     { text: '取消', style: Theme.commonStyles.top_view_title },
-    { text: '呼叫', style: Theme.commonStyles.font_default_highlight, onPress: () => void call(phone) },
+    { text: '呼叫', style: Theme.commonStyles.font_default_highlight, onPress: () => void dial(phone) },
   ]);

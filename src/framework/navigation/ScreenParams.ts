@@ -3,7 +3,8 @@ import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
-import type { EShopContentTab } from '../config/enums/goods';
+import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
 /** Numbers from records, texts from links. */
@@ -152,20 +153,27 @@ export interface ScreenParams {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
 
+  /** The top category to begin with. */
+  ROUTES_MARKET_GOODCATEGORY: { categoryId?: Id };
+  ROUTES_SHOP_RANKING: { cate_id?: Id };
   ROUTES_SEARCH_ENTRY: SearchParams & {
     /** The screen that gets the keyword, in place of the search results. */
     toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
     hideTabSelector?: boolean;
     hideHotSearch?: boolean;
     /** Where its own keywords are kept. */
-    historyStateKey?: string;
+    historyStateKey?: StateKey<string[]>;
     keywordPlaceholder?: string;
   };
   ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
   ROUTES_SEARCH_RESULT: SearchParams & {
+    clearEntryInput?: () => void;
     sort?: string;
     pageType?: 'category';
     cate_pid?: number;
+    cate_id?: number;
+    /** False: the filter offers no categories. */
+    categoryVisible?: boolean;
     selectRecommendCateId?: number;
     selectRecommendCateName?: string;
   };
@@ -176,7 +184,19 @@ export interface ScreenParams {
   ROUTES_SEARCH_FREE_SHIPPING: { keyword?: string };
   ROUTES_SEARCH_HOMEWARE: { keyword?: string };
 
-  ROUTES_SHOP_DETAIL: { id: Id; zdid?: Id; channel?: Id; spm?: string; contentTab?: EShopContentTab };
+  ROUTES_SHOP_DETAIL: {
+    id: Id;
+    zdid?: Id;
+    channel?: Id;
+    spm?: string;
+    /** The word that the stall was found by. */
+    slouching_keyword?: string;
+    sort?: EShopListTab;
+    contentTab?: EShopContentTab;
+    /** What the page shows until it has loaded. */
+    shopName?: string;
+    image?: string;
+  };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
   ROUTES_FACTORY_ORDER: { factoryID: string };

@@ -141,8 +141,10 @@ export const routeConfigMap = {
 
   // Home and browsing
   ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
-  ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
-  ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
+  ROUTES_MARKET_GOODCATEGORY: {
+    screen: lazyScreen(() => import('../../screens/home/categories/MarketGoodCategoryScreen')),
+  },
+  ROUTES_PROMOTE_TOPIC: { screen: lazyScreen(() => import('../../screens/home/PromoteTopicScreen')) },
 
   // Upload and share
   ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
@@ -160,8 +162,8 @@ export const routeConfigMap = {
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
   // Search
-  ROUTES_SEARCH_ENTRY: planned('SearchEntryScreen'),
-  ROUTES_SEARCH_RESULT: planned('SearchResultScreen'),
+  ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
+  ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
   ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),

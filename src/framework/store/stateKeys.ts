@@ -2,7 +2,7 @@ import type { HelpInfo } from '../api/records/account';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
-import type { ItemCategoryList } from '../api/records/category';
+import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
@@ -124,9 +124,9 @@ export const STATEKEYS = {
   USER_SHOP_FAILURE_REASON: stateKey<string>('user.shop.create_failure_reason'),
   USER_SHOP_DATA_FAILURE: stateKey<StoredShopApplication & { apply_id: number }>('user.shop.create_failure_data'),
   USER_UPLOAD_GOODS_LIST: stateKey<unknown>('user.shop.upload_goods_list'),
-  USER_GOODS_SEARCH_HISTORY: stateKey<unknown>('user.search.good_keywords'),
-  USER_SHOPS_SEARCH_HISTORY: stateKey<unknown>('user.search.shop_keywords'),
-  USER_FACTORY_SEARCH_HISTORY: stateKey<unknown>('user.search.factory_keywords'),
+  USER_GOODS_SEARCH_HISTORY: stateKey<string[]>('user.search.good_keywords'),
+  USER_SHOPS_SEARCH_HISTORY: stateKey<string[]>('user.search.shop_keywords'),
+  USER_FACTORY_SEARCH_HISTORY: stateKey<string[]>('user.search.factory_keywords'),
   USER_UPLOADS_SEARCH_HISTORY: stateKey<string[]>('user.uploads_search'),
   USER_UPLOAD_FETCH_PARAMS: stateKey<unknown>('user.upload.fetch_params'),
   USER_UPLOAD_LIST: stateKey<unknown>('user.upload.list'),
@@ -219,10 +219,10 @@ export const STATEKEYS = {
   FACTORY_ORDER: stateKey<unknown>('factory.order'),
 
   // search
-  SEARCH_HISTORY: stateKey<unknown>('search.history'),
-  SEARCH_HOT: stateKey<unknown>('search.hot'),
-  SEARCH_HOT_GOODS: stateKey<unknown>('search.hot.goods'),
-  SEARCH_HOT_SHOP: stateKey<unknown>('search.hot.shop'),
+  SEARCH_HISTORY: stateKey<string[]>('search.history'),
+  SEARCH_HOT: stateKey<{ goods: string[]; shop: string[] }>('search.hot'),
+  SEARCH_HOT_GOODS: stateKey<string[]>('search.hot.goods'),
+  SEARCH_HOT_SHOP: stateKey<string[]>('search.hot.shop'),
   SEARCH_SUGGEST: stateKey<unknown>('search.suggest'),
   SEARCH_GOODS_PARAMS: stateKey<GoodsSearchParams>('search.result.goods_params'),
   STU_SEARCH_GOODS_PARAMS: stateKey<unknown>('search.result.stu_goods_params'),
@@ -282,8 +282,9 @@ export const STATEKEYS = {
   CATE_LIST_SECOND: stateKey<unknown>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<unknown>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<unknown>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<unknown>('cate.item_category'),
-  CATE_ITEM_SUBCATEGORY: stateKey<unknown>('cate.item_subcategory'),
+  CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
+  CATE_ITEM_SUBCATEGORY:
+    stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 
   // live
   LIVE_BANNER_LIST: stateKey<unknown>('live.banner.list'),

@@ -1,5 +1,14 @@
 import type { StallPlace } from '../../framework/api/records/stall';
+import { ESite } from '../../framework/config/enums/sites';
+
+/** Where a number is asked for and there is none, this site's stalls are called so. */
+const NO_NUMBER = 'N档';
 
 /** Where a stall is: "广州 十三行 3楼 318". */
-export const stallPlace = (city: string | undefined, place: Partial<StallPlace>): string =>
-  [city, place.market_name, place.floor_name, place.dangkou_no].filter(Boolean).join(' ');
+export const stallPlace = (
+  city: string | undefined,
+  { market_name, floor_name, dangkou_no, zdid }: Partial<StallPlace> & { zdid?: number | string },
+): string => {
+  const hasNumber = dangkou_no !== NO_NUMBER || String(zdid) !== ESite.CS;
+  return [city, market_name, floor_name, hasNumber && dangkou_no].filter(Boolean).join(' ');
+};

@@ -28,7 +28,7 @@ import { FactoryDetailHeader } from './detail/FactoryDetailHeader';
 import { FactoryProfileTab } from './detail/FactoryProfileTab';
 import { fetchFactory, type LoadedFactory } from './detail/fetchFactory';
 import { BANNER_HEIGHT, HEAD_HEIGHT, TAB_BAR_HEIGHT } from './detail/headSizes';
-import { showContacts } from './detail/showContacts';
+import { showFactoryContacts } from './detail/showFactoryContacts';
 
 interface State {
   isLoading: boolean;
@@ -94,7 +94,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
 
   private onPressFullButton = async (): Promise<void> => {
     const full = await this.getFullInfo();
-    if (full && !this.unmount) await showContacts(full);
+    if (full && !this.unmount) await showFactoryContacts(full);
   };
 
   private get firstPage(): number {

@@ -1,17 +1,12 @@
-import { Linking } from 'react-native';
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { openApp } from '../links/openApp';
 
 /** Opens a chat in the QQ app. */
-export const openQQConnection = async (url: string): Promise<void> => {
-  const canOpen = await Linking.canOpenURL(url).catch(() => undefined);
-  if (canOpen === undefined) return;
-  if (!canOpen) Toast.info('请先安装QQ');
-  else await Linking.openURL(url).catch(() => Toast.info('打开QQ失败', 1, null, false));
-};
+export const openQQConnection = (url: string): Promise<void> => openApp({ name: 'QQ', url });
 
 /** Opens the platform's customer service on QQ. */
 export const openCSQQ = (): void => {

@@ -14,7 +14,7 @@ export interface MainTab {
 /** The tabs in the order of the bar. */
 export const routeConfigs: readonly MainTab[] = [
   { name: 'Home', screen: HomeTabScreen },
-  { name: 'Market', screen: plannedTab('MarketScreen', 'market') },
+  { name: 'Market', screen: lazyTab('market', () => import('../../../screens/shop/MarketScreen')) },
   { name: 'Notification', screen: plannedTab('NotificationScreen', 'notification') },
   { name: 'Cart', screen: lazyTab('cart', () => import('../../../screens/order/cart/CartScreen')) },
   { name: 'User', screen: lazyTab('user', () => import('../../../screens/user/UserTabScreen')) },

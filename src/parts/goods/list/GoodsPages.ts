@@ -22,7 +22,7 @@ const INTERVAL = 10;
 /** The goods of one list of a site, with advert cards between them and what their stalls offer. */
 export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, GoodsView> {
   constructor(
-    protected readonly zdid: number,
+    protected zdid: number,
     onChange: (view: GoodsView) => void,
     choice: Choice,
     rows: readonly GoodsRow[] = [],
@@ -46,6 +46,11 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     const failure = await super.choose(choice);
     Toast.hide();
     return this.tell(failure);
+  }
+
+  /** The same while the choice goes on: nothing may stand in its way. */
+  async narrow(choice: Choice): Promise<RequestError | undefined> {
+    return this.tell(await super.choose(choice));
   }
 
   /** Where there are no goods, the reason stands in their place. */

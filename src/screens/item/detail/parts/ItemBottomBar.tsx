@@ -38,7 +38,7 @@ export const ItemBottomBar = memo(
     const isFollowed = Boolean(itemInfo.is_follow);
     const hindrance = saleHindrance(itemInfo, sku, isInvailed);
     const enterStall = (): void => openStall(itemInfo.shopInfo?.shop_id, channel, stopVideo);
-    const contact = (): void => void contactStall(storeKey);
+    const contact = (): Promise<void> => contactStall(storeKey);
     const upload = (): void => {
       stopVideo?.();
       void uploadGoods(storeKey);

@@ -1,10 +1,9 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
-import type { Move } from '../../../../framework/navigation/ScreenParams';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
-import { passLogin } from '../../../../utils/user/passLogin';
+import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
 
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
 export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
@@ -18,24 +17,17 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
   await shareGoods(goodsInfo);
 };
 
-/** Talks to the stall about the goods. */
+/** Asks the stall about the goods. */
 export const contactStall = async (storeKey: string): Promise<void> => {
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.shopInfo) return;
-  const { shop_id: sid, shop_name, is_gold } = goodsInfo.shopInfo;
-  await openSignedIn(ROUTES.ROUTES_IM_CHAT, { shopInfo: { sid, shop_name, is_gold }, goodsInfo });
+  await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
 };
 
 /** Puts the goods into the buyer's own shops. */
 export const uploadGoods = async (storeKey: string): Promise<void> => {
   const goods = goodsOf(storeKey);
   if (goods.gid) await openUploadSheet(goods as LoadedGoods);
-};
-
-const openSignedIn = async (...move: Move): Promise<void> => {
-  if (!(await passLogin())) return;
-  await Navigator.checkTransition();
-  Navigator.to(...move);
 };
 
 /** The stall's own page. */

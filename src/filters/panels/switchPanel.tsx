@@ -4,28 +4,24 @@ import * as Theme from '../../components/theme/Theme';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { checkIsSelect } from '../state/items';
 
-export const MergeSimilarityFilterType = { mergeSimilar: 'ml' } as const;
-
-const merged: FilterItem = { name: '合并同款', values: [{ type: MergeSimilarityFilterType.mergeSimilar, value: 1 }] };
-
-const MergeSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => (
+const SwitchSection = ({ item, panel, filters, style, onSelectChanged }: SectionProps & { item: FilterItem }) => (
   <View style={[styles.row, style]}>
     <Text style={styles.title}>{panel.panelName}</Text>
     <Toggle
       label={panel.panelName ?? ''}
-      isOn={checkIsSelect(filters, merged)}
-      onChange={(isOn) => onSelectChanged(merged, isOn)}
+      isOn={checkIsSelect(filters, item)}
+      onChange={(isOn) => onSelectChanged(item, isOn)}
     />
   </View>
 );
 
-/** Shows similar goods of one stall once. */
-export const mergeSimilarityPanel: FilterPanel = {
-  key: 'mergeSimilarityPanel',
-  panelName: '合并同档相似款',
-  items: [merged],
-  customPanelContent: (props) => <MergeSection {...props} />,
-};
+/** A panel with one choice, which is on or off. */
+export const switchPanel = (key: string, panelName: string, item: FilterItem): FilterPanel => ({
+  key,
+  panelName,
+  items: [item],
+  customPanelContent: (props) => <SwitchSection item={item} {...props} />,
+});
 
 const styles = Theme.createStyle({
   row: {

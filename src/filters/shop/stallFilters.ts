@@ -1,0 +1,30 @@
+import type { StallFilters, StallSort } from '../../parts/shop/list/ShopListLoader';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { CategoryFilterType, compatible, getCategoryFilterPanel } from '../panels/categoryPanel';
+import { getMarketFilterPanel, MarketFilterType } from '../panels/marketPanel';
+import { filtersToParam } from '../state/filtersToParam';
+
+const order = (name: string, value: StallSort): FilterItem => ({ name, values: [{ type: 'sort', value }] });
+
+const orders = [order('默认排序', 'default'), order('代发量优先', 'sale')];
+
+export const sortFilterPanel: FilterPanel = {
+  key: 'sortFilterPanel',
+  items: orders,
+  defaultValue: orders.slice(0, 1),
+};
+
+/** What the bar above a list of stalls offers. Rejects when the categories can't be had. */
+export const getStallPanels = async (siteId: number): Promise<readonly FilterPanel[]> => [
+  sortFilterPanel,
+  ...(await Promise.all([getCategoryFilterPanel({ siteId }), getMarketFilterPanel({ siteId })])),
+];
+
+const asList = (type: string) => (value: unknown) => [type, [value].flat()] as const;
+
+const lists = Object.fromEntries(
+  [MarketFilterType.market, CategoryFilterType.subCategory].map((type) => [type, asList(type)]),
+);
+
+/** What the list asks the platform for by these choices. */
+export const toStallFilters = (filters: FilterMap): StallFilters => filtersToParam(compatible(filters), lists);

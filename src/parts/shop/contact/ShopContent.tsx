@@ -1,0 +1,65 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import * as Theme from '../../../components/theme/Theme';
+import { contactWays, EShopContentType, type Contact, type ContactWay } from './contactWays';
+import { FlexItem } from './FlexItem';
+
+interface Props {
+  shopInfo: Contact;
+  type?: EShopContentType;
+  /** Closes the sheet, with what was chosen. */
+  onClose: (choice?: ContactWay | 'chat') => void;
+}
+
+/** All ways to reach a stall or a factory. */
+export const ShopContent = ({ shopInfo, type = EShopContentType.SHOP, onClose }: Props) => {
+  const ways = contactWays(shopInfo, type);
+  const isStall = type === EShopContentType.SHOP;
+  return (
+    <View style={styles.sheet}>
+      {ways.length > 0 && (
+        <>
+          {isStall && <Text style={styles.tip}>货源问题（是否现货、退换货等）建议您咨询档口</Text>}
+          {ways.map((way) => (
+            <FlexItem
+              key={way.way}
+              name={way.name}
+              value={way.value || (way.way === 'phone' ? '' : '暂无')}
+              onPress={() => onClose(way)}
+            />
+          ))}
+          <View style={styles.gap} />
+        </>
+      )}
+      {isStall && Boolean(shopInfo.kefu_info?.is_app_im_on) && (
+        <FlexItem isBlod name="档口客服" value="在线咨询" onPress={() => onClose('chat')} />
+      )}
+      <PressArea onPress={() => onClose()} style={styles.cancel}>
+        <Text style={Theme.commonStyles.top_view_title}>取消</Text>
+      </PressArea>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  sheet: {
+    width: Theme.SCREEN_WIDTH,
+    paddingTop: 8,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: Theme.color_background,
+  },
+  tip: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    width: Theme.SCREEN_WIDTH - 40,
+    alignSelf: 'center',
+    paddingVertical: 14,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: '600',
+    color: Theme.color_base_,
+  },
+  gap: { height: 8, backgroundColor: Theme.color_background_gray },
+  cancel: { ...Theme.borderStyle.border_shallow_top, height: 52, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,52 @@
+import { ESite } from '../../../framework/config/enums/sites';
+import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+
+export const EShopContentType = { SHOP: 'shop', FACTORY: 'factory' } as const;
+export type EShopContentType = (typeof EShopContentType)[keyof typeof EShopContentType];
+
+/** Whom the sheet is about: a stall, or what a factory gives of the same. */
+export type Contact = Partial<
+  Pick<
+    ShopDetail,
+    | 'shop_id'
+    | 'zdid'
+    | 'shop_name'
+    | 'is_gold'
+    | 'wechat'
+    | 'phone'
+    | 'wangwang'
+    | 'item_user_nick'
+    | 'item_shop_id'
+    | 'qq'
+    | 'address'
+    | 'kefu_info'
+  >
+>;
+
+export type Way = 'wechat' | 'phone' | 'wangwang' | 'qq' | 'address';
+
+export interface ContactWay {
+  way: Way;
+  name: string;
+  /** Empty: there is nothing to press. */
+  value: string;
+}
+
+const names: Record<Way, string> = { wechat: '微信', phone: '电话', wangwang: '旺旺', qq: 'QQ', address: '地址' };
+
+/** The ways that the sheet lists, in its order. Some have a row even without a value. */
+export const contactWays = (contact: Contact, type: EShopContentType): ContactWay[] => {
+  const isFactory = type === EShopContentType.FACTORY;
+  if (!isFactory && !contact.kefu_info?.is_app_contact_on) return [];
+  const values: Record<Way, string | undefined> = {
+    wechat: contact.wechat ?? '',
+    phone: String(contact.zdid) === ESite.ST ? undefined : (contact.phone ?? ''),
+    wangwang: contact.wangwang || contact.item_user_nick || undefined,
+    qq: contact.qq ?? '',
+    address: contact.address || undefined,
+  };
+  return (Object.keys(names) as Way[]).flatMap((way) => {
+    const value = values[way];
+    return value === undefined ? [] : { way, name: `${isFactory ? '工厂' : '档口'}${names[way]}`, value };
+  });
+};

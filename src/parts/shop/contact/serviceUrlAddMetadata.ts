@@ -1,0 +1,37 @@
+import { isIOS } from '../../../components/theme/Theme';
+
+export type ServiceUrlMetadata = readonly { name: string; value: string }[];
+
+const escapeChinese = (text: string): string =>
+  text.replace(/[\u4E00-\u9FA5]/g, (character) => `\\u${character.charCodeAt(0).toString(16)}`);
+
+const entryOf = (text: string): [string, string] => {
+  const at = text.indexOf('=');
+  return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)];
+};
+
+/** Tells the customer service where somebody comes from. A link that can't be read stays as it is. */
+export const serviceUrlAddMetadata = (url: string, added: ServiceUrlMetadata = []): string => {
+  try {
+    const at = url.indexOf('?');
+    const page = at < 0 ? url : url.slice(0, at);
+    const query = new Map(
+      at < 0
+        ? []
+        : url
+            .slice(at + 1)
+            .split('&')
+            .filter(Boolean)
+            .map(entryOf),
+    );
+    const known = query.get('metadata');
+    const entries = known ? (JSON.parse(decodeURIComponent(known)) as ServiceUrlMetadata) : [];
+    const metadata = escapeChinese(JSON.stringify([...entries, ...added]));
+    // The web view of iOS encodes what it is given once more.
+    query.set('metadata', isIOS ? metadata : encodeURIComponent(metadata));
+    return `${page}?${[...query].map(([name, value]) => `${name}=${value}`).join('&')}`;
+  } catch (error) {
+    console.log('客服链接未补充', error);
+    return url;
+  }
+};

@@ -1,0 +1,51 @@
+import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
+import type { GoodsDetail } from '../../../framework/api/records/goods';
+import { getShopDetailCommon } from '../../../utils/shop/getShopDetailCommon';
+import { consulShopByIM } from './consulShopByIM';
+import type { Contact, ContactWay, EShopContentType } from './contactWays';
+import { ShopContent } from './ShopContent';
+import { takeContactWay } from './takeContactWay';
+
+interface SheetOptions {
+  modalKey: string;
+  type?: EShopContentType;
+  /** The goods that the question is about. */
+  goodsInfo?: Partial<GoodsDetail>;
+}
+
+/** Lists the ways to reach a stall or a factory, and takes the one that is pressed. */
+export const showContactSheet = async (
+  contact: Contact,
+  { modalKey, type, goodsInfo }: SheetOptions,
+): Promise<void> => {
+  const choice = await openSheet<ContactWay | 'chat'>({ modalKey, maskClosable: true, label: '联系方式' }, (close) => (
+    <ShopContent shopInfo={contact} type={type} onClose={close} />
+  ));
+  if (choice === 'chat') await consulShopByIM(contact, goodsInfo);
+  else if (choice) await takeContactWay(choice, contact, goodsInfo?.item_id);
+};
+
+interface Options {
+  shopId?: number | string;
+  /** Where the caller has it with its contacts. */
+  shopInfo?: Contact;
+  goodsInfo?: Partial<GoodsDetail>;
+}
+
+/** Tells by itself when that fails. */
+const load = async (sid?: number | string): Promise<Contact | undefined> => {
+  Toast.loading('加载中', 10);
+  const stall = await getShopDetailCommon({ sid });
+  if (stall) Toast.hide();
+  return stall;
+};
+
+/** The one way to a stall. Where that offers nothing but the chat, it opens at once. */
+export const showShopContactCard = async ({ shopId, shopInfo, goodsInfo }: Options): Promise<void> => {
+  const stall = shopInfo ?? (await load(shopId));
+  if (!stall) return;
+  const { is_app_im_on, is_app_contact_on } = stall.kefu_info ?? {};
+  if (is_app_im_on && !is_app_contact_on) await consulShopByIM(stall, goodsInfo);
+  else await showContactSheet(stall, { modalKey: 'shop_contact_modal', goodsInfo });
+};

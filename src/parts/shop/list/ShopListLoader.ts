@@ -1,0 +1,53 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { MarketShopRecord, StallSearchQuery } from '../../../framework/api/records/stall';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { askAgain } from '../../../utils/common/askAgain';
+import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
+import { Pages, type PageOf, type PagesView } from '../../list/Pages';
+import { toShopItem, type ShopItem } from './ShopItem';
+
+/** What the stalls are narrowed and ordered by. Without a site they are those of the current one. */
+export type StallFilters = Partial<Omit<StallSearchQuery, 'page' | 'pageSize' | 'isRandom' | 'sort'>> & {
+  sort?: StallSort;
+};
+
+/** By turns, or the most ordered first. */
+export type StallSort = 'default' | 'sale';
+
+const PAGE_SIZE = 30;
+const DEFAULT_SITE = 42;
+
+/** The search knows neither the services of its stalls nor where else they sell. */
+const withBadges = async (stalls: MarketShopRecord[]) => {
+  if (stalls.length === 0) return [];
+  const sids = stalls.map(({ shop_id }) => String(shop_id));
+  const [rows, { data }] = await Promise.all([
+    supplementShopsCrossSiteInfo(stalls, 'shop_id'),
+    askAgain(() => ApiClient.user.getShopsInfo({ sids, page: 1, pageSize: sids.length })),
+  ]);
+  const services = new Map(data.items.map(({ sid, service_num }) => [String(sid), service_num]));
+  return rows.map((stall) => ({ ...stall, service_num: services.get(String(stall.shop_id)) ?? '' }));
+};
+
+/** The stalls of the market or of a search. */
+export class ShopListLoader extends Pages<ShopItem, StallFilters> {
+  constructor(filters: StallFilters, onChange: (view: PagesView<ShopItem>) => void) {
+    super({ choice: filters, onChange });
+  }
+
+  protected override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
+
+  protected override async fetchPage(
+    page: number,
+    { sort = 'default', ...filters }: StallFilters,
+  ): Promise<PageOf<ShopItem>> {
+    const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || DEFAULT_SITE;
+    const order = sort === 'default' ? { isRandom: true } : { sort };
+    const { data } = await askAgain(() =>
+      ApiClient.market.searchShop({ zdid, ...filters, ...order, page, pageSize: PAGE_SIZE }),
+    );
+    const rows = (await withBadges(data.items)).map(toShopItem);
+    return { rows, isLast: rows.length === 0 || data.page >= data.pageCount };
+  }
+}

@@ -1,0 +1,74 @@
+import type { Animated } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { Screen } from '../../components/page/Screen';
+import { ScrollTabs } from '../../components/tabs/ScrollTabs';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { pageCtrl } from '../../utils/market/pageCtrl';
+import { MarketHeader } from './market/MarketHeader';
+import { MarketShopList } from './market/MarketShopList';
+import { getTabs, ShopType } from './market/marketTabs';
+
+interface State {
+  tabKey: string;
+  pageX?: Animated.Value;
+}
+
+type Props = NavigationScreenProps<{ tabKey?: ShopType }>;
+
+const currentSite = () => Store.get(STATEKEYS.SITE_CURRENT_SITE);
+
+/** The stalls of the current site, by kind. */
+@Store.connect(STATEKEYS.SITE_CURRENT_SITE)
+export default class MarketScreen extends SafeStateScreen<Props, State> {
+  override state: State = { tabKey: this.navigationParams.tabKey ?? ShopType.all };
+
+  private site = currentSite()?.zdid;
+
+  override componentDidMount(): void {
+    pageCtrl.set(this);
+  }
+
+  override componentDidUpdate(): void {
+    const site = currentSite()?.zdid;
+    if (site === this.site) return;
+    this.site = site;
+    this.setStateSafely({ tabKey: ShopType.all });
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    pageCtrl.unset();
+  }
+
+  changeTab = (tabKey: string): void => {
+    if (getTabs(currentSite()?.zdid ?? '').some(({ key }) => key === tabKey)) this.setStateSafely({ tabKey });
+  };
+
+  override render() {
+    const site = currentSite();
+    if (!site) return <LoadingScreen type="screen" />;
+    const tabs = getTabs(site.zdid);
+    const tabIndex = Math.max(
+      0,
+      tabs.findIndex(({ key }) => key === this.state.tabKey),
+    );
+    const showTab = (index: number): void => this.changeTab(tabs[index]?.key ?? ShopType.all);
+    return (
+      <Screen>
+        <MarketHeader tabs={tabs} activateIndex={tabIndex} pageX={this.state.pageX} onPress={showTab} />
+        <ScrollTabs
+          key={site.zdid}
+          tabIndex={tabIndex}
+          onTabChanged={showTab}
+          getPageX={(pageX) => this.setStateSafely({ pageX })}
+        >
+          {tabs.map(({ key }) => (
+            <MarketShopList key={key} tabKey={key} site={site} />
+          ))}
+        </ScrollTabs>
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import { View, type Animated } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ExtraButton } from '../../../components/header/ExtraButton';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import { CommonHeader } from '../../../components/page/CommonHeader';
+import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import * as Theme from '../../../components/theme/Theme';
+import icon_video_entry from '../../../components/vosk-img/icon_video_entry.png';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { MarketTab } from './marketTabs';
+
+interface Props {
+  tabs: readonly MarketTab[];
+  activateIndex: number;
+  pageX?: Animated.Value;
+  onPress: (index: number) => void;
+}
+
+/** The top of the Market tab. A site with stalls of one kind needs no tabs. */
+export const MarketHeader = ({ tabs, activateIndex, pageX, onPress }: Props) => (
+  <View style={styles.header}>
+    <CommonHeader
+      untransparent
+      title="逛市场"
+      titleStyle={styles.title}
+      headerBackButton={
+        <PressArea
+          aria-label="视频"
+          onPress={() => Navigator.to(ROUTES.ROUTES_VIDEO_MAIN_SCREEN)}
+          style={styles.videos}
+        >
+          <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
+        </PressArea>
+      }
+      headerRight={<ExtraButton type="more" iconColor={Theme.color_base_} />}
+      headerRightWrapperStyle={styles.right}
+    />
+    {tabs.length > 1 && (
+      <ScrollTabsNav
+        stateKey={tabs.map(({ key }) => key).join()}
+        tabList={tabs}
+        pageX={pageX}
+        defaultItemsActive={tabs.map((_tab, index) => index === activateIndex)}
+        onPress={onPress}
+        itemStyle={[styles.tab, { width: Theme.SCREEN_WIDTH / tabs.length }]}
+        itemTextStyle={styles.label}
+        itemActiveTextStyle={styles.activeLabel}
+      />
+    )}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  header: { backgroundColor: Theme.color_background },
+  title: { fontWeight: '700' },
+  videos: { height: 44, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  videoIcon: { width: 20, height: 20 },
+  right: { paddingHorizontal: 0 },
+  tab: { height: 44, paddingHorizontal: 0, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 15, color: Theme.color_base },
+  activeLabel: { fontSize: 18, fontWeight: '700', color: Theme.color_theme_darker },
+});
