@@ -155,9 +155,9 @@ export const routeConfigMap = {
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
-  ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
-  ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
-  ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
+  ROUTES_ITEM_SHARE_MULTI: { screen: lazyScreen(() => import('../../screens/share/ItemShareMultiScreen')) },
+  ROUTES_ITEM_SHARE_VIEWSHOT: { screen: lazyScreen(() => import('../../screens/share/ItemShareViewshotScreen')) },
+  ROUTES_ITEM_SHARE_IMGS_SELECT: { screen: lazyScreen(() => import('../../screens/share/ItemShareImgsSelectScreen')) },
   ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
