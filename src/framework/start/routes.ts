@@ -166,10 +166,10 @@ export const routeConfigMap = {
   ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
   ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),
-  ROUTES_SEARCH_QUALITY: planned('SearchQualityScreen'),
-  ROUTES_SEARCH_FREE_SHIPPING: planned('SearchFreeShippingScreen'),
-  ROUTES_SEARCH_HOMEWARE: planned('SearchHomewareScreen'),
+  ROUTES_SEARCH_KIDSWEAR: { screen: lazyScreen(() => import('../../screens/search/SearchKidswearScreen')) },
+  ROUTES_SEARCH_QUALITY: { screen: lazyScreen(() => import('../../screens/search/SearchQualityScreen')) },
+  ROUTES_SEARCH_FREE_SHIPPING: { screen: lazyScreen(() => import('../../screens/search/SearchFreeShippingScreen')) },
+  ROUTES_SEARCH_HOMEWARE: { screen: lazyScreen(() => import('../../screens/search/SearchHomewareScreen')) },
 
   // Shops and market
   ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
