@@ -9,6 +9,7 @@ import { factory } from './factory';
 import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
+import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
 import { log } from './log';
@@ -43,6 +44,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   common,
   factory,
   goodsbrowsing,
+  identityauth,
   index,
   item,
   kouling,

@@ -1,6 +1,9 @@
+import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
+import type { ReportedBillItem } from '../api/records/notice';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
@@ -144,7 +147,11 @@ export interface ScreenParams {
   ROUTES_ITEM_DETAIL: GoodsParams;
   ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
-  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: {
+    goodsInfo: SharedGoods;
+    chosen: readonly string[];
+    onSave: (chosen: readonly string[]) => void;
+  };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
@@ -198,13 +205,24 @@ export interface ScreenParams {
   ROUTES_FACTORY_ORDER: { factoryID: string };
 
   ROUTES_IM_CHAT: {
-    shopInfo: { sid?: Id; shop_name?: string; is_gold?: number };
+    conversation?: Pick<ChatConversation, 'conversationID' | 'userProfile'>;
+    /** The other's chat account. */
+    toIMUserId?: string;
+    shopInfo?: ChatStall;
+    /** What the buyer asks about. */
     goodsInfo?: Partial<GoodsDetail>;
   };
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG: { app_content?: string; title?: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
+  ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
   ROUTES_ADDRESS_LIST: { type?: 'user' };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
+  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id };
+  /** The tab to begin with. */
+  ROUTES_NEWS_MY_NEWS: { type?: number };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

@@ -7,7 +7,8 @@ import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/di
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
 import type { LegacyOrderNav } from '../api/records/legacyOrder';
-import type { MsgCaption } from '../api/records/notice';
+import type { UnsentMessage } from '../api/records/chat';
+import type { CustomerServiceUrls, MsgCaption } from '../api/records/notice';
 import type { PointsInfo } from '../api/records/points';
 import type { OrderNavItem } from '../api/records/order';
 import type { NewsShop } from '../api/records/post';
@@ -108,8 +109,10 @@ export const STATEKEYS = {
   USER_BILL_STATUS_DEPRECATE: stateKey<unknown>('user.bill_deprecate.status'),
   USER_SELECTED_ROLE: stateKey<'user' | 'shop'>('user.selected_role'),
   USER_INFO: stateKey<UserInfo>('user.info'),
-  USER_CUSTOMER_SERVICE: stateKey<unknown>('user.customer_service'),
-  USER_CUSTOMER_SERVICE_TEMP: stateKey<unknown>('user.customer_service_temp'),
+  USER_CUSTOMER_SERVICE: stateKey<CustomerServiceUrls>('user.customer_service'),
+  /** By the chat account they are for. */
+  USER_CHAT_UNSENT: stateKey<Record<string, UnsentMessage[]>>('user.chat_unsent'),
+  USER_CUSTOMER_SERVICE_TEMP: stateKey<CustomerServiceUrls>('user.customer_service_temp'),
   USER_COUNT: stateKey<UserCount>('user.count'),
   USER_WITHDRAW_ACCOUNTS: stateKey<unknown>('user.withdraw.accounts'),
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
@@ -157,7 +160,7 @@ export const STATEKEYS = {
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
   ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
-  ITEMS_VIEW_SHOT_IMGS: stateKey<string[] | null>('items.view_shot_imgs'),
+  ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
 
   // market
   MARKET_PAGE: stateKey<unknown>('market.page'),
@@ -258,7 +261,8 @@ export const STATEKEYS = {
   NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
   NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
   NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
-  NEWS_PUBLISH_CALLBACK: stateKey<unknown>('news.publish_callback'),
+  /** Where the post editor leads: the post stands, was refused, or waits for a look. */
+  NEWS_PUBLISH_CALLBACK: stateKey<Record<'success' | 'failure' | 'checking', () => unknown>>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
   NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 
