@@ -10,7 +10,7 @@ import { noteKeyword } from '../../parts/search/searchHistory';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
 import { Suggestions } from '../../parts/search/Suggestions';
 import { getSearchSuggest, type Suggestion } from '../../utils/search/getSearchSuggest';
-import { currentSite } from './currentSite';
+import { currentSite } from '../../utils/market/currentSite';
 import { SearchHistoryPanel } from './entry/SearchHistoryPanel';
 import { placeholderOf, type SearchKind } from './entry/searchKinds';
 import { SearchTypeSelector } from './entry/SearchTypeSelector';

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
-import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import type { Pages, PagesView } from '../../../parts/list/Pages';
-import type { SearchKind } from '../entry/searchKinds';
+import type { FilterMap, FilterPanel } from '../FilterPanel';
+import type { Pages, PagesView } from '../../parts/list/Pages';
 
 /** What the bar above the results offers, and what stands behind its "筛选". */
 export interface Panels {
@@ -11,7 +10,7 @@ export interface Panels {
 
 /** What makes one kind of results. */
 export interface ResultKind<Row, Choice> {
-  type: SearchKind;
+  type: 'shop' | 'factory';
   open: (choice: Choice, onChange: (view: PagesView<Row>) => void) => Pages<Row, Choice>;
   toChoice: (filters: FilterMap, keyword: string) => Choice;
   loadPanels: (filters: FilterMap) => Promise<Panels>;

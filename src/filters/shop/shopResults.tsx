@@ -1,14 +1,14 @@
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { getPropertyFilterPanel, PropertyType } from '../../../filters/panels/propertyPanels';
-import { getSiteFilterPanel, SiteFilterPanelKey } from '../../../filters/panels/sitePanel';
-import { switchPanel } from '../../../filters/panels/switchPanel';
-import { getStallPanels, toStallFilters } from '../../../filters/shop/stallFilters';
-import { selectedIn } from '../../../filters/state/filterMap';
-import type { ShopItem } from '../../../parts/shop/list/ShopItem';
-import { ShopListItem } from '../../../parts/shop/list/ShopListItem';
-import { ShopListLoader, type StallFilters } from '../../../parts/shop/list/ShopListLoader';
-import { currentSite } from '../currentSite';
-import type { ResultKind } from './ResultKind';
+import type { FilterMap } from '../FilterPanel';
+import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
+import { getSiteFilterPanel, SiteFilterPanelKey } from '../panels/sitePanel';
+import { switchPanel } from '../panels/switchPanel';
+import { getStallPanels, toStallFilters } from './stallFilters';
+import { selectedIn } from '../state/filterMap';
+import type { ShopItem } from '../../parts/shop/list/ShopItem';
+import { ShopListItem } from '../../parts/shop/list/ShopListItem';
+import { ShopListLoader, type StallFilters } from '../../parts/shop/list/ShopListLoader';
+import { currentSite } from '../../utils/market/currentSite';
+import type { ResultKind } from '../results/ResultKind';
 
 const flagshipSwitchPanel = switchPanel('flagshipSwitchPanel', '旗舰店', {
   name: '旗舰店',

@@ -1,7 +1,7 @@
-import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { getDefaultFilterInfos, isSameChoice } from '../../../filters/state/filterMap';
-import type { Pages, PagesView } from '../../../parts/list/Pages';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import type { FilterMap, FilterPanel } from '../FilterPanel';
+import { getDefaultFilterInfos, isSameChoice } from '../state/filterMap';
+import type { Pages, PagesView } from '../../parts/list/Pages';
+import { toastFailure } from '../../utils/common/toastFailure';
 import type { Panels, ResultKind } from './ResultKind';
 
 interface SearchView<Row> {
@@ -25,7 +25,7 @@ export class FilteredSearch<Row, Choice> {
 
   constructor(
     private readonly kind: ResultKind<Row, Choice>,
-    private readonly keyword: string,
+    private keyword: string,
     private readonly onChange: (view: SearchView<Row>) => void,
   ) {
     this.pages = kind.open(kind.toChoice({}, keyword), (result) => this.show({ result }));
@@ -34,6 +34,12 @@ export class FilteredSearch<Row, Choice> {
 
   /** Also begins the search. */
   refresh = (): Promise<void> => this.load(this.view.filters);
+
+  /** With the same filters. */
+  search = (keyword: string): Promise<void> => {
+    this.keyword = keyword;
+    return this.load(this.view.filters);
+  };
 
   choose = async (pressed: FilterMap): Promise<void> => {
     const filters = await this.kind.admit(pressed, this.view.filters);
