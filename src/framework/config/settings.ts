@@ -74,6 +74,8 @@ export const settings = {
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
   marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
   numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),
+  /** The platform's own picture servers, which its search by picture can read: "one.com;two.com". */
+  imageHosts: given(process.env.EXPO_PUBLIC_IMAGE_HOSTS).split(';').filter(Boolean),
   ossEndpoint: given(process.env.EXPO_PUBLIC_OSS_ENDPOINT),
   universalLink: given(process.env.EXPO_PUBLIC_UNIVERSAL_LINK),
 

@@ -164,8 +164,10 @@ export const routeConfigMap = {
   // Search
   ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
   ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
-  ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
+  ROUTES_SEARCH_STU_RESULT: { screen: lazyScreen(() => import('../../screens/search/picture/SearchStuResultScreen')) },
+  ROUTES_SEARCH_STU_RESULT_ALT: {
+    screen: lazyScreen(() => import('../../screens/search/picture/SearchStuResultScreen')),
+  },
   ROUTES_SEARCH_KIDSWEAR: { screen: lazyScreen(() => import('../../screens/search/SearchKidswearScreen')) },
   ROUTES_SEARCH_QUALITY: { screen: lazyScreen(() => import('../../screens/search/SearchQualityScreen')) },
   ROUTES_SEARCH_FREE_SHIPPING: { screen: lazyScreen(() => import('../../screens/search/SearchFreeShippingScreen')) },
