@@ -6,26 +6,34 @@ import { checkIsSelect } from '../state/items';
 
 export const MergeSimilarityFilterType = { mergeSimilar: 'ml' } as const;
 
-const merged: FilterItem = { name: '合并同款', values: [{ type: MergeSimilarityFilterType.mergeSimilar, value: 1 }] };
+const ToggleSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => {
+  const [item] = panel.items as readonly FilterItem[];
+  if (!item) return null;
+  return (
+    <View style={[styles.row, style]}>
+      <Text style={styles.title}>{panel.panelName}</Text>
+      <Toggle
+        label={panel.panelName ?? ''}
+        isOn={checkIsSelect(filters, item)}
+        onChange={(isOn) => onSelectChanged(item, isOn)}
+      />
+    </View>
+  );
+};
 
-const MergeSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => (
-  <View style={[styles.row, style]}>
-    <Text style={styles.title}>{panel.panelName}</Text>
-    <Toggle
-      label={panel.panelName ?? ''}
-      isOn={checkIsSelect(filters, merged)}
-      onChange={(isOn) => onSelectChanged(merged, isOn)}
-    />
-  </View>
-);
+/** One thing that is either wanted or not. */
+export const togglePanel = (key: string, panelName: string, item: FilterItem): FilterPanel => ({
+  key,
+  panelName,
+  items: [item],
+  customPanelContent: (props) => <ToggleSection {...props} />,
+});
 
 /** Shows similar goods of one stall once. */
-export const mergeSimilarityPanel: FilterPanel = {
-  key: 'mergeSimilarityPanel',
-  panelName: '合并同档相似款',
-  items: [merged],
-  customPanelContent: (props) => <MergeSection {...props} />,
-};
+export const mergeSimilarityPanel = togglePanel('mergeSimilarityPanel', '合并同档相似款', {
+  name: '合并同款',
+  values: [{ type: MergeSimilarityFilterType.mergeSimilar, value: 1 }],
+});
 
 const styles = Theme.createStyle({
   row: {

@@ -51,6 +51,15 @@ interface SearchParams {
   keyword?: string;
 }
 
+/** The goods of one stall, or of one of its categories. */
+interface InStallSearch {
+  id: Id;
+  channel?: Id;
+  /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
+  cid?: Id;
+  isVoskCategory?: boolean;
+}
+
 /** The phone or e-mail that is bound now. */
 interface BoundValue {
   payload?: string;
@@ -156,9 +165,14 @@ export interface ScreenParams {
     slouching_keyword?: string;
     sort?: EShopListTab;
     contentTab?: EShopContentTab;
-    /** What the page shows until it has loaded. */
-    shopName?: string;
-    image?: string;
+  };
+  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & { keyword?: string };
+  ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
+    keyword?: string;
+    /** What the field at the top does: it only shows the keyword. */
+    onHeaderInputFocus?: () => void;
+    onHeaderInputClear?: () => void;
+    onHeaderBack?: () => void;
   };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };

@@ -22,7 +22,7 @@ const INTERVAL = 10;
 /** The goods of one list of a site, with advert cards between them and what their stalls offer. */
 export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, GoodsView> {
   constructor(
-    protected readonly zdid: number,
+    protected zdid: number,
     onChange: (view: GoodsView) => void,
     choice: Choice,
     rows: readonly GoodsRow[] = [],

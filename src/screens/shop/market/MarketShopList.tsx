@@ -7,7 +7,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
 import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import { getStallPanels, sortFilterPanel, toStallFilters } from '../../../filters/shop/stallFilters';
-import { getDefaultFilterInfos } from '../../../filters/state/filterMap';
 import type { RequestError } from '../../../framework/api/RequestError';
 import type { Site } from '../../../framework/api/records/site';
 import type { LongListRef } from '../../../parts/list/LongList';
@@ -41,7 +40,7 @@ export class MarketShopList extends SafeStateComp<Props, State> {
   override state: State = {
     view: this.stalls.view,
     panels: [sortFilterPanel],
-    filters: getDefaultFilterInfos([sortFilterPanel]),
+    filters: {},
     isChoosing: false,
   };
 
@@ -89,7 +88,13 @@ export class MarketShopList extends SafeStateComp<Props, State> {
     const { view, panels, filters, isChoosing } = this.state;
     return (
       <View style={styles.page}>
-        <DropDownMenu mainPanels={panels} filters={filters} onSelectChanged={this.choose} style={styles.bar} />
+        <DropDownMenu
+          mainPanels={panels}
+          searchBar={searchBar}
+          filters={filters}
+          onSelectChanged={this.choose}
+          style={styles.bar}
+        />
         <View style={styles.page}>
           <PagedList
             ref={this.list}
@@ -116,7 +121,16 @@ export class MarketShopList extends SafeStateComp<Props, State> {
 const styles = Theme.createStyle({
   page: { flex: 1 },
   bar: { backgroundColor: Theme.color_background_gray },
+  search: { backgroundColor: Theme.color_background },
   waiting: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
   veil: { ...Theme.absoluteFillObject, backgroundColor: Theme.alpha(Theme.color_background_gray, 0.6) },
   veilDots: { flex: 0, marginTop: 50 },
 });
+
+const searchBar = {
+  placeholder: '搜索',
+  maxPlaceholder: '输入档口名或档口号',
+  searchPanelKey: 'search',
+  searchFilterType: 'keyword',
+  style: styles.search,
+};
