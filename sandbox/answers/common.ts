@@ -7,7 +7,9 @@ import { services } from '../world/stalls/services';
 import { sites, YOUNG_SITE } from '../world/sites';
 import { allSizes } from '../world/goods/sizes';
 import { topCategories } from '../world/goods/categories';
-import type { Answers } from './answer';
+import { openTicket } from '../world/uploadJobs';
+import { platforms } from '../world/uploadTools';
+import { signedIn, type Answers } from './answer';
 
 const icon = (name: string): string => `/pictures/banners/icon-${name}-96x96.jpg`;
 
@@ -17,19 +19,6 @@ const stallServices: StallService[] = services.map(({ id, title, promise }) => (
   title,
   desc: promise,
 }));
-
-/** Platforms that a goods can be uploaded to, by the number that share logs use. */
-const platforms: [channel: number, title: string][] = [
-  [101, '淘宝'],
-  [115, '天猫'],
-  [103, '拼多多'],
-  [109, '抖音'],
-  [108, '快手'],
-  [112, '小红书'],
-  [114, '微信视频号'],
-  [116, '微店'],
-  [102, '阿里巴巴'],
-];
 
 const dictionary: Dictionary = {
   service: stallServices,
@@ -81,14 +70,15 @@ export const common: Answers<'common'> = {
     privacy_sdk: faq('第三方信息共享清单', '202507301507313812'),
     app_download: { title: '下载Tavo货源', url: '/pages/app' },
   }),
-  getUploadUrl: (world, { goods_id }) => {
+  getUploadUrl: (world, { goods_id }, caller) => {
     const goods = findGoods(world, goods_id);
     if (!goods) return [];
-    return platforms.map(([channel, title]) => ({
+    const ticket = openTicket(world, signedIn(caller));
+    return platforms.map(([channel, title, colour]) => ({
       channel,
       title,
-      icon_url: icon(`platform-${channel}`),
-      upload_url: `/pages/upload?channel=${channel}&gid=${goods.gid}`,
+      icon_url: `/pictures/marks/${title}/${colour}.png`,
+      upload_url: `/pages/upload?channel=${channel}&gid=${goods.gid}&token=${ticket}`,
     }));
   },
   /** Announcements are for the whole platform, site "0". */

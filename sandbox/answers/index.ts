@@ -15,6 +15,7 @@ import { log } from './log';
 import { market } from './market';
 import { msg } from './msg';
 import { news } from './news';
+import { onekey } from './onekey';
 import { order } from './order';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
@@ -48,6 +49,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   market,
   msg,
   news,
+  onekey,
   order,
   orderv2,
   pay: { ...pay, ...payPassword },

@@ -3,7 +3,7 @@ import { timeText } from '../world/Clock';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';
-import { noteShared, shareLogs, UPLOAD, type ShareLog } from '../world/shareLogs';
+import { noteShared, shareLogs, type ShareLog } from '../world/shareLogs';
 import type { World } from '../world/World';
 import { signedIn, type Answers, type Caller } from './answer';
 
@@ -18,9 +18,8 @@ const uploads = (world: World, caller: Caller, asked: ShareLogListRequest): Uplo
   const { id } = signedIn(caller);
   return shareLogs(world)
     .filter(
-      ({ userId, type, channel, time }) =>
+      ({ userId, channel, time }) =>
         userId === id &&
-        type === UPLOAD &&
         (!asked.channels?.length || asked.channels.includes(channel)) &&
         dayOf(time) >= asked.startTime &&
         dayOf(time) <= asked.endTime,
@@ -46,7 +45,7 @@ const uploadRecord =
     shareTime: log.time,
     item_status: goods.isOnSale ? 1 : -1,
     item_delist_time: goods.delisted ? timeText(goods.delisted) : '',
-    itemUserNick: '',
+    itemUserNick: log.shop ?? '',
     userName,
   });
 

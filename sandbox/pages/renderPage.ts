@@ -5,7 +5,7 @@ import { articlesOf, helpArticles, helpLists } from './helpArticles';
 import { layout, linkList } from './layout';
 import { linksPage } from './linksPage';
 import { appPage, chatPage, drivePage, factoryFormPage, feedbackPage, mapPage, qqPage } from './servicePages';
-import { uploadPage } from './toolPages';
+import { partnerPage, partnerStart, uploadPage } from './toolPages';
 import { topicPage } from './topicPage';
 
 interface Asked {
@@ -60,7 +60,15 @@ const pages: readonly [path: RegExp, page: Page][] = [
   [/^\/keqq$/, qqPage],
   [/^\/kefu$/, ({ address }) => chatPage(address, address.pathname.replace(/\/$/, ''))],
   [/^\/app$/, appPage],
-  [/^\/upload$/, ({ world, given }) => uploadPage(world, given('gid'))],
+  [
+    /^\/upload$/,
+    ({ world, url }) => {
+      const [gid, channel, ticket] = ['gid', 'channel', 'token'].map((name) => url.searchParams.get(name) ?? '');
+      return uploadPage(world, { gid, channel: Number(channel), ticket });
+    },
+  ],
+  [/^\/superboss\/?$/, partnerStart],
+  [/^\/(partner|miaoshou)$/, ({ world, url }) => partnerPage(world, url.searchParams)],
   [/^\/drive$/, ({ given }) => drivePage(given('stall'))],
   [/^\/express$/, () => layout('快递查询', '<input aria-label="运单号"><button>查询</button>')],
   [/^\/factory-form$/, factoryFormPage],

@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import { bannerScene, goodsScene } from './scenes';
+import { bannerScene, goodsScene, markScene } from './scenes';
 
 const CACHE_SIZE = 600;
 const cache = new Map<string, Uint8Array>();
@@ -15,6 +15,7 @@ const draw = (path: string): { svg: string; width: number } | undefined => {
   const [width] = sizeOf(path) ?? [];
   if (kind === 'goods')
     return { svg: goodsScene(name, colour, parseInt(view, 10)), width: Math.min(width ?? 600, 1200) };
+  if (kind === 'marks') return { svg: markScene(name, colour.slice(0, 6)), width: 144 };
   if (kind !== 'banners') return undefined;
   const [ownWidth = 750, ownHeight = 400] = (/-(\d+)x(\d+)/.exec(name) ?? []).slice(1).map(Number);
   return { svg: bannerScene(name.replace(/\.jpg.*/, ''), ownWidth, ownHeight), width: width ?? ownWidth };
@@ -28,7 +29,7 @@ export const renderPicture = (path: string): Uint8Array | undefined => {
   if (!drawing) return undefined;
   const picture = new Resvg(drawing.svg, {
     fitTo: { mode: 'width', value: drawing.width },
-    font: { loadSystemFonts: path.includes('~') },
+    font: { loadSystemFonts: /~|\/marks\//.test(path) },
   })
     .render()
     .asPng();

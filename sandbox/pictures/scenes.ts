@@ -93,3 +93,13 @@ export const bannerScene = (name: string, width: number, height: number): string
     `<path d="M0 ${height * 0.88}H${width}V${height}H0Z" fill="${deep}"/>${garments.join('')}${headline(words, width, height)}</svg>`
   );
 };
+
+/** Another firm's mark: the first characters of its name on a round ground. */
+export const markScene = (name: string, colour: string): string => {
+  const short = name.replace('微信视频号', '视频号').slice(0, 3);
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 144 144"><circle cx="72" cy="72" r="72" fill="#${colour}" opacity=".12"/>` +
+    `<text x="72" y="${72 + 15}" font-size="${short.length > 2 ? 36 : 44}" font-weight="700" text-anchor="middle" fill="#${colour}" ` +
+    `font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif">${short}</text></svg>`
+  );
+};

@@ -9,8 +9,9 @@ import {
   type Firm,
 } from '../world/outsideAccounts';
 import { userOf } from '../world/sessions';
+import { takeStep, type UploadStep } from '../world/uploadJobs';
 import type { World } from '../world/World';
-import { jsonResponse, textResponse, type WireRequest, type WireResponse } from './message';
+import { jsonResponse, readJson, textResponse, type WireRequest, type WireResponse } from './message';
 import { objectStorage } from './objectStorage';
 
 const style =
@@ -82,6 +83,10 @@ export const outside = (world: World, request: WireRequest): WireResponse | Prom
   const { url } = request;
   const [, , firm = '', ...rest] = url.pathname.split('/');
   if (firm === 'oss') return objectStorage(world, request);
+  if (firm === 'uploads') {
+    const report = takeStep(world, readJson(request) as unknown as UploadStep);
+    return report ? jsonResponse(report) : textResponse('请重新打开上传应用', 403);
+  }
   const call = `${firm}/${rest.join('/')}`;
   if (call === 'wangwang/bind') return bindPage(world, request);
   if (call === 'wangwang/login') return wangwangPage(world, url.searchParams.get('id') ?? '');

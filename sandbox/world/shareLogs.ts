@@ -2,6 +2,7 @@ import type { GoodsShareLog } from '../../src/framework/api/records/shareLog';
 import { accountOfScenario, type Account } from './accounts';
 import { GOODS_PER_STALL } from './goods/goods';
 import { allStalls } from './stalls/stalls';
+import { shopsOf } from './uploadTools';
 import { area, type World } from './World';
 
 /** A goods that somebody uploaded to a shop, shared or downloaded. Upload records and stall charts read these. */
@@ -11,6 +12,8 @@ export interface ShareLog {
   gid: number;
   channel: number;
   type: GoodsShareLog['type'];
+  /** The user's shop on the platform that an upload went to. */
+  shop?: string;
   /** Unix seconds. */
   time: number;
 }
@@ -19,23 +22,34 @@ export const UPLOAD = 1;
 
 /** How much the people with a story have uploaded when the world begins, and to where. */
 const stories: Record<string, number> = { 'buyer-full': 64, 'buyer-long': 300 };
-const channels = [101, 101, 101, 103, 109, 108, 115];
+const channels = [101, 101, 101, 103, 109, 108, 115, 112, 201, 202, 301];
+
+/** Shop platforms, people, and the phone itself have numbers of their own. */
+const typeOf = (channel: number): GoodsShareLog['type'] => {
+  if (channel < 200) return UPLOAD;
+  return channel < 300 ? 2 : 3;
+};
 
 const HOURS_BETWEEN = 7;
 
 const begin = (world: World, scenario: string, uploads: number): ShareLog[] => {
-  const userId = accountOfScenario(world, scenario)?.id ?? 0;
+  const user = accountOfScenario(world, scenario);
+  const userId = user?.id ?? 0;
   const throws = world.dice.row('uploads', userId);
   const stalls = allStalls(world);
   const now = world.clock.now();
-  return Array.from({ length: uploads }, (_, index) => ({
-    id: userId * 10000 + uploads - index,
-    userId,
-    gid: throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL),
-    channel: throws.pick(channels),
-    type: UPLOAD,
-    time: now - index * HOURS_BETWEEN * 3600 - throws.between(600, 3600),
-  }));
+  return Array.from({ length: uploads }, (_, index) => {
+    const channel = throws.pick(channels);
+    return {
+      id: userId * 10000 + uploads - index,
+      userId,
+      gid: throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL),
+      channel,
+      type: typeOf(channel),
+      shop: user && channel < 200 ? throws.pick(shopsOf(user)) : undefined,
+      time: now - index * HOURS_BETWEEN * 3600 - throws.between(600, 3600),
+    };
+  });
 };
 
 /** The latest of each person first. */
@@ -43,7 +57,11 @@ export const shareLogs = area((world) =>
   Object.entries(stories).flatMap(([scenario, uploads]) => begin(world, scenario, uploads)),
 );
 
-export const noteShared = (world: World, user: Account, shared: Pick<ShareLog, 'gid' | 'channel' | 'type'>): void => {
+export const noteShared = (
+  world: World,
+  user: Account,
+  shared: Pick<ShareLog, 'gid' | 'channel' | 'type' | 'shop'>,
+): void => {
   const logs = shareLogs(world);
   const id = Math.max(0, ...logs.map((log) => log.id)) + 1;
   logs.unshift({ ...shared, id, userId: user.id, time: world.clock.now() });

@@ -26,6 +26,8 @@ export interface FilterValue {
 /** One choice. Two choices with the same values are the same, whatever they are called. */
 export interface FilterItem {
   name: string;
+  /** A second, quieter line. */
+  note?: string;
   values: readonly FilterValue[];
   /** What the choice divides into: the floors of a market, the parts of a category. */
   childPanel?: FilterPanel | ((item: FilterItem) => Promise<FilterPanel>);
@@ -47,7 +49,8 @@ export interface SectionProps {
   panel: FilterPanel;
   isShowTitle?: boolean;
   style?: StyleProp<ViewStyle>;
-  onSelectChanged: (item: FilterItem, isChosen: boolean) => void;
+  /** `isTyping`: more of it may follow. The last word comes without. */
+  onSelectChanged: (item: FilterItem, isChosen: boolean, isTyping?: boolean) => void;
 }
 
 /** For what draws the panel below the bar. */
@@ -77,6 +80,8 @@ export interface FilterPanel {
   numberOfLine?: number;
   /** Rows while the section is folded: 2 when absent, -1 never folds. */
   autoCollapseLine?: number;
+  /** The section begins unfolded. */
+  isUnfolded?: boolean;
   /** The text of a first entry that stands for everything. */
   selectAllText?: string;
   /** What the bar's button says. */

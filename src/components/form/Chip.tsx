@@ -1,4 +1,4 @@
-import { Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { PressArea } from './PressArea';
 
@@ -8,17 +8,18 @@ interface Props {
   isChosen?: boolean;
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
+  nameStyle?: StyleProp<TextStyle>;
 }
 
 /** A round chip in wrapping or scrolling rows, 8 apart. */
-export const Chip = ({ name, isChosen, onPress, style }: Props) => (
+export const Chip = ({ name, isChosen, onPress, style, nameStyle }: Props) => (
   <PressArea
     aria-pressed={isChosen}
     hitSlop={4}
     onPress={onPress}
     style={[styles.chip, isChosen && styles.chosen, style]}
   >
-    <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
+    <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName, nameStyle]}>
       {name}
     </Text>
   </PressArea>

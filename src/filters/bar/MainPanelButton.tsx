@@ -58,8 +58,10 @@ export const MainPanelButton = ({ mainPanel, name, theme, isExpand, filters, onP
 };
 
 const styles = Theme.createStyle({
+  // Long names take the room that short ones leave.
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',

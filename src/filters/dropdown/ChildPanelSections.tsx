@@ -3,6 +3,7 @@ import * as Theme from '../../components/theme/Theme';
 import type { FilterInfo, FilterItem, FilterPanel } from '../FilterPanel';
 import { ChoiceGrid } from '../parts/ChoiceGrid';
 import { checkIsSelect } from '../state/items';
+import { itemsOf, sectionsOf } from '../state/sectionsOf';
 
 interface Props {
   panel: FilterPanel;
@@ -13,15 +14,6 @@ interface Props {
   onPress: (item: FilterItem, isChosen: boolean) => void;
   onSelectAll: (isChosen: boolean) => void;
 }
-
-const itemsOf = ({ items }: FilterPanel): readonly FilterItem[] => (typeof items === 'function' ? [] : items);
-
-/** A panel's items under its own title, or in groups, each under the title of the item that holds it. */
-const sectionsOf = (panel: FilterPanel): FilterPanel[] => {
-  const items = itemsOf(panel);
-  const groups = items.flatMap(({ childPanel }) => (typeof childPanel === 'object' ? [childPanel] : []));
-  return groups.length < items.length ? [panel, ...groups] : groups;
-};
 
 /** The right column: the parts of the item on the left. */
 export const ChildPanelSections = ({ panel, filters, isWhole, onPress, onSelectAll }: Props) => (

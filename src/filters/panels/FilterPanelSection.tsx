@@ -10,7 +10,7 @@ const ROWS = 2;
 export const FilterPanelSection = (props: SectionProps) => {
   const { panel, filters, isShowTitle, style, onSelectChanged } = props;
   const { panelName, maxSelected = 1, numberOfLine: columns = 1, autoCollapseLine = ROWS } = panel;
-  const [isFolded, setIsFolded] = useState(true);
+  const [isFolded, setIsFolded] = useState(!panel.isUnfolded);
   const items = Array.isArray(panel.items) ? panel.items : [];
   if (items.length === 0) return null;
 
@@ -29,6 +29,7 @@ export const FilterPanelSection = (props: SectionProps) => {
         isSingle={maxSelected === 1}
         choices={items.map((item, place) => ({
           name: item.name,
+          note: item.note,
           isChosen: chosen[place] ?? false,
           onPress: () => onSelectChanged(item, !chosen[place]),
         }))}

@@ -1,11 +1,10 @@
-import dayjs, { type Dayjs } from 'dayjs';
-import { useState } from 'react';
+import dayjs from 'dayjs';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { answerOnce } from '../../components/overlay/answerOnce';
+import { DateWheels, within } from '../../components/overlay/DateWheels';
 import { Modal } from '../../components/overlay/Modal';
 import { defaultKey } from '../../components/overlay/ModalWrapper';
-import { Wheel } from '../../components/overlay/Wheel';
 import * as Theme from '../../components/theme/Theme';
 
 interface DatePickerOptions {
@@ -22,62 +21,6 @@ interface DatePickerOptions {
 
 const HEIGHT = 220;
 const OLDEST = 100;
-
-const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, place) => from + place);
-
-/** What each wheel offers where the others stand. */
-const offered = (date: Dayjs, min: Dayjs, max: Dayjs): [years: number[], months: number[], days: number[]] => {
-  const isFirstYear = date.isSame(min, 'year');
-  const isLastYear = date.isSame(max, 'year');
-  const months = range(isFirstYear ? min.month() : 0, isLastYear ? max.month() : 11);
-  const firstDay = date.isSame(min, 'month') ? min.date() : 1;
-  const lastDay = date.isSame(max, 'month') ? max.date() : date.daysInMonth();
-  return [range(min.year(), max.year()), months, range(firstDay, lastDay)];
-};
-
-const within = (date: Dayjs, min: Dayjs, max: Dayjs): Dayjs => {
-  if (date.isBefore(min, 'day')) return min;
-  return date.isAfter(max, 'day') ? max : date;
-};
-
-interface WheelsProps {
-  start: Dayjs;
-  min: Dayjs;
-  max: Dayjs;
-  onChange: (date: Dayjs) => void;
-}
-
-/** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
-const DateWheels = ({ start, min, max, onChange }: WheelsProps) => {
-  const [date, setDate] = useState(start);
-  const turnTo = (year: number, month: number, day: number): void => {
-    const first = dayjs(new Date(year, month, 1));
-    const next = within(first.date(Math.min(day, first.daysInMonth())), min, max);
-    setDate(next);
-    onChange(next);
-  };
-  const [years, months, days] = offered(date, min, max);
-  const wheels = [
-    { name: '年', values: years, now: date.year(), turn: (year: number) => turnTo(year, date.month(), date.date()) },
-    { name: '月', values: months, now: date.month(), turn: (month: number) => turnTo(date.year(), month, date.date()) },
-    { name: '日', values: days, now: date.date(), turn: (day: number) => turnTo(date.year(), date.month(), day) },
-  ];
-  return (
-    <View style={styles.wheels}>
-      {wheels.map(({ name, values, now, turn }) => (
-        <View key={`${name} ${values[0]} ${values.length}`} style={styles.wheel}>
-          <Wheel
-            labels={values.map((value) => `${name === '月' ? value + 1 : value}${name}`)}
-            startIndex={Math.max(values.indexOf(now), 0)}
-            height={HEIGHT}
-            isVibrating={false}
-            onChange={(place) => turn(values[place] ?? now)}
-          />
-        </View>
-      ))}
-    </View>
-  );
-};
 
 /** A sheet with a wheel each for year, month and day. */
 export const openDatePickerModal = (date?: Date, options: DatePickerOptions = {}): void => {
@@ -108,7 +51,7 @@ export const openDatePickerModal = (date?: Date, options: DatePickerOptions = {}
           <Text style={styles.done}>完成</Text>
         </PressArea>
       </View>
-      <DateWheels start={start} min={min} max={max} onChange={(next) => (chosen = next)} />
+      <DateWheels start={start} min={min} max={max} height={HEIGHT} onChange={(next) => (chosen = next)} />
     </View>,
   );
 };
@@ -126,6 +69,4 @@ const styles = Theme.createStyle({
   title: Theme.commonStyles.top_view_title_bold,
   clear: { fontSize: 16, color: Theme.color_base_ },
   done: { fontSize: 16, color: Theme.color_system_btn },
-  wheels: { flexDirection: 'row' },
-  wheel: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { TextInput } from '../../components/form/TextInput';
 import * as Theme from '../../components/theme/Theme';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { SectionFrame } from '../parts/SectionFrame';
+import { FilterPanelSection } from './FilterPanelSection';
 
 export const PriceFilterType = { minPrice: 'price_egt', maxPrice: 'price_elt' } as const;
 
@@ -55,13 +56,15 @@ const PriceField = ({ label, value, onChange, onLeave }: FieldProps) => {
   );
 };
 
+/** Two prices to type, and below them the ranges that the panel offers. */
 const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => {
   const [lowest, highest] = boundsOf(filters?.selectedItems[0]);
-  const choose = (from: Bound, to: Bound): void =>
-    onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined);
+  const choose = (from: Bound, to: Bound, isTyping = false): void =>
+    onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, isTyping);
   /** Whoever leaves a field with the bounds crossed gets both at the other one. */
-  const uncross = (bound: Bound) => (): void => {
-    if (lowest !== undefined && highest !== undefined && lowest > highest) choose(bound, bound);
+  const leave = (other: Bound) => (): void => {
+    const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
+    choose(isCrossed ? other : lowest, isCrossed ? other : highest);
   };
   return (
     <SectionFrame title={panel.panelName} style={style}>
@@ -69,17 +72,18 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
         <PriceField
           label="最低价"
           value={lowest}
-          onChange={(typed) => choose(typed, highest)}
-          onLeave={uncross(highest)}
+          onChange={(typed) => choose(typed, highest, true)}
+          onLeave={leave(highest)}
         />
         <Text style={styles.dash}>—</Text>
         <PriceField
           label="最高价"
           value={highest}
-          onChange={(typed) => choose(lowest, typed)}
-          onLeave={uncross(lowest)}
+          onChange={(typed) => choose(lowest, typed, true)}
+          onLeave={leave(lowest)}
         />
       </View>
+      <FilterPanelSection panel={panel} filters={filters} style={styles.ranges} onSelectChanged={onSelectChanged} />
     </SectionFrame>
   );
 };
@@ -101,5 +105,6 @@ const styles = Theme.createStyle({
     color: Theme.color_theme_darker,
     backgroundColor: Theme.companions.chip_fill,
   },
+  ranges: { marginBottom: 0, paddingHorizontal: 0, paddingBottom: 0 },
   dash: { marginHorizontal: 8, color: Theme.color_default_font },
 });

@@ -1,9 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
-import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps, FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
+import { DayRange } from '../parts/DayRange';
 import { select, selectedIn } from '../state/filterMap';
 import { isEqual } from '../state/items';
 import { FilterPanelSection } from './FilterPanelSection';
@@ -51,12 +50,6 @@ export const windowOf = (item?: FilterItem): { end?: number; days: number } => {
   return { end: end && Number(end.value), days: Number(days?.value) || 1 };
 };
 
-const Day = ({ text, hint, onPress }: { text?: string; hint: string; onPress?: () => void }) => (
-  <PressArea disabled={!onPress} onPress={onPress} style={styles.day}>
-    <Text style={[styles.dayText, !text && styles.hint]}>{text ?? hint}</Text>
-  </PressArea>
-);
-
 const UpdateTimeSection = (props: SectionProps) => {
   const { panel, filters, onSelectChanged } = props;
   const { end, days } = windowOf(filters?.selectedItems[0]);
@@ -70,11 +63,7 @@ const UpdateTimeSection = (props: SectionProps) => {
   return (
     <>
       <FilterPanelSection {...props} style={styles.section} />
-      <View style={styles.days}>
-        <Day text={lastDay?.subtract(days - 1, 'day').format('YYYY-MM-DD')} hint="开始时间" />
-        <Text style={styles.dash}>—</Text>
-        <Day text={lastDay?.format('YYYY-MM-DD')} hint="结束时间" onPress={pick} />
-      </View>
+      <DayRange first={lastDay?.subtract(days - 1, 'day')} last={lastDay} onPressLast={pick} />
     </>
   );
 };
@@ -119,25 +108,4 @@ export const getUpdateTimeFilterPanel = (siteId: number): FilterPanel | undefine
   };
 };
 
-const styles = Theme.createStyle({
-  section: { marginBottom: 0 },
-  days: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginBottom: 8,
-    paddingHorizontal: 12,
-    paddingBottom: 16,
-    backgroundColor: Theme.color_background,
-  },
-  day: {
-    flex: 1,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 5,
-    backgroundColor: Theme.companions.chip_fill,
-  },
-  dayText: { fontSize: 13, lineHeight: 18, color: Theme.color_theme_darker },
-  hint: { color: Theme.color_default_font },
-  dash: { marginHorizontal: 8, color: Theme.color_default_font },
-});
+const styles = Theme.createStyle({ section: { marginBottom: 0 } });

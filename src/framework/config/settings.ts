@@ -67,6 +67,8 @@ export const settings = {
   expressSite: given(process.env.EXPO_PUBLIC_EXPRESS_SITE),
   /** The form by which factories join, at an outside form service. */
   factoryForm: given(process.env.EXPO_PUBLIC_FACTORY_FORM),
+  /** The pages of the upload tool 超级店长. */
+  superBossHost: given(process.env.EXPO_PUBLIC_SUPER_BOSS_HOST),
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
   marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
   numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),

@@ -1,8 +1,10 @@
 import type { HelpInfo } from '../api/records/account';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
+import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
 /** Numbers from records, texts from links. */
@@ -63,6 +65,13 @@ interface InStallSearch {
 /** The phone or e-mail that is bound now. */
 interface BoundValue {
   payload?: string;
+}
+
+/** Which of the user's uploads are looked through. */
+interface UploadWindow {
+  zdid?: Id;
+  start?: string;
+  end?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -126,8 +135,25 @@ export interface ScreenParams {
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 
+  ROUTES_USER_DATEPICKER: {
+    /** Whole months, or from one day to another. */
+    mode?: 'month' | 'day';
+    defaultMonth?: Date;
+    defaultStartDay?: Date;
+    defaultEndDay?: Date;
+    dayFocus?: 'startDay' | 'endDay';
+    minDate?: Date;
+    maxDate?: Date;
+    /** Receives one month, or two days, or nothing when the choice was cleared. */
+    onFinish?: (dates: Date[]) => void;
+  };
+  ROUTES_USER_UPLOAD_SEARCH: UploadWindow;
+  ROUTES_USER_UPLOAD_RESULT: UploadWindow & { keyword: string };
+
   ROUTES_ITEM_DETAIL: GoodsParams;
-  ROUTES_ITEM_SHARE_MULTI: { goodsInfo: Partial<GoodsDetail> };
+  ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
@@ -138,14 +164,18 @@ export interface ScreenParams {
     hideTabSelector?: boolean;
     hideHotSearch?: boolean;
     /** Where its own keywords are kept. */
-    historyStateKey?: string;
+    historyStateKey?: StateKey<string[]>;
     keywordPlaceholder?: string;
   };
   ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
   ROUTES_SEARCH_RESULT: SearchParams & {
+    clearEntryInput?: () => void;
     sort?: string;
     pageType?: 'category';
     cate_pid?: number;
+    cate_id?: number;
+    /** False: the filter offers no categories. */
+    categoryVisible?: boolean;
     selectRecommendCateId?: number;
     selectRecommendCateName?: string;
   };

@@ -145,11 +145,11 @@ export const routeConfigMap = {
   ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
 
   // Upload and share
-  ROUTES_USER_UPLOAD_SETTING: planned('UserUploadSettingScreen'),
-  ROUTES_USER_DATEPICKER: planned('UserDatePickerScreen'),
-  ROUTES_USER_UPLOAD_RECORD: planned('UserUploadRecordScreen'),
+  ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
+  ROUTES_USER_DATEPICKER: { screen: lazyScreen(() => import('../../screens/upload/UserDatePickerScreen')) },
+  ROUTES_USER_UPLOAD_RECORD: { screen: lazyScreen(() => import('../../screens/upload/UserUploadRecordScreen')) },
   ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
-  ROUTES_USER_UPLOAD_RESULT: planned('UserUploadResultScreen'),
+  ROUTES_USER_UPLOAD_RESULT: { screen: lazyScreen(() => import('../../screens/upload/UserUploadResultScreen')) },
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
@@ -160,8 +160,8 @@ export const routeConfigMap = {
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
   // Search
-  ROUTES_SEARCH_ENTRY: planned('SearchEntryScreen'),
-  ROUTES_SEARCH_RESULT: planned('SearchResultScreen'),
+  ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
+  ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
   ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),

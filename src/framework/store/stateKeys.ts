@@ -14,6 +14,7 @@ import type { NewsShop } from '../api/records/post';
 import type { OwnStall, OwnStallRow, StallApplicationRow, StoredShopApplication } from '../api/records/seller';
 import type { Province, Site, SiteCategory } from '../api/records/site';
 import type { Market } from '../api/records/stall';
+import type { OnekeySetting } from '../api/records/upload';
 import type { LoginAccount, UserCount, UserInfo, WithdrawState } from '../api/records/user';
 import { stateKey } from './stateKey';
 
@@ -123,17 +124,17 @@ export const STATEKEYS = {
   USER_SHOP_FAILURE_REASON: stateKey<string>('user.shop.create_failure_reason'),
   USER_SHOP_DATA_FAILURE: stateKey<StoredShopApplication & { apply_id: number }>('user.shop.create_failure_data'),
   USER_UPLOAD_GOODS_LIST: stateKey<unknown>('user.shop.upload_goods_list'),
-  USER_GOODS_SEARCH_HISTORY: stateKey<unknown>('user.search.good_keywords'),
-  USER_SHOPS_SEARCH_HISTORY: stateKey<unknown>('user.search.shop_keywords'),
-  USER_FACTORY_SEARCH_HISTORY: stateKey<unknown>('user.search.factory_keywords'),
-  USER_UPLOADS_SEARCH_HISTORY: stateKey<unknown>('user.uploads_search'),
+  USER_GOODS_SEARCH_HISTORY: stateKey<string[]>('user.search.good_keywords'),
+  USER_SHOPS_SEARCH_HISTORY: stateKey<string[]>('user.search.shop_keywords'),
+  USER_FACTORY_SEARCH_HISTORY: stateKey<string[]>('user.search.factory_keywords'),
+  USER_UPLOADS_SEARCH_HISTORY: stateKey<string[]>('user.uploads_search'),
   USER_UPLOAD_FETCH_PARAMS: stateKey<unknown>('user.upload.fetch_params'),
   USER_UPLOAD_LIST: stateKey<unknown>('user.upload.list'),
   USER_UPLOAD_SEARCH: stateKey<unknown>('user.upload.list_search'),
   USER_UPLOAD_SEARCH_PARAMS: stateKey<unknown>('user.upload.search_params'),
   USER_UPLOAD_CATEGORY: stateKey<unknown>('user.upload.category'),
-  USER_ONEKEY_SETTING: stateKey<unknown>('user.onekey.settingV3'),
-  USER_UPLOAD_SETTING_CURRENT: stateKey<unknown>('user.upload_setting.current'),
+  USER_ONEKEY_SETTING: stateKey<OnekeySetting[]>('user.onekey.settingV3'),
+  USER_UPLOAD_SETTING_CURRENT: stateKey<{ channel: number }>('user.upload_setting.current'),
   USER_BROWSE_HISTORY: stateKey<unknown>('user.browse_history'),
   SHOP_UPLOAD_RECORD_LIST: stateKey<unknown>('user.shop_upload_record.list'),
   SHOP_UPLOAD_RECORD_TOTAL: stateKey<unknown>('user.shop_upload_record.total'),
@@ -156,7 +157,7 @@ export const STATEKEYS = {
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
   ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
-  ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
+  ITEMS_VIEW_SHOT_IMGS: stateKey<string[] | null>('items.view_shot_imgs'),
 
   // market
   MARKET_PAGE: stateKey<unknown>('market.page'),
@@ -218,10 +219,10 @@ export const STATEKEYS = {
   FACTORY_ORDER: stateKey<unknown>('factory.order'),
 
   // search
-  SEARCH_HISTORY: stateKey<unknown>('search.history'),
-  SEARCH_HOT: stateKey<unknown>('search.hot'),
-  SEARCH_HOT_GOODS: stateKey<unknown>('search.hot.goods'),
-  SEARCH_HOT_SHOP: stateKey<unknown>('search.hot.shop'),
+  SEARCH_HISTORY: stateKey<string[]>('search.history'),
+  SEARCH_HOT: stateKey<{ goods: string[]; shop: string[] }>('search.hot'),
+  SEARCH_HOT_GOODS: stateKey<string[]>('search.hot.goods'),
+  SEARCH_HOT_SHOP: stateKey<string[]>('search.hot.shop'),
   SEARCH_SUGGEST: stateKey<unknown>('search.suggest'),
   SEARCH_GOODS_PARAMS: stateKey<GoodsSearchParams>('search.result.goods_params'),
   STU_SEARCH_GOODS_PARAMS: stateKey<unknown>('search.result.stu_goods_params'),

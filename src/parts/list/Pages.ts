@@ -43,7 +43,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   /** The last page of the rows on the screen. */
   private page = 0;
   /** What the rows on the screen were chosen by: a refresh for a newer choice may have failed. */
-  private shown: Choice;
+  protected shown: Choice;
 
   /** `more` is what the view of a special list has beside the common. */
   constructor(

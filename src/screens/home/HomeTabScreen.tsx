@@ -16,6 +16,7 @@ import { passLogin } from '../../utils/user/passLogin';
 import { HomeTabHeader } from './HomeTabHeader';
 import { tabList } from './homeTabs';
 import { LoginBar } from './LoginBar';
+import { NewGoodsTab } from './newgoods/NewGoodsTab';
 import { HomePage } from './page/HomePage';
 import { PlannedPage } from './PlannedPage';
 import { runStartDuties } from './startDuties';
@@ -100,7 +101,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
         <HomeTabHeader tabKey={tabKey} showSearchBtn={showSearchBtn} onPress={this.onTabItemPress} />
         <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
           <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
-          <PlannedPage name="NewGoodsPage" />
+          <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
           <PlannedPage name="NewsFeedPage" />
         </ScrollTabs>
         {hasUserInteraction && loginIsExpired && <LoginBar onPress={this.onLoginBarPress} />}

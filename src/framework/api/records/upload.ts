@@ -19,6 +19,9 @@ export interface UploadChoice {
   upload_type: 1 | 2;
 }
 
+/** A tool that the phone remembers for a platform. `userId` is absent where nobody was signed in. */
+export type OnekeySetting = Pick<UploadChoice, 'channel'> & Partial<UploadChoice> & { userId?: string };
+
 export interface OnekeyConfig {
   configs: UploadChoice[];
   tools: UploadTool[];

@@ -4,5 +4,6 @@ export * from './messages';
 export * from './orders';
 export * from './pages';
 export * from './propTypes';
+export * from './shareLog';
 export * from './sites';
 export * from './uploadTools';

@@ -1,4 +1,5 @@
-import { Toast } from '../../../components/overlay/Toast';
+import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import type { LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { passLogin } from '../../../utils/user/passLogin';
 import type { GoodsItem } from '../GoodsItem';
 import type { SkuGoods } from '../sku/SkuGoods';
@@ -14,6 +15,8 @@ export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
   }
 };
 
-export const openUploadSheet = async (_goods: Pick<GoodsItem, 'gid'>): Promise<void> => {
-  if (await passLogin()) Toast.info('一键上传尚未开放');
+/** A row of a list tells less than a goods' own record, but all that the sheet shows. */
+export const openUploadSheet = async ({ gid, ...goods }: GoodsItem | LoadedGoods): Promise<void> => {
+  const { showUploadSheet } = await import('../../upload/showUploadSheet');
+  await showUploadSheet(Number(gid), { ...(goods as SharedGoods), gid: Number(gid) });
 };

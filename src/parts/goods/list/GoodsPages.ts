@@ -48,6 +48,11 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     return this.tell(failure);
   }
 
+  /** The same while the choice goes on: nothing may stand in its way. */
+  async narrow(choice: Choice): Promise<RequestError | undefined> {
+    return this.tell(await super.choose(choice));
+  }
+
   /** Where there are no goods, the reason stands in their place. */
   private tell(failure?: RequestError): RequestError | undefined {
     if (failure && this.view.rows.length > 0) friendlyTipsForError(failure, this.failureWords, true);

@@ -96,7 +96,7 @@ const styles = Theme.createStyle({
   },
   tab: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
-  activeName: { fontWeight: '600', color: Theme.color_theme_darker },
+  activeName: { fontWeight: '600', color: Theme.color_theme },
   arrows: { marginLeft: 3 },
   arrow: { lineHeight: 6 },
   filter: {

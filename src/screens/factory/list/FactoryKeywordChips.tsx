@@ -1,6 +1,4 @@
-import { ScrollView } from 'react-native';
-import { Chip } from '../../../components/form/Chip';
-import * as Theme from '../../../components/theme/Theme';
+import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 
 interface Props {
   keyword: string;
@@ -10,25 +8,10 @@ interface Props {
 
 /** What many look for in factories. A second press on the chosen one gives it up. */
 export const FactoryKeywordChips = ({ keyword, keywords, onKeywordPress }: Props) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.strip}
-    contentContainerStyle={styles.chips}
-  >
-    {keywords.map((name) => (
-      <Chip
-        key={name}
-        name={name}
-        isChosen={name === keyword}
-        onPress={() => onKeywordPress(name === keyword ? '' : name)}
-      />
-    ))}
-  </ScrollView>
+  <KeywordChipBar
+    keywords={keywords.map((name) => ({ id: name, name }))}
+    selectedId={keyword}
+    onKeywordPress={(pressed) => onKeywordPress(pressed?.name ?? '')}
+    style={{ marginBottom: 8 }}
+  />
 );
-
-const styles = Theme.createStyle({
-  strip: { height: 38, marginBottom: 8, backgroundColor: Theme.color_background },
-  chips: { minWidth: '100%', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
-});

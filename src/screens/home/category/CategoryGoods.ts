@@ -1,15 +1,15 @@
+import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
-import type { SortParams } from '../../../parts/goods/sort/sortTabs';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
 const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;
 
-/** The goods of one category of a site, in the order that was chosen. */
-export class CategoryGoods extends GoodsPages<SortParams> {
+/** The goods of one category of a site, as they were narrowed and ordered. */
+export class CategoryGoods extends GoodsPages<GoodsFilterParams> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
   constructor(
@@ -20,12 +20,11 @@ export class CategoryGoods extends GoodsPages<SortParams> {
     super(zdid, onChange, {});
   }
 
-  protected override async fetchPage(page: number, { sort, like }: SortParams): Promise<PageOf<GoodsRow>> {
+  protected override async fetchPage(page: number, filters: GoodsFilterParams): Promise<PageOf<GoodsRow>> {
     const query = {
+      ...filters,
       site_id: this.zdid,
       new_cate_id: this.categoryId,
-      sort,
-      like: String(like ?? ''),
       page,
       page_size: PAGE_SIZE,
     };

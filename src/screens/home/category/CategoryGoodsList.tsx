@@ -2,10 +2,14 @@ import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
+import { isFiltering } from '../../../filters/slideout/choices';
+import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
-import { SORT_TAB_MAP, type SortParams } from '../../../parts/goods/sort/sortTabs';
+import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
 import { blankPage, HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
@@ -19,13 +23,14 @@ interface Props extends HomeListProps {
 
 interface State {
   view: GoodsView;
-  order: SortParams;
+  filters: GoodsFilterParams;
   /** Absent until they are known; none where they can't be had. */
   subCategories?: readonly ItemCategory[];
 }
 
 const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, VIDEO, FOLLOW];
+const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'feature', 'like', 'market', 'service'];
 
 /** The goods of one category of the site, under what the category divides into. */
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
@@ -33,7 +38,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
 
   override state: State = {
     view: this.goods.view,
-    order: {},
+    filters: {},
     subCategories: knownSubCategories(this.props.category.id),
   };
 
@@ -62,17 +67,31 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     await this.goods.refresh();
   };
 
-  private onPressSortItem = async (sort: string, extra: SortParams): Promise<void> => {
-    const order = { ...this.state.order, ...extra, sort };
-    this.setStateSafely({ order });
+  private take(filters: GoodsFilterParams): GoodsFilterParams {
+    this.setStateSafely({ filters });
     this.props.place.list.current?.scrollToTop();
-    await this.goods.choose(order);
+    return filters;
+  }
+
+  private onPressSortItem = async (sort: string, extra: { like?: string }): Promise<void> => {
+    await this.goods.choose(this.take({ ...this.state.filters, ...extra, sort }));
   };
 
-  private showAll = (): Promise<void> => this.onPressSortItem(DEFAULT, { like: undefined });
+  private onPressFilter = (): void =>
+    showSlideGoodsFilter({
+      siteId: this.props.zdid,
+      sections,
+      params: this.state.filters,
+      onUpdate: (filters) => this.goods.narrow(this.take(filters)),
+    });
+
+  private showAll = async (): Promise<void> => {
+    await this.goods.choose(this.take({}));
+  };
 
   /** Slides with the list until it meets the category tabs, where it stays. */
   private renderSortBar(gridHeight: number) {
+    const { filters } = this.state;
     const translateY = this.props.place.scrollY.interpolate({
       inputRange: [0, SEARCH_BAR_HEIGHT + gridHeight],
       outputRange: [LIST_TOP + gridHeight, CATEGORY_TAB_HEIGHT],
@@ -80,15 +99,21 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     });
     return (
       <Animated.View style={[styles.sortBar, { transform: [{ translateY }] }]}>
-        <GoodsSortBar sortTabs={sortTabs} filterParams={this.state.order} onSortTabChange={this.onPressSortItem} />
+        <GoodsSortBar
+          sortTabs={sortTabs}
+          filterParams={filters}
+          filtering={isFiltering(filters)}
+          onSortTabChange={this.onPressSortItem}
+          onPressFilter={this.onPressFilter}
+        />
       </Animated.View>
     );
   }
 
   override render() {
     const { active, category, place, onScroll } = this.props;
-    const { view, order, subCategories } = this.state;
-    const isChosen = Boolean(order.like) || order.sort === VIDEO;
+    const { view, filters, subCategories } = this.state;
+    const isChosen = isFiltering(filters) || filters.sort === VIDEO;
     return (
       <View style={styles.page}>
         <HomeGoodsList

@@ -47,9 +47,10 @@ export abstract class FollowsList<Row, Choice extends FollowChoice> extends Safe
     if (failure && this.pages.view.rows.length > 0) toastFailure(failure, this.failureWords);
   }
 
-  protected onPressSortItem = async (sort: string): Promise<void> => {
-    const choice = { ...this.state.choice, sort };
+  protected take = async (choice: Choice): Promise<void> => {
     this.setStateSafely({ choice });
     this.tell(await this.pages.choose(choice));
   };
+
+  protected onPressSortItem = (sort: string): Promise<void> => this.take({ ...this.state.choice, sort });
 }

@@ -25,8 +25,8 @@ export const contactStall = async (storeKey: string): Promise<void> => {
 
 /** Puts the goods into the buyer's own shops. */
 export const uploadGoods = async (storeKey: string): Promise<void> => {
-  const { gid } = goodsOf(storeKey);
-  if (gid) await openUploadSheet({ gid });
+  const goods = goodsOf(storeKey);
+  if (goods.gid) await openUploadSheet(goods as LoadedGoods);
 };
 
 /** The stall's own page. */

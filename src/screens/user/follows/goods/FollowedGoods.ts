@@ -1,14 +1,37 @@
+import type { GoodsFilterParams } from '../../../../filters/slideout/GoodsFilterParams';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedGoodsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import type { PageOf, PagesView } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
+import { stringToArray } from '../../../../utils/common/stringToArray';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
-import { FollowedPages, type FollowChoice } from '../FollowedPages';
+import { FollowedPages } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
 
-export type GoodsChoice = FollowChoice<NonNullable<FollowedGoodsQuery['sort']>>;
+export interface GoodsChoice extends GoodsFilterParams {
+  keyword?: string;
+}
+
+const listOf = (text?: string): string[] | undefined => (text ? stringToArray(text) : undefined);
+const numbersOf = (text?: string): number[] | undefined => listOf(text)?.map(Number);
+
+/** The follows call a size by its letters alone. */
+const toSize = (size: string): string => (size === '均码' ? size : size.replaceAll('码', ''));
+
+const toQuery = (choice: GoodsChoice): Omit<FollowedGoodsQuery, 'page' | 'pageSize'> => ({
+  keyword: choice.keyword || undefined,
+  sort: choice.sort as FollowedGoodsQuery['sort'],
+  siteID: choice.zdid,
+  marketIDs: numbersOf(choice.market_ids),
+  cIDs: numbersOf(choice.sourse_cid),
+  minPrice: choice.price_egt || undefined,
+  maxPrice: choice.price_elt || undefined,
+  sizes: listOf(choice.size)?.map(toSize),
+  colors: listOf(choice.color),
+  services: listOf(choice.service),
+});
 
 /** The goods that the user follows, also those that are off the shelf. */
 export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
@@ -25,8 +48,8 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
     return inOrderOf(gids, data.items, this.keyOf);
   }
 
-  protected override async fetchOne(page: number, { keyword, sort }: GoodsChoice): Promise<PageOf<GoodsRow>> {
-    const query = { page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
+  protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
+    const query = { ...toQuery(choice), page, pageSize: this.pageSize };
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteGoods(query));
     this.total = data.total;
     const gids = data.items.map(({ goods_id }) => String(goods_id));

@@ -1,0 +1,69 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { Wheel } from './Wheel';
+
+const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, place) => from + place);
+
+/** What each wheel offers where the others stand. */
+const offered = (date: Dayjs, min: Dayjs, max: Dayjs): [years: number[], months: number[], days: number[]] => {
+  const isFirstYear = date.isSame(min, 'year');
+  const isLastYear = date.isSame(max, 'year');
+  const months = range(isFirstYear ? min.month() : 0, isLastYear ? max.month() : 11);
+  const firstDay = date.isSame(min, 'month') ? min.date() : 1;
+  const lastDay = date.isSame(max, 'month') ? max.date() : date.daysInMonth();
+  return [range(min.year(), max.year()), months, range(firstDay, lastDay)];
+};
+
+export const within = (date: Dayjs, min: Dayjs, max: Dayjs): Dayjs => {
+  if (date.isBefore(min, 'day')) return min;
+  return date.isAfter(max, 'day') ? max : date;
+};
+
+interface Props {
+  start: Dayjs;
+  min: Dayjs;
+  max: Dayjs;
+  height: number;
+  /** Without a wheel for the day. */
+  isOfMonths?: boolean;
+  onChange: (date: Dayjs) => void;
+}
+
+/** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
+export const DateWheels = ({ start, min, max, height, isOfMonths, onChange }: Props) => {
+  const [date, setDate] = useState(start);
+  const turnTo = (year: number, month: number, day: number): void => {
+    const first = dayjs(new Date(year, month, 1));
+    const next = within(first.date(Math.min(day, first.daysInMonth())), min, max);
+    setDate(next);
+    onChange(next);
+  };
+  const [years, months, days] = offered(date, min, max);
+  const wheels = [
+    { name: '年', values: years, now: date.year(), turn: (year: number) => turnTo(year, date.month(), date.date()) },
+    { name: '月', values: months, now: date.month(), turn: (month: number) => turnTo(date.year(), month, date.date()) },
+    { name: '日', values: days, now: date.date(), turn: (day: number) => turnTo(date.year(), date.month(), day) },
+  ];
+  return (
+    <View style={styles.wheels}>
+      {wheels.slice(0, isOfMonths ? 2 : 3).map(({ name, values, now, turn }) => (
+        <View key={`${name} ${values[0]} ${values.length}`} style={styles.wheel}>
+          <Wheel
+            labels={values.map((value) => `${name === '月' ? value + 1 : value}${name}`)}
+            startIndex={Math.max(values.indexOf(now), 0)}
+            height={height}
+            isVibrating={false}
+            onChange={(place) => turn(values[place] ?? now)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  wheels: { flexDirection: 'row' },
+  wheel: { flex: 1 },
+});

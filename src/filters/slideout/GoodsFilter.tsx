@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+import { passLogin } from '../../utils/user/passLogin';
+import type { FilterItem } from '../FilterPanel';
+import { PanelFooter } from '../parts/PanelFooter';
+import { choose, isSameParams, uncrossed } from './choices';
+import type { GoodsFilterParams } from './GoodsFilterParams';
+import { GoodsFilterSection } from './GoodsFilterSection';
+import { goodsPanels, type GoodsOffer } from './goodsPanels';
+
+export interface GoodsFilterProps extends GoodsOffer {
+  /** What the list is filtered by now. */
+  params: GoodsFilterParams;
+  /** What "重置" returns to: nothing, unless the list begins with something. */
+  start?: GoodsFilterParams;
+  /** Called after every choice: the list behind the panel follows at once. */
+  onUpdate: (params: GoodsFilterParams) => unknown;
+  onConfirm: () => unknown;
+}
+
+const NOTHING: GoodsFilterParams = {};
+
+/** All that a goods list can be filtered by, one below the other. */
+export const GoodsFilter = ({ params: given, start = NOTHING, onUpdate, onConfirm, ...offer }: GoodsFilterProps) => {
+  const [params, setParams] = useState(given);
+  const latest = useRef(given);
+  const reported = useRef(given);
+
+  const report = (): void => {
+    if (isSameParams(latest.current, reported.current)) return;
+    reported.current = latest.current;
+    onUpdate(latest.current);
+  };
+  const take = (next: GoodsFilterParams): void => {
+    latest.current = next;
+    setParams(next);
+  };
+  const press = async (item: FilterItem, isChosen: boolean, isTyping?: boolean): Promise<void> => {
+    if (item.values[0]?.type === 'like' && !(await passLogin())) return;
+    take(choose(latest.current, item, isChosen));
+    if (!isTyping) report();
+  };
+  const reset = (): void => {
+    take(start);
+    report();
+  };
+
+  /** Who closes the panel out of a price field has chosen that price. */
+  const finish = (): void => {
+    take(uncrossed(latest.current));
+    report();
+  };
+  const leave = useEffectEvent(finish);
+  useEffect(() => () => leave(), []);
+  const confirm = (): unknown => {
+    finish();
+    return onConfirm();
+  };
+
+  return (
+    <View style={styles.panel}>
+      <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets style={styles.list}>
+        {goodsPanels(params, offer).map((panel) => (
+          <GoodsFilterSection key={panel.key} panel={panel} params={params} onSelectChanged={press} />
+        ))}
+      </ScrollView>
+      <PanelFooter isAtEdge confirmText="完成" onReset={reset} onConfirm={confirm} />
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
+  list: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import * as Theme from '../../components/theme/Theme';
+import { LoadFailed } from '../dropdown/LoadFailed';
+import type { SectionProps } from '../FilterPanel';
+import { FilterPanelSection } from '../panels/FilterPanelSection';
+import { SectionFrame } from '../parts/SectionFrame';
+import { sectionsOf } from '../state/sectionsOf';
+import { usePanel } from '../state/usePanel';
+import { chosenIn, type GoodsPanel } from './choices';
+import type { GoodsFilterParams } from './GoodsFilterParams';
+
+interface Props extends Pick<SectionProps, 'onSelectChanged'> {
+  panel: GoodsPanel;
+  params: GoodsFilterParams;
+}
+
+/** One panel of the goods filter, whose items may have to be asked for first. */
+export const GoodsFilterSection = ({ panel, params, onSelectChanged }: Props) => {
+  const [panels, load] = usePanel();
+  const isKnown = typeof panel.items !== 'function';
+  const start = useEffectEvent(() => !isKnown && load(panel));
+  useEffect(() => void start(), []);
+
+  const loaded = isKnown ? panel : panels[panel.key];
+  if (!loaded || loaded === 'failed') {
+    return (
+      <SectionFrame title={panel.panelName}>
+        {loaded ? <LoadFailed onRetry={() => load(panel)} /> : <LoadingScreen style={styles.loading} />}
+      </SectionFrame>
+    );
+  }
+  const Section = panel.customPanelContent ?? FilterPanelSection;
+  return sectionsOf(loaded).map((section) => (
+    <Section
+      key={section.key}
+      panel={section}
+      filters={chosenIn(params, section)}
+      isShowTitle
+      onSelectChanged={onSelectChanged}
+    />
+  ));
+};
+
+const styles = Theme.createStyle({ loading: { flex: 0, height: 96 } });

@@ -1,0 +1,152 @@
+import type { ItemCategory } from '../../framework/api/records/goods';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { updateSites } from '../../utils/market/updateSites';
+import type { FilterItem } from '../FilterPanel';
+import { MarketFilterType } from '../panels/marketPanel';
+import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
+import { priceFilterPanel, priceItem, PriceFilterType } from '../panels/priceFilterPanel';
+import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
+import { getMainCategory, getMarketList, getSubCategory } from '../panels/siteLists';
+import type { GoodsPanel } from './choices';
+import type { GoodsFilterParams } from './GoodsFilterParams';
+import { getListingTimePanel } from './listingTimePanel';
+
+/** What a goods list can offer to filter by. */
+export type GoodsSection =
+  | 'merge'
+  | 'site'
+  | 'time'
+  | 'category'
+  | 'price'
+  | 'color'
+  | 'size'
+  | 'feature'
+  | 'like'
+  | 'market'
+  | 'service';
+
+export interface GoodsOffer {
+  /** The site that the list shows, unless people choose it here. */
+  siteId?: number;
+  /** In their order on the screen. */
+  sections: readonly GoodsSection[];
+  /** In place of the site's categories: those that the list has. They have no parts. */
+  loadCategories?: () => Promise<readonly CategoryChoice[]>;
+}
+
+type CategoryChoice = Pick<ItemCategory, 'id' | 'cid' | 'display_name'>;
+
+const ALL = 0;
+
+const siteOf = ({ zdid }: GoodsFilterParams, { siteId }: GoodsOffer): number => zdid ?? siteId ?? ALL;
+
+const sitePanel = (): GoodsPanel => ({
+  key: 'site',
+  panelName: '城市',
+  numberOfLine: 3,
+  autoCollapseLine: 3,
+  items: async () => {
+    const known = Store.get(STATEKEYS.SITE_LIST);
+    const sites = known?.length ? known : await updateSites();
+    if (sites.length === 0) throw new Error('No sites');
+    return [
+      { name: '全国', values: [{ type: 'zdid' }] },
+      ...sites.map(({ zdid, zd_name }) => ({ name: zd_name, values: [{ type: 'zdid', value: zdid }] })),
+    ];
+  },
+});
+
+const categoryItem = (main: 'cate_id' | 'sub_cate_id', category: CategoryChoice): FilterItem => ({
+  name: category.display_name,
+  values: [
+    { type: main, value: category.id },
+    { type: main === 'cate_id' ? 'sourse_cid' : 'sourse_sub_cid', value: String(category.cid) },
+  ],
+});
+
+const categoryPanel = (site: number, { loadCategories }: GoodsOffer): GoodsPanel => ({
+  key: loadCategories ? 'category' : `category ${site}`,
+  panelName: '类目',
+  numberOfLine: 3,
+  autoCollapseLine: 3,
+  items: async () => {
+    const categories = loadCategories ? await loadCategories() : (await getMainCategory(site)).items;
+    const all = { name: '全部', values: [{ type: 'cate_id' }, { type: 'sourse_cid' }] };
+    return [all, ...categories.map((category) => categoryItem('cate_id', category))];
+  },
+});
+
+/** The groups that the chosen category divides into. One part of them all can be chosen. */
+const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): GoodsPanel => ({
+  key: `parts ${site} ${cate_id}`,
+  items: async () => {
+    const { items: groups } = await getSubCategory(site, Number(sourse_cid ?? cate_id));
+    return groups.map(({ id, name, items: parts = [] }, place) => ({
+      name,
+      values: [],
+      childPanel: {
+        key: `parts ${cate_id} ${id}`,
+        panelName: name,
+        numberOfLine: 3,
+        autoCollapseLine: 0,
+        isUnfolded: place === 0,
+        items: parts.map((part) => categoryItem('sub_cate_id', part)),
+      },
+    }));
+  },
+});
+
+const pricePanel = (): GoodsPanel => ({
+  ...priceFilterPanel,
+  range: [PriceFilterType.minPrice, PriceFilterType.maxPrice],
+  numberOfLine: 3,
+  items: (Store.get(STATEKEYS.DICTIONARY)?.price_range ?? []).map(({ range, desc }) => {
+    const [lowest, highest] = range.split('-').map((price) => (price ? Number(price) : undefined));
+    return { ...priceItem(lowest, highest), name: range, note: desc };
+  }),
+});
+
+const marketPanel = (site: number): GoodsPanel => ({
+  key: `market ${site}`,
+  panelName: '市场',
+  maxSelected: -1,
+  numberOfLine: 3,
+  autoCollapseLine: 3,
+  items: async () =>
+    (await getMarketList(site)).map(({ id, alias_name, market_name }) => ({
+      name: alias_name || market_name,
+      values: [{ type: MarketFilterType.market, value: id }],
+    })),
+});
+
+const long = (type: PropertyType): GoodsPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: 3 });
+const short = (type: PropertyType): GoodsPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: -1 });
+
+type MakePanels = (params: GoodsFilterParams, offer: GoodsOffer) => readonly GoodsPanel[];
+
+const makers: Record<GoodsSection, MakePanels> = {
+  merge: () => [mergeSimilarityPanel],
+  site: () => [sitePanel()],
+  time: () => [getListingTimePanel()],
+  category: (params, offer) => {
+    const site = siteOf(params, offer);
+    const hasParts = params.cate_id !== undefined && !offer.loadCategories;
+    return [categoryPanel(site, offer), ...(hasParts ? [partsPanel(site, params)] : [])];
+  },
+  price: () => [pricePanel()],
+  color: () => [long(PropertyType.color)],
+  size: () => [long(PropertyType.size)],
+  feature: () => [short(PropertyType.feature)],
+  like: () => [short(PropertyType.like)],
+  /** Markets belong to a site. */
+  market: (params, offer) => {
+    const site = siteOf(params, offer);
+    return site === ALL ? [] : [marketPanel(site)];
+  },
+  service: () => [short(PropertyType.service)],
+};
+
+/** The panels that a goods list offers by what is chosen so far. */
+export const goodsPanels: MakePanels = (params, offer) =>
+  offer.sections.flatMap((section) => makers[section](params, offer));

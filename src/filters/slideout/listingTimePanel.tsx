@@ -1,0 +1,66 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import * as Theme from '../../components/theme/Theme';
+import type { FilterItem, SectionProps } from '../FilterPanel';
+import { FilterPanelSection } from '../panels/FilterPanelSection';
+import { openDatePickerModal } from '../panels/openDatePickerModal';
+import { UpdateTimeFilterType } from '../panels/updateTimePanel';
+import { DayRange } from '../parts/DayRange';
+import type { GoodsPanel } from './choices';
+
+const { updateTimeStart, updateTimeEnd } = UpdateTimeFilterType;
+
+/** Whole days, in the order that they come in. */
+const between = (name: string, first: Dayjs | undefined, last: Dayjs | undefined): FilterItem => {
+  const isTurned = first && last && first.isAfter(last, 'day');
+  const [from, to] = isTurned ? [last, first] : [first, last];
+  return {
+    name,
+    values: [
+      { type: updateTimeStart, value: from?.startOf('day').unix() },
+      { type: updateTimeEnd, value: to?.endOf('day').unix() },
+    ],
+  };
+};
+
+const presets: readonly [name: string, first: number, last: number][] = [
+  ['今天', 0, 0],
+  ['昨天', 1, 1],
+  ['近2天', 2, 0],
+  ['近7天', 7, 0],
+  ['近30天', 30, 0],
+];
+
+const ListingTimeSection = (props: SectionProps) => {
+  const { filters, onSelectChanged } = props;
+  const [first, last] = (filters?.selectedItems[0]?.values ?? []).map(({ value }) =>
+    value === undefined ? undefined : dayjs.unix(Number(value)),
+  );
+  const pick = (day: Dayjs | undefined, rangeWith: (picked?: Dayjs) => FilterItem) => (): void =>
+    openDatePickerModal(day?.toDate(), {
+      onSelect: (date) => onSelectChanged(rangeWith(dayjs(date)), true),
+      onDismiss: () => onSelectChanged(rangeWith(), true),
+    });
+  return (
+    <>
+      <FilterPanelSection {...props} style={styles.presets} />
+      <DayRange
+        first={first}
+        last={last}
+        onPressFirst={pick(first, (picked) => between('', picked, last))}
+        onPressLast={pick(last, (picked) => between('', first, picked))}
+      />
+    </>
+  );
+};
+
+/** When goods were listed: one of the usual windows, or any days. */
+export const getListingTimePanel = (today = dayjs()): GoodsPanel => ({
+  key: 'listingTime',
+  panelName: '上新时间',
+  numberOfLine: 3,
+  range: [updateTimeStart, updateTimeEnd],
+  items: presets.map(([name, first, last]) => between(name, today.subtract(first, 'day'), today.subtract(last, 'day'))),
+  customPanelContent: (props) => <ListingTimeSection {...props} />,
+});
+
+const styles = Theme.createStyle({ presets: { marginBottom: 0 } });

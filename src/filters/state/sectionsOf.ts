@@ -1,0 +1,10 @@
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+
+export const itemsOf = ({ items }: FilterPanel): readonly FilterItem[] => (typeof items === 'function' ? [] : items);
+
+/** A panel's items under its own title, or in groups, each under the title of the item that holds it. */
+export const sectionsOf = (panel: FilterPanel): FilterPanel[] => {
+  const items = itemsOf(panel);
+  const groups = items.flatMap(({ childPanel }) => (typeof childPanel === 'object' ? [childPanel] : []));
+  return groups.length < items.length ? [panel, ...groups] : groups;
+};

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Chip } from '../../components/form/Chip';
+import { PressArea } from '../../components/form/PressArea';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+
+interface Props {
+  title: string;
+  keywords: readonly string[];
+  onPress: (keyword: string) => unknown;
+  /** Stands at the title's right. */
+  tool: { label: string; glyph: string; onPress: () => void };
+  /** In place of the keywords. */
+  children?: ReactNode;
+}
+
+/** Keywords to be searched again with one tap: those of the user, or those that many look for. */
+export const KeywordTags = ({ title, keywords, onPress, tool, children }: Props) => (
+  <View style={styles.section}>
+    <View style={styles.head}>
+      <Text role="heading" style={Theme.commonStyles.list_title_darker}>
+        {title}
+      </Text>
+      <PressArea keepsFocus aria-label={tool.label} onPress={tool.onPress} style={styles.tool}>
+        <ZIcon type={tool.glyph} size={18} color={Theme.color_secondary} />
+      </PressArea>
+    </View>
+    {children || (
+      <View style={styles.tags}>
+        {keywords.map((keyword) => (
+          <Chip
+            key={keyword}
+            name={keyword}
+            onPress={() => onPress(keyword)}
+            style={styles.tag}
+            nameStyle={styles.word}
+          />
+        ))}
+      </View>
+    )}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  section: { paddingHorizontal: 16, marginBottom: 6 },
+  head: { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  tool: { width: 44, height: 44, marginRight: -13, alignItems: 'center', justifyContent: 'center' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 10 },
+  tag: { maxWidth: 148, paddingHorizontal: 14 },
+  word: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
+});

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import type { Suggestion } from '../../utils/search/getSearchSuggest';
+
+interface Props {
+  suggestList: readonly Suggestion[];
+  /** Puts a suggestion into the field, to be typed on. */
+  onKeySelect: (keyword: string) => void;
+  onKeySearch: (keyword: string) => unknown;
+}
+
+/** Stands under a search field while one types. A stall is opened, a word is searched. */
+export const SearchSuggestList = memo(function SearchSuggestList({ suggestList, onKeySelect, onKeySearch }: Props) {
+  if (suggestList.length === 0) return null;
+  const press = ({ keyword, shopID }: Suggestion): unknown =>
+    shopID ? Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopID }) : onKeySearch(keyword);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
+      {suggestList.map((suggestion) => (
+        <View key={suggestion.shopID ?? suggestion.keyword} style={styles.row}>
+          <PressArea onPress={() => press(suggestion)} style={styles.word}>
+            <Text numberOfLines={1} style={Theme.commonStyles.list_title}>
+              {suggestion.keyword}
+            </Text>
+          </PressArea>
+          <PressArea
+            keepsFocus
+            aria-label={`填入${suggestion.keyword}`}
+            onPress={() => onKeySelect(suggestion.keyword)}
+            style={styles.arrow}
+          >
+            <ZIcon type={GLYPHS.intoField} size={14} color={Theme.color_default_font} />
+          </PressArea>
+        </View>
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = Theme.createStyle({
+  list: { flex: 1, paddingLeft: 16, backgroundColor: Theme.color_background },
+  row: { ...Theme.borderStyle.border_bottom_shallow, height: 48, flexDirection: 'row' },
+  word: { flex: 1, justifyContent: 'center' },
+  arrow: { width: 48, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,46 @@
+import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
+import type { OnekeySetting } from '../../framework/api/records/upload';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { getUploadSettingsFromCache, setUploadSettingToCache } from './rememberedTools';
+import type { UploadPlatformSetting } from './UploadPlatformSetting';
+import { getUserOneKeySettings } from './uploadSettings';
+
+type Choice = Pick<UploadPlatformSetting, 'tool_id' | 'upload_type'>;
+
+const isSame = (one: Choice, other: Choice): boolean =>
+  one.tool_id === other.tool_id && one.upload_type === other.upload_type;
+
+/**
+ * What holds where the phone remembers a tool: another choice made since, on whatever phone, wins. A platform that knows
+ * of no choice has nothing to say.
+ */
+const settle = (kept: OnekeySetting, onServer: UploadPlatformSetting): Choice => {
+  if (onServer.tool_id === undefined || isSame(kept, onServer)) return kept;
+  const { channel, tool_id, upload_type } = onServer;
+  setUploadSettingToCache({ channel, tool_id, upload_type, userId: kept.userId });
+  return onServer;
+};
+
+/**
+ * The tools for one shop platform. A remembered tool comes alone: it needs no question. One that is no longer offered is
+ * asked for again. Nothing after a failure, which the user has been told.
+ */
+export const getUploadPlatforms = async ({ channel }: UploadUrlEntry): Promise<UploadPlatformSetting | undefined> => {
+  try {
+    const [onServer] = await getUserOneKeySettings({ channel: Number(channel) });
+    if (!onServer) return undefined;
+    const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
+    const kept = getUploadSettingsFromCache(id === undefined ? undefined : String(id)).find(
+      (setting) => String(setting.channel) === String(channel),
+    );
+    if (!kept) return onServer;
+    const { tool_id, upload_type } = settle(kept, onServer);
+    const tools = onServer.tools.filter((tool) => tool.id === tool_id);
+    return tools.length > 0 ? { ...onServer, tool_id, upload_type, tools } : { ...onServer, tool_id: undefined };
+  } catch (error) {
+    toastFailure(error, '获取上传平台选项失败');
+    return undefined;
+  }
+};

@@ -1,0 +1,28 @@
+import { Toast } from '../../components/overlay/Toast';
+import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { getUploadLink } from './getUploadLink';
+import { chosenTool, type UploadPlatformSetting } from './UploadPlatformSetting';
+
+interface Upload {
+  gid: number;
+  spm?: string;
+  entry: UploadUrlEntry;
+  setting?: UploadPlatformSetting;
+}
+
+/** Leads to the tool's page. Where there is none, its user is told and `onLeave` isn't called. */
+export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLeave: () => void): Promise<void> => {
+  try {
+    const url = await getUploadLink(gid, setting, entry.upload_url, spm);
+    if (!url) return Toast.fail('未找到上传链接');
+    onLeave();
+    const uploadTool = setting && chosenTool(setting)?.name;
+    Navigator.to(ROUTES.ROUTES_ONEKEY_WEBVIEW, { url, title: entry.title, uploadTool });
+  } catch (error) {
+    toastFailure(error, '上传工具打开失败');
+  }
+  return undefined;
+};

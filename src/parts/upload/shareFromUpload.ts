@@ -1,0 +1,15 @@
+import { Toast } from '../../components/overlay/Toast';
+import type { GoodsShareKind, SharedGoods } from '../../framework/api/records/sharedGoods';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { loadForSharing } from '../share/goods/loadForSharing';
+
+export type UploadSocial = Extract<GoodsShareKind, `upload_${string}`>;
+
+/** Leads to sharing the goods as pictures. What can't be loaded for that is left out. */
+export const shareFromUpload = async (goods: SharedGoods, type: UploadSocial): Promise<void> => {
+  Toast.loading('加载中');
+  const goodsInfo = await loadForSharing(goods, { withSku: true });
+  Toast.hide();
+  Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo, type });
+};

@@ -1,0 +1,78 @@
+import { Alert } from '../../components/overlay/Alert';
+import { modalHide, modalShow } from '../../components/overlay/modalShow';
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { GoodsDetail } from '../../framework/api/records/goods';
+import type { SharedGoods } from '../../framework/api/records/sharedGoods';
+import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
+import { toRequestError } from '../../framework/api/toRequestError';
+import { CONSTANTS } from '../../framework/config/constants';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { askAgain } from '../../utils/common/askAgain';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { fetchGoodsRecord } from '../../utils/item/fetchGoodsRecord';
+import { passLogin } from '../../utils/user/passLogin';
+import { UploadSheet } from './UploadSheet';
+
+const UPLOAD_SHEET = 'UPLOAD_SHEET';
+
+export const closeUploadSheet = (): void => modalHide(UPLOAD_SHEET);
+
+const fetchGoods = async (gid: number): Promise<GoodsDetail | undefined> => {
+  Toast.loading('加载中');
+  try {
+    const goods = await askAgain(() => fetchGoodsRecord(gid));
+    Toast.hide();
+    return goods;
+  } catch (error) {
+    if (toRequestError(error).code === CONSTANTS.GOODS_INVAILED_CODE) Toast.info('该宝贝已下架');
+    else toastFailure(error, '获取宝贝数据失败');
+    return undefined;
+  }
+};
+
+/** Some colours or sizes can't be ordered: whoever sells them may have to disappoint somebody. */
+const acceptsGaps = ({ skus }: SharedGoods): Promise<boolean> =>
+  new Promise((resolve) => {
+    if (!skus?.some(({ num }) => num === 0)) return resolve(true);
+    return Alert.alert({
+      title: '温馨提示',
+      message: '该商品存在部分sku缺色缺码或商品货期不确定等原因无法下单，上传前可先跟档口确认下商品现货库存。',
+      cancelText: '取消',
+      confirmText: '继续上传',
+      onCancel: () => resolve(false),
+      onConfirm: () => resolve(true),
+    });
+  });
+
+/** The platform's own pages learn who uploads, and where the goods was found. */
+const withUser = (entry: UploadUrlEntry, spm = ''): UploadUrlEntry => {
+  const userId = Store.get(STATEKEYS.USER_INFO)?.id ?? '';
+  return entry.upload_url ? { ...entry, upload_url: `${entry.upload_url}&userid=${userId}&spm=${spm}` } : entry;
+};
+
+/** Offers to take a goods into the user's own shops. Without its record that is loaded first. */
+export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise<void> => {
+  const goods = given ?? (await fetchGoods(gid));
+  if (!goods || !(await acceptsGaps(goods)) || !(await passLogin())) return;
+  Toast.loading('');
+  try {
+    const { data } = await askAgain(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));
+    modalShow(
+      {
+        modalKey: UPLOAD_SHEET,
+        animationType: 'slide',
+        contentWrapperStyle: { paddingBottom: 0 },
+        label: '一键上传',
+      },
+      <UploadSheet
+        uploadUrls={data.map((entry) => withUser(entry, goods.spm))}
+        goods={{ ...goods, gid }}
+        close={closeUploadSheet}
+      />,
+    );
+  } catch (error) {
+    toastFailure(error, '获取上传链接失败');
+  }
+};

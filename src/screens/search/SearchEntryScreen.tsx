@@ -1,0 +1,130 @@
+import type { TextInput } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { Screen } from '../../components/page/Screen';
+import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { noteKeyword } from '../../parts/search/searchHistory';
+import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
+import { Suggestions } from '../../parts/search/Suggestions';
+import { getSearchSuggest, type Suggestion } from '../../utils/search/getSearchSuggest';
+import { currentSite } from './currentSite';
+import { SearchHistoryPanel } from './entry/SearchHistoryPanel';
+import { placeholderOf, type SearchKind } from './entry/searchKinds';
+import { SearchTypeSelector } from './entry/SearchTypeSelector';
+import { showResults } from './entry/showResults';
+
+interface State {
+  type: SearchKind;
+  keyword: string;
+  suggestList: readonly Suggestion[];
+}
+
+/** The keyboard comes when the screen has slid in. */
+const FOCUS_DELAY = 500;
+
+/** Here one says what one looks for: by typing, from a suggestion, or from what was searched before. */
+export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_ENTRY'>, State> {
+  override state: State = {
+    type: this.navigationParams.type ?? 'goods',
+    keyword: this.navigationParams.keyword ?? '',
+    suggestList: [],
+  };
+
+  private history = this.navigationParams.historyStateKey ?? STATEKEYS.SEARCH_HISTORY;
+  private input: TextInput | null = null;
+  private focusTimer?: ReturnType<typeof setTimeout>;
+  private stopFocus?: () => void;
+  private suggestions = new Suggestions(
+    (keyword) =>
+      getSearchSuggest({ site_id: currentSite(), type: this.state.type, keyword, pageSize: 10, from: 'app' }),
+    (suggestList) => this.setStateSafely({ suggestList }),
+  );
+
+  override componentDidMount(): void {
+    this.focusLater();
+    this.stopFocus = this.props.navigation?.addListener('focus', this.focusLater);
+    if (!this.navigationParams.hideHotSearch) void this.loadHotWords();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    clearTimeout(this.focusTimer);
+    this.stopFocus?.();
+    this.suggestions.stop();
+  }
+
+  private focusLater = (): void => {
+    clearTimeout(this.focusTimer);
+    this.focusTimer = setTimeout(() => this.input?.focus(), FOCUS_DELAY);
+  };
+
+  private async loadHotWords(): Promise<void> {
+    try {
+      const { data } = await ApiClient.search.getHotSearchKeys({ site_id: currentSite() });
+      Store.update(STATEKEYS.SEARCH_HOT, data);
+    } catch (error) {
+      console.log('热门搜索未读取', error);
+    }
+  }
+
+  private suggest = (): void => {
+    const { type, keyword } = this.state;
+    void this.suggestions.ask(type === 'factory' ? '' : keyword);
+  };
+
+  private type = (keyword: string): void => this.setStateSafely({ keyword }, this.suggest);
+
+  private choose = (type: SearchKind): void => this.setStateSafely({ type }, this.suggest);
+
+  private clear = (): void => {
+    this.type('');
+    this.input?.focus();
+  };
+
+  private search = async (keyword: string): Promise<void> => {
+    if (!keyword) return;
+    if (keyword !== this.state.keyword) this.type(keyword);
+    noteKeyword(this.history, keyword);
+    const { type } = this.state;
+    await showResults({ type, keyword, clearEntryInput: () => this.type('') }, this.navigationParams.toRouteName);
+  };
+
+  override render() {
+    const { type, keyword, suggestList } = this.state;
+    const { hideHotSearch, hideTabSelector, keywordPlaceholder } = this.navigationParams;
+    return (
+      <Screen style={styles.page}>
+        <HeaderSearchBand
+          type="tab"
+          backButton="right"
+          textInputProps={{
+            value: keyword,
+            placeholder: keywordPlaceholder ?? placeholderOf(type),
+            maxLength: 100,
+            onChangeText: this.type,
+            onSubmitEditing: () => void this.search(this.state.keyword.trim()),
+            getInputRef: (input) => (this.input = input),
+          }}
+          showClearButton={keyword !== ''}
+          clearCallback={this.clear}
+          showStuButton={type !== 'factory'}
+          style={styles.head}
+        />
+        {!hideTabSelector && <SearchTypeSelector chosen={type} onChange={this.choose} />}
+        {suggestList.length > 0 ? (
+          <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
+        ) : (
+          <SearchHistoryPanel kind={type} history={this.history} hideHotSearch={hideHotSearch} onSearch={this.search} />
+        )}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  head: { paddingLeft: 12 },
+});

@@ -1,0 +1,27 @@
+import type { ReactElement } from 'react';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { Screen } from '../../components/page/Screen';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { factoryResults } from './results/factoryResults';
+import { FilteredResults } from './results/FilteredResults';
+import { GoodsResults } from './results/GoodsResults';
+import { shopResults } from './results/shopResults';
+
+/** What a search for goods, stalls or factories has found. A new search may come from the entry while it is open. */
+export default class SearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_RESULT'>> {
+  private renderResults(): ReactElement {
+    const params = this.props.route?.params ?? {};
+    const { type, keyword } = params;
+    if (type === 'factory') return <FilteredResults key={`factory ${keyword}`} kind={factoryResults} params={params} />;
+    if (type === 'shop') return <FilteredResults key={`shop ${keyword}`} kind={shopResults} params={params} />;
+    return <GoodsResults params={params} />;
+  }
+
+  override render() {
+    return (
+      <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
+        {this.renderResults()}
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,21 @@
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
+import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
+import { routeBelow } from '../openEntry';
+
+type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyword' | 'clearEntryInput'>;
+
+const FACTORIES = '找工厂';
+
+/** Where a search leads from the entry. Results that lie right below it take the new search over. */
+export const showResults = async (
+  search: Search,
+  toRouteName?: Extract<RouteName, 'ROUTES_USER_FOLLOW_SEARCH_RESULT'>,
+): Promise<void> => {
+  if (toRouteName) return Navigator.to(toRouteName, search);
+  if (search.keyword === FACTORIES) return Navigator.to(ROUTES.ROUTES_FACTORY_LIST);
+  if (routeBelow() !== ROUTES.ROUTES_SEARCH_RESULT) return Navigator.to(ROUTES.ROUTES_SEARCH_RESULT, search);
+  Navigator.back();
+  await Navigator.checkTransition();
+  Navigator.setParams({ type: search.type, keyword: search.keyword });
+};

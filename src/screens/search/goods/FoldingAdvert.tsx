@@ -1,0 +1,25 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated } from 'react-native';
+
+interface Props {
+  height?: number;
+  isOpen: boolean;
+  children: ReactNode;
+}
+
+/** Opens above a list's bar and makes room for the list when that is scrolled. */
+export const FoldingAdvert = ({ height = 80, isOpen, children }: Props) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.spring(progress, { toValue: Number(isOpen), useNativeDriver: false, isInteraction: false }).start();
+  }, [isOpen, progress]);
+  const to = (from: number, until: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, until], extrapolate: 'clamp' });
+  return (
+    <Animated.View
+      style={{ height: to(0, height), opacity: to(0, 1), transform: [{ translateY: to(-10, 0) }], overflow: 'hidden' }}
+    >
+      {children}
+    </Animated.View>
+  );
+};

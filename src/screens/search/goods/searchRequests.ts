@@ -1,0 +1,57 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
+import { getAppConfig } from '../../../framework/config/appConfig';
+import { getCrossSiteShops } from '../../../utils/shop/getCrossSiteShops';
+import { getBlockShopSids } from '../../../utils/user/blockShops';
+import { machiningParams } from '../../../utils/search/machiningParams';
+import type { GoodsChoice } from './goodsChoice';
+
+const PAGE_SIZE = 20;
+
+/** Where the two streams of a mixed list go on. */
+export interface Cursors {
+  popularitySearchAfter?: string;
+  regularSearchAfter?: string;
+}
+
+/** A page of what was searched for, without adverts. */
+export interface FoundPage {
+  rows: readonly GoodsRow[];
+  cursors?: Cursors;
+}
+
+/** What all the services that know a part of the result are asked for. */
+export const toQuery = async (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> => {
+  const blocked = await getBlockShopSids();
+  return {
+    ...machiningParams({ type: 'product-list', ...choice, page, page_size: PAGE_SIZE }),
+    itemStatus: [1],
+    ...(blocked.length > 0 && { notSids: blocked }),
+  };
+};
+
+const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
+  const { data } = await ApiClient.item.getWaterfallFlowList({ ...cursors, search });
+  const { popularity, regular } = data;
+  return {
+    rows: [...popularity.items, ...regular.items],
+    cursors: { popularitySearchAfter: popularity.lastID, regularSearchAfter: regular.lastID },
+  };
+};
+
+const fetchPaged = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<FoundPage> => {
+  const guests = await getCrossSiteShops({ zdid: query.siteId });
+  const { data } = await ApiClient.item.getEsItemList({
+    ...query,
+    ...(isMerge && { filterIsMergeIn: [0] }),
+    ...(guests.length > 0 && { filterBoolShould: { shopIDs: guests } }),
+  });
+  return { rows: data.items };
+};
+
+/** Some sites mix what many like with everything else. */
+export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
+  const { randomlyPagingSites = [] } = await getAppConfig();
+  return randomlyPagingSites.includes(Number(query.siteId)) ? fetchMixed(query, cursors) : fetchPaged(query);
+};

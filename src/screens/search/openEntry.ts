@@ -1,0 +1,14 @@
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import type { SearchKind } from './entry/searchKinds';
+
+export const routeBelow = (): string | undefined => {
+  const { routes = [], index = 0 } = Navigator.getNavigationState();
+  return routes[index - 1]?.name;
+};
+
+/** From results back to the field where their keyword was typed. */
+export const openEntry = (type: SearchKind, keyword = ''): void => {
+  if (routeBelow() === ROUTES.ROUTES_SEARCH_ENTRY) Navigator.back();
+  else Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { type, keyword });
+};

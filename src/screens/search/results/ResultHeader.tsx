@@ -1,0 +1,35 @@
+import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
+import { placeholderOf, type SearchKind } from '../entry/searchKinds';
+import { openEntry } from '../openEntry';
+
+interface Props {
+  type: SearchKind;
+  keyword: string;
+  /** In the place of a keyword. */
+  title?: string;
+  clearEntryInput?: () => void;
+}
+
+/** Says what was searched for. A press on it leads back to typing. */
+export const ResultHeader = ({ type, keyword, title = '', clearEntryInput }: Props) => (
+  <HeaderSearchBand
+    type="tab"
+    backButton="left"
+    textInputProps={{
+      value: keyword || title,
+      placeholder: type === 'shop' ? '请输入档口名或档口号' : placeholderOf('goods'),
+      showSoftInputOnFocus: false,
+      onFocus: (event) => {
+        event.currentTarget.blur();
+        openEntry(type, keyword);
+      },
+    }}
+    showClearButton={keyword !== ''}
+    clearCallback={() => {
+      clearEntryInput?.();
+      openEntry(type);
+    }}
+    showStuButton={type !== 'factory'}
+    style={{ paddingRight: 12 }}
+  />
+);

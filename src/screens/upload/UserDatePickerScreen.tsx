@@ -1,0 +1,159 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import { DateWheels, within } from '../../components/overlay/DateWheels';
+import { Toast } from '../../components/overlay/Toast';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { boundsFor, boundsOf, withDay, type Bounds, type DayName, type DayRange } from './dayRange';
+
+interface State extends DayRange {
+  isMonth: boolean;
+  month: Dayjs;
+  dayFocus: DayName;
+}
+
+const WHEEL_HEIGHT = 208;
+
+const dayOf = (date?: Date): Dayjs | undefined => (date ? dayjs(date) : undefined);
+
+/** Lets its opener have a month, or the days from one to another. */
+export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'ROUTES_USER_DATEPICKER'>, State> {
+  private bounds: Bounds = boundsOf(this.navigationParams.minDate, this.navigationParams.maxDate);
+
+  override state: State = {
+    isMonth: this.navigationParams.mode === 'month',
+    month: within(dayjs(this.navigationParams.defaultMonth), this.bounds.min, this.bounds.max),
+    startDay: dayOf(this.navigationParams.defaultStartDay) ?? dayjs(),
+    endDay: dayOf(this.navigationParams.defaultEndDay),
+    dayFocus: this.navigationParams.dayFocus ?? 'startDay',
+  };
+
+  private focus = (dayFocus: DayName): void =>
+    this.setStateSafely({ ...withDay(dayFocus, this.state, this.bounds), dayFocus });
+
+  private turn = (date: Dayjs): void => {
+    const { isMonth, dayFocus } = this.state;
+    if (isMonth) this.setStateSafely({ month: date });
+    else if (dayFocus === 'startDay') this.setStateSafely({ startDay: date });
+    else this.setStateSafely({ endDay: date });
+  };
+
+  private answer = (dates: readonly Dayjs[]): void => {
+    this.navigationParams.onFinish?.(dates.map((date) => date.toDate()));
+    Navigator.back();
+  };
+
+  private finish = (): void => {
+    const { isMonth, month, startDay, endDay } = this.state;
+    if (isMonth) this.answer([month]);
+    else if (!startDay) Toast.info('请选择开始日期');
+    else if (!endDay) Toast.info('请选择结束日期');
+    else this.answer([startDay, endDay]);
+  };
+
+  private renderDay(name: DayName, placeholder: string): ReactNode {
+    const isFocused = this.state.dayFocus === name;
+    const day = this.state[name]?.format('YYYY-M-D');
+    return (
+      <PressArea
+        role="tab"
+        aria-selected={isFocused}
+        onPress={() => this.focus(name)}
+        style={[styles.box, styles.day, isFocused && styles.focused]}
+      >
+        <Text style={[styles.date, isFocused && styles.focusedDate, !day && styles.missing]}>{day ?? placeholder}</Text>
+      </PressArea>
+    );
+  }
+
+  override render() {
+    const { isMonth, month, dayFocus } = this.state;
+    const { min, max } = isMonth ? this.bounds : boundsFor(dayFocus, this.state, this.bounds);
+    const shown = isMonth ? month : (this.state[dayFocus] ?? dayjs());
+    return (
+      <Screen
+        headerTitle="选择时间"
+        style={styles.page}
+        headerProps={{
+          headerRight: (
+            <View style={styles.actions}>
+              <PressArea hitSlop={8} onPress={() => this.answer([])}>
+                <Text style={Theme.commonStyles.headBtnColor}>清除</Text>
+              </PressArea>
+              <PressArea hitSlop={8} onPress={this.finish}>
+                <Text style={Theme.commonStyles.text_highlight}>完成</Text>
+              </PressArea>
+            </View>
+          ),
+        }}
+      >
+        <PressArea hitSlop={6} onPress={() => this.setStateSafely({ isMonth: !isMonth })} style={styles.switch}>
+          <Text style={Theme.commonStyles.info_text}>{isMonth ? '按日选择' : '按月选择'}</Text>
+          <ZIcon type={GLYPHS.anotherBatch} size={12} color={Theme.color_base} marginLeft={4} />
+        </PressArea>
+        {isMonth ? (
+          <View style={[styles.box, styles.month, styles.focused]}>
+            <Text style={[styles.date, styles.focusedDate]}>{month.format('YYYY-M')}</Text>
+          </View>
+        ) : (
+          <View role="tablist" style={styles.days}>
+            {this.renderDay('startDay', '开始日期')}
+            <Text style={Theme.commonStyles.font_base}>至</Text>
+            {this.renderDay('endDay', '结束日期')}
+          </View>
+        )}
+        <DateWheels
+          key={isMonth ? 'month' : dayFocus}
+          start={within(shown, min, max)}
+          min={min}
+          max={max}
+          height={WHEEL_HEIGHT}
+          isOfMonths={isMonth}
+          onChange={this.turn}
+        />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  actions: { flexDirection: 'row', gap: 20 },
+  switch: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 96,
+    height: 32,
+    margin: 16,
+    borderWidth: 1,
+    borderColor: Theme.color_gray,
+    borderRadius: 4,
+  },
+  box: {
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.color_gray,
+  },
+  month: { marginHorizontal: 16, marginBottom: 16 },
+  days: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: 16,
+    marginBottom: 16,
+  },
+  day: { width: '40%' },
+  focused: { borderBottomColor: Theme.color_theme },
+  date: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
+  focusedDate: { color: Theme.color_theme },
+  missing: { color: Theme.color_default_font },
+});

@@ -1,0 +1,47 @@
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { Screen } from '../../components/page/Screen';
+import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { recentDays, type RecordQuery } from './records/recordQuery';
+import { UploadRecordList } from './records/UploadRecordList';
+
+interface State {
+  query: RecordQuery;
+}
+
+const back = (): void => Navigator.back();
+
+/** The uploads whose item numbers match what was searched for, of whatever platform and state. */
+export default class UserUploadResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_USER_UPLOAD_RESULT'>, State> {
+  private keyword = this.navigationParams.keyword ?? '';
+
+  override state: State = {
+    query: {
+      zdid: this.navigationParams.zdid === undefined ? undefined : Number(this.navigationParams.zdid),
+      channels: [],
+      keyword: this.keyword || undefined,
+      days: recentDays(this.navigationParams),
+    },
+  };
+
+  override render() {
+    const { keyword } = this;
+    const { query } = this.state;
+    return (
+      <Screen>
+        <HeaderSearchBand
+          type="tab"
+          backButton="left"
+          textInputProps={{ value: keyword, onFocus: back, showSoftInputOnFocus: false }}
+          showExtraButton
+          extraButtonMoreType
+        />
+        <UploadRecordList
+          query={query}
+          emptyTitle={keyword ? `没有与'${keyword}'相关的上传记录` : '暂无相关上传记录'}
+          onDaysChange={(days) => this.setStateSafely({ query: { ...query, days } })}
+        />
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,192 @@
+import { ScrollView } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { ExtraButton } from '../../components/header/ExtraButton';
+import { showPicker } from '../../components/overlay/showPicker';
+import { Toast } from '../../components/overlay/Toast';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import type { RequestError } from '../../framework/api/RequestError';
+import { toRequestError } from '../../framework/api/toRequestError';
+import { getAppConfig } from '../../framework/config/appConfig';
+import { channelMap } from '../../framework/config/enums/shareLog';
+import { EDistribType, EJumpTo, EUploadTool } from '../../framework/config/enums/uploadTools';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { getSuperBossLink } from '../../parts/upload/partnerLinks';
+import { getSuperBossPlatformByChannel } from '../../parts/upload/platformCodes';
+import { chosenTool, type UploadPlatformSetting } from '../../parts/upload/UploadPlatformSetting';
+import { getUserOneKeySettings, saveOnekeySettingToApi } from '../../parts/upload/uploadSettings';
+import { SettingListItem } from '../../parts/settings/SettingListItem';
+import { settingStyles } from '../../parts/settings/settingStyles';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { modesFor, supportedChannels, withTool } from './settings/uploadChoices';
+
+interface State {
+  settings?: readonly UploadPlatformSetting[];
+  channel?: number;
+  failure?: RequestError;
+}
+
+const NO_ANSWER = '所选平台暂无其他上传方式';
+
+/** With which tool, and how, goods go to each shop platform. */
+export default class UserUploadSettingScreen extends SafeStateScreen<NavigationScreenProps, State> {
+  override state: State = { channel: Store.get(STATEKEYS.USER_UPLOAD_SETTING_CURRENT)?.channel };
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private load = async (): Promise<void> => {
+    this.setStateSafely({ failure: undefined });
+    try {
+      const [config, all] = await Promise.all([getAppConfig(), getUserOneKeySettings()]);
+      const supported = supportedChannels(config.uploadSettingSupport);
+      this.setStateSafely({ settings: all.filter(({ channel }) => supported.includes(channel)) });
+    } catch (error) {
+      this.setStateSafely({ failure: toRequestError(error) });
+    }
+  };
+
+  /** The platform that was looked at last, also before a restart. */
+  private get current(): UploadPlatformSetting | undefined {
+    const { settings = [], channel } = this.state;
+    return settings.find((setting) => setting.channel === channel) ?? settings[0];
+  }
+
+  private put = (changed: UploadPlatformSetting): void =>
+    this.setStateSafely({
+      settings: this.state.settings?.map((setting) => (setting.channel === changed.channel ? changed : setting)),
+    });
+
+  /** Shows the change at once, and takes it back when the platform doesn't keep it. */
+  private save = async (changed: UploadPlatformSetting): Promise<void> => {
+    const { current } = this;
+    this.put(changed);
+    try {
+      await saveOnekeySettingToApi(changed);
+    } catch (error) {
+      if (current) this.put(current);
+      toastFailure(error, '修改失败');
+    }
+  };
+
+  private choosePlatform = (): void => {
+    const platforms = (this.state.settings ?? []).map(({ channel }) => ({ channel, name: channelMap.get(channel) }));
+    showPicker('选择上传平台', platforms, {
+      currentIndex: Math.max(
+        platforms.findIndex(({ channel }) => channel === this.current?.channel),
+        0,
+      ),
+      fieldNames: { value: 'channel', label: 'name' },
+      onFinished: (_value, { channel }) => {
+        this.setStateSafely({ channel });
+        Store.update(STATEKEYS.USER_UPLOAD_SETTING_CURRENT, { channel });
+      },
+    });
+  };
+
+  private chooseTool = (setting: UploadPlatformSetting): void =>
+    showPicker('选择上传应用', setting.tools, {
+      currentIndex: Math.max(
+        setting.tools.findIndex(({ id }) => id === setting.tool_id),
+        0,
+      ),
+      fieldNames: { value: 'id', label: 'name' },
+      tips: '如所选应用尚未订购/授权，进行商品上传时将会跳转至应用订购页面或授权页',
+      onFinished: (_id, tool) => this.save(withTool(setting, tool)),
+    });
+
+  private chooseMode = (setting: UploadPlatformSetting): void => {
+    const modes = modesFor(setting);
+    if (modes.length === 0) return Toast.info(NO_ANSWER);
+    return showPicker('选择默认上传方式', modes, {
+      currentIndex: Math.max(
+        modes.findIndex(({ value }) => value === setting.upload_type),
+        0,
+      ),
+      onFinished: (_value, { value }) => this.save({ ...setting, upload_type: value }),
+    });
+  };
+
+  private openPartner = async (
+    route: 'ROUTES_ONEKEY_WEBVIEW' | 'ROUTES_PUHUO_LOGS_WEBVIEW',
+    jumpTo: EJumpTo,
+  ): Promise<void> => {
+    const { channel = 0, upload_type } = this.current ?? {};
+    try {
+      const toPlatform = getSuperBossPlatformByChannel(channel);
+      const url = await getSuperBossLink({ jumpTo, toPlatform, distribType: upload_type ?? EDistribType.EDIT });
+      if (route === ROUTES.ROUTES_ONEKEY_WEBVIEW) Navigator.to(route, { url, uploadTool: EUploadTool.CJDZ });
+      else Navigator.to(route, { url });
+    } catch (error) {
+      toastFailure(error, '页面打开失败');
+    }
+  };
+
+  private renderRows(setting: UploadPlatformSetting) {
+    const tool = chosenTool(setting);
+    const mode = modesFor(setting).find(({ value }) => value === setting.upload_type);
+    const row = { arrow: 'horizontal' } as const;
+    return (
+      <ScrollView>
+        <SettingListItem
+          {...row}
+          title="上传平台"
+          extraInfo={channelMap.get(setting.channel)}
+          showTopBorder
+          onPress={this.choosePlatform}
+        />
+        <SettingListItem
+          {...row}
+          title="一键上传应用"
+          extraInfo={tool?.name ?? ''}
+          listStyle={settingStyles.topOffset}
+          onPress={() => this.chooseTool(setting)}
+        />
+        {tool?.name === EUploadTool.CJDZ && (
+          <>
+            <SettingListItem
+              {...row}
+              title="模板设置"
+              extraInfo="修改模板"
+              onPress={() => this.openPartner(ROUTES.ROUTES_ONEKEY_WEBVIEW, EJumpTo.PHSETTINGS)}
+            />
+            <SettingListItem
+              {...row}
+              title="上传记录"
+              extraInfo="查看"
+              onPress={() => this.openPartner(ROUTES.ROUTES_PUHUO_LOGS_WEBVIEW, EJumpTo.LOGS)}
+            />
+          </>
+        )}
+        <SettingListItem
+          {...row}
+          title="默认上传方式"
+          extraInfo={mode?.label ?? ''}
+          onPress={() => this.chooseMode(setting)}
+        />
+      </ScrollView>
+    );
+  }
+
+  override render() {
+    const { settings, failure } = this.state;
+    const { current } = this;
+    return (
+      <Screen
+        headerTitle="上传设置"
+        headerProps={{ headerRight: <ExtraButton type="more" />, headerRightWrapperStyle: { paddingHorizontal: 0 } }}
+        style={settingStyles.screen}
+      >
+        {failure && <Placeholder errorCode={failure.code} buttonOnPress={this.load} />}
+        {!failure && !settings && <LoadingScreen />}
+        {!failure && settings && !current && <Placeholder type="noData" title="暂无可设置的平台" />}
+        {!failure && current && this.renderRows(current)}
+      </Screen>
+    );
+  }
+}

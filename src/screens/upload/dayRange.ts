@@ -1,0 +1,32 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { within } from '../../components/overlay/DateWheels';
+
+export type DayName = 'startDay' | 'endDay';
+
+export interface DayRange {
+  startDay?: Dayjs;
+  endDay?: Dayjs;
+}
+
+export interface Bounds {
+  min: Dayjs;
+  max: Dayjs;
+}
+
+/** How far a wheel goes on either side where its opener sets no bound. */
+const YEARS = 100;
+
+export const boundsOf = (minDate?: Date, maxDate?: Date): Bounds => ({
+  min: dayjs(minDate ?? dayjs().subtract(YEARS, 'year')),
+  max: dayjs(maxDate ?? dayjs().add(YEARS, 'year')),
+});
+
+/** Neither day can be turned past the other. */
+export const boundsFor = (name: DayName, { startDay, endDay }: DayRange, { min, max }: Bounds): Bounds =>
+  name === 'startDay' ? { min, max: endDay ?? max } : { min: startDay ?? min, max };
+
+/** The day that its wheel shows counts from the moment when the wheel is there. */
+export const withDay = (name: DayName, range: DayRange, bounds: Bounds): DayRange => {
+  const { min, max } = boundsFor(name, range, bounds);
+  return { ...range, [name]: within(range[name] ?? dayjs(), min, max) };
+};

@@ -1,0 +1,87 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import * as Theme from '../../../components/theme/Theme';
+import type { UploadRecord } from '../../../framework/api/records/shareLog';
+import { channelMap } from '../../../framework/config/enums/shareLog';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { accountOf, isOffShelf, timeOf } from './recordTexts';
+
+const openGoods = ({ goodsID: id, itemPic: itemImg }: UploadRecord): void =>
+  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id, itemImg });
+
+/** A goods that the user has uploaded, shared or saved: where to, when, and in whose name. */
+export const UploadRecordItem = ({ item }: { item: UploadRecord }) => {
+  const channel = channelMap.get(item.channel);
+  return (
+    <View style={styles.row}>
+      <PressArea aria-label={`查看宝贝 ${item.itemNo}`} hitSlop={4} onPress={() => openGoods(item)}>
+        <ImageExtra source={item.itemPic} resizeMode="cover" style={styles.picture} />
+      </PressArea>
+      <View style={styles.content}>
+        <View style={styles.line}>
+          <View style={styles.title}>
+            {isOffShelf(item) && <Text style={styles.offShelf}>已下架</Text>}
+            <Text numberOfLines={2} style={styles.itemNo}>
+              {item.itemNo}
+            </Text>
+          </View>
+          <Text style={styles.time}>{timeOf(item)}</Text>
+        </View>
+        <View style={styles.line}>
+          <View style={styles.way}>
+            <Text style={styles.label}>方式:</Text>
+            {channel && (
+              <Text style={[styles.channel, { backgroundColor: Theme.getChannelColor(channel) }]}>{channel}</Text>
+            )}
+          </View>
+          <Text numberOfLines={1} style={[styles.account, !item.itemUserNick && styles.label]}>
+            {Boolean(item.itemUserNick || item.userName) && <Text style={styles.label}>账号:</Text>}
+            {accountOf(item)}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  row: {
+    flexDirection: 'row',
+    height: 88,
+    marginBottom: 8,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background,
+  },
+  picture: { width: 64, height: 64, borderRadius: 4 },
+  content: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', marginRight: 8 },
+  offShelf: {
+    marginTop: 1,
+    marginRight: 6,
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderColor: Theme.color_hightlight,
+    borderRadius: 3,
+    fontSize: 10,
+    lineHeight: 14,
+    color: Theme.color_hightlight,
+  },
+  itemNo: { ...Theme.commonStyles.desc_title_bold, flexShrink: 1, lineHeight: 18 },
+  time: { fontSize: 12, lineHeight: 18, textAlign: 'right', color: Theme.color_secondary },
+  way: { flexDirection: 'row', alignItems: 'center' },
+  label: { fontSize: 12, lineHeight: 16, color: Theme.color_secondary },
+  channel: {
+    marginLeft: 4,
+    paddingHorizontal: 5,
+    borderRadius: 2,
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.color_background,
+    overflow: 'hidden',
+  },
+  account: { flexShrink: 1, marginLeft: 12, fontSize: 12, lineHeight: 16, color: Theme.color_theme_darker },
+});

@@ -1,0 +1,90 @@
+import dayjs from 'dayjs';
+import { useEffect, useMemo } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { PagedList } from '../../../parts/list/PagedList';
+import { useListUtils } from '../../../parts/list/useListUtils';
+import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
+import { UploadRecordItem } from './UploadRecordItem';
+
+interface Props {
+  query: RecordQuery;
+  /** Said where there are none. */
+  emptyTitle: string;
+  /** Leads back to more records. */
+  onShowAll?: () => void;
+  onDaysChange: (days: RecordDays) => void;
+}
+
+const PAGE_SIZE = 30;
+
+const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysChange']): void =>
+  Navigator.to(ROUTES.ROUTES_USER_DATEPICKER, {
+    mode: month ? 'month' : 'day',
+    defaultMonth: dayjs(month ?? end).toDate(),
+    defaultStartDay: dayjs(start).toDate(),
+    defaultEndDay: dayjs(end).toDate(),
+    maxDate: new Date(),
+    onFinish: (dates) => onChange(toDays(dates)),
+  });
+
+const renderItem = ({ item }: { item: UploadRecord }) => <UploadRecordItem item={item} />;
+
+/** The user's uploads of some days, which can be changed above them. */
+export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {
+  const { status, days } = query;
+  const { pages, view, init, onRefresh } = useListUtils({
+    api: (request: ShareLogListRequest) => ApiClient.log[listOf(status)](request),
+    pageSize: PAGE_SIZE,
+    params: useMemo(() => toRequest(query), [query]),
+    keyOf: ({ id }: UploadRecord) => id,
+  });
+  useEffect(() => void init(), [query, init]);
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <Text style={styles.days}>{textOfDays(days)}</Text>
+        <PressArea aria-label="选择时间" onPress={() => chooseDays(days, onDaysChange)} style={styles.calendar}>
+          <ZIcon type={GLYPHS.calendar} size={18} color={Theme.color_base} />
+        </PressArea>
+      </View>
+      <PagedList
+        pages={pages}
+        view={view}
+        onRefresh={onRefresh}
+        renderItem={renderItem}
+        keyExtractor={({ id }) => String(id)}
+        waiting={<LoadingScreen style={styles.state} />}
+        whenEmpty={
+          <Placeholder
+            type="item"
+            title={emptyTitle}
+            buttonText="查看全部"
+            buttonOnPress={onShowAll}
+            titleStyle={styles.emptyTitle}
+            style={styles.state}
+          />
+        }
+        placeholderStyle={styles.state}
+      />
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  page: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 36, paddingLeft: 16 },
+  days: { ...Theme.commonStyles.info_text, fontVariant: ['tabular-nums'] },
+  calendar: { height: 36, justifyContent: 'center', paddingHorizontal: 16 },
+  state: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
+  emptyTitle: { maxWidth: 280 },
+});

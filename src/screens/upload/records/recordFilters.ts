@@ -1,0 +1,59 @@
+import { channelMap, statusMap } from '../../../framework/config/enums/shareLog';
+import type { Site } from '../../../framework/api/records/site';
+import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
+import { select, selectedIn } from '../../../filters/state/filterMap';
+import { AllOrSome } from './AllOrSome';
+import type { RecordQuery } from './recordQuery';
+
+const item = (name: string, type: string, value: number): FilterItem => ({ name, values: [{ type, value }] });
+
+const itemsOf = (names: ReadonlyMap<number, string>, type: string): FilterItem[] =>
+  Array.from(names, ([value, name]) => item(name, type, value));
+
+const look = { numberOfLine: 3, autoCollapseLine: -1, customPanelContent: AllOrSome } as const;
+
+const statusPanel: FilterPanel = {
+  ...look,
+  key: 'selectedStatus',
+  panelName: '状态',
+  items: itemsOf(statusMap, 'status'),
+};
+
+const platformPanel: FilterPanel = {
+  ...look,
+  key: 'selectedPlatforms',
+  panelName: '平台',
+  maxSelected: -1,
+  items: itemsOf(channelMap, 'channel'),
+};
+
+const sitePanel = (sites: readonly Site[]): FilterPanel => ({
+  ...look,
+  key: 'selectedSites',
+  panelName: '站点',
+  items: sites.map(({ zd_name, zdid }) => item(zd_name, 'zdid', zdid)),
+});
+
+/** What the records can be narrowed by. */
+export const recordPanels = (sites: readonly Site[]): FilterPanel[] => [statusPanel, sitePanel(sites), platformPanel];
+
+const valuesIn = (filters: FilterMap, key: string): number[] =>
+  selectedIn(filters, { key }).flatMap(({ values }) => values.map(({ value }) => Number(value)));
+
+/** The choice as the drawer shows it … */
+export const toFilters = (panels: readonly FilterPanel[], { zdid, channels, status }: RecordQuery): FilterMap => {
+  const chosen = [status === undefined ? [] : [status], zdid === undefined ? [] : [zdid], channels];
+  return panels.reduce<FilterMap>((map, panel, place) => {
+    const items = (panel.items as FilterItem[]).filter(({ values }) =>
+      chosen[place]?.includes(Number(values[0]?.value)),
+    );
+    return select(map, panel, items);
+  }, {});
+};
+
+/** … and what it asks for. */
+export const fromFilters = (filters: FilterMap): Pick<RecordQuery, 'zdid' | 'channels' | 'status'> => ({
+  status: valuesIn(filters, 'selectedStatus')[0],
+  zdid: valuesIn(filters, 'selectedSites')[0],
+  channels: valuesIn(filters, 'selectedPlatforms'),
+});

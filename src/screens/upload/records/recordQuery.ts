@@ -1,0 +1,66 @@
+import dayjs from 'dayjs';
+import type { ShareLogListRequest } from '../../../framework/api/records/shareLog';
+import { Status } from '../../../framework/config/enums/shareLog';
+
+/** Days as "2026-05-07"; a month as "2026-05", which then decides alone. */
+export interface RecordDays {
+  month?: string;
+  start: string;
+  end: string;
+}
+
+/** Which of the user's uploads are shown. */
+export interface RecordQuery {
+  zdid?: number;
+  channels: readonly number[];
+  /** One of `Status`; all when absent. */
+  status?: number;
+  /** An item number. */
+  keyword?: string;
+  days: RecordDays;
+}
+
+const DAY = 'YYYY-MM-DD';
+/** Besides today. */
+const DAYS_BACK = 89;
+
+/** The last 90 days, as far as nothing else is given. */
+export const recentDays = ({ start, end }: Partial<RecordDays> = {}): RecordDays => ({
+  start: start ?? dayjs().subtract(DAYS_BACK, 'day').format(DAY),
+  end: end ?? dayjs().format(DAY),
+});
+
+/** What the date picker gives: a month, two days, or nothing. */
+export const toDays = ([first, second]: readonly Date[]): RecordDays => {
+  if (!first) return recentDays();
+  if (second) return { start: dayjs(first).format(DAY), end: dayjs(second).format(DAY) };
+  const month = dayjs(first);
+  return {
+    month: month.format('YYYY-MM'),
+    start: month.startOf('month').format(DAY),
+    end: month.endOf('month').format(DAY),
+  };
+};
+
+export const textOfDays = ({ month, start, end }: RecordDays): string => month ?? `${start} 至 ${end}`;
+
+const toNumber = (day: string): number => Number(day.replaceAll('-', ''));
+
+type Request = Omit<ShareLogListRequest, 'page' | 'pageSize'>;
+
+export const toRequest = ({ zdid, channels, keyword, days }: RecordQuery): Request => ({
+  siteID: zdid,
+  channels: channels.length > 0 ? [...channels] : undefined,
+  startTime: toNumber(days.start),
+  endTime: toNumber(days.end),
+  itemNo: keyword,
+});
+
+export const isNarrowed = ({ zdid, channels, status }: RecordQuery): boolean =>
+  zdid !== undefined || channels.length > 0 || status !== undefined;
+
+/** Goods on sale and goods off the shelf have lists of their own. */
+export const listOf = (status?: number) => {
+  if (status === Status.onshelf) return 'getUserShareLogOnsale';
+  return status === Status.offshelf ? 'getUserShareLogTakedown' : 'getUserShareLog';
+};
