@@ -60,6 +60,9 @@ interface InStallSearch {
   /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
   cid?: Id;
   isVoskCategory?: boolean;
+  /** Of the category, to begin a search with. */
+  categoryName?: string;
+  keyword?: string;
 }
 
 /** The phone or e-mail that is bound now. */
@@ -196,13 +199,13 @@ export interface ScreenParams {
     sort?: EShopListTab;
     contentTab?: EShopContentTab;
   };
-  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & { keyword?: string };
+  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & {
+    /** Where "取消" leads, in place of the screen before. */
+    backTo?: RouteName;
+  };
   ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
-    keyword?: string;
-    /** What the field at the top does: it only shows the keyword. */
-    onHeaderInputFocus?: () => void;
+    /** The user will type anew in the field that led here. */
     onHeaderInputClear?: () => void;
-    onHeaderBack?: () => void;
   };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };

@@ -108,7 +108,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
         <View style={styles.space} />
         {mainCateName.length > 0 && (
           <View style={styles.trades}>
-            {mainCateName.map((name) => (
+            {[...new Set(mainCateName)].map((name) => (
               <Label key={name} kind="trade">
                 {name}
               </Label>

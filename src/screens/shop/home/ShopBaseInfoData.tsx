@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, View, type ViewStyle } from 'react-native';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import { FollowButton } from '../../../parts/shop/FollowButton';
@@ -14,13 +14,19 @@ interface Props {
 /** Places behind this one say nothing. */
 const LAST_PLACE = 2000;
 
+const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; style?: ViewStyle }) => (
+  <View style={[styles.line, style]}>
+    <View style={[styles.divider, isOnDark && styles.paleDivider]} />
+    <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.fact, isOnDark && styles.white]}>
+      {text}
+    </Text>
+  </View>
+);
+
 /** Who the stall is. */
 export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
   const { shop_id, shop_name, service_num, main_cate_name = '', ranking = 0 } = data;
-  const facts = [
-    main_cate_name.replaceAll(',', ' '),
-    ranking > 0 && ranking <= LAST_PLACE ? `排名 ${ranking}` : '',
-  ].filter(Boolean);
+  const trades = main_cate_name.replaceAll(',', ' ');
   return (
     <View style={styles.data}>
       <View style={styles.line}>
@@ -31,14 +37,8 @@ export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
       </View>
       <View style={[styles.line, styles.second]}>
         <ShopFlagStatus shopCaption={data} showVipSperatorLine={false} showIconShopYears showIconInvoice />
-        {facts.map((fact, index) => (
-          <View key={index} style={[styles.line, styles.fact]}>
-            <View style={[styles.divider, isOnDark && styles.paleDivider]} />
-            <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.factText, isOnDark && styles.white]}>
-              {fact}
-            </Text>
-          </View>
-        ))}
+        {trades !== '' && <Fact text={trades} isOnDark={isOnDark} style={styles.trades} />}
+        {ranking > 0 && ranking <= LAST_PLACE && <Fact text={`排名 ${ranking}`} isOnDark={isOnDark} />}
       </View>
     </View>
   );
@@ -58,8 +58,8 @@ const styles = Theme.createStyle({
   },
   white: { color: Theme.color_background },
   follow: { marginLeft: 6 },
-  fact: { flexShrink: 1 },
+  trades: { flexShrink: 1 },
   divider: { width: 1, height: 12, marginHorizontal: 6, backgroundColor: Theme.color_gray },
   paleDivider: { backgroundColor: Theme.alpha(Theme.color_background, 0.4) },
-  factText: { flexShrink: 1, maxWidth: 120, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
+  fact: { flexShrink: 1, maxWidth: 120, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
 });

@@ -7,11 +7,8 @@ interface StallParams {
   channel?: number | string;
 }
 
-/** The goods of one of the stall's categories. The search from there keeps to it. */
-export const openCategory = (stall: StallParams, { isVoskCategory, cid, name }: CategoryChoice): void => {
-  const category = { ...stall, isVoskCategory, cid };
-  Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, {
-    ...category,
-    onHeaderInputFocus: () => Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { ...category, keyword: name }),
-  });
-};
+/** The goods of one of the stall's categories. A search from there keeps to it. */
+export const openCategory = (
+  { id, channel }: StallParams,
+  { isVoskCategory, cid, name: categoryName }: CategoryChoice,
+): void => Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, isVoskCategory, cid, categoryName });

@@ -36,6 +36,8 @@ export class MarketShopList extends SafeStateComp<Props, State> {
   private common = { ...filtersOf[this.props.tabKey], zdid: this.props.site.zdid };
   private stalls = new ShopListLoader(this.common, (view) => this.setStateSafely({ view }));
   private list = createRef<LongListRef>();
+  /** What the rows on the screen were chosen by. */
+  private shown: FilterMap = {};
 
   override state: State = {
     view: this.stalls.view,
@@ -75,9 +77,12 @@ export class MarketShopList extends SafeStateComp<Props, State> {
 
   private choose = async (filters: FilterMap): Promise<void> => {
     this.setStateSafely({ filters, isChoosing: true });
+    const failure = await this.stalls.choose({ ...this.common, ...toStallFilters(filters) });
+    this.tell(failure);
+    if (this.stalls.view.isRefreshing) return;
+    if (!failure || this.stalls.view.rows.length === 0) this.shown = filters;
     this.list.current?.scrollToTop();
-    this.tell(await this.stalls.choose({ ...this.common, ...toStallFilters(filters) }));
-    if (!this.stalls.view.isRefreshing) this.setStateSafely({ isChoosing: false });
+    this.setStateSafely({ filters: this.shown, isChoosing: false });
   };
 
   private renderRow = ({ item }: { item: ShopItem }) => (
