@@ -56,6 +56,18 @@ interface SearchParams {
   keyword?: string;
 }
 
+/** The goods of one stall, or of one of its categories. */
+interface InStallSearch {
+  id: Id;
+  channel?: Id;
+  /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
+  cid?: Id;
+  isVoskCategory?: boolean;
+  /** Of the category, to begin a search with. */
+  categoryName?: string;
+  keyword?: string;
+}
+
 /** The phone or e-mail that is bound now. */
 interface BoundValue {
   payload?: string;
@@ -196,9 +208,14 @@ export interface ScreenParams {
     slouching_keyword?: string;
     sort?: EShopListTab;
     contentTab?: EShopContentTab;
-    /** What the page shows until it has loaded. */
-    shopName?: string;
-    image?: string;
+  };
+  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & {
+    /** Where "取消" leads, in place of the screen before. */
+    backTo?: RouteName;
+  };
+  ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
+    /** The user will type anew in the field that led here. */
+    onHeaderInputClear?: () => void;
   };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };

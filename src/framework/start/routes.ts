@@ -176,9 +176,9 @@ export const routeConfigMap = {
   // Shops and market
   ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
   ROUTES_SHOP_SUPPLY_CHAIN: planned('ShopSupplyChainScreen'),
-  ROUTES_SHOP_DETAIL: planned('ShopDetailScreen'),
-  ROUTES_SHOP_GOODS_SEARCH: planned('ShopGoodsSearchScreen'),
-  ROUTES_SEARCH_RESULT_SHOP: planned('SearchResultShopScreen'),
+  ROUTES_SHOP_DETAIL: { screen: lazyScreen(() => import('../../screens/shop/ShopDetailScreen')) },
+  ROUTES_SHOP_GOODS_SEARCH: { screen: lazyScreen(() => import('../../screens/shop/ShopGoodsSearchScreen')) },
+  ROUTES_SEARCH_RESULT_SHOP: { screen: lazyScreen(() => import('../../screens/shop/SearchResultShopScreen')) },
   ROUTES_SHOP_RANKING: planned('ShopRankingScreen'),
   ROUTES_SHOP_RANK_LIST: planned('ShopRankListScreen'),
 

@@ -3,7 +3,7 @@ import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
 import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
-import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
+import type { Dictionary, DictionaryLinks, SiteService, StallService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
 import type { LegacyOrderNav } from '../api/records/legacyOrder';
@@ -87,7 +87,7 @@ export const STATEKEYS = {
 
   // dictionary
   DICTIONARY: stateKey<Dictionary>('dictionary'),
-  DICTIONARY_SERVICE: stateKey<unknown>('dictionary.service'),
+  DICTIONARY_SERVICE: stateKey<StallService[]>('dictionary.service'),
   DICTIONARY_SERVICE_BY_SITE: stateKey<Record<string, SiteService[]>>('dictionary.service_by_site'),
   DICTIONARY_MAIN_PRODUCT: stateKey<unknown>('dictionary.main_product'),
   DICTIONARY_ORDER_SON_STATUS: stateKey<unknown>('dictionary.order_son_status'),

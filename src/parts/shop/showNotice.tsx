@@ -1,15 +1,15 @@
 import { ScrollView, Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { openSheet } from '../../../components/overlay/openSheet';
-import * as Theme from '../../../components/theme/Theme';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import { openSheet } from '../../components/overlay/openSheet';
+import * as Theme from '../../components/theme/Theme';
 
-/** The whole notice of a factory. */
-export const showShopNotice = (text: string): Promise<void> =>
-  openSheet({ label: '工厂公告' }, (close) => (
+/** The whole notice of a stall or a factory. */
+export const showNotice = (title: string, text: string): Promise<void> =>
+  openSheet({ maskClosable: true, label: title }, (close) => (
     <View style={styles.sheet}>
       <View style={styles.head}>
-        <Text style={Theme.commonStyles.top_view_title_bold}>工厂公告</Text>
+        <Text style={Theme.commonStyles.top_view_title_bold}>{title}</Text>
         <ZIcon
           type={GLYPHS.close}
           label="关闭"

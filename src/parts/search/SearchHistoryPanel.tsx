@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { Alert } from '../../../components/overlay/Alert';
-import * as Theme from '../../../components/theme/Theme';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { KeywordTags } from '../../../parts/search/KeywordTags';
-import type { SearchHistory } from '../../../parts/search/searchHistory';
-import type { SearchKind } from './searchKinds';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { Alert } from '../../components/overlay/Alert';
+import * as Theme from '../../components/theme/Theme';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { useStored } from '../../framework/store/useStored';
+import { KeywordTags } from './KeywordTags';
+import type { SearchHistory } from './searchHistory';
 
 interface Props {
-  kind: SearchKind;
+  /** What is searched: stalls have hot words of their own. */
+  kind: string;
   history: SearchHistory;
   hideHotSearch?: boolean;
   onSearch: (keyword: string) => unknown;
