@@ -213,6 +213,13 @@ export interface ScreenParams {
   ROUTES_ADDRESS_LIST: { type?: 'user' };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
+  ROUTES_ORDER_EXPRESS_DETAIL: { orderId: string; pkgId: string };
+  /** 0 out of stock, 1 not fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType: 0 | 1; packageDetailIds: string[] };
+  ROUTES_REFUND_DETAIL: { id: Id };
+  ROUTES_RETURN_DETAIL: { id: Id };
+  ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
+  ROUTES_NEWS_EDIT_GOOD: { editModel: true; post_id: Id };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

@@ -259,9 +259,15 @@ export const routeConfigMap = {
 
   // Messages and IM
   ROUTES_NOTIFICATION: { screen: lazyScreen(() => import('../../screens/message/NotificationScreen')) },
-  ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: {
+    screen: lazyScreen(() => import('../../screens/message/notices/NotificationMessageScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
+  },
   ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
   ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
