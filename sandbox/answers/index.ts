@@ -30,6 +30,7 @@ import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
+import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
@@ -63,6 +64,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   site,
   temporary,
   tencent_cloud,
+  tusou,
   user: { ...user, ...followed },
   video,
   warehouse,

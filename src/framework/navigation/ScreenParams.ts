@@ -152,6 +152,9 @@ export interface ScreenParams {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
 
+  /** The top category to begin with. */
+  ROUTES_MARKET_GOODCATEGORY: { categoryId?: Id };
+  ROUTES_SHOP_RANKING: { cate_id?: Id };
   ROUTES_SEARCH_ENTRY: SearchParams & {
     /** The screen that gets the keyword, in place of the search results. */
     toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';

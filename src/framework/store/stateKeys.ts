@@ -2,7 +2,7 @@ import type { HelpInfo } from '../api/records/account';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
-import type { ItemCategoryList } from '../api/records/category';
+import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
@@ -284,8 +284,9 @@ export const STATEKEYS = {
   CATE_LIST_SECOND: stateKey<unknown>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<unknown>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<unknown>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<unknown>('cate.item_category'),
-  CATE_ITEM_SUBCATEGORY: stateKey<unknown>('cate.item_subcategory'),
+  CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
+  CATE_ITEM_SUBCATEGORY:
+    stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 
   // live
   LIVE_BANNER_LIST: stateKey<unknown>('live.banner.list'),
