@@ -6,6 +6,7 @@ import type { Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
+import type { CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
@@ -126,6 +127,16 @@ export interface ScreenParams {
   ROUTES_USER_SETTING_PAGE: { type?: 'shop' | 'normal' };
   ROUTES_USER_DATA_CHANGE: OneField;
   ROUTES_CANCELLATION_RESULT: { code: number; msg: string };
+  ROUTES_USER_CERTIFICATION_DETAIL: { info: CertificationRecord };
+  /** `id`: of the refused one that is handed in again. */
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    id?: string;
+    files: CertificationFile[];
+    idCard: { name: string; number: string };
+  };
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { id?: string; files: CertificationFile[] };
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 

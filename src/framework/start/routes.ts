@@ -221,12 +221,24 @@ export const routeConfigMap = {
   ROUTES_BILL_DETAIL_DEPRECATE: planned('BillDetailDeprecateScreen'),
   ROUTES_BILL_LIST: planned('BillListScreen'),
   ROUTES_BILL_DETAIL: planned('BillDetailScreen'),
-  ROUTES_USER_CERTIFICATION_LIST: planned('UserCertificationListScreen'),
-  ROUTES_USER_CERTIFICATION_DETAIL: planned('UserCertificationDetailScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_BASIC: planned('PersonalCertificationBasicScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: planned('PersonalCertificationIdCardScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: planned('EnterpriseCertificationBasicScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
+  ROUTES_USER_CERTIFICATION_LIST: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationListScreen')),
+  },
+  ROUTES_USER_CERTIFICATION_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationDetailScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationBasicScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationIdCardScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationBasicScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationIdCardScreen')),
+  },
 
   // User centre and follows
   ROUTES_MY_FOLLOW: { screen: lazyScreen(() => import('../../screens/user/MyFollowScreen')) },
