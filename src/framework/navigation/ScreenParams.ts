@@ -6,6 +6,7 @@ import type { Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
+import type { CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
@@ -138,6 +139,16 @@ export interface ScreenParams {
   ROUTES_USER_SETTING_PAGE: { type?: 'shop' | 'normal' };
   ROUTES_USER_DATA_CHANGE: OneField;
   ROUTES_CANCELLATION_RESULT: { code: number; msg: string };
+  ROUTES_USER_CERTIFICATION_DETAIL: { info: CertificationRecord };
+  /** `id`: of the refused one that is handed in again. */
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    id?: string;
+    files: CertificationFile[];
+    idCard: { name: string; number: string };
+  };
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { id?: string; files: CertificationFile[] };
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 
@@ -237,7 +248,13 @@ export interface ScreenParams {
   ROUTES_ADDRESS_LIST: { type?: 'user' };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
-  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id };
+  ROUTES_ORDER_EXPRESS_DETAIL: { orderId: string; pkgId: string };
+  /** 0 out of stock, 1 not fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType: 0 | 1; packageDetailIds: string[] };
+  ROUTES_REFUND_DETAIL: { id: Id };
+  ROUTES_RETURN_DETAIL: { id: Id };
+  ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
+  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
   /** The tab to begin with. */
   ROUTES_NEWS_MY_NEWS: { type?: number };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };

@@ -223,12 +223,24 @@ export const routeConfigMap = {
   ROUTES_BILL_DETAIL_DEPRECATE: planned('BillDetailDeprecateScreen'),
   ROUTES_BILL_LIST: planned('BillListScreen'),
   ROUTES_BILL_DETAIL: planned('BillDetailScreen'),
-  ROUTES_USER_CERTIFICATION_LIST: planned('UserCertificationListScreen'),
-  ROUTES_USER_CERTIFICATION_DETAIL: planned('UserCertificationDetailScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_BASIC: planned('PersonalCertificationBasicScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: planned('PersonalCertificationIdCardScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: planned('EnterpriseCertificationBasicScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
+  ROUTES_USER_CERTIFICATION_LIST: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationListScreen')),
+  },
+  ROUTES_USER_CERTIFICATION_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationDetailScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationBasicScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationIdCardScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationBasicScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationIdCardScreen')),
+  },
 
   // User centre and follows
   ROUTES_MY_FOLLOW: { screen: lazyScreen(() => import('../../screens/user/MyFollowScreen')) },
@@ -263,9 +275,15 @@ export const routeConfigMap = {
 
   // Messages and IM
   ROUTES_NOTIFICATION: { screen: lazyScreen(() => import('../../screens/message/NotificationScreen')) },
-  ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: {
+    screen: lazyScreen(() => import('../../screens/message/notices/NotificationMessageScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
+  },
   ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
   ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
