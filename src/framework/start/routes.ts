@@ -150,7 +150,7 @@ export const routeConfigMap = {
   ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
   ROUTES_USER_DATEPICKER: { screen: lazyScreen(() => import('../../screens/upload/UserDatePickerScreen')) },
   ROUTES_USER_UPLOAD_RECORD: { screen: lazyScreen(() => import('../../screens/upload/UserUploadRecordScreen')) },
-  ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
+  ROUTES_USER_UPLOAD_SEARCH: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSearchScreen')) },
   ROUTES_USER_UPLOAD_RESULT: { screen: lazyScreen(() => import('../../screens/upload/UserUploadResultScreen')) },
 
   // Item detail
