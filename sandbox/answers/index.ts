@@ -10,6 +10,7 @@ import { factory } from './factory';
 import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
+import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
 import { log } from './log';
@@ -31,6 +32,7 @@ import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
+import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
@@ -44,6 +46,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   common,
   factory,
   goodsbrowsing,
+  identityauth,
   index,
   item,
   kouling,
@@ -64,6 +67,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   site,
   temporary,
   tencent_cloud,
+  tusou,
   user: { ...user, ...followed },
   video,
   warehouse: { ...warehouse, ...afterSale },

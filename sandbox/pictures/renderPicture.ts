@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import { bannerScene, goodsScene, markScene } from './scenes';
+import { bannerScene, cutoutScene, goodsScene, markScene } from './scenes';
 
 const CACHE_SIZE = 600;
 const cache = new Map<string, Uint8Array>();
@@ -15,6 +15,7 @@ const draw = (path: string): { svg: string; width: number } | undefined => {
   const [width] = sizeOf(path) ?? [];
   if (kind === 'goods')
     return { svg: goodsScene(name, colour, parseInt(view, 10)), width: Math.min(width ?? 600, 1200) };
+  if (kind === 'cutouts') return { svg: cutoutScene(name, colour), width: Math.min(width ?? 240, 600) };
   if (kind === 'marks') return { svg: markScene(name, colour.slice(0, 6)), width: 144 };
   if (kind !== 'banners') return undefined;
   const [ownWidth = 750, ownHeight = 400] = (/-(\d+)x(\d+)/.exec(name) ?? []).slice(1).map(Number);

@@ -1,9 +1,15 @@
+import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
-import type { Yuan } from '../api/records/money';
+import type { ExpressTrackInfo } from '../api/records/express';
+import type { Fen, Yuan } from '../api/records/money';
+import type { ReportedBillItem } from '../api/records/notice';
+import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -25,6 +31,47 @@ interface GoodsParams {
   channel?: Id;
   spm?: string;
   onRefresh?: () => void;
+}
+
+/** Pieces of a refund or return that are alike. */
+export interface AfterSaleGoodsGroup {
+  /** Tells the groups of a list apart. */
+  sku: string;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
+  image: string;
+  snapshotName: string;
+  color: string;
+  size: string;
+  /** What was charged for a piece. */
+  price: Fen;
+  ids: string[];
+  statusText?: string;
+  remark?: string;
+  /** It was taken out already. */
+  isCancel?: boolean;
+}
+
+interface AfterSaleRows {
+  title: string;
+  details: readonly AfterSaleGoodsGroup[];
+  remarkAlertBtns?: (group: AfterSaleGoodsGroup) => { text: string; onPress?: () => void }[];
+}
+
+/** Which pieces of a package to apply for, or which of a running application to take out again. */
+type PieceChoice =
+  | { type: 'apply'; orderId: string; packageId: string }
+  | {
+      type: 'cancel';
+      details: readonly AfterSaleGoodsGroup[];
+      /** Receives the chosen pieces, and whether that is all of them. */
+      onCancel: (ids: string[], isAll: boolean) => unknown;
+    };
+
+export interface ChosenPieces {
+  orderId: string;
+  packageId: string;
+  teamId: number;
+  details: readonly AfterSaleGoodsGroup[];
 }
 
 interface PictureSearch {
@@ -149,6 +196,9 @@ export interface ScreenParams {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
 
+  /** The top category to begin with. */
+  ROUTES_MARKET_GOODCATEGORY: { categoryId?: Id };
+  ROUTES_SHOP_RANKING: { cate_id?: Id };
   ROUTES_SEARCH_ENTRY: SearchParams & {
     /** The screen that gets the keyword, in place of the search results. */
     toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
@@ -195,13 +245,61 @@ export interface ScreenParams {
   ROUTES_FACTORY_ORDER: { factoryID: string };
 
   ROUTES_IM_CHAT: {
-    shopInfo: { sid?: Id; shop_name?: string; is_gold?: number };
+    conversation?: Pick<ChatConversation, 'conversationID' | 'userProfile'>;
+    /** The other's chat account. */
+    toIMUserId?: string;
+    shopInfo?: ChatStall;
+    /** What the buyer asks about. */
     goodsInfo?: Partial<GoodsDetail>;
   };
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG: { app_content?: string; title?: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
+  ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
   ROUTES_ADDRESS_LIST: { type?: 'user' };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
+  ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+  ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string; clearKeyword?: () => void };
+  ROUTES_ORDER_EXPRESS_LIST: { orderId: string };
+  /** With `pkg` the page shows what the caller has. */
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    orderId: string;
+    pkgId: string;
+    pkg?: PackageRecord;
+    expressDetail?: ExpressTrackInfo;
+  };
+  /** 0: the stall has no goods; 1: they couldn't be fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType?: 0 | 1; packageDetailIds: string[] };
+  ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
+  ROUTES_REFUND_GOODS_SELECT: PieceChoice;
+  ROUTES_RETURN_GOODS_SELECT: PieceChoice;
+  ROUTES_REFUND_CONFIRM: ChosenPieces;
+  ROUTES_RETURN_CONFIRM: ChosenPieces;
+  ROUTES_REFUND_DETAIL: { id: string };
+  ROUTES_RETURN_DETAIL: { id: string };
+  ROUTES_ITEM_SNAPSHOT: {
+    itemId: Id;
+    itemTitle: string;
+    itemPrice: Yuan;
+    itemImg: string;
+    itemNo: string;
+    color: string;
+    size: string;
+    count: number;
+    shopId: Id;
+    shopName: string;
+    siteId?: number;
+  };
+  ROUTES_PAYMENT_CENTER_ENTRY: {
+    tradeId: string;
+    /** Opens after the payment. */
+    backRoute?: RouteName;
+    backRouteParams?: object;
+    /** Called once the trade is paid. */
+    onFinish?: () => unknown;
+  };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

@@ -141,8 +141,10 @@ export const routeConfigMap = {
 
   // Home and browsing
   ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
-  ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
-  ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
+  ROUTES_MARKET_GOODCATEGORY: {
+    screen: lazyScreen(() => import('../../screens/home/categories/MarketGoodCategoryScreen')),
+  },
+  ROUTES_PROMOTE_TOPIC: { screen: lazyScreen(() => import('../../screens/home/PromoteTopicScreen')) },
 
   // Upload and share
   ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
@@ -156,7 +158,7 @@ export const routeConfigMap = {
   ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
   ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
   ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
-  ROUTES_ITEM_SEARCH_TITLE: planned('ItemSearchTitleScreen'),
+  ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
   // Search
@@ -258,12 +260,12 @@ export const routeConfigMap = {
   ROUTES_POINTS_SELECT_AD_GOOD: planned('PointsSelectAdGoodScreen'),
 
   // Messages and IM
-  ROUTES_NOTIFICATION: planned('NotificationScreen'),
+  ROUTES_NOTIFICATION: { screen: lazyScreen(() => import('../../screens/message/NotificationScreen')) },
   ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
   ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
   ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
-  ROUTES_IM_CHAT: planned('ImChatScreen'),
+  ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
   // Live and video
   ROUTES_VIDEO_MAIN_SCREEN: planned('VideoMainScreen'),

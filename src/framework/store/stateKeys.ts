@@ -2,12 +2,13 @@ import type { HelpInfo } from '../api/records/account';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
-import type { ItemCategoryList } from '../api/records/category';
+import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
 import type { LegacyOrderNav } from '../api/records/legacyOrder';
-import type { MsgCaption } from '../api/records/notice';
+import type { UnsentMessage } from '../api/records/chat';
+import type { CustomerServiceUrls, MsgCaption } from '../api/records/notice';
 import type { PointsInfo } from '../api/records/points';
 import type { OrderNavItem } from '../api/records/order';
 import type { NewsShop } from '../api/records/post';
@@ -108,8 +109,10 @@ export const STATEKEYS = {
   USER_BILL_STATUS_DEPRECATE: stateKey<unknown>('user.bill_deprecate.status'),
   USER_SELECTED_ROLE: stateKey<'user' | 'shop'>('user.selected_role'),
   USER_INFO: stateKey<UserInfo>('user.info'),
-  USER_CUSTOMER_SERVICE: stateKey<unknown>('user.customer_service'),
-  USER_CUSTOMER_SERVICE_TEMP: stateKey<unknown>('user.customer_service_temp'),
+  USER_CUSTOMER_SERVICE: stateKey<CustomerServiceUrls>('user.customer_service'),
+  /** By the chat account they are for. */
+  USER_CHAT_UNSENT: stateKey<Record<string, UnsentMessage[]>>('user.chat_unsent'),
+  USER_CUSTOMER_SERVICE_TEMP: stateKey<CustomerServiceUrls>('user.customer_service_temp'),
   USER_COUNT: stateKey<UserCount>('user.count'),
   USER_WITHDRAW_ACCOUNTS: stateKey<unknown>('user.withdraw.accounts'),
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
@@ -281,8 +284,9 @@ export const STATEKEYS = {
   CATE_LIST_SECOND: stateKey<unknown>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<unknown>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<unknown>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<unknown>('cate.item_category'),
-  CATE_ITEM_SUBCATEGORY: stateKey<unknown>('cate.item_subcategory'),
+  CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
+  CATE_ITEM_SUBCATEGORY:
+    stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 
   // live
   LIVE_BANNER_LIST: stateKey<unknown>('live.banner.list'),

@@ -65,7 +65,12 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
     <View style={[styles.box, props.style]}>
       <View style={styles.row}>
         {onSelect && (
-          <CheckBox checked={selected} aria-label={`选择${title}`} hitSlop={{ top: 34, bottom: 34, left: 8, right: 8 }} onChange={onSelect} />
+          <CheckBox
+            checked={selected}
+            aria-label={`选择${title}`}
+            hitSlop={{ top: 34, bottom: 34, left: 8, right: 8 }}
+            onChange={onSelect}
+          />
         )}
         <ImageExtra source={img} style={styles.picture} />
         <View style={styles.column}>

@@ -8,7 +8,10 @@ const isWaiting = ({ displayStatus }: SameTypeDetail): boolean =>
   displayStatus === pending || displayStatus === unprocessed;
 
 /** Copies whose goods groups have gone through `change`. */
-const withGroups = (orders: readonly OrderRecord[], change: (group: SameTypeDetail) => SameTypeDetail): OrderRecord[] => {
+const withGroups = (
+  orders: readonly OrderRecord[],
+  change: (group: SameTypeDetail) => SameTypeDetail,
+): OrderRecord[] => {
   const changeLine = (line: PackageLine): PackageLine =>
     line.goodsTypeAlias === GOOD_TYPE_ALIAS.good ? { ...line, detail: line.detail.map(change) } : line;
   return orders.map((order) => ({

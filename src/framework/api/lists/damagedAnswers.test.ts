@@ -3,6 +3,7 @@ import { answers } from '../../../../sandbox/answers/index';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
+import { chatsOf } from '../../../../sandbox/world/messages/chats';
 import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
@@ -52,6 +53,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   const { gid, stall } = goodsOfSite(sandbox.world, 42).find((goods) => goods.stall.ownerId === own) ?? {};
   const sid = stall?.sid;
   const some = (id?: number): unknown => (method === 'GET' ? String(id) : [id]);
+  const buyer = `u:${accountOfScenario(sandbox.world, 'buyer-full')?.id}`;
   const usual = { site_id: 42, siteID: 42, siteId: '42', zdid: 42, page: 1, pageSize: 3, page_size: 3 };
   const ids = { gid, goodsID: gid, gids: some(gid), sid, shopID: sid, shopIDs: [sid], shop_ids: [sid], sids: [sid] };
   const others: Record<string, object> = {
@@ -67,6 +69,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'item.getEsShopGoodsList': { shopId: String(sid), gids: undefined },
     'warehouse.getTeams': { mustMarkerIDs: [] },
     'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
+    'tencent_cloud.getChatRecords': { fromAccount: buyer, toAccount: chatsOf(sandbox.world, buyer)[0]?.peer },
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
     'factory.getFactoryList': { shopID: undefined },

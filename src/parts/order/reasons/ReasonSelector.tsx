@@ -52,7 +52,15 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 4, top: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    right: 4,
+    top: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   row: {
     minHeight: 44,
     paddingHorizontal: 16,

@@ -41,7 +41,7 @@ export class SearchGoods extends ChosenGoods {
     const query = await toQuery(choice, page);
     const extras = Promise.all([
       this.fetchAdverts(query, course),
-      page === 1 ? extra(getCateRecommendList(RecommendListType.sks, this.siteOf(choice)), []) : this.categories,
+      page === 1 ? extra(getCateRecommendList(RecommendListType.sks, choice.site_id), []) : this.categories,
     ]);
     const found = await askAgain(() => fetchFound(query, course.cursors));
     const [adverts, categories] = (await Promise.race([extras, delayPromise(PATIENCE)])) ?? [
@@ -58,8 +58,6 @@ export class SearchGoods extends ChosenGoods {
     };
   }
 
-  private siteOf = ({ site_id }: GoodsChoice): number => Number(site_id);
-
   /** Orders of the buyer's own, such as the lowest price first, hold for all goods. */
   private async fetchAdverts(query: GoodsIndexQuery, { randomSeed }: Course) {
     if (query.sort !== 'default') return { rows: [], randomSeed };
@@ -73,12 +71,12 @@ export class SearchGoods extends ChosenGoods {
   }
 
   protected override async fetchPromotes(): Promise<Promotes | undefined> {
-    const { site_id, new_cate_id, keyword } = this.choice;
-    if (!new_cate_id && !keyword) return undefined;
+    const { site_id, cate_id, sub_cate_id = cate_id, keyword } = this.choice;
+    if (!sub_cate_id && !keyword) return undefined;
     const { data } = await ApiClient.market.getPromoteList({
-      site_id: Number(site_id),
+      site_id,
       advert_title: 'sks.goods',
-      cate_id: Number(new_cate_id) || undefined,
+      cate_id: sub_cate_id,
       keywords: keyword,
     });
     return data;

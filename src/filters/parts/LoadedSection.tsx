@@ -2,21 +2,20 @@ import { useEffect, useEffectEvent } from 'react';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import { LoadFailed } from '../dropdown/LoadFailed';
-import type { SectionProps } from '../FilterPanel';
+import type { FilterInfo, FilterPanel, SectionProps } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';
-import { SectionFrame } from '../parts/SectionFrame';
+import { SectionFrame } from './SectionFrame';
 import { sectionsOf } from '../state/sectionsOf';
 import { usePanel } from '../state/usePanel';
-import { chosenIn, type GoodsPanel } from './choices';
-import type { GoodsFilterParams } from './GoodsFilterParams';
 
 interface Props extends Pick<SectionProps, 'onSelectChanged'> {
-  panel: GoodsPanel;
-  params: GoodsFilterParams;
+  panel: FilterPanel;
+  /** What is chosen in it. */
+  chosenIn: (panel: FilterPanel) => FilterInfo;
 }
 
-/** One panel of the goods filter, whose items may have to be asked for first. */
-export const GoodsFilterSection = ({ panel, params, onSelectChanged }: Props) => {
+/** One panel of a filter at the side, whose items may have to be asked for first. */
+export const LoadedSection = ({ panel, chosenIn, onSelectChanged }: Props) => {
   const [panels, load] = usePanel();
   const isKnown = typeof panel.items !== 'function';
   const start = useEffectEvent(() => !isKnown && load(panel));
@@ -35,7 +34,7 @@ export const GoodsFilterSection = ({ panel, params, onSelectChanged }: Props) =>
     <Section
       key={section.key}
       panel={section}
-      filters={chosenIn(params, section)}
+      filters={chosenIn(section)}
       isShowTitle
       onSelectChanged={onSelectChanged}
     />

@@ -2,14 +2,16 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated } from 'react-native';
 
 interface Props {
-  height?: number;
+  height: number;
   isOpen: boolean;
+  /** Comes when the page has long been there. */
+  isLate?: boolean;
   children: ReactNode;
 }
 
-/** Opens above a list's bar and makes room for the list when that is scrolled. */
-export const FoldingAdvert = ({ height = 80, isOpen, children }: Props) => {
-  const [progress] = useState(() => new Animated.Value(0));
+/** Stands above a list's bar and makes room for the list when that is scrolled. */
+export const FoldingTop = ({ height, isOpen, isLate, children }: Props) => {
+  const [progress] = useState(() => new Animated.Value(isLate ? 0 : 1));
   useEffect(() => {
     Animated.spring(progress, { toValue: Number(isOpen), useNativeDriver: false, isInteraction: false }).start();
   }, [isOpen, progress]);
