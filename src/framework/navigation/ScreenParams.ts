@@ -2,12 +2,15 @@ import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
 import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
-import type { Yuan } from '../api/records/money';
+import type { ExpressTrackInfo } from '../api/records/express';
+import type { Fen, Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
+import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
 import type { CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -29,6 +32,47 @@ interface GoodsParams {
   channel?: Id;
   spm?: string;
   onRefresh?: () => void;
+}
+
+/** Pieces of a refund or return that are alike. */
+export interface AfterSaleGoodsGroup {
+  /** Tells the groups of a list apart. */
+  sku: string;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
+  image: string;
+  snapshotName: string;
+  color: string;
+  size: string;
+  /** What was charged for a piece. */
+  price: Fen;
+  ids: string[];
+  statusText?: string;
+  remark?: string;
+  /** It was taken out already. */
+  isCancel?: boolean;
+}
+
+interface AfterSaleRows {
+  title: string;
+  details: readonly AfterSaleGoodsGroup[];
+  remarkAlertBtns?: (group: AfterSaleGoodsGroup) => { text: string; onPress?: () => void }[];
+}
+
+/** Which pieces of a package to apply for, or which of a running application to take out again. */
+type PieceChoice =
+  | { type: 'apply'; orderId: string; packageId: string }
+  | {
+      type: 'cancel';
+      details: readonly AfterSaleGoodsGroup[];
+      /** Receives the chosen pieces, and whether that is all of them. */
+      onCancel: (ids: string[], isAll: boolean) => unknown;
+    };
+
+export interface ChosenPieces {
+  orderId: string;
+  packageId: string;
+  teamId: number;
+  details: readonly AfterSaleGoodsGroup[];
 }
 
 interface PictureSearch {
@@ -248,11 +292,46 @@ export interface ScreenParams {
   ROUTES_ADDRESS_LIST: { type?: 'user' };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
-  ROUTES_ORDER_EXPRESS_DETAIL: { orderId: string; pkgId: string };
-  /** 0 out of stock, 1 not fetched. */
-  ROUTES_ORDER_STOCKOUT: { orderStockoutType: 0 | 1; packageDetailIds: string[] };
-  ROUTES_REFUND_DETAIL: { id: Id };
-  ROUTES_RETURN_DETAIL: { id: Id };
+  ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+  ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string; clearKeyword?: () => void };
+  ROUTES_ORDER_EXPRESS_LIST: { orderId: string };
+  /** With `pkg` the page shows what the caller has. */
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    orderId: string;
+    pkgId: string;
+    pkg?: PackageRecord;
+    expressDetail?: ExpressTrackInfo;
+  };
+  /** 0: the stall has no goods; 1: they couldn't be fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType?: 0 | 1; packageDetailIds: string[] };
+  ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
+  ROUTES_REFUND_GOODS_SELECT: PieceChoice;
+  ROUTES_RETURN_GOODS_SELECT: PieceChoice;
+  ROUTES_REFUND_CONFIRM: ChosenPieces;
+  ROUTES_RETURN_CONFIRM: ChosenPieces;
+  ROUTES_REFUND_DETAIL: { id: string };
+  ROUTES_RETURN_DETAIL: { id: string };
+  ROUTES_ITEM_SNAPSHOT: {
+    itemId: Id;
+    itemTitle: string;
+    itemPrice: Yuan;
+    itemImg: string;
+    itemNo: string;
+    color: string;
+    size: string;
+    count: number;
+    shopId: Id;
+    shopName: string;
+    siteId?: number;
+  };
+  ROUTES_PAYMENT_CENTER_ENTRY: {
+    tradeId: string;
+    /** Opens after the payment. */
+    backRoute?: RouteName;
+    backRouteParams?: object;
+    /** Called once the trade is paid. */
+    onFinish?: () => unknown;
+  };
   ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
   ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
   /** The tab to begin with. */
