@@ -24,10 +24,13 @@ const toOwnPixels = ({ width, height, scale }: Pixels, [x1, y1, x2, y2]: Area): 
   Math.min(height, Math.round(y2 / scale)),
 ];
 
-/** Nothing where the file is no picture. */
+/** Looks at an area, or else at the largest thing. Nothing where the file is no picture. */
 export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPicture | undefined => {
   const pixels = readPixels(file, type);
-  return pixels && { look: lookOf(pixels, area && toOwnPixels(pixels, area)), regions: regionsIn(pixels) };
+  if (!pixels) return undefined;
+  const regions = regionsIn(pixels);
+  const searched = area ?? regions[0];
+  return { look: lookOf(pixels, searched && toOwnPixels(pixels, searched)), regions };
 };
 
 const looks = new Map<string, Look>();

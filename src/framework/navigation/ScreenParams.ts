@@ -8,7 +8,7 @@ import type { ReportedBillItem } from '../api/records/notice';
 import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
-import type { BillItem } from '../api/records/wallet';
+import type { BillItem, CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
@@ -101,6 +101,18 @@ interface SearchParams {
   keyword?: string;
 }
 
+/** The goods of one stall, or of one of its categories. */
+interface InStallSearch {
+  id: Id;
+  channel?: Id;
+  /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
+  cid?: Id;
+  isVoskCategory?: boolean;
+  /** Of the category, to begin a search with. */
+  categoryName?: string;
+  keyword?: string;
+}
+
 /** The phone or e-mail that is bound now. */
 interface BoundValue {
   payload?: string;
@@ -171,6 +183,16 @@ export interface ScreenParams {
   ROUTES_USER_SETTING_PAGE: { type?: 'shop' | 'normal' };
   ROUTES_USER_DATA_CHANGE: OneField;
   ROUTES_CANCELLATION_RESULT: { code: number; msg: string };
+  ROUTES_USER_CERTIFICATION_DETAIL: { info: CertificationRecord };
+  /** `id`: of the refused one that is handed in again. */
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    id?: string;
+    files: CertificationFile[];
+    idCard: { name: string; number: string };
+  };
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { id?: string; files: CertificationFile[] };
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 
@@ -192,7 +214,11 @@ export interface ScreenParams {
   ROUTES_ITEM_DETAIL: GoodsParams;
   ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
-  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: {
+    goodsInfo: SharedGoods;
+    chosen: readonly string[];
+    onSave: (chosen: readonly string[]) => void;
+  };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
@@ -237,9 +263,14 @@ export interface ScreenParams {
     slouching_keyword?: string;
     sort?: EShopListTab;
     contentTab?: EShopContentTab;
-    /** What the page shows until it has loaded. */
-    shopName?: string;
-    image?: string;
+  };
+  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & {
+    /** Where "取消" leads, in place of the screen before. */
+    backTo?: RouteName;
+  };
+  ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
+    /** The user will type anew in the field that led here. */
+    onHeaderInputClear?: () => void;
   };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
@@ -287,8 +318,8 @@ export interface ScreenParams {
   ROUTES_RETURN_GOODS_SELECT: PieceChoice;
   ROUTES_REFUND_CONFIRM: ChosenPieces;
   ROUTES_RETURN_CONFIRM: ChosenPieces;
-  ROUTES_REFUND_DETAIL: { id: string };
-  ROUTES_RETURN_DETAIL: { id: string };
+  ROUTES_REFUND_DETAIL: { id: Id };
+  ROUTES_RETURN_DETAIL: { id: Id };
   ROUTES_ITEM_SNAPSHOT: {
     itemId: Id;
     itemTitle: string;
@@ -316,6 +347,10 @@ export interface ScreenParams {
     /** Called once the trade is paid. */
     onFinish?: () => unknown;
   };
+  ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
+  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
+  /** The tab to begin with. */
+  ROUTES_NEWS_MY_NEWS: { type?: number };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

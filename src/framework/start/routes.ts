@@ -150,33 +150,35 @@ export const routeConfigMap = {
   ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
   ROUTES_USER_DATEPICKER: { screen: lazyScreen(() => import('../../screens/upload/UserDatePickerScreen')) },
   ROUTES_USER_UPLOAD_RECORD: { screen: lazyScreen(() => import('../../screens/upload/UserUploadRecordScreen')) },
-  ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
+  ROUTES_USER_UPLOAD_SEARCH: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSearchScreen')) },
   ROUTES_USER_UPLOAD_RESULT: { screen: lazyScreen(() => import('../../screens/upload/UserUploadResultScreen')) },
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
-  ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
-  ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
-  ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
+  ROUTES_ITEM_SHARE_MULTI: { screen: lazyScreen(() => import('../../screens/share/ItemShareMultiScreen')) },
+  ROUTES_ITEM_SHARE_VIEWSHOT: { screen: lazyScreen(() => import('../../screens/share/ItemShareViewshotScreen')) },
+  ROUTES_ITEM_SHARE_IMGS_SELECT: { screen: lazyScreen(() => import('../../screens/share/ItemShareImgsSelectScreen')) },
   ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
   ROUTES_ITEM_SNAPSHOT: { screen: lazyScreen(() => import('../../screens/item/ItemSnapshotScreen')) },
 
   // Search
   ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
   ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
-  ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),
-  ROUTES_SEARCH_QUALITY: planned('SearchQualityScreen'),
-  ROUTES_SEARCH_FREE_SHIPPING: planned('SearchFreeShippingScreen'),
-  ROUTES_SEARCH_HOMEWARE: planned('SearchHomewareScreen'),
+  ROUTES_SEARCH_STU_RESULT: { screen: lazyScreen(() => import('../../screens/search/picture/SearchStuResultScreen')) },
+  ROUTES_SEARCH_STU_RESULT_ALT: {
+    screen: lazyScreen(() => import('../../screens/search/picture/SearchStuResultScreen')),
+  },
+  ROUTES_SEARCH_KIDSWEAR: { screen: lazyScreen(() => import('../../screens/search/SearchKidswearScreen')) },
+  ROUTES_SEARCH_QUALITY: { screen: lazyScreen(() => import('../../screens/search/SearchQualityScreen')) },
+  ROUTES_SEARCH_FREE_SHIPPING: { screen: lazyScreen(() => import('../../screens/search/SearchFreeShippingScreen')) },
+  ROUTES_SEARCH_HOMEWARE: { screen: lazyScreen(() => import('../../screens/search/SearchHomewareScreen')) },
 
   // Shops and market
   ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
   ROUTES_SHOP_SUPPLY_CHAIN: planned('ShopSupplyChainScreen'),
-  ROUTES_SHOP_DETAIL: planned('ShopDetailScreen'),
-  ROUTES_SHOP_GOODS_SEARCH: planned('ShopGoodsSearchScreen'),
-  ROUTES_SEARCH_RESULT_SHOP: planned('SearchResultShopScreen'),
+  ROUTES_SHOP_DETAIL: { screen: lazyScreen(() => import('../../screens/shop/ShopDetailScreen')) },
+  ROUTES_SHOP_GOODS_SEARCH: { screen: lazyScreen(() => import('../../screens/shop/ShopGoodsSearchScreen')) },
+  ROUTES_SEARCH_RESULT_SHOP: { screen: lazyScreen(() => import('../../screens/shop/SearchResultShopScreen')) },
   ROUTES_SHOP_RANKING: planned('ShopRankingScreen'),
   ROUTES_SHOP_RANK_LIST: planned('ShopRankListScreen'),
 
@@ -239,12 +241,24 @@ export const routeConfigMap = {
   ROUTES_BILL_DETAIL_DEPRECATE: planned('BillDetailDeprecateScreen'),
   ROUTES_BILL_LIST: planned('BillListScreen'),
   ROUTES_BILL_DETAIL: planned('BillDetailScreen'),
-  ROUTES_USER_CERTIFICATION_LIST: planned('UserCertificationListScreen'),
-  ROUTES_USER_CERTIFICATION_DETAIL: planned('UserCertificationDetailScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_BASIC: planned('PersonalCertificationBasicScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: planned('PersonalCertificationIdCardScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: planned('EnterpriseCertificationBasicScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
+  ROUTES_USER_CERTIFICATION_LIST: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationListScreen')),
+  },
+  ROUTES_USER_CERTIFICATION_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationDetailScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationBasicScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationIdCardScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationBasicScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationIdCardScreen')),
+  },
 
   // User centre and follows
   ROUTES_MY_FOLLOW: { screen: lazyScreen(() => import('../../screens/user/MyFollowScreen')) },
@@ -279,9 +293,15 @@ export const routeConfigMap = {
 
   // Messages and IM
   ROUTES_NOTIFICATION: { screen: lazyScreen(() => import('../../screens/message/NotificationScreen')) },
-  ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: {
+    screen: lazyScreen(() => import('../../screens/message/notices/NotificationMessageScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
+  },
   ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
   ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 

@@ -9,6 +9,7 @@ import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { photoOf } from '../../../../tests/sandbox/photoOf';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { API_HEADER } from '../../config/enums/constants';
@@ -47,6 +48,9 @@ const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
     .map(([name]) => `${namespace}.${name}`),
 );
 
+const photo = Buffer.from(photoOf(['dress-floral', '红色'])).toString('base64');
+const floralDress = `data:image/png;base64,${photo}`;
+
 /** What all calls together ask with, and what single ones want besides. A query takes a text for a list. */
 const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   const own = accountOfScenario(sandbox.world, 'seller-one')?.id;
@@ -75,7 +79,8 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
-  return { ...usual, ...ids, ...others[name] };
+  const picture = name.startsWith('tusou.') && { picUrl: floralDress };
+  return { ...usual, ...ids, ...picture, ...others[name] };
 };
 
 /** What calls about an order or its payment ask with. */
