@@ -87,7 +87,7 @@ const packageShape = (order: Order, parcel: Parcel): PackageRecord => {
     expressNo: parcel.expressNo,
     expressCompany: parcel.expressCompany,
     extend: JSON.stringify({ whoShip: parcel.shipped ? 1 : parcel.expressNo ? 2 : 0 }),
-    serviceFee: amounts.daifaServiceFee + amounts.qcFee,
+    serviceFee: 0,
     daiFaRefundDiffPrice: parcel.refundedDifference,
     returnFee: parcel.returnFee,
     returnVideoFee: parcel.returnVideoFee,

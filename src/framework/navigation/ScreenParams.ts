@@ -8,7 +8,7 @@ import type { ReportedBillItem } from '../api/records/notice';
 import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
-import type { CertificationFile, CertificationRecord } from '../api/records/wallet';
+import type { BillItem, CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
@@ -290,6 +290,15 @@ export interface ScreenParams {
   ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
   ROUTES_ADDRESS_LIST: { type?: 'user' };
+  ROUTES_ADDRESS_EDIT: {
+    /** Changes where a placed order goes. */
+    type: 'order';
+    orderId: string;
+    addressInfo: Record<
+      'provinceID' | 'cityID' | 'districtID' | 'name' | 'mobile' | 'provinceCityDistrict' | 'address',
+      string
+    >;
+  };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
@@ -309,8 +318,8 @@ export interface ScreenParams {
   ROUTES_RETURN_GOODS_SELECT: PieceChoice;
   ROUTES_REFUND_CONFIRM: ChosenPieces;
   ROUTES_RETURN_CONFIRM: ChosenPieces;
-  ROUTES_REFUND_DETAIL: { id: string };
-  ROUTES_RETURN_DETAIL: { id: string };
+  ROUTES_REFUND_DETAIL: { id: Id };
+  ROUTES_RETURN_DETAIL: { id: Id };
   ROUTES_ITEM_SNAPSHOT: {
     itemId: Id;
     itemTitle: string;
@@ -323,6 +332,12 @@ export interface ScreenParams {
     shopId: Id;
     shopName: string;
     siteId?: number;
+  };
+  ROUTES_BILL_DETAIL: {
+    bill: BillItem;
+    /** The names of what bills are for, and of their types. */
+    businessMap?: Map<string | undefined, string>;
+    typeMap?: Map<number | string | undefined, string>;
   };
   ROUTES_PAYMENT_CENTER_ENTRY: {
     tradeId: string;

@@ -159,7 +159,7 @@ export const routeConfigMap = {
   ROUTES_ITEM_SHARE_VIEWSHOT: { screen: lazyScreen(() => import('../../screens/share/ItemShareViewshotScreen')) },
   ROUTES_ITEM_SHARE_IMGS_SELECT: { screen: lazyScreen(() => import('../../screens/share/ItemShareImgsSelectScreen')) },
   ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
-  ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
+  ROUTES_ITEM_SNAPSHOT: { screen: lazyScreen(() => import('../../screens/item/ItemSnapshotScreen')) },
 
   // Search
   ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
@@ -192,22 +192,40 @@ export const routeConfigMap = {
   ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
   ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
   ROUTES_ORDER_WRAP_EDIT: planned('WrapEditScreen'),
-  ROUTES_ORDER_VIEW_DETAILS: planned('OrderViewDetailsScreen'),
+  ROUTES_ORDER_VIEW_DETAILS: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/OrderViewDetailsScreen')),
+  },
 
   // Orders and after-sale
-  ROUTES_ORDER_MY_ORDER: planned('OrderMyOrderScreen'),
-  ROUTES_ORDER_DETAIL: planned('OrderDetailScreen'),
-  ROUTES_ORDER_SEARCH_ENTRY: planned('OrderSearchEntryScreen'),
-  ROUTES_ORDER_SEARCH_RESULT: planned('OrderSearchResultScreen'),
-  ROUTES_ORDER_EXPRESS_DETAIL: planned('OrderExpressDetailScreen'),
-  ROUTES_ORDER_EXPRESS_LIST: planned('OrderExpressListScreen'),
-  ROUTES_ORDER_STOCKOUT: planned('OrderStockoutScreen'),
-  ROUTES_REFUND_GOODS_SELECT: planned('RefundGoodsSelectScreen'),
-  ROUTES_RETURN_GOODS_SELECT: planned('ReturnGoodsSelectScreen'),
-  ROUTES_REFUND_CONFIRM: planned('RefundConfirmScreen'),
-  ROUTES_REFUND_DETAIL: planned('RefundDetailScreen'),
-  ROUTES_RETURN_CONFIRM: planned('ReturnConfirmScreen'),
-  ROUTES_RETURN_DETAIL: planned('ReturnDetailScreen'),
+  ROUTES_ORDER_MY_ORDER: { screen: lazyScreen(() => import('../../screens/order/mine/OrderMyOrderScreen')) },
+  ROUTES_ORDER_DETAIL: { screen: lazyScreen(() => import('../../screens/order/detail/OrderDetailScreen')) },
+  ROUTES_ORDER_SEARCH_ENTRY: {
+    screen: lazyScreen(() => import('../../screens/order/mine/search/OrderSearchEntryScreen')),
+  },
+  ROUTES_ORDER_SEARCH_RESULT: {
+    screen: lazyScreen(() => import('../../screens/order/mine/search/OrderSearchResultScreen')),
+  },
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/order/express/OrderExpressDetailScreen')),
+  },
+  ROUTES_ORDER_EXPRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/express/OrderExpressListScreen')) },
+  ROUTES_ORDER_STOCKOUT: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/stockout/OrderStockoutScreen')),
+  },
+  ROUTES_REFUND_GOODS_SELECT: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/choose/RefundGoodsSelectScreen')),
+  },
+  ROUTES_RETURN_GOODS_SELECT: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/choose/ReturnGoodsSelectScreen')),
+  },
+  ROUTES_REFUND_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/refund/RefundConfirmScreen')),
+  },
+  ROUTES_REFUND_DETAIL: { screen: lazyScreen(() => import('../../screens/order/afterSale/refund/RefundDetailScreen')) },
+  ROUTES_RETURN_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/return/ReturnConfirmScreen')),
+  },
+  ROUTES_RETURN_DETAIL: { screen: lazyScreen(() => import('../../screens/order/afterSale/return/ReturnDetailScreen')) },
 
   // Wallet and payment
   ROUTES_PAYMENT_CENTER_ENTRY: planned('PaymentCenterEntryScreen'),
