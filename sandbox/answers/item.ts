@@ -3,7 +3,7 @@ import type { GoodsDetail } from '../../src/framework/api/records/goods';
 import { timeText } from '../world/Clock';
 import { follow, isFollowed, unfollow } from '../world/follows';
 import { findGoods } from '../world/goods/goods';
-import { goodsPictures } from '../world/goods/goodsPictures';
+import { descriptionPictures, goodsPictures } from '../world/goods/goodsPictures';
 import { shortages } from '../world/goods/outOfStock';
 import { skuLines } from '../world/goods/skuLines';
 import { Refusal, signedIn, type Answers } from './answer';
@@ -32,7 +32,7 @@ export const item: Answers<'item'> = {
   },
   getItemDesc: (world, { id }) => {
     const goods = findGoods(world, id);
-    return goods ? goodsPictures(goods) : [];
+    return goods ? descriptionPictures(goods) : [];
   },
   getItemDescFull: (world, { id }) => {
     const goods = findGoods(world, id);

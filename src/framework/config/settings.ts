@@ -69,6 +69,8 @@ export const settings = {
   factoryForm: given(process.env.EXPO_PUBLIC_FACTORY_FORM),
   /** The pages of the upload tool 超级店长. */
   superBossHost: given(process.env.EXPO_PUBLIC_SUPER_BOSS_HOST),
+  /** The picture of a shared link that has none of its own. */
+  shareLogo: given(process.env.EXPO_PUBLIC_SHARE_LOGO),
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
   marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
   numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),

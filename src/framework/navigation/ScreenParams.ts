@@ -158,7 +158,11 @@ export interface ScreenParams {
   ROUTES_ITEM_DETAIL: GoodsParams;
   ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
-  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: {
+    goodsInfo: SharedGoods;
+    chosen: readonly string[];
+    onSave: (chosen: readonly string[]) => void;
+  };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
@@ -233,7 +237,10 @@ export interface ScreenParams {
   ROUTES_REFUND_DETAIL: { id: Id };
   ROUTES_RETURN_DETAIL: { id: Id };
   ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
-  ROUTES_NEWS_EDIT_GOOD: { editModel: true; post_id: Id };
+  /** A new post about a goods, or a refused one to be mended. */
+  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
+  /** The tab to begin with. */
+  ROUTES_NEWS_MY_NEWS: { type?: number };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

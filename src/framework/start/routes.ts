@@ -155,9 +155,9 @@ export const routeConfigMap = {
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
-  ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
-  ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
-  ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
+  ROUTES_ITEM_SHARE_MULTI: { screen: lazyScreen(() => import('../../screens/share/ItemShareMultiScreen')) },
+  ROUTES_ITEM_SHARE_VIEWSHOT: { screen: lazyScreen(() => import('../../screens/share/ItemShareViewshotScreen')) },
+  ROUTES_ITEM_SHARE_IMGS_SELECT: { screen: lazyScreen(() => import('../../screens/share/ItemShareImgsSelectScreen')) },
   ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
   ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
 
@@ -166,10 +166,10 @@ export const routeConfigMap = {
   ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
   ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),
-  ROUTES_SEARCH_QUALITY: planned('SearchQualityScreen'),
-  ROUTES_SEARCH_FREE_SHIPPING: planned('SearchFreeShippingScreen'),
-  ROUTES_SEARCH_HOMEWARE: planned('SearchHomewareScreen'),
+  ROUTES_SEARCH_KIDSWEAR: { screen: lazyScreen(() => import('../../screens/search/SearchKidswearScreen')) },
+  ROUTES_SEARCH_QUALITY: { screen: lazyScreen(() => import('../../screens/search/SearchQualityScreen')) },
+  ROUTES_SEARCH_FREE_SHIPPING: { screen: lazyScreen(() => import('../../screens/search/SearchFreeShippingScreen')) },
+  ROUTES_SEARCH_HOMEWARE: { screen: lazyScreen(() => import('../../screens/search/SearchHomewareScreen')) },
 
   // Shops and market
   ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
@@ -282,7 +282,9 @@ export const routeConfigMap = {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
     screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
   },
-  ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
+  ROUTES_NOTIFICATION_REPORTED_BILLS: {
+    screen: lazyScreen(() => import('../../screens/message/bills/NotificationReportedBillsScreen')),
+  },
   ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
   // Live and video

@@ -160,7 +160,7 @@ export const STATEKEYS = {
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
   ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
-  ITEMS_VIEW_SHOT_IMGS: stateKey<string[] | null>('items.view_shot_imgs'),
+  ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
 
   // market
   MARKET_PAGE: stateKey<unknown>('market.page'),
@@ -261,7 +261,8 @@ export const STATEKEYS = {
   NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
   NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
   NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
-  NEWS_PUBLISH_CALLBACK: stateKey<unknown>('news.publish_callback'),
+  /** Where the post editor leads: the post stands, was refused, or waits for a look. */
+  NEWS_PUBLISH_CALLBACK: stateKey<Record<'success' | 'failure' | 'checking', () => unknown>>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
   NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 

@@ -1,5 +1,7 @@
 import type { Album, OnProgress } from './types';
 
+const TIME_TO_READ = 10_000;
+
 /** The whole answer, piece by piece. */
 const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Promise<Blob> => {
   const total = Number(headers.get('content-length'));
@@ -16,6 +18,17 @@ const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Pr
 
 const nameOf = (file: string): string => file.split('#')[1] ?? '';
 
+const add = async (file: string): Promise<void> => {
+  const link = document.createElement('a');
+  link.href = file;
+  link.download = nameOf(file);
+  link.click();
+};
+
+/** The browser reads a download after the click. */
+const discard = (file: string): void =>
+  void setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), TIME_TO_READ);
+
 /** The browser has no album: a saved file is one more download. */
 export const album = {
   download: async (address, extension, onProgress?) => {
@@ -23,12 +36,10 @@ export const album = {
     if (!answer.ok) throw new Error(`${answer.status}`);
     return `${URL.createObjectURL(await readAll(answer, onProgress))}#tavo-${Date.now()}.${extension}`;
   },
+  add,
   keep: async (file) => {
-    const link = document.createElement('a');
-    link.href = file;
-    link.download = nameOf(file);
-    link.click();
-    // The browser reads it after the click.
-    setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), 10_000);
+    await add(file);
+    discard(file);
   },
+  discard,
 } satisfies Album;

@@ -15,7 +15,7 @@ import { AdvertSwiper } from '../../parts/advert/AdvertSwiper';
 import { FactoryListItem } from '../../parts/factory/FactoryListItem';
 import { factoryOrders, type FactorySort } from '../../parts/factory/factoryOrders';
 import { FactoryPages, type FactoryFilters } from '../../parts/factory/FactoryPages';
-import { shareFactory } from '../../parts/factory/shareFactory';
+import { shareFactoryList } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
 import { OrderBar } from '../../parts/list/OrderBar';
 import { pagedState } from '../../parts/list/pagedState';
@@ -129,7 +129,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
           clearCallback={() => void this.search('')}
           renderCustomRightComp={() => (
             <>
-              <PressArea aria-label="分享" onPress={shareFactory} style={styles.share}>
+              <PressArea aria-label="分享" onPress={shareFactoryList} style={styles.share}>
                 <ZIcon type={GLYPHS.share} size={20} color={Theme.color_base_} />
               </PressArea>
               <ExtraButton type="more" iconColor={Theme.color_base_} />

@@ -7,6 +7,7 @@ import { chatsOf } from '../../../../sandbox/world/messages/chats';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { photoOf } from '../../../../tests/sandbox/photoOf';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { API_HEADER } from '../../config/enums/constants';
@@ -45,6 +46,9 @@ const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
     .map(([name]) => `${namespace}.${name}`),
 );
 
+const photo = Buffer.from(photoOf(['dress-floral', '红色'])).toString('base64');
+const floralDress = `data:image/png;base64,${photo}`;
+
 /** What all calls together ask with, and what single ones want besides. A query takes a text for a list. */
 const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   const own = accountOfScenario(sandbox.world, 'seller-one')?.id;
@@ -73,7 +77,8 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
-  return { ...usual, ...ids, ...others[name] };
+  const picture = name.startsWith('tusou.') && { picUrl: floralDress };
+  return { ...usual, ...ids, ...picture, ...others[name] };
 };
 
 /** What calls about an order or its payment ask with. */

@@ -1,0 +1,16 @@
+import { collect } from './collect';
+import type { Capture } from './types';
+
+/** Nothing here takes longer than a frame: pictures are decoded, and the result is packed, beside the page's own work. */
+export const capture = (async (view, { quality, highest = Infinity }) => {
+  const element = view as unknown as HTMLElement;
+  const { width, height } = element.getBoundingClientRect();
+  const scale = devicePixelRatio * Math.min(1, highest / height);
+  const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale));
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('图片生成失败');
+  context.scale(scale, scale);
+  for (const paint of collect(element)) await paint(context);
+  const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality });
+  return `${URL.createObjectURL(picture)}#tavo-${Date.now()}.jpg`;
+}) satisfies Capture;
