@@ -302,7 +302,9 @@ export const routeConfigMap = {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
     screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
   },
-  ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
+  ROUTES_NOTIFICATION_REPORTED_BILLS: {
+    screen: lazyScreen(() => import('../../screens/message/bills/NotificationReportedBillsScreen')),
+  },
   ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
   // Live and video
