@@ -1,5 +1,6 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
+import { addresses } from './addresses';
 import { advert } from './advert';
 import type { Answers } from './answer';
 import { cart } from './cart';
@@ -51,6 +52,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
+  order_commonv2: addresses,
   orderv2,
   pay: { ...pay, ...payPassword },
   promote,

@@ -1,7 +1,9 @@
 import type { HelpInfo } from '../api/records/account';
+import type { Address, Receiver } from '../api/records/address';
 import type { GoodsDetail } from '../api/records/goods';
 import type { Yuan } from '../api/records/money';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
+import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
@@ -63,6 +65,16 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+export interface SenderDetail {
+  id?: string;
+  name: string;
+  mobile: string;
+  address?: string;
+  selfPickupLocation?: string;
+  selfPickupLocUrl?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -202,7 +214,25 @@ export interface ScreenParams {
     goodsInfo?: Partial<GoodsDetail>;
   };
 
-  ROUTES_ADDRESS_LIST: { type?: 'user' };
+  /** "user" manages the addresses, otherwise one is chosen for the order. */
+  ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
+  ROUTES_ADDRESS_EDIT: {
+    /** "order" changes the receiver of an order that was placed. */
+    type?: 'create' | 'edit' | 'order';
+    addressInfo?: Partial<Receiver>;
+    /** For one order only. */
+    isTemp?: boolean;
+    /** A new address becomes the order's receiver at once. */
+    isUse?: boolean;
+    orderId?: string;
+  };
+  ROUTES_SEND_ADDRESS_LIST: {
+    team?: Partial<DaifaTeam>;
+    onSelectSender?: (sender: SenderDetail) => void;
+    /** After a sender was deleted on the server. */
+    onDeleteSender?: (id: string) => void;
+  };
+  ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
