@@ -7,6 +7,7 @@ import type { Fen, Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
 import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
+import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
 import type { BillItem, CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
@@ -123,6 +124,16 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+export interface SenderDetail {
+  id?: string;
+  name: string;
+  mobile: string;
+  address?: string;
+  selfPickupLocation?: string;
+  selfPickupLocUrl?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -299,6 +310,13 @@ export interface ScreenParams {
       string
     >;
   };
+  ROUTES_SEND_ADDRESS_LIST: {
+    team?: Partial<DaifaTeam>;
+    onSelectSender?: (sender: SenderDetail) => void;
+    /** After a sender was deleted on the server. */
+    onDeleteSender?: (id: string) => void;
+  };
+  ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };

@@ -184,10 +184,10 @@ export const routeConfigMap = {
 
   // Cart and order placing
   ROUTES_CART: { screen: lazyScreen(() => import('../../screens/order/cart/CartScreen')) },
-  ROUTES_ADDRESS_LIST: planned('AddressListScreen'),
-  ROUTES_ADDRESS_EDIT: planned('AddressEditScreen'),
-  ROUTES_SEND_ADDRESS_LIST: planned('SendAddressListScreen'),
-  ROUTES_SEND_ADDRESS_EDIT: planned('SendAddressEditScreen'),
+  ROUTES_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/AddressListScreen')) },
+  ROUTES_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/AddressEditScreen')) },
+  ROUTES_SEND_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressListScreen')) },
+  ROUTES_SEND_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressEditScreen')) },
   ROUTES_ORDER_CONFIRM: planned('OrderConfirmScreen'),
   ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
   ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
