@@ -1,5 +1,6 @@
 import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { Address, Receiver } from '../api/records/address';
 import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
 import type { ExpressTrackInfo } from '../api/records/express';
@@ -300,15 +301,16 @@ export interface ScreenParams {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
   ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
-  ROUTES_ADDRESS_LIST: { type?: 'user' };
+  ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
   ROUTES_ADDRESS_EDIT: {
-    /** Changes where a placed order goes. */
-    type: 'order';
-    orderId: string;
-    addressInfo: Record<
-      'provinceID' | 'cityID' | 'districtID' | 'name' | 'mobile' | 'provinceCityDistrict' | 'address',
-      string
-    >;
+    /** "order" changes the receiver of an order that was placed. */
+    type?: 'create' | 'edit' | 'order';
+    addressInfo?: Partial<Receiver>;
+    /** For one order only. */
+    isTemp?: boolean;
+    /** A new address becomes the order's receiver at once. */
+    isUse?: boolean;
+    orderId?: string;
   };
   ROUTES_SEND_ADDRESS_LIST: {
     team?: Partial<DaifaTeam>;
