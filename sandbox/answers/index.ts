@@ -1,6 +1,8 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
+import { addresses } from './addresses';
 import { advert } from './advert';
+import { afterSale } from './afterSale';
 import type { Answers } from './answer';
 import { cart } from './cart';
 import { category } from './category';
@@ -18,6 +20,7 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
@@ -54,6 +57,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
+  order_commonv2: { ...addresses, ...orderNotices },
   orderv2,
   pay: { ...pay, ...payPassword },
   promote,
@@ -67,5 +71,5 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   tusou,
   user: { ...user, ...followed },
   video,
-  warehouse,
+  warehouse: { ...warehouse, ...afterSale },
 };

@@ -83,6 +83,8 @@ export const settings = {
   wechatAppSecret: given(process.env.EXPO_PUBLIC_WECHAT_APP_SECRET),
   /** WeChat's open platform. */
   wechatApi: given(process.env.EXPO_PUBLIC_WECHAT_API),
+  /** Where customer services live that only WeChat itself can open. */
+  wechatServiceHost: given(process.env.EXPO_PUBLIC_WECHAT_SERVICE_HOST),
   /** The two mini programs, by their original ids. */
   findStyleApplet: given(process.env.EXPO_PUBLIC_FIND_STYLE_APPLET),
   buyerShowApplet: given(process.env.EXPO_PUBLIC_BUYER_SHOW_APPLET),

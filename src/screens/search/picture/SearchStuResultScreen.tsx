@@ -3,7 +3,7 @@ import { Screen } from '../../../components/page/Screen';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { currentSite } from '../currentSite';
+import { currentSite } from '../../../utils/market/currentSite';
 import { PictureResults } from './PictureResults';
 
 /** "以图搜款": the goods of the current site that look like a picture. */
