@@ -1,6 +1,7 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
 import { advert } from './advert';
+import { afterSale } from './afterSale';
 import type { Answers } from './answer';
 import { cart } from './cart';
 import { category } from './category';
@@ -9,6 +10,7 @@ import { factory } from './factory';
 import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
+import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
 import { log } from './log';
@@ -17,6 +19,7 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
@@ -29,6 +32,7 @@ import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
+import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
@@ -42,6 +46,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   common,
   factory,
   goodsbrowsing,
+  identityauth,
   index,
   item,
   kouling,
@@ -51,6 +56,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
+  order_commonv2: orderNotices,
   orderv2,
   pay: { ...pay, ...payPassword },
   promote,
@@ -61,7 +67,8 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   site,
   temporary,
   tencent_cloud,
+  tusou,
   user: { ...user, ...followed },
   video,
-  warehouse,
+  warehouse: { ...warehouse, ...afterSale },
 };

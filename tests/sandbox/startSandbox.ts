@@ -8,6 +8,8 @@ import { createDefaultState } from '../../src/framework/start/defaultState';
 import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
+import { chatSdk } from '../../src/platform/chat';
+import { chatInside } from './chatInside';
 import { TestSandbox } from './TestSandbox';
 
 const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
@@ -43,6 +45,7 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     localStorage.clear();
     sandbox.reset(options);
     vi.stubGlobal('fetch', fetchFrom(sandbox));
+    vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));
     setBuildFlags('production');
     await startStore();
     await startApiClient();
