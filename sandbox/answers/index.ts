@@ -1,5 +1,6 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
+import { addresses } from './addresses';
 import { advert } from './advert';
 import { afterSale } from './afterSale';
 import type { Answers } from './answer';
@@ -56,7 +57,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
-  order_commonv2: orderNotices,
+  order_commonv2: { ...addresses, ...orderNotices },
   orderv2,
   pay: { ...pay, ...payPassword },
   promote,

@@ -44,8 +44,8 @@ const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Look => {
 };
 
 /** Shares of the best score: a search by picture finds what comes nearest, however near that is. */
-const ALIKE = 0.6;
-const SAME = 0.85;
+const ALIKE = 0.8;
+const SAME = 0.93;
 
 /** Those of some goods that look like a picture. `isExact` leaves only the same kind of thing. */
 export const likePicture = (goods: readonly Goods[], { look }: SearchedPicture, isExact: boolean): FoundGoods[] => {

@@ -1,5 +1,6 @@
 import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { Address, Receiver } from '../api/records/address';
 import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
 import type { ExpressTrackInfo } from '../api/records/express';
@@ -7,6 +8,7 @@ import type { Fen, Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
 import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
+import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
 import type { BillItem, CertificationFile, CertificationRecord } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
@@ -123,6 +125,16 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+export interface SenderDetail {
+  id?: string;
+  name: string;
+  mobile: string;
+  address?: string;
+  selfPickupLocation?: string;
+  selfPickupLocUrl?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -289,16 +301,24 @@ export interface ScreenParams {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
   ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
-  ROUTES_ADDRESS_LIST: { type?: 'user' };
+  ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
   ROUTES_ADDRESS_EDIT: {
-    /** Changes where a placed order goes. */
-    type: 'order';
-    orderId: string;
-    addressInfo: Record<
-      'provinceID' | 'cityID' | 'districtID' | 'name' | 'mobile' | 'provinceCityDistrict' | 'address',
-      string
-    >;
+    /** "order" changes the receiver of an order that was placed. */
+    type?: 'create' | 'edit' | 'order';
+    addressInfo?: Partial<Receiver>;
+    /** For one order only. */
+    isTemp?: boolean;
+    /** A new address becomes the order's receiver at once. */
+    isUse?: boolean;
+    orderId?: string;
   };
+  ROUTES_SEND_ADDRESS_LIST: {
+    team?: Partial<DaifaTeam>;
+    onSelectSender?: (sender: SenderDetail) => void;
+    /** After a sender was deleted on the server. */
+    onDeleteSender?: (id: string) => void;
+  };
+  ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };

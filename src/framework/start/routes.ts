@@ -184,10 +184,10 @@ export const routeConfigMap = {
 
   // Cart and order placing
   ROUTES_CART: { screen: lazyScreen(() => import('../../screens/order/cart/CartScreen')) },
-  ROUTES_ADDRESS_LIST: planned('AddressListScreen'),
-  ROUTES_ADDRESS_EDIT: planned('AddressEditScreen'),
-  ROUTES_SEND_ADDRESS_LIST: planned('SendAddressListScreen'),
-  ROUTES_SEND_ADDRESS_EDIT: planned('SendAddressEditScreen'),
+  ROUTES_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/AddressListScreen')) },
+  ROUTES_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/AddressEditScreen')) },
+  ROUTES_SEND_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressListScreen')) },
+  ROUTES_SEND_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressEditScreen')) },
   ROUTES_ORDER_CONFIRM: planned('OrderConfirmScreen'),
   ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
   ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
@@ -302,7 +302,9 @@ export const routeConfigMap = {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
     screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
   },
-  ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
+  ROUTES_NOTIFICATION_REPORTED_BILLS: {
+    screen: lazyScreen(() => import('../../screens/message/bills/NotificationReportedBillsScreen')),
+  },
   ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
   // Live and video

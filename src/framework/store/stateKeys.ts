@@ -1,4 +1,5 @@
 import type { HelpInfo } from '../api/records/account';
+import type { Receiver, Region } from '../api/records/address';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
@@ -59,7 +60,7 @@ export const STATEKEYS = {
   TEMP_DAIFA_NOTICES: stateKey<unknown>('temp.notice.daifa_notices'),
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<unknown>('temp.notice.transport_balance'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
-  TEMP_USER_TEMP_ADDRESSES: stateKey<unknown>('temp.user.temp_addresses'),
+  TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),
   TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),
 
   // notice
@@ -188,7 +189,7 @@ export const STATEKEYS = {
   ORDER_CONFIRM_INFO: stateKey<unknown>('order.confirm'),
   ORDER_CONFIRM_GOODS: stateKey<ConfirmGoods[]>('order.confirm.goods'),
   ORDER_CONFIRM_DISCOUNT: stateKey<unknown>('order.confirm.discount'),
-  ORDER_CONFIRM_RECIEVER: stateKey<unknown>('order.confirm.receiver_detail'),
+  ORDER_CONFIRM_RECIEVER: stateKey<Receiver>('order.confirm.receiver_detail'),
   ORDER_CONFIRM_OTHER_INFOS_DATA: stateKey<unknown>('order.confirm.other_infos_data'),
   ORDER_STATUS: stateKey<{ name: string; count: number }[]>('order.status'),
   MY_ORDER_NAV_LIST: stateKey<OrderNavItem[]>('order.my_order.nav_list'),
@@ -210,10 +211,10 @@ export const STATEKEYS = {
   ORDER_SEND_ADDRESS_LIST: stateKey<unknown>('order.send_address_list'),
 
   // area
-  AREA_PROVINCE_LIST: stateKey<unknown>('area.province_list'),
-  AREA_CITY_DATA: stateKey<unknown>('area.city_data'),
-  AREA_DISTRICT_DATA: stateKey<unknown>('area.district_data'),
-  TEMP_ADDRESS: stateKey<unknown>('area.temp_address'),
+  AREA_PROVINCE_LIST: stateKey<Region[]>('area.province_list'),
+  AREA_CITY_DATA: stateKey<Record<string, Region[]>>('area.city_data'),
+  AREA_DISTRICT_DATA: stateKey<Record<string, Region[]>>('area.district_data'),
+  TEMP_ADDRESS: stateKey<Receiver>('area.temp_address'),
 
   // factory
   FACTORY_LIST: stateKey<unknown>('factory.list.default'),

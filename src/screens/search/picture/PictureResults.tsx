@@ -135,7 +135,13 @@ export class PictureResults extends SafeStateComp<Props, State> {
   private narrow = (filters: GoodsFilterParams): Promise<void> => this.take({ ...filters, box: this.state.choice.box });
 
   private onPressFilter = (): void =>
-    showSlideGoodsFilter({ siteId: this.props.zdid, sections, params: this.filters, onUpdate: this.narrow });
+    showSlideGoodsFilter({
+      siteId: this.props.zdid,
+      sections,
+      hasPresell: false,
+      params: this.filters,
+      onUpdate: this.narrow,
+    });
 
   private onScroll = ({ nativeEvent }: ScrollEvent): void => {
     const isAtTop = nativeEvent.contentOffset.y <= 0;

@@ -1,5 +1,5 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { toastFailure } from '../../../../utils/common/toastFailure';
+import { Toast } from '../../components/overlay/Toast';
+import { toastFailure } from './toastFailure';
 
 let running = 0;
 let tellFailure: (() => void) | undefined;
