@@ -3,6 +3,7 @@ import { account } from './account';
 import { addresses } from './addresses';
 import { advert } from './advert';
 import type { Answers } from './answer';
+import { bills, oldBills } from './bills';
 import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
@@ -33,6 +34,7 @@ import { ownStalls } from './stalls/ownStalls';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
+import { identityauth, withdrawals, withdrawing } from './wallet';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -43,6 +45,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   common,
   factory,
   goodsbrowsing,
+  identityauth,
   index,
   item,
   kouling,
@@ -54,7 +57,8 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   order,
   order_commonv2: addresses,
   orderv2,
-  pay: { ...pay, ...payPassword },
+  pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
+  payext: withdrawals,
   promote,
   search,
   seller: { ...seller, ...ownStalls },
@@ -63,7 +67,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   site,
   temporary,
   tencent_cloud,
-  user: { ...user, ...followed },
+  user: { ...user, ...followed, ...oldBills },
   video,
   warehouse,
 };

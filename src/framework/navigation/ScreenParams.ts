@@ -5,6 +5,7 @@ import type { Yuan } from '../api/records/money';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
+import type { BillItem, BillItemDeprecate, WithdrawOrder } from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
@@ -65,6 +66,21 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+interface Payment {
+  tradeId: string;
+  /** Where a paid trade leads; without it, to the order that was paid. */
+  backRoute?: RouteName;
+  backRouteParams?: object;
+  /** Called once, when the trade is paid. */
+  onFinish?: () => unknown;
+}
+
+/** What the ids of bills' businesses and types mean. */
+export interface BillNames {
+  businessMap: ReadonlyMap<string | undefined, string>;
+  typeMap: ReadonlyMap<number | string | undefined, string>;
 }
 
 /** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
@@ -233,6 +249,14 @@ export interface ScreenParams {
     onDeleteSender?: (id: string) => void;
   };
   ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
+
+  ROUTES_PAYMENT_CENTER_ENTRY: Payment;
+  ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' } | { type: 'delete'; accountId: string };
+  ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: string };
+  ROUTES_USER_WITHDRAW_DETAIL: { info: WithdrawOrder };
+  ROUTES_BILL_DETAIL: { bill: BillItem } & Partial<BillNames>;
+  ROUTES_BILL_DETAIL_DEPRECATE: { bill: BillItemDeprecate };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };

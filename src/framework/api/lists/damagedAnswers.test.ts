@@ -67,6 +67,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
+    'payext.getWithdraws': { statuses: '5,6' },
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
