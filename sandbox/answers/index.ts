@@ -2,6 +2,7 @@ import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
 import { addresses } from './addresses';
 import { advert } from './advert';
+import { afterSale } from './afterSale';
 import type { Answers } from './answer';
 import { bills, oldBills } from './bills';
 import { cart } from './cart';
@@ -11,6 +12,7 @@ import { factory } from './factory';
 import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
+import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
 import { log } from './log';
@@ -19,6 +21,7 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
@@ -31,10 +34,11 @@ import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
+import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
-import { identityauth, withdrawals, withdrawing } from './wallet';
+import { withdrawals, withdrawing } from './wallet';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -55,7 +59,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
-  order_commonv2: addresses,
+  order_commonv2: { ...addresses, ...orderNotices },
   orderv2,
   pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
   payext: withdrawals,
@@ -67,7 +71,8 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   site,
   temporary,
   tencent_cloud,
+  tusou,
   user: { ...user, ...followed, ...oldBills },
   video,
-  warehouse,
+  warehouse: { ...warehouse, ...afterSale },
 };

@@ -1,4 +1,6 @@
 import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
+import type { Account } from '../world/accounts';
+import { certificationOf } from '../world/certifications';
 import { sendCode } from '../world/codes';
 import { pageOf } from '../world/paging';
 import { createTopUp, openTopUpTrade } from '../world/topUps';
@@ -26,7 +28,8 @@ const sendToPhone = (world: World, _params: unknown, caller: Caller): void => {
   sendCode(world, tel);
 };
 
-const isCertified = (caller: Caller): boolean => signedIn(caller).scenario === 'buyer-full';
+const isCertified = (world: World, user: Account): boolean =>
+  certificationOf(world, user, 0)?.status === CERTIFICATION_STATUS.success;
 
 export const withdrawing: Answers<'pay'> = {
   getWithdrawAccounts: (world, _params, caller) => {
@@ -56,7 +59,7 @@ export const withdrawing: Answers<'pay'> = {
     if (!Number.isInteger(money) || money < minMoney || money > maxMoney) throw new Refusal(REFUSED, '提现金额有误');
     if (money > walletOf(world, user).money) throw new Refusal(REFUSED, '余额不足');
     const { running, finished } = sumWithdrawn(world, user);
-    if (!isCertified(caller) && (money > limits.once || running + finished + money > limits.total))
+    if (!isCertified(world, user) && (money > limits.once || running + finished + money > limits.total))
       throw new Refusal(REFUSED, '请先完成实名认证');
     return { id: createWithdrawal(world, user, money, to).id };
   },
@@ -91,11 +94,4 @@ export const withdrawals: Answers<'payext'> = {
     if (!trade) throw new Refusal(REFUSED, '充值单不存在');
     return { tradeID: trade.record.id };
   },
-};
-
-export const identityauth: Answers<'identityauth'> = {
-  getCertificationStatus: (_world, _params, caller) => ({
-    personal_status: isCertified(caller) ? CERTIFICATION_STATUS.success : CERTIFICATION_STATUS.noSubmit,
-    enterprise_status: CERTIFICATION_STATUS.noSubmit,
-  }),
 };

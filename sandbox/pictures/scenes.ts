@@ -31,6 +31,9 @@ const shade = (id: string): string =>
 const rail =
   '<path d="M0 44H600" stroke="#777" stroke-width="5"/><path d="M300 44q22 0 22 22t-22 26" fill="none" stroke="#999" stroke-width="5"/>';
 
+/** Of a goods picture, in either direction. */
+export const SCENE_SIZE = 600;
+
 /** One goods picture, 600 × 600: a garment in its colour, on a rail, on the floor or by a window. */
 export const goodsScene = (name: string, colour: string, view: number): string => {
   const words = [name, colour, view];

@@ -8,6 +8,9 @@ import { createDefaultState } from '../../src/framework/start/defaultState';
 import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
+import { chatSdk } from '../../src/platform/chat';
+import { chatLogout } from '../../src/utils/im/chatConnection';
+import { chatInside } from './chatInside';
 import { TestSandbox } from './TestSandbox';
 
 const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
@@ -43,7 +46,10 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     localStorage.clear();
     sandbox.reset(options);
     vi.stubGlobal('fetch', fetchFrom(sandbox));
+    vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));
     setBuildFlags('production');
+    // Whoever was signed in to the chat before is gone at once.
+    void chatLogout();
     await startStore();
     await startApiClient();
   });

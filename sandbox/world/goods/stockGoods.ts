@@ -3,7 +3,9 @@ import { categoriesUnder } from './categories';
 import { coloursFor } from './colours';
 import type { Throws } from '../dice';
 import type { Goods } from './goods';
+import { searchTextOf } from './keywords';
 import { SUPPLY_CHAIN, TAVO_TEAM } from '../stalls/services';
+import { goodsNumber } from '../stalls/shelves';
 import { YOUNG_SITE } from '../sites';
 import { sizesFor } from './sizes';
 import type { Stall } from '../stalls/stalls';
@@ -57,7 +59,7 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
   const styles = new Set<string>();
   const side = [...categoriesUnder([stall.trade.id])];
   return Array.from({ length: count }, (_, index): Goods => {
-    const gid = stall.sid * 100 + index + 1;
+    const gid = goodsNumber(stall.sid, index + 1);
     const throws = world.dice.row('goods', gid);
     const category = throws.pick(throws.chance() < 0.85 ? stall.mainCategories : side);
     const number = throws.between(1, STYLES_PER_CATEGORY);
@@ -71,13 +73,12 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
     const isOnSale = throws.chance() >= 0.05;
     const created = arrival(world, throws);
     const isAvailable = throws.chance() < 0.35 && stall.zdid !== YOUNG_SITE;
-    const goods: Goods = {
+    const goods: Omit<Goods, 'searchText'> = {
       gid,
       stall,
       category,
       title,
       itemNo,
-      searchText: `${title} ${itemNo} ${stall.shopName}`.toLowerCase(),
       garment,
       view: throws.between(0, 4),
       colours: throws.some(coloursFor(garment), throws.between(2, 5)),
@@ -99,6 +100,7 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
       viewed: Math.floor(throws.chance() ** 2 * 9000),
       rank: throws.chance() - stall.vipLevel * 0.05,
     };
-    return stall.isWild ? wildGoods(goods) : goods;
+    const shown = stall.isWild ? wildGoods(goods) : goods;
+    return { ...shown, searchText: searchTextOf(shown) };
   });
 };

@@ -1,12 +1,24 @@
+import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
 import type { Address, Receiver } from '../api/records/address';
+import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
-import type { Yuan } from '../api/records/money';
+import type { ExpressTrackInfo } from '../api/records/express';
+import type { Fen, Yuan } from '../api/records/money';
+import type { ReportedBillItem } from '../api/records/notice';
+import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
-import type { BillItem, BillItemDeprecate, WithdrawOrder } from '../api/records/wallet';
+import type {
+  BillItem,
+  BillItemDeprecate,
+  CertificationFile,
+  CertificationRecord,
+  WithdrawOrder,
+} from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -28,6 +40,47 @@ interface GoodsParams {
   channel?: Id;
   spm?: string;
   onRefresh?: () => void;
+}
+
+/** Pieces of a refund or return that are alike. */
+export interface AfterSaleGoodsGroup {
+  /** Tells the groups of a list apart. */
+  sku: string;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
+  image: string;
+  snapshotName: string;
+  color: string;
+  size: string;
+  /** What was charged for a piece. */
+  price: Fen;
+  ids: string[];
+  statusText?: string;
+  remark?: string;
+  /** It was taken out already. */
+  isCancel?: boolean;
+}
+
+interface AfterSaleRows {
+  title: string;
+  details: readonly AfterSaleGoodsGroup[];
+  remarkAlertBtns?: (group: AfterSaleGoodsGroup) => { text: string; onPress?: () => void }[];
+}
+
+/** Which pieces of a package to apply for, or which of a running application to take out again. */
+type PieceChoice =
+  | { type: 'apply'; orderId: string; packageId: string }
+  | {
+      type: 'cancel';
+      details: readonly AfterSaleGoodsGroup[];
+      /** Receives the chosen pieces, and whether that is all of them. */
+      onCancel: (ids: string[], isAll: boolean) => unknown;
+    };
+
+export interface ChosenPieces {
+  orderId: string;
+  packageId: string;
+  teamId: number;
+  details: readonly AfterSaleGoodsGroup[];
 }
 
 interface PictureSearch {
@@ -53,6 +106,18 @@ export type OauthType = 'qq' | 'wechat' | 'wangwang' | 'apple';
 
 interface SearchParams {
   type?: 'goods' | 'shop' | 'factory';
+  keyword?: string;
+}
+
+/** The goods of one stall, or of one of its categories. */
+interface InStallSearch {
+  id: Id;
+  channel?: Id;
+  /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
+  cid?: Id;
+  isVoskCategory?: boolean;
+  /** Of the category, to begin a search with. */
+  categoryName?: string;
   keyword?: string;
 }
 
@@ -151,6 +216,16 @@ export interface ScreenParams {
   ROUTES_USER_SETTING_PAGE: { type?: 'shop' | 'normal' };
   ROUTES_USER_DATA_CHANGE: OneField;
   ROUTES_CANCELLATION_RESULT: { code: number; msg: string };
+  ROUTES_USER_CERTIFICATION_DETAIL: { info: CertificationRecord };
+  /** `id`: of the refused one that is handed in again. */
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    id?: string;
+    files: CertificationFile[];
+    idCard: { name: string; number: string };
+  };
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { id?: string; files: CertificationFile[] };
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 
@@ -172,7 +247,11 @@ export interface ScreenParams {
   ROUTES_ITEM_DETAIL: GoodsParams;
   ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
-  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: {
+    goodsInfo: SharedGoods;
+    chosen: readonly string[];
+    onSave: (chosen: readonly string[]) => void;
+  };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
@@ -217,20 +296,32 @@ export interface ScreenParams {
     slouching_keyword?: string;
     sort?: EShopListTab;
     contentTab?: EShopContentTab;
-    /** What the page shows until it has loaded. */
-    shopName?: string;
-    image?: string;
+  };
+  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & {
+    /** Where "取消" leads, in place of the screen before. */
+    backTo?: RouteName;
+  };
+  ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
+    /** The user will type anew in the field that led here. */
+    onHeaderInputClear?: () => void;
   };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
   ROUTES_FACTORY_ORDER: { factoryID: string };
 
   ROUTES_IM_CHAT: {
-    shopInfo: { sid?: Id; shop_name?: string; is_gold?: number };
+    conversation?: Pick<ChatConversation, 'conversationID' | 'userProfile'>;
+    /** The other's chat account. */
+    toIMUserId?: string;
+    shopInfo?: ChatStall;
+    /** What the buyer asks about. */
     goodsInfo?: Partial<GoodsDetail>;
   };
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG: { app_content?: string; title?: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
+  ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
-  /** "user" manages the addresses, otherwise one is chosen for the order. */
   ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
   ROUTES_ADDRESS_EDIT: {
     /** "order" changes the receiver of an order that was placed. */
@@ -259,6 +350,42 @@ export interface ScreenParams {
   ROUTES_BILL_DETAIL_DEPRECATE: { bill: BillItemDeprecate };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
+  ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+  ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string; clearKeyword?: () => void };
+  ROUTES_ORDER_EXPRESS_LIST: { orderId: string };
+  /** With `pkg` the page shows what the caller has. */
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    orderId: string;
+    pkgId: string;
+    pkg?: PackageRecord;
+    expressDetail?: ExpressTrackInfo;
+  };
+  /** 0: the stall has no goods; 1: they couldn't be fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType?: 0 | 1; packageDetailIds: string[] };
+  ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
+  ROUTES_REFUND_GOODS_SELECT: PieceChoice;
+  ROUTES_RETURN_GOODS_SELECT: PieceChoice;
+  ROUTES_REFUND_CONFIRM: ChosenPieces;
+  ROUTES_RETURN_CONFIRM: ChosenPieces;
+  ROUTES_REFUND_DETAIL: { id: Id };
+  ROUTES_RETURN_DETAIL: { id: Id };
+  ROUTES_ITEM_SNAPSHOT: {
+    itemId: Id;
+    itemTitle: string;
+    itemPrice: Yuan;
+    itemImg: string;
+    itemNo: string;
+    color: string;
+    size: string;
+    count: number;
+    shopId: Id;
+    shopName: string;
+    siteId?: number;
+  };
+  ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
+  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
+  /** The tab to begin with. */
+  ROUTES_NEWS_MY_NEWS: { type?: number };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

@@ -4,11 +4,12 @@ import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
 import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
-import type { Dictionary, DictionaryLinks, SiteService } from '../api/records/dictionary';
+import type { Dictionary, DictionaryLinks, SiteService, StallService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
 import type { LegacyOrderNav } from '../api/records/legacyOrder';
-import type { MsgCaption } from '../api/records/notice';
+import type { UnsentMessage } from '../api/records/chat';
+import type { CustomerServiceUrls, MsgCaption } from '../api/records/notice';
 import type { PointsInfo } from '../api/records/points';
 import type { OrderNavItem } from '../api/records/order';
 import type { NewsShop } from '../api/records/post';
@@ -88,14 +89,14 @@ export const STATEKEYS = {
 
   // dictionary
   DICTIONARY: stateKey<Dictionary>('dictionary'),
-  DICTIONARY_SERVICE: stateKey<unknown>('dictionary.service'),
+  DICTIONARY_SERVICE: stateKey<StallService[]>('dictionary.service'),
   DICTIONARY_SERVICE_BY_SITE: stateKey<Record<string, SiteService[]>>('dictionary.service_by_site'),
   DICTIONARY_MAIN_PRODUCT: stateKey<unknown>('dictionary.main_product'),
   DICTIONARY_ORDER_SON_STATUS: stateKey<unknown>('dictionary.order_son_status'),
   DICTIONARY_COLOR: stateKey<unknown>('dictionary.color'),
   DICTIONARY_SIZE: stateKey<unknown>('dictionary.size'),
   DICTIONARY_PRICE_RANGE: stateKey<unknown>('dictionary.price_range'),
-  DICTIONARY_ORDER_RETURN_REASON: stateKey<unknown>('dictionary.order_refund_reason'),
+  DICTIONARY_ORDER_RETURN_REASON: stateKey<string[]>('dictionary.order_refund_reason'),
   DICTIONARY_UPLOAD_PLATFORM: stateKey<unknown>('dictionary.onekey_type'),
   DICTIONARY_VIDEO_OPEN_SITE: stateKey<unknown>('dictionary.video_open_site'),
   DICTIONARY_FEATURE: stateKey<unknown>('dictionary.feature'),
@@ -110,8 +111,10 @@ export const STATEKEYS = {
   USER_BILL_STATUS_DEPRECATE: stateKey<BillFilterDeprecate[]>('user.bill_deprecate.status'),
   USER_SELECTED_ROLE: stateKey<'user' | 'shop'>('user.selected_role'),
   USER_INFO: stateKey<UserInfo>('user.info'),
-  USER_CUSTOMER_SERVICE: stateKey<unknown>('user.customer_service'),
-  USER_CUSTOMER_SERVICE_TEMP: stateKey<unknown>('user.customer_service_temp'),
+  USER_CUSTOMER_SERVICE: stateKey<CustomerServiceUrls>('user.customer_service'),
+  /** By the chat account they are for. */
+  USER_CHAT_UNSENT: stateKey<Record<string, UnsentMessage[]>>('user.chat_unsent'),
+  USER_CUSTOMER_SERVICE_TEMP: stateKey<CustomerServiceUrls>('user.customer_service_temp'),
   USER_COUNT: stateKey<UserCount>('user.count'),
   USER_WITHDRAW_ACCOUNTS: stateKey<WithdrawAccount[]>('user.withdraw.accounts'),
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
@@ -159,7 +162,7 @@ export const STATEKEYS = {
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
   ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
-  ITEMS_VIEW_SHOT_IMGS: stateKey<string[] | null>('items.view_shot_imgs'),
+  ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
 
   // market
   MARKET_PAGE: stateKey<unknown>('market.page'),
@@ -203,8 +206,8 @@ export const STATEKEYS = {
   ORDER_STOCKOUT_DETAIL: stateKey<unknown>('order.refund.stockout_detail'),
   ORDER_STOCKOUT_DETAIL_REFRESH_TRIGGER: stateKey<unknown>('order.refund.stockout_detail_refresh_trigger'),
   ORDER_AFTER_PAYED_SHOW_SEND_NOTICE: stateKey<unknown>('order.after_pay_order.show_send_notice'),
-  ORDER_SPECIAL_VISITED: stateKey<unknown>('order.visited'),
-  ORDER_RETURN_TIPS: stateKey<unknown>('order.return_tips'),
+  ORDER_SPECIAL_VISITED: stateKey<string[]>('order.visited'),
+  ORDER_RETURN_TIPS: stateKey<Record<string, true>>('order.return_tips'),
   ORDER_ADDRESS_LIST: stateKey<unknown>('order.address_list'),
   ORDER_SEND_ADDRESS_LIST: stateKey<unknown>('order.send_address_list'),
 
@@ -238,7 +241,7 @@ export const STATEKEYS = {
   SEARCH_STU_IMAGE: stateKey<unknown>('search.stu.img_url'),
   SEARCH_STU_RESULT: stateKey<unknown>('search.stu.result'),
   SEARCH_STU_PARAMS: stateKey<unknown>('search.stu.params'),
-  ORDER_SEARCH_HISTORY: stateKey<unknown>('search.order.history'),
+  ORDER_SEARCH_HISTORY: stateKey<string[]>('search.order.history'),
   SEARCH_AD_LIST: stateKey<unknown>('search.ad_list'),
   SEARCH_AD_INTERVAL: stateKey<unknown>('search.ad_list_interval'),
   NEWS_SEARCH_NEWS_HISTORY: stateKey<unknown>('search.news_history'),
@@ -260,7 +263,8 @@ export const STATEKEYS = {
   NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
   NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
   NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
-  NEWS_PUBLISH_CALLBACK: stateKey<unknown>('news.publish_callback'),
+  /** Where the post editor leads: the post stands, was refused, or waits for a look. */
+  NEWS_PUBLISH_CALLBACK: stateKey<Record<'success' | 'failure' | 'checking', () => unknown>>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
   NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 

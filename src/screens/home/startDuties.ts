@@ -1,6 +1,7 @@
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Dictionary } from '../../framework/api/records/dictionary';
+import { delayPromise } from '../../utils/common/delayPromise';
 import { API_HEADER } from '../../framework/config/enums/constants';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -41,6 +42,16 @@ const checkVersion = (): void => {
   Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
 };
 
+/** Chats come after the goods, and only for those who are signed in. */
+const CHAT_DELAY = 800;
+
+export const startChat = async (): Promise<void> => {
+  await delayPromise(CHAT_DELAY);
+  if (!Store.get(STATEKEYS.USER_INFO)?.id) return;
+  const { chatLogin } = await import('../../utils/im/chatLogin');
+  await chatLogin();
+};
+
 /** Fills what the rest of the app reads from the state. The goods on the screen come first. */
 export const runStartDuties = async (): Promise<void> => {
   initCart();
@@ -51,4 +62,5 @@ export const runStartDuties = async (): Promise<void> => {
   void quietly('公共链接', initCommonUrl);
   void updateSites();
   void updateOrderNavs();
+  void quietly('聊天', startChat);
 };
