@@ -64,7 +64,10 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
     const { run } = this;
     const isBusy = (): boolean => run !== this.run || this.view.isRefreshing || this.view.isLoadingMore;
     if (isBusy()) return;
-    if (this.view.rows.length === 0) return void (await this.refresh());
+    if (this.view.rows.length === 0) {
+      await this.refresh();
+      return;
+    }
     try {
       const { rows, isLast } = await this.fetchOne(1, this.chosen);
       if (isBusy()) return;
