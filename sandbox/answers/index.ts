@@ -4,6 +4,7 @@ import { addresses } from './addresses';
 import { advert } from './advert';
 import { afterSale } from './afterSale';
 import type { Answers } from './answer';
+import { bills, oldBills } from './bills';
 import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
@@ -37,6 +38,7 @@ import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
+import { withdrawals, withdrawing } from './wallet';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -59,7 +61,8 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   order,
   order_commonv2: { ...addresses, ...orderNotices },
   orderv2,
-  pay: { ...pay, ...payPassword },
+  pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
+  payext: withdrawals,
   promote,
   search,
   seller: { ...seller, ...ownStalls },
@@ -69,7 +72,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   temporary,
   tencent_cloud,
   tusou,
-  user: { ...user, ...followed },
+  user: { ...user, ...followed, ...oldBills },
   video,
   warehouse: { ...warehouse, ...afterSale },
 };

@@ -10,7 +10,13 @@ import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
-import type { BillItem, CertificationFile, CertificationRecord } from '../api/records/wallet';
+import type {
+  BillItem,
+  BillItemDeprecate,
+  CertificationFile,
+  CertificationRecord,
+  WithdrawOrder,
+} from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
@@ -125,6 +131,21 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+interface Payment {
+  tradeId: string;
+  /** Where a paid trade leads; without it, to the order that was paid. */
+  backRoute?: RouteName;
+  backRouteParams?: object;
+  /** Called once, when the trade is paid. */
+  onFinish?: () => unknown;
+}
+
+/** What the ids of bills' businesses and types mean. */
+export interface BillNames {
+  businessMap: ReadonlyMap<string | undefined, string>;
+  typeMap: ReadonlyMap<number | string | undefined, string>;
 }
 
 /** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
@@ -319,6 +340,14 @@ export interface ScreenParams {
     onDeleteSender?: (id: string) => void;
   };
   ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
+
+  ROUTES_PAYMENT_CENTER_ENTRY: Payment;
+  ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' } | { type: 'delete'; accountId: string };
+  ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: string };
+  ROUTES_USER_WITHDRAW_DETAIL: { info: WithdrawOrder };
+  ROUTES_BILL_DETAIL: { bill: BillItem } & Partial<BillNames>;
+  ROUTES_BILL_DETAIL_DEPRECATE: { bill: BillItemDeprecate };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
@@ -352,20 +381,6 @@ export interface ScreenParams {
     shopId: Id;
     shopName: string;
     siteId?: number;
-  };
-  ROUTES_BILL_DETAIL: {
-    bill: BillItem;
-    /** The names of what bills are for, and of their types. */
-    businessMap?: Map<string | undefined, string>;
-    typeMap?: Map<number | string | undefined, string>;
-  };
-  ROUTES_PAYMENT_CENTER_ENTRY: {
-    tradeId: string;
-    /** Opens after the payment. */
-    backRoute?: RouteName;
-    backRouteParams?: object;
-    /** Called once the trade is paid. */
-    onFinish?: () => unknown;
   };
   ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
   ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };

@@ -228,19 +228,25 @@ export const routeConfigMap = {
   ROUTES_RETURN_DETAIL: { screen: lazyScreen(() => import('../../screens/order/afterSale/return/ReturnDetailScreen')) },
 
   // Wallet and payment
-  ROUTES_PAYMENT_CENTER_ENTRY: planned('PaymentCenterEntryScreen'),
-  ROUTES_PAYMENT_CENTER_RESULT: planned('PaymentCenterResultScreen'),
-  ROUTES_USER_BALANCE: planned('UserBalanceScreen'),
-  ROUTES_USER_WITHDRAW_ACCOUNTS: planned('UserWithdrawAccountsScreen'),
-  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: planned('UserWithdrawAccountEditScreen'),
-  ROUTES_USER_WITHDRAW_DEPOSIT: planned('UserWithdrawDepositScreen'),
-  ROUTES_USER_CHARGE: planned('UserChargeScreen'),
-  ROUTES_USER_FREEZE_WITHDRAW_ORDERS: planned('UserFreezeWithdrawOrdersScreen'),
-  ROUTES_USER_WITHDRAW_DETAIL: planned('UserWithdrawDetailScreen'),
-  ROUTES_BILL_LIST_DEPRECATE: planned('BillListDeprecateScreen'),
-  ROUTES_BILL_DETAIL_DEPRECATE: planned('BillDetailDeprecateScreen'),
-  ROUTES_BILL_LIST: planned('BillListScreen'),
-  ROUTES_BILL_DETAIL: planned('BillDetailScreen'),
+  ROUTES_PAYMENT_CENTER_ENTRY: { screen: lazyScreen(() => import('../../screens/wallet/PaymentCenterEntryScreen')) },
+  ROUTES_PAYMENT_CENTER_RESULT: { screen: lazyScreen(() => import('../../screens/wallet/PaymentCenterResultScreen')) },
+  ROUTES_USER_BALANCE: { screen: lazyScreen(() => import('../../screens/wallet/UserBalanceScreen')) },
+  ROUTES_USER_WITHDRAW_ACCOUNTS: {
+    screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawAccountsScreen')),
+  },
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: {
+    screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawAccountEditScreen')),
+  },
+  ROUTES_USER_WITHDRAW_DEPOSIT: { screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawDepositScreen')) },
+  ROUTES_USER_CHARGE: { screen: lazyScreen(() => import('../../screens/wallet/UserChargeScreen')) },
+  ROUTES_USER_FREEZE_WITHDRAW_ORDERS: {
+    screen: lazyScreen(() => import('../../screens/wallet/UserFreezeWithdrawOrdersScreen')),
+  },
+  ROUTES_USER_WITHDRAW_DETAIL: { screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawDetailScreen')) },
+  ROUTES_BILL_LIST_DEPRECATE: { screen: lazyScreen(() => import('../../screens/wallet/BillListDeprecateScreen')) },
+  ROUTES_BILL_DETAIL_DEPRECATE: { screen: lazyScreen(() => import('../../screens/wallet/BillDetailDeprecateScreen')) },
+  ROUTES_BILL_LIST: { screen: lazyScreen(() => import('../../screens/wallet/BillListScreen')) },
+  ROUTES_BILL_DETAIL: { screen: lazyScreen(() => import('../../screens/wallet/BillDetailScreen')) },
   ROUTES_USER_CERTIFICATION_LIST: {
     screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationListScreen')),
   },

@@ -18,6 +18,7 @@ import type { Province, Site, SiteCategory } from '../api/records/site';
 import type { Market } from '../api/records/stall';
 import type { OnekeySetting } from '../api/records/upload';
 import type { LoginAccount, UserCount, UserInfo, WithdrawState } from '../api/records/user';
+import type { BillFilterDeprecate, WithdrawAccount } from '../api/records/wallet';
 import { stateKey } from './stateKey';
 
 export type TabName = 'home' | 'market' | 'notification' | 'cart' | 'user';
@@ -58,7 +59,7 @@ export const STATEKEYS = {
   TEMP_PASS_BY_GUIDANCE_NOTICE: stateKey<boolean>('temp.notice.pass_by_guidance'),
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
   TEMP_DAIFA_NOTICES: stateKey<unknown>('temp.notice.daifa_notices'),
-  TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<unknown>('temp.notice.transport_balance'),
+  TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<boolean>('temp.notice.transport_balance'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
   TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),
   TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),
@@ -106,8 +107,8 @@ export const STATEKEYS = {
   COMMON_URL: stateKey<Record<string, { title: string; url: string }>>('url'),
 
   // user
-  USER_BILL_TYPES_DEPRECATE: stateKey<unknown>('user.bill_deprecate.types'),
-  USER_BILL_STATUS_DEPRECATE: stateKey<unknown>('user.bill_deprecate.status'),
+  USER_BILL_TYPES_DEPRECATE: stateKey<BillFilterDeprecate[]>('user.bill_deprecate.types'),
+  USER_BILL_STATUS_DEPRECATE: stateKey<BillFilterDeprecate[]>('user.bill_deprecate.status'),
   USER_SELECTED_ROLE: stateKey<'user' | 'shop'>('user.selected_role'),
   USER_INFO: stateKey<UserInfo>('user.info'),
   USER_CUSTOMER_SERVICE: stateKey<CustomerServiceUrls>('user.customer_service'),
@@ -115,7 +116,7 @@ export const STATEKEYS = {
   USER_CHAT_UNSENT: stateKey<Record<string, UnsentMessage[]>>('user.chat_unsent'),
   USER_CUSTOMER_SERVICE_TEMP: stateKey<CustomerServiceUrls>('user.customer_service_temp'),
   USER_COUNT: stateKey<UserCount>('user.count'),
-  USER_WITHDRAW_ACCOUNTS: stateKey<unknown>('user.withdraw.accounts'),
+  USER_WITHDRAW_ACCOUNTS: stateKey<WithdrawAccount[]>('user.withdraw.accounts'),
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
   USER_COLLECTS_GOODS: stateKey<string[]>('user.collects.goods'),
   USER_COLLECTS_SHOPS: stateKey<string[]>('user.collects.shops'),

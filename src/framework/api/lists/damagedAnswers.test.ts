@@ -76,6 +76,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'tencent_cloud.getChatRecords': { fromAccount: buyer, toAccount: chatsOf(sandbox.world, buyer)[0]?.peer },
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
+    'payext.getWithdraws': { statuses: '5,6' },
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };

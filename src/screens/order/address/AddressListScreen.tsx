@@ -5,6 +5,7 @@ import { EditBar } from '../../../components/bottombar/EditBar';
 import { PressArea } from '../../../components/form/PressArea';
 import { TickRow } from '../../../components/list/TickRow';
 import { Toast } from '../../../components/overlay/Toast';
+import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
@@ -26,7 +27,6 @@ import { AddressBook } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
 import { inOrder } from './book/orderReceivers';
 import { NoAddresses } from './NoAddresses';
-import { SwipeToDelete } from './SwipeToDelete';
 
 interface State {
   view: PagesView<Receiver>;

@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { MainBar } from '../../../components/bottombar/MainBar';
 import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
@@ -11,7 +12,6 @@ import { deleteAddresses, saveAddress } from './book/changeAddresses';
 import { checkPerson, checkTags, type Person } from './form/AddressFormData';
 import { formStyles } from './form/formStyles';
 import { PersonFields } from './form/PersonFields';
-import { SaveBar } from './form/SaveBar';
 
 interface State {
   person: Person;
@@ -70,7 +70,7 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
             {this.changed && <SettingListItem title="删除发货人" onPress={this.delete} />}
           </View>
         </ScrollView>
-        <SaveBar name="保存" onSave={this.save} />
+        <MainBar name="保存" onPress={this.save} />
       </Screen>
     );
   }

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { BarPill } from '../../../components/bottombar/BarPill';
 import { BottomBar } from '../../../components/bottombar/BottomBar';
+import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
@@ -16,7 +17,6 @@ import { underLoading } from '../../../utils/common/underLoading';
 import { AddressBook, addressEvents } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
 import { SenderItem } from './SenderItem';
-import { SwipeToDelete } from './SwipeToDelete';
 
 interface State {
   view: PagesView<Address>;

@@ -1,16 +1,18 @@
 import { View } from 'react-native';
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '../theme/Theme';
+import { BarPill } from './BarPill';
 
 interface Props {
   name: string;
-  onSave: () => unknown;
+  /** Grey, and a press does nothing. */
+  disabled?: boolean;
+  onPress: () => unknown;
 }
 
-/** The foot of a form. It stays while somebody types. */
-export const SaveBar = ({ name, onSave }: Props) => (
+/** The one thing that a form or a payment ends with, at the page's foot. It stays while somebody types. */
+export const MainBar = (props: Props) => (
   <View style={styles.bar}>
-    <BarPill name={name} isLone onPress={onSave} style={styles.pill} />
+    <BarPill {...props} isLone style={styles.pill} />
   </View>
 );
 

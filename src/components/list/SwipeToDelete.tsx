@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { SwipeRow } from '../../../components/list/SwipeRow';
-import * as Theme from '../../../components/theme/Theme';
+import { PressArea } from '../form/PressArea';
+import { SwipeRow } from './SwipeRow';
+import * as Theme from '../theme/Theme';
 
 interface Props {
   rowKey: string;
