@@ -35,7 +35,7 @@ export const pieceShape = ({ order, parcel, piece }: PlacedPiece): PieceRecord =
 const applied = (piece: Piece, order: Order) => {
   const { goodsID, goodsTypeAlias, code, snapshotName, image, color, size } = describeWare(piece.ware, order.zdid);
   const goods = { goodsID, goodsTypeAlias, code: code && `${code} `, goodsName: snapshotName, image, color, size };
-  return { ...goods, id: piece.id, price: piece.price, remark: piece.remark };
+  return { ...goods, id: piece.id, price: piece.price - piece.discount, remark: piece.remark };
 };
 
 export const refundShape = ({ order, entries, ...refund }: Refund): RefundApply => ({
@@ -81,6 +81,7 @@ export const returnShape = ({ order, entries, fee, task, ...record }: Return): R
         ...applied(piece, order),
         id,
         packageDetailID: piece.id,
+        price: piece.price,
         realPrice: piece.price - piece.discount,
         status: review,
         returnStatus: progress,

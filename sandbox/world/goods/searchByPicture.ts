@@ -47,16 +47,27 @@ const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Look => {
 const ALIKE = 0.8;
 const SAME = 0.93;
 
-/** Those of some goods that look like a picture. `isExact` leaves only the same kind of thing. */
-export const likePicture = (goods: readonly Goods[], { look }: SearchedPicture, isExact: boolean): FoundGoods[] => {
+/** How much goods look like a picture; what looks the same is compared once. */
+const comparing = ({ look }: SearchedPicture): ((goods: Goods) => number) => {
   const scores = new Map<Look, number>();
-  const scoreOf = (one: Goods): number => {
-    const own = lookOfGoods(one);
+  return (goods) => {
+    const own = lookOfGoods(goods);
     const score = scores.get(own) ?? likeness(look, own);
     scores.set(own, score);
     return score;
   };
-  const found = goods.map((one) => ({ goods: one, score: scoreOf(one) }));
-  const best = Math.max(0, ...scores.values());
-  return found.filter(({ score }) => score >= best * (isExact ? SAME : ALIKE));
+};
+
+/** Those of some goods that look like a picture, by what `all` have that does. `isExact`: only the same kind of thing. */
+export const likePicture = (
+  goods: readonly Goods[],
+  all: readonly Goods[],
+  picture: SearchedPicture,
+  isExact: boolean,
+): FoundGoods[] => {
+  const scoreOf = comparing(picture);
+  const best = all.reduce((highest, one) => Math.max(highest, scoreOf(one)), 0);
+  return goods
+    .map((one) => ({ goods: one, score: scoreOf(one) }))
+    .filter(({ score }) => score >= best * (isExact ? SAME : ALIKE));
 };

@@ -10,6 +10,7 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsDetail } from '../../framework/api/records/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { shareGoods } from '../../parts/share/goods/shareGoods';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { toggleFollow } from '../../parts/goods/card/cardActions';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
@@ -70,9 +71,9 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
     Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { img_url, type: 'all', gid });
   };
 
-  private share = (): void => {
+  private share = async (): Promise<void> => {
     const { goods } = this.state;
-    if (this.isThere && goods) Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo: goods });
+    if (this.isThere && goods) await shareGoods(goods);
   };
 
   private openLatest = (): void => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, TextInput } from 'react-native';
+import { plainField } from '../../../components/form/plainField';
 import { PressArea } from '../../../components/form/PressArea';
 import { modalHide, modalShow } from '../../../components/overlay/modalShow';
 import { Screen } from '../../../components/page/Screen';
@@ -51,7 +52,7 @@ const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) 
         placeholderTextColor={Theme.color_default_font}
         value={text}
         onChangeText={setText}
-        style={styles.field}
+        style={[plainField, styles.field]}
       />
       <Text style={styles.count}>{`${text.length}/${MOST}`}</Text>
     </Screen>

@@ -71,7 +71,7 @@ const styles = Theme.createStyle({
   line: { width: 18, alignItems: 'center' },
   thread: { position: 'absolute', top: 10, bottom: -10, width: 1, backgroundColor: Theme.color_gray },
   mark: { width: 16, height: 16, marginTop: 2, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
-  halo: { backgroundColor: Theme.companions.selected_fill },
+  halo: { backgroundColor: Theme.alpha(Theme.color_theme, 0.2) },
   done: { backgroundColor: Theme.companions.in_stock },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#C4C6CB' },
   latestDot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Theme.color_theme },

@@ -46,7 +46,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   site: { ...Theme.commonStyles.desc_title_bold, marginLeft: 8 },
-  code: { flex: 1, height: 44, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
+  code: { flex: 1, height: 44, paddingLeft: 8, paddingRight: 16, flexDirection: 'row', alignItems: 'center' },
   figures: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.color_base },
   flag: {
     width: 40,

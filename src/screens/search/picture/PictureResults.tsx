@@ -178,8 +178,8 @@ export class PictureResults extends SafeStateComp<Props, State> {
           <PictureGoodsList
             goods={this.goods}
             view={view}
-            onRetry={() => this.goods.refresh()}
-            onShowAll={isNarrowed ? () => void this.narrow({}) : undefined}
+            onRetry={this.begin}
+            onShowAll={isNarrowed ? () => this.narrow({}) : undefined}
             onScroll={this.onScroll}
           />
         </PullGesture>

@@ -10,7 +10,9 @@ import { PictureResults } from './PictureResults';
 @Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
 export default class SearchStuResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_STU_RESULT'>> {
   /** A finger on the frame around the picture never goes back a screen. */
-  static override navigationOptions = { ...SafeStateScreen.navigationOptions, gestureEnabled: false };
+  override componentDidMount(): void {
+    this.props.navigation?.setOptions({ gestureEnabled: false });
+  }
 
   override render() {
     const { imageToShow, img_url = '' } = this.navigationParams;

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
+import { plainField } from '../../../../components/form/plainField';
 import { Alert } from '../../../../components/overlay/Alert';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
@@ -31,7 +32,7 @@ const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text:
       placeholderTextColor={Theme.color_default_font}
       value={typed}
       onChangeText={change}
-      style={styles.field}
+      style={[plainField, styles.field]}
     />
   );
 };

@@ -1,6 +1,7 @@
 import { createRef, type RefObject } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { FoldArrow } from '../../../../components/form/FoldArrow';
+import { plainField } from '../../../../components/form/plainField';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
@@ -43,7 +44,7 @@ export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear
           value={text}
           onChangeText={typing.onChange}
           onSubmitEditing={typing.onSubmit}
-          style={styles.field}
+          style={[plainField, styles.field]}
         />
       ) : (
         <PressArea aria-label="修改搜索内容" onPress={onPick} style={styles.shown}>
