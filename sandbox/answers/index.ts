@@ -27,8 +27,10 @@ import { seller } from './seller';
 import { shop_data } from './shopData';
 import { shoprank } from './shoprank';
 import { site } from './site';
+import { sendTypes } from './sendTypes';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
+import { transfers } from './transfers';
 import { ownStalls } from './stalls/ownStalls';
 import { tusou } from './tusou';
 import { user } from './user';
@@ -54,8 +56,10 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
+  order_commonv2: sendTypes,
   orderv2,
   pay: { ...pay, ...payPassword },
+  payext: transfers,
   promote,
   search,
   seller: { ...seller, ...ownStalls },

@@ -1,12 +1,14 @@
 import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
 import type { ChatStall } from '../api/records/chat';
+import type { ConfirmGoods } from '../api/records/cart';
 import type { GoodsDetail } from '../api/records/goods';
-import type { Yuan } from '../api/records/money';
+import type { Fen, Yuan } from '../api/records/money';
+import type { DaifaTeam, TeamProduct } from '../api/records/team';
 import type { ReportedBillItem } from '../api/records/notice';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
 import type { OauthUser } from '../api/records/user';
-import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { ECreateOrderGoodsTag, EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -80,6 +82,44 @@ export interface OneField {
   maxLength?: number;
   tips?: string;
   headerRightOnPress: (text: string) => unknown;
+}
+
+/** The lines of an order that is being placed. The screen that places it goes on changing them. */
+export interface OrderedLines {
+  getLines: () => readonly ConfirmGoods[];
+  subscribe: (onChange: () => void) => () => void;
+  /** Marks those that are meant, or all, for a service. */
+  tag: (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant?: (line: ConfirmGoods) => boolean) => void;
+}
+
+interface DialogButton {
+  text: string;
+  onPress?: () => void;
+}
+
+/** The pieces of one kind and state in a refund or return. */
+export interface AfterSaleGroup {
+  sku: string;
+  image: string;
+  /** The title as it was ordered. */
+  snapshotName: string;
+  color: string;
+  size: string;
+  price: Fen;
+  /** What was paid, where that is known. */
+  realPrice?: Fen;
+  /** Of the pieces. */
+  ids: readonly string[];
+  count?: number;
+  statusText?: string;
+  remark?: string;
+}
+
+/** Gifts or boxes with how many of each are wanted. */
+interface TeamProductChoice {
+  products: readonly TeamProduct[];
+  selectedItems: readonly (TeamProduct & { count: number })[];
+  onConfirm: (chosen: (TeamProduct & { count: number })[]) => unknown;
 }
 
 /**
@@ -213,7 +253,33 @@ export interface ScreenParams {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
   ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
+  /** The lines to be ordered. */
+  ROUTES_ORDER_CONFIRM: { goods: readonly ConfirmGoods[] };
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: { order: OrderedLines; showQualityCheck: boolean };
+  ROUTES_ORDER_GIFT_EDIT: TeamProductChoice;
+  ROUTES_ORDER_WRAP_EDIT: TeamProductChoice;
+  ROUTES_ORDER_VIEW_DETAILS: {
+    title: string;
+    details: readonly AfterSaleGroup[];
+    /** What can be done about a piece, beside its remark. */
+    remarkAlertBtns?: DialogButton[] | ((group: AfterSaleGroup) => DialogButton[]);
+  };
+  ROUTES_PAYMENT_CENTER_ENTRY: {
+    tradeId: string;
+    /** Where a paid trade leads; without it, to the order that was paid. */
+    backRoute?: RouteName;
+    backRouteParams?: object;
+    /** Called once, when the trade is paid. */
+    onFinish?: () => unknown;
+  };
+
   ROUTES_ADDRESS_LIST: { type?: 'user' };
+  ROUTES_ADDRESS_EDIT: { type: 'create'; isTemp?: boolean; isUse?: boolean };
+  ROUTES_SEND_ADDRESS_LIST: {
+    team?: DaifaTeam;
+    onSelectSender?: (sender: { id: Id; name: string; mobile: string; address?: string }) => void;
+    onDeleteSender?: (id: Id) => void;
+  };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };

@@ -22,12 +22,14 @@ const withoutPrivateParams = (address: string): string => {
   return [path, ...(shown.length > 0 ? [shown.join('&')] : [])].join('?');
 };
 
-/** What a screen calls back would stand in the address as its source code. */
-const withoutCallbacks = <State extends { routes: readonly { params?: object }[] }>(state: State): State => ({
+/** Records and what a screen calls back can't be read back from an address. */
+const withTextsOnly = <State extends { routes: readonly { params?: object }[] }>(state: State): State => ({
   ...state,
   routes: state.routes.map((route) => ({
     ...route,
-    params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => typeof value !== 'function')),
+    params: Object.fromEntries(
+      Object.entries(route.params ?? {}).filter(([, value]) => !['function', 'object'].includes(typeof value)),
+    ),
   })),
 });
 
@@ -39,7 +41,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
-        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withoutCallbacks(state), options)),
+        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withTextsOnly(state), options)),
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

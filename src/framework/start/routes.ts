@@ -186,11 +186,13 @@ export const routeConfigMap = {
   ROUTES_ADDRESS_EDIT: planned('AddressEditScreen'),
   ROUTES_SEND_ADDRESS_LIST: planned('SendAddressListScreen'),
   ROUTES_SEND_ADDRESS_EDIT: planned('SendAddressEditScreen'),
-  ROUTES_ORDER_CONFIRM: planned('OrderConfirmScreen'),
-  ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
-  ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
-  ROUTES_ORDER_WRAP_EDIT: planned('WrapEditScreen'),
-  ROUTES_ORDER_VIEW_DETAILS: planned('OrderViewDetailsScreen'),
+  ROUTES_ORDER_CONFIRM: { screen: lazyScreen(() => import('../../screens/order/confirm/OrderConfirmScreen')) },
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: {
+    screen: lazyScreen(() => import('../../screens/order/confirm/goods/GoodListScreen')),
+  },
+  ROUTES_ORDER_GIFT_EDIT: { screen: lazyScreen(() => import('../../screens/order/confirm/products/GiftEditScreen')) },
+  ROUTES_ORDER_WRAP_EDIT: { screen: lazyScreen(() => import('../../screens/order/confirm/products/WrapEditScreen')) },
+  ROUTES_ORDER_VIEW_DETAILS: { screen: lazyScreen(() => import('../../screens/order/OrderViewDetailsScreen')) },
 
   // Orders and after-sale
   ROUTES_ORDER_MY_ORDER: planned('OrderMyOrderScreen'),

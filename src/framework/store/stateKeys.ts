@@ -1,4 +1,5 @@
 import type { HelpInfo } from '../api/records/account';
+import type { Address } from '../api/records/address';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
@@ -56,10 +57,10 @@ export const STATEKEYS = {
   TEMP_APPLET_NOTICE: stateKey<{ opened?: boolean; time?: Date }>('temp.notice.applet'),
   TEMP_PASS_BY_GUIDANCE_NOTICE: stateKey<boolean>('temp.notice.pass_by_guidance'),
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
-  TEMP_DAIFA_NOTICES: stateKey<unknown>('temp.notice.daifa_notices'),
+  TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<unknown>('temp.notice.transport_balance'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
-  TEMP_USER_TEMP_ADDRESSES: stateKey<unknown>('temp.user.temp_addresses'),
+  TEMP_USER_TEMP_ADDRESSES: stateKey<Address[]>('temp.user.temp_addresses'),
   TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),
 
   // notice
@@ -188,7 +189,7 @@ export const STATEKEYS = {
   ORDER_CONFIRM_INFO: stateKey<unknown>('order.confirm'),
   ORDER_CONFIRM_GOODS: stateKey<ConfirmGoods[]>('order.confirm.goods'),
   ORDER_CONFIRM_DISCOUNT: stateKey<unknown>('order.confirm.discount'),
-  ORDER_CONFIRM_RECIEVER: stateKey<unknown>('order.confirm.receiver_detail'),
+  ORDER_CONFIRM_RECIEVER: stateKey<Address>('order.confirm.receiver_detail'),
   ORDER_CONFIRM_OTHER_INFOS_DATA: stateKey<unknown>('order.confirm.other_infos_data'),
   ORDER_STATUS: stateKey<{ name: string; count: number }[]>('order.status'),
   MY_ORDER_NAV_LIST: stateKey<OrderNavItem[]>('order.my_order.nav_list'),
@@ -206,14 +207,14 @@ export const STATEKEYS = {
   ORDER_AFTER_PAYED_SHOW_SEND_NOTICE: stateKey<unknown>('order.after_pay_order.show_send_notice'),
   ORDER_SPECIAL_VISITED: stateKey<unknown>('order.visited'),
   ORDER_RETURN_TIPS: stateKey<unknown>('order.return_tips'),
-  ORDER_ADDRESS_LIST: stateKey<unknown>('order.address_list'),
+  ORDER_ADDRESS_LIST: stateKey<Address[]>('order.address_list'),
   ORDER_SEND_ADDRESS_LIST: stateKey<unknown>('order.send_address_list'),
 
   // area
   AREA_PROVINCE_LIST: stateKey<unknown>('area.province_list'),
   AREA_CITY_DATA: stateKey<unknown>('area.city_data'),
   AREA_DISTRICT_DATA: stateKey<unknown>('area.district_data'),
-  TEMP_ADDRESS: stateKey<unknown>('area.temp_address'),
+  TEMP_ADDRESS: stateKey<Address>('area.temp_address'),
 
   // factory
   FACTORY_LIST: stateKey<unknown>('factory.list.default'),
