@@ -1,7 +1,10 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
+import { addresses } from './addresses';
 import { advert } from './advert';
+import { afterSale } from './afterSale';
 import type { Answers } from './answer';
+import { bills, oldBills } from './bills';
 import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
@@ -18,6 +21,8 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderChoices } from './orderChoices';
+import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
@@ -27,15 +32,15 @@ import { seller } from './seller';
 import { shop_data } from './shopData';
 import { shoprank } from './shoprank';
 import { site } from './site';
-import { sendTypes } from './sendTypes';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
-import { transfers } from './transfers';
 import { ownStalls } from './stalls/ownStalls';
+import { transfers } from './transfers';
 import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
+import { withdrawals, withdrawing } from './wallet';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -56,10 +61,10 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
-  order_commonv2: sendTypes,
+  order_commonv2: { ...addresses, ...orderNotices, ...orderChoices },
   orderv2,
-  pay: { ...pay, ...payPassword },
-  payext: transfers,
+  pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
+  payext: { ...withdrawals, ...transfers },
   promote,
   search,
   seller: { ...seller, ...ownStalls },
@@ -69,7 +74,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   temporary,
   tencent_cloud,
   tusou,
-  user: { ...user, ...followed },
+  user: { ...user, ...followed, ...oldBills },
   video,
-  warehouse,
+  warehouse: { ...warehouse, ...afterSale },
 };

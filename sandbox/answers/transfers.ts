@@ -1,5 +1,6 @@
 import { beginTransfer, findTransfer, reportTransfer, transfersOf, withdrawTransfer } from '../world/trade/transfers';
 import { pageOf } from '../world/paging';
+import { withdrawals } from './wallet';
 import { Refusal, signedIn, type Answers } from './answer';
 
 const REFUSED = 90000;
@@ -7,9 +8,10 @@ const REFUSED = 90000;
 /** Orders that are picked up are paid by a transfer outside the app. */
 export const transfers: Answers<'payext'> = {
   createChargeOffline: (world, given, caller) => ({ id: beginTransfer(world, signedIn(caller), given).id }),
-  payCharge: (world, { id }, caller) => {
-    const transfer = findTransfer(world, signedIn(caller), id);
-    if (!transfer) throw new Refusal(REFUSED, '充值单不存在');
+  /** Other charges are paid through the payment centre. */
+  payCharge: (world, params, caller) => {
+    const transfer = findTransfer(world, signedIn(caller), params.id);
+    if (!transfer) return withdrawals.payCharge?.(world, params, caller) ?? {};
     reportTransfer(world, transfer);
     return {};
   },

@@ -9,6 +9,7 @@ import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
 import { chatSdk } from '../../src/platform/chat';
+import { chatLogout } from '../../src/utils/im/chatConnection';
 import { chatInside } from './chatInside';
 import { TestSandbox } from './TestSandbox';
 
@@ -47,6 +48,8 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     vi.stubGlobal('fetch', fetchFrom(sandbox));
     vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));
     setBuildFlags('production');
+    // Whoever was signed in to the chat before is gone at once.
+    void chatLogout();
     await startStore();
     await startApiClient();
   });

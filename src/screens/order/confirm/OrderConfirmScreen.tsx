@@ -17,6 +17,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { updateSites } from '../../../utils/market/updateSites';
 import { checkCartGoodsWithOrderTag } from '../../../utils/order/orderTags';
 import { linesBySite } from '../../../utils/order/request/OrderDraft';
+import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { updateUserInfo } from '../../account/login/updateUserInfo';
 import { SiteOrderCard } from './card/SiteOrderCard';
@@ -88,6 +89,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
   };
 
   private initAddress = async (): Promise<void> => {
+    if (this.order.state.receiver || checkIsReceivedBySelf(this.order.state.mode)) return;
     const receiver = await firstReceiver();
     // The buyer may have been faster.
     if (receiver && !this.unmount && !this.order.state.receiver)
@@ -109,7 +111,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   private changeMode = (mode: EReceivedMode): void => {
     this.order.setMode(mode);
-    if (mode === EReceivedMode.EXPRESS) void this.initAddress();
+    void this.initAddress();
   };
 
   private onSubmit = async (): Promise<void> => {
@@ -121,6 +123,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     }
     if (!isAgree) return Toast.info('请阅读并同意协议');
     await this.setStateSafelySync({ submiting: true });
+    await this.initAddress();
     await this.submission.run(plan.total);
     return this.setStateSafely({ submiting: false });
   };

@@ -9,19 +9,13 @@ import { askAgain } from '../../../utils/common/askAgain';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { fetchFlagshipGoods, fetchRuleGoods, fetchTrainGoods } from './advertGoods';
 import { ChosenGoods } from './ChosenGoods';
+import { extra } from './extra';
 import type { GoodsChoice } from './goodsChoice';
 import { fetchFound, toQuery, type Cursors } from './searchRequests';
 
 const MAX_PAGE_INDEX = 40;
 /** What was searched for waits so long for what else belongs on the page, in milliseconds. */
 const PATIENCE = 1500;
-
-/** Extras never keep the goods away: what fails or takes too long stays out. */
-const extra = <Value>(loading: Promise<Value>, otherwise: Value): Promise<Value> =>
-  loading.catch((error: unknown) => {
-    console.log('推广宝贝未读取', error);
-    return otherwise;
-  });
 
 /** What goes on from page to page. */
 interface Course {

@@ -8,8 +8,15 @@ const sandbox = startSandbox();
 it('asks for lists, numbers and both levels of a category', () => {
   const choice = { keyword: '大衣', site_id: 42, cate_id: 5, sub_cate_id: 6, color: '黑色,红色', service: '1,2' };
   expect(toTitleQuery(choice, 2)).toMatchObject({
-    ...{ page: 2, siteId: '42', itemTitle: '大衣', sort: '', isMerge: false },
-    ...{ cateIds: ['5', '6'], colors: ['黑色', '红色'], sizes: [], shopServiceNums: [1, 2] },
+    page: 2,
+    siteId: '42',
+    itemTitle: '大衣',
+    sort: '',
+    isMerge: false,
+    cateIds: ['5', '6'],
+    colors: ['黑色', '红色'],
+    sizes: [],
+    shopServiceNums: [1, 2],
   });
 });
 

@@ -1,19 +1,12 @@
-import type { Address } from '../../../framework/api/records/address';
+import type { Receiver } from '../../../framework/api/records/address';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { Fen } from '../../../framework/api/records/money';
 import type { DaifaTeam, PostageTemplate, SendTypeItem, TeamProduct } from '../../../framework/api/records/team';
+import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
 import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
 
 /** The address that is used once and stays on the phone. */
 export const TEMPORARY_ADDRESS = '-1';
-
-/** Who stands on the waybill as the sender. The team's own one has the team's id. */
-export interface Sender {
-  id: number | string;
-  name: string;
-  mobile: string;
-  address?: string;
-}
 
 /** A gift or box with how many of it are wanted. */
 export interface ChosenProduct extends TeamProduct {
@@ -32,7 +25,8 @@ export interface SendType extends SendTypeItem {
 /** What the buyer has chosen for the goods of one site. */
 export interface SiteChoices {
   team?: DaifaTeam;
-  sender?: Sender;
+  /** Who stands on the waybill. The team's own sender has the team's id. */
+  sender?: SenderDetail;
   gifts: readonly ChosenProduct[];
   boxes: readonly ChosenProduct[];
   courier?: PricedCourier;
@@ -46,7 +40,7 @@ export interface SiteChoices {
 export interface OrderDraft {
   lines: readonly ConfirmGoods[];
   mode: EReceivedMode;
-  receiver?: Address;
+  receiver?: Receiver;
   sites: Readonly<Record<string, SiteChoices>>;
 }
 

@@ -1,7 +1,8 @@
 import type { Address } from '../../../framework/api/records/address';
 import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
+import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
 import type { DaifaTeam, PostageTemplate } from '../../../framework/api/records/team';
-import { TEMPORARY_ADDRESS, type Sender, type SendType } from './OrderDraft';
+import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 
 /** Why an order can't be sent yet. */
 export class MissingChoice extends Error {
@@ -40,7 +41,7 @@ export const getTeamInfo = (team?: Pick<DaifaTeam, 'id'>): Pick<OrderCreateItem,
   return { serviceTeamID: team.id };
 };
 
-export const getSenderInfo = (sender?: Sender): Pick<OrderCreateItem, 'sender' | 'senderMobile'> => {
+export const getSenderInfo = (sender?: SenderDetail): Pick<OrderCreateItem, 'sender' | 'senderMobile'> => {
   if (!sender?.id) throw new MissingChoice('sender', '发货人不能为空');
   return { sender: sender.name, senderMobile: sender.mobile };
 };

@@ -18,7 +18,7 @@ const courier = { id: 4210, expressName: '中通快递', type: 0, isDefault: 1, 
 const choices: SiteChoices = {
   ...noChoices,
   team: { id: 421 } as DaifaTeam,
-  sender: { id: 421, name: '代发', mobile: '020' },
+  sender: { id: '421', name: '代发', mobile: '020' },
   courier,
   sendType: { val: 7, question: '', answer: '', title: '' },
 };

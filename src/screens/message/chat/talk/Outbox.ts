@@ -1,5 +1,5 @@
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
-import type { ServiceMessage } from '../../../../platform/chat/types';
+import type { ChatInstance, ServiceMessage } from '../../../../platform/chat/types';
 import { getChatManager, isTakenElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
@@ -20,6 +20,15 @@ interface OutboxOptions {
 
 const saysSame = (one: UnsentMessage, other: UnsentMessage): boolean =>
   one.content === other.content && one.custom.type === other.custom.type && one.custom.gid === other.custom.gid;
+
+/** A connection that is broken for a moment is waited for. */
+const enterChat = async (): Promise<ChatInstance> => {
+  const chat = await getChatManager();
+  if (isTakenElsewhere() || (await waitForChat())) return chat;
+  const { isOk, msg } = await chatLogin();
+  if (!isOk) throw new Error(msg);
+  return getChatManager();
+};
 
 /** Those that are sending: they go on when their screen has closed. */
 const busy = new Map<string, Outbox>();
@@ -69,11 +78,7 @@ export class Outbox {
     // Its user has signed out.
     if (!kept) return;
     if (await this.hasArrivedBefore(kept)) return onArrived(id);
-    const chat = await getChatManager();
-    if (!chat.isReady() && !isTakenElsewhere()) {
-      await chatLogin();
-      await waitForChat();
-    }
+    const chat = await enterChat();
     try {
       onSent(id, await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(kept.custom) }));
     } catch (error) {

@@ -1,7 +1,7 @@
 import { createUuid } from '../../../../framework/config/createUuid';
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
 import { getChatManager } from '../../../../utils/im/chatConnection';
-import { getConversationMessageList, getShopWelcome } from '../../../../utils/im/chatHistory';
+import { getConversationMessageList, getShopWelcome, type HistoryPage } from '../../../../utils/im/chatHistory';
 import {
   EChatElemType,
   fromService,
@@ -192,24 +192,27 @@ export class Talk {
   /** Pages from the newest on, until one joins what is shown already. */
   private async loadLatest(): Promise<void> {
     const known = new Set(this.view.messages.flatMap(({ recordId }) => recordId ?? []));
+    const isFirst = this.page === 0;
     for (let page = 1; page <= PAGES_AT_ONCE; page += 1) {
-      const items = await this.loadPage(page);
-      this.missesLatest = !items;
-      const hasGap = known.size > 0 && items?.every(({ recordId }) => !known.has(recordId ?? ''));
-      if (!hasGap || this.view.isAllLoaded) return;
+      const read = await this.loadPage(page);
+      this.missesLatest = !read;
+      if (!read || isFirst || read.isLast || read.items.some(({ recordId = '' }) => known.has(recordId))) return;
     }
+    // So much was said meanwhile that the rest comes by pulling.
+    this.page = PAGES_AT_ONCE;
+    this.show({ isAllLoaded: false });
   }
 
-  private async loadPage(page: number): Promise<readonly ChatMessage[] | undefined> {
+  private async loadPage(page: number): Promise<HistoryPage | undefined> {
     const { own: fromAccount, peer: toAccount } = this.options;
     try {
       const query = { fromAccount, toAccount, page, pageSize: IM_CHAT_PAGE_SIZE };
-      const { items, isLast } = await getConversationMessageList(query);
+      const read = await getConversationMessageList(query);
       if (this.isStopped) return undefined;
       this.page = Math.max(this.page, page);
-      const isAllLoaded = this.view.isAllLoaded || isLast;
-      this.show({ messages: mergeMessages(this.view.messages, items), isAllLoaded, hasFailed: false });
-      return items;
+      const isAllLoaded = this.view.isAllLoaded || read.isLast;
+      this.show({ messages: mergeMessages(this.view.messages, read.items), isAllLoaded, hasFailed: false });
+      return read;
     } catch (error) {
       console.log('聊天记录读取失败', error);
       this.show({ hasFailed: true });

@@ -1,18 +1,19 @@
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
+import type { SenderDetail } from '../../../../framework/navigation/ScreenParams';
 import { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import { noChoices, type Sender, type SiteChoices } from '../../../../utils/order/request/OrderDraft';
+import { noChoices, type SiteChoices } from '../../../../utils/order/request/OrderDraft';
 import { choose, noOffers, offer, type PlanState } from './PlanState';
 import { presetChecks, tagLines } from './qualityChecks';
 
 /** Goods are sent in the team's name unless the buyer gives another. */
-export const defaultSender = (team: DaifaTeam | undefined): Sender | undefined =>
-  team && { id: team.id, name: team.returnContact, mobile: team.returnPhone, address: team.returnAddress };
+export const defaultSender = (team: DaifaTeam | undefined): SenderDetail | undefined =>
+  team && { id: String(team.id), name: team.returnContact, mobile: team.returnPhone, address: team.returnAddress };
 
 /** A new team has its own gifts, boxes and couriers. A sender that the buyer has chosen stays. */
 const withTeam = (choices: SiteChoices, team: DaifaTeam | undefined): SiteChoices => {
   const { sender, sendType, mark } = choices;
-  const isTeamsOwn = !sender || sender.id === choices.team?.id;
+  const isTeamsOwn = !sender || sender.id === String(choices.team?.id);
   return { ...noChoices, team, sender: isTeamsOwn ? defaultSender(team) : sender, sendType, mark };
 };
 

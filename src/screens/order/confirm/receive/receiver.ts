@@ -1,30 +1,28 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { Address } from '../../../../framework/api/records/address';
+import type { Receiver } from '../../../../framework/api/records/address';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { askAgain } from '../../../../utils/common/askAgain';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
 /** As many temporary addresses are remembered. */
 const REMEMBERED = 6;
 
-/** The buyer's receiving addresses, asked for only while none is known. */
-export const fetchAddressList = async (): Promise<Address[]> => {
-  const known = Store.get(STATEKEYS.ORDER_ADDRESS_LIST) ?? [];
-  if (known.length > 0) return known;
+/** Asked anew each time: addresses change on their own pages, and on other phones. */
+const fetchAddressList = async (): Promise<Receiver[]> => {
   try {
-    const { data } = await ApiClient.order_commonv2.getAddresses({ type: 'receiver' });
-    Store.update(STATEKEYS.ORDER_ADDRESS_LIST, data.items);
+    const { data } = await askAgain(() => ApiClient.order_commonv2.getAddresses({ type: 'receiver' }));
     return data.items;
   } catch (error) {
     const { code = '' } = error as { code?: number };
     Toast.info(friendlyTipsForError(error, `获取收货地址失败, 请重试 ${code}`));
-    return known;
+    return [];
   }
 };
 
 /** The default address, else the temporary one. */
-export const firstReceiver = async (): Promise<Address | undefined> => {
+export const firstReceiver = async (): Promise<Receiver | undefined> => {
   const addresses = await fetchAddressList();
   const temporary = Store.get(STATEKEYS.TEMP_ADDRESS);
   return addresses.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
