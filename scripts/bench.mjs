@@ -13,9 +13,9 @@ const figures = [
   'scrolling',
   'searching',
   'goodsPages',
+  'chat',
   'storeWrites',
 ];
-const figures = ['firstLoad', 'firstPaint', 'homeFeed', 'tapToGoods', 'scrolling', 'goodsPages', 'chat', 'storeWrites'];
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';
