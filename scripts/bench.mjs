@@ -5,7 +5,16 @@ import { install } from './lib/install.mjs';
 install();
 const { buildWeb, exportWeb, folder: app } = await import('./lib/webBuild.mjs');
 
-const figures = ['firstLoad', 'firstPaint', 'homeFeed', 'tapToGoods', 'scrolling', 'goodsPages', 'storeWrites'];
+const figures = [
+  'firstLoad',
+  'firstPaint',
+  'homeFeed',
+  'tapToGoods',
+  'scrolling',
+  'stallPage',
+  'goodsPages',
+  'storeWrites',
+];
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';
