@@ -11,8 +11,10 @@ const figures = [
   'homeFeed',
   'tapToGoods',
   'scrolling',
+  'stallPage',
   'searching',
   'goodsPages',
+  'chat',
   'storeWrites',
 ];
 const chosen = process.argv.slice(2);
