@@ -106,7 +106,9 @@ export const SupplyChainGoodsCard = memo(function SupplyChainGoodsCard({ data }:
       </PressArea>
       <View style={styles.caption}>
         {isOpen ? (
-          <ItemCardActionBar key={data.gid_unique} data={data} theme="default" hasNoFollow />
+          <View style={styles.actions}>
+            <ItemCardActionBar key={data.gid_unique} data={data} theme="default" hasNoFollow />
+          </View>
         ) : (
           <Words data={data} />
         )}
@@ -131,6 +133,7 @@ const styles = Theme.createStyle({
   title: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
   fabric: { height: 16, fontSize: 11, lineHeight: 16, color: Theme.color_secondary },
   line: { height: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  actions: { marginHorizontal: -8 },
   button: { width: 36, height: 26, alignItems: 'flex-end', justifyContent: 'center' },
   more: { position: 'absolute', right: 8, bottom: 4 },
   stall: { height: 22, flexDirection: 'row', alignItems: 'center', marginRight: 44 },
