@@ -48,12 +48,15 @@ interface StallPictureProps {
   hasPlace: boolean;
 }
 
-const RankFigures = ({ totalScore = 0, goodsNum = 0 }: ShopItem) => (
-  <View style={styles.line}>
+/** A compact row on a narrow phone has no room for both in a line. */
+const isNarrow = Theme.SCREEN_WIDTH < 360;
+
+const RankFigures = ({ item: { totalScore = 0, goodsNum = 0 }, isSmall }: { item: ShopItem; isSmall: boolean }) => (
+  <View style={isSmall && isNarrow ? styles.stacked : styles.line}>
     <Text style={styles.figures}>
       人气值：<Text style={styles.figure}>{totalScore}</Text>
     </Text>
-    <View style={styles.divider} />
+    {!(isSmall && isNarrow) && <View style={styles.divider} />}
     <Text numberOfLines={1} style={styles.figures}>
       上传量：<Text style={styles.figure}>{goodsNum}</Text>
     </Text>
@@ -104,7 +107,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
             {stallPlace(siteName, stall)}
           </Text>
         </View>
-        {isShowRankInfo && <RankFigures {...item} />}
+        {isShowRankInfo && <RankFigures item={item} isSmall={isSmall} />}
         <View style={styles.space} />
         {mainCateName.length > 0 && (
           <View style={styles.trades}>
@@ -141,6 +144,7 @@ const styles = Theme.createStyle({
   hot: { width: 12, height: 14, marginLeft: 6 },
   smallHot: { width: 10, height: 12, marginLeft: 6 },
   line: { flexDirection: 'row', alignItems: 'center' },
+  stacked: { flexDirection: 'column' },
   wrapping: { flexWrap: 'wrap' },
   place: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   figures: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },

@@ -60,7 +60,8 @@ const styles = Theme.createStyle({
   intro: {
     position: 'absolute',
     left: 24,
-    bottom: 56,
+    // Between the banner's title and the tabs, also where the banner is lower.
+    bottom: Math.min(56, BgHeight - 143),
     width: 164,
     height: 33,
     fontSize: 8,

@@ -39,6 +39,11 @@ it('loads the goods with stall, colours, dropship team and parameters, for the p
   expect(page.itemSpecList?.length).toBeGreaterThan(0);
 });
 
+it('asks by addresses that no server cuts off', async () => {
+  await openPage().loadDetail(GOODS);
+  expect(Math.max(...sandbox.requests.map(({ url }) => url.href.length))).toBeLessThan(2000);
+});
+
 it('marks goods off the shelf and still shows them', async () => {
   await openPage().loadDetail(4200105);
   expect(page).toMatchObject({ isFailed: false, isInvailed: true });

@@ -103,9 +103,10 @@ export class GoodsLoader {
     }
   }
 
-  private async loadStall(info: GoodsInfo, isCurrent: () => boolean): Promise<ShopDetail | undefined> {
+  private async loadStall({ sid, zdid }: GoodsInfo, isCurrent: () => boolean): Promise<ShopDetail | undefined> {
     try {
-      return await askAgain(() => fetchShopDetail(info));
+      // Not the whole record: it goes out in the address, which servers cut off.
+      return await askAgain(() => fetchShopDetail({ sid, zdid }));
     } catch (error) {
       if (isOutage(error)) throw error;
       if (isCurrent()) toastFailure(error, '获取店铺信息失败');
