@@ -5,7 +5,17 @@ import { install } from './lib/install.mjs';
 install();
 const { buildWeb, exportWeb, folder: app } = await import('./lib/webBuild.mjs');
 
-const figures = ['firstLoad', 'firstPaint', 'homeFeed', 'tapToGoods', 'scrolling', 'goodsPages', 'chat', 'storeWrites'];
+const figures = [
+  'firstLoad',
+  'firstPaint',
+  'homeFeed',
+  'tapToGoods',
+  'scrolling',
+  'searching',
+  'goodsPages',
+  'chat',
+  'storeWrites',
+];
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';

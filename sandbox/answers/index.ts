@@ -1,7 +1,10 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
+import { addresses } from './addresses';
 import { advert } from './advert';
+import { afterSale } from './afterSale';
 import type { Answers } from './answer';
+import { bills, oldBills } from './bills';
 import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
@@ -18,6 +21,7 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
@@ -34,6 +38,7 @@ import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
+import { withdrawals, withdrawing } from './wallet';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -54,8 +59,10 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
+  order_commonv2: { ...addresses, ...orderNotices },
   orderv2,
-  pay: { ...pay, ...payPassword },
+  pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
+  payext: withdrawals,
   promote,
   search,
   seller: { ...seller, ...ownStalls },
@@ -65,7 +72,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   temporary,
   tencent_cloud,
   tusou,
-  user: { ...user, ...followed },
+  user: { ...user, ...followed, ...oldBills },
   video,
-  warehouse,
+  warehouse: { ...warehouse, ...afterSale },
 };

@@ -40,7 +40,10 @@ export const item: Answers<'item'> = {
     const pictures = goodsPictures(goods).map((picture) => `<p><img src="${picture}"></p>`);
     return `<p>${goods.title}</p><p>货号：${goods.itemNo}　支持一件起批</p>${pictures.join('')}`;
   },
-  getItemAppletQRcode: (_world, { gid }) => `/pictures/banners/applet-${gid}-430x430.jpg`,
+  getItemAppletQRcode: (world, { gid }) => {
+    const goods = findGoods(world, gid);
+    return goods ? `/pictures/applets/${goods.garment}/${goods.colours[0]}/${gid}.png` : '';
+  },
 
   getItemSkuV2: (world, { gids, gidUnique }) => {
     const goods = findGoods(world, gids ?? gidUnique);

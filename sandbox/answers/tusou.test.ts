@@ -46,13 +46,14 @@ it('says where the single things are', async () => {
 
 it('narrows and orders what it finds, and knows a picture of its own by the address', async () => {
   const own = { picUrl: `http://sandbox/pictures/goods/coat-trench/卡其/1.jpg_220x220.jpg` };
-  const { cacheKey, total } = await search(own);
+  const { cacheKey, total, goods } = await search(own);
   const exact = await search({ ...own, cacheKey, type: 'accurate' });
   expect(exact.total).toBeLessThan(total);
-  const cheap = await search({ cacheKey, piFaPriceLt: 120, sort: 'price_asc' });
+  const dearest = Math.max(...goods.map(({ pricePifa }) => pricePifa));
+  const cheap = await search({ cacheKey, piFaPriceLt: dearest - 1, sort: 'price_asc' });
   const prices = cheap.goods.map(({ pricePifa }) => pricePifa);
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));
-  expect([cheap.total < total, Math.max(...prices) <= 120]).toEqual([true, true]);
+  expect([cheap.total < total, Math.max(...prices) < dearest]).toEqual([true, true]);
 });
 
 it('says when a file is no picture', async () => {

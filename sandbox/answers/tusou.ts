@@ -2,6 +2,7 @@ import type { ImageSearchQuery, ImageSearchResult, ImageSearchSort } from '../..
 import type { GoodsSort } from '../../src/framework/api/records/goods';
 import { renderPicture } from '../pictures/renderPicture';
 import type { Area } from '../pictures/pixels';
+import { goodsOfSite } from '../world/goods/goods';
 import { likePicture, lookAt, type FoundGoods, type SearchedPicture } from '../world/goods/searchByPicture';
 import { searchGoods } from '../world/goods/searchGoods';
 import { pageOf } from '../world/paging';
@@ -55,7 +56,8 @@ const search = (world: World, query: ImageSearchQuery, caller: Caller): ImageSea
     cateIds: cateIds?.map(String),
     sort: isByLikeness(sort) ? 'default' : (sort as GoodsSort),
   } as const;
-  const found = likePicture(searchGoods(world, asked, askerOf(query, caller)), picture, type === 'accurate');
+  const goods = searchGoods(world, asked, askerOf(query, caller));
+  const found = likePicture(goods, goodsOfSite(world, siteID), picture, type === 'accurate');
   const inOrder = isByLikeness(sort) ? found.toSorted((one, other) => other.score - one.score) : found;
   const row = ({ goods, score }: FoundGoods) => {
     const { shop_vip_level, ...shown } = goodsRow(goods, 'tusou');

@@ -1,5 +1,5 @@
 import type { Account } from './accounts';
-import { GOODS_PER_STALL } from './goods/goods';
+import { GOODS_PER_STALL } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';
 import { areaOf, type World } from './World';
 

@@ -1,6 +1,6 @@
 import type { Account } from './accounts';
 import { allFactories } from './factories/factories';
-import { GOODS_PER_STALL } from './goods/goods';
+import { GOODS_PER_STALL } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';
 import { areaOf, type World } from './World';
 

@@ -1,6 +1,6 @@
 import type { GoodsShareLog } from '../../src/framework/api/records/shareLog';
 import { accountOfScenario, type Account } from './accounts';
-import { GOODS_PER_STALL } from './goods/goods';
+import { GOODS_PER_STALL } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';
 import { shopsOf } from './uploadTools';
 import { area, type World } from './World';

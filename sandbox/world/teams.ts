@@ -49,7 +49,7 @@ const teamsOf = areaOf((_world: World, zdid: number): Team[] => {
         otherContact: '',
         returnContact: `${name}售后`,
         returnPhone: phone,
-        returnAddress: address,
+        returnAddress: address.replace(`${city}市`, ''),
         returnProvinceCityDistrict: `${province_name}${city}市`,
         deliveryProvince: province,
         deliveryCity: province + 100,

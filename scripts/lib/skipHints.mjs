@@ -1,4 +1,13 @@
-const marks = ['vipShopEntry', 'factoryEntry', 'topicEntry', 'spotEntry', 'moreEntry', 'siteSwitch', 'itemShareTip'];
+const marks = [
+  'vipShopEntry',
+  'factoryEntry',
+  'topicEntry',
+  'spotEntry',
+  'moreEntry',
+  'siteSwitch',
+  'itemShareTip',
+  'shopShareTip',
+];
 
 /** What the phone of somebody keeps who has seen the hints of a first start. */
 const kept = {

@@ -1,5 +1,6 @@
 import type { GoodsCategory } from './categories';
 import { stockGoods } from './stockGoods';
+import { goodsCountOf, GOODS_PER_STALL, stallOfGoodsNumber } from '../stalls/shelves';
 import { allStalls, findStall, type Stall } from '../stalls/stalls';
 import { areaOf, type World } from '../World';
 
@@ -40,15 +41,16 @@ export interface Goods {
   rank: number;
 }
 
-export const GOODS_PER_STALL = 24;
-
 /** Each stall's goods are made when somebody first asks for them. */
-export const goodsOfStall = areaOf((world: World, stall: Stall): Goods[] => stockGoods(world, stall, GOODS_PER_STALL));
+export const goodsOfStall = areaOf((world: World, stall: Stall): Goods[] =>
+  stockGoods(world, stall, goodsCountOf(stall.sid)),
+);
 
 const bySite = areaOf((world: World, zdid: number): Goods[] =>
   allStalls(world)
     .filter((stall) => zdid === 0 || stall.zdid === zdid)
-    .flatMap((stall) => goodsOfStall(world, stall)),
+    // The largest stall would fill every list.
+    .flatMap((stall) => goodsOfStall(world, stall).slice(0, GOODS_PER_STALL)),
 );
 
 /** Without a site, or with "0", those of every site. */
@@ -62,6 +64,6 @@ export const uniqueKeyOf = ({ gid }: Goods): string => `${UNIQUE_MARK}${gid}`;
 /** By its number or its text key. */
 export const findGoods = (world: World, id: string | number | undefined): Goods | undefined => {
   const gid = Number(String(id).replace(UNIQUE_MARK, ''));
-  const stall = findStall(world, Math.floor(gid / 100));
+  const stall = findStall(world, stallOfGoodsNumber(gid));
   return stall && goodsOfStall(world, stall).find((goods) => goods.gid === gid);
 };

@@ -24,10 +24,13 @@ const toOwnPixels = ({ width, height, scale }: Pixels, [x1, y1, x2, y2]: Area): 
   Math.min(height, Math.round(y2 / scale)),
 ];
 
-/** Nothing where the file is no picture. */
+/** Looks at an area, or else at the largest thing. Nothing where the file is no picture. */
 export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPicture | undefined => {
   const pixels = readPixels(file, type);
-  return pixels && { look: lookOf(pixels, area && toOwnPixels(pixels, area)), regions: regionsIn(pixels) };
+  if (!pixels) return undefined;
+  const regions = regionsIn(pixels);
+  const searched = area ?? regions[0];
+  return { look: lookOf(pixels, searched && toOwnPixels(pixels, searched)), regions };
 };
 
 const looks = new Map<string, Look>();
@@ -41,19 +44,30 @@ const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Look => {
 };
 
 /** Shares of the best score: a search by picture finds what comes nearest, however near that is. */
-const ALIKE = 0.6;
-const SAME = 0.85;
+const ALIKE = 0.8;
+const SAME = 0.93;
 
-/** Those of some goods that look like a picture. `isExact` leaves only the same kind of thing. */
-export const likePicture = (goods: readonly Goods[], { look }: SearchedPicture, isExact: boolean): FoundGoods[] => {
+/** How much goods look like a picture; what looks the same is compared once. */
+const comparing = ({ look }: SearchedPicture): ((goods: Goods) => number) => {
   const scores = new Map<Look, number>();
-  const scoreOf = (one: Goods): number => {
-    const own = lookOfGoods(one);
+  return (goods) => {
+    const own = lookOfGoods(goods);
     const score = scores.get(own) ?? likeness(look, own);
     scores.set(own, score);
     return score;
   };
-  const found = goods.map((one) => ({ goods: one, score: scoreOf(one) }));
-  const best = Math.max(0, ...scores.values());
-  return found.filter(({ score }) => score >= best * (isExact ? SAME : ALIKE));
+};
+
+/** Those of some goods that look like a picture, by what `all` have that does. `isExact`: only the same kind of thing. */
+export const likePicture = (
+  goods: readonly Goods[],
+  all: readonly Goods[],
+  picture: SearchedPicture,
+  isExact: boolean,
+): FoundGoods[] => {
+  const scoreOf = comparing(picture);
+  const best = all.reduce((highest, one) => Math.max(highest, scoreOf(one)), 0);
+  return goods
+    .map((one) => ({ goods: one, score: scoreOf(one) }))
+    .filter(({ score }) => score >= best * (isExact ? SAME : ALIKE));
 };

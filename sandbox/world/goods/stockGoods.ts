@@ -5,6 +5,7 @@ import type { Throws } from '../dice';
 import type { Goods } from './goods';
 import { searchTextOf } from './keywords';
 import { SUPPLY_CHAIN, TAVO_TEAM } from '../stalls/services';
+import { goodsNumber } from '../stalls/shelves';
 import { YOUNG_SITE } from '../sites';
 import { sizesFor } from './sizes';
 import type { Stall } from '../stalls/stalls';
@@ -58,7 +59,7 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
   const styles = new Set<string>();
   const side = [...categoriesUnder([stall.trade.id])];
   return Array.from({ length: count }, (_, index): Goods => {
-    const gid = stall.sid * 100 + index + 1;
+    const gid = goodsNumber(stall.sid, index + 1);
     const throws = world.dice.row('goods', gid);
     const category = throws.pick(throws.chance() < 0.85 ? stall.mainCategories : side);
     const number = throws.between(1, STYLES_PER_CATEGORY);

@@ -3,6 +3,7 @@ import { timeText } from '../Clock';
 import type { Throws } from '../dice';
 import { marketsOf } from './markets';
 import { PAUSED, SUPPLY_CHAIN, TAVO_TEAM } from './services';
+import { specialNameOf } from './shelves';
 import { sites } from '../sites';
 import { hotCategoriesOf, tradesOf } from './specialities';
 import { stallName } from './stallNames';
@@ -90,7 +91,7 @@ export const openStalls = (world: World): Stall[] => {
       const stall: Stall = {
         sid,
         zdid,
-        shopName: stallName(trade.name, opened, throws),
+        shopName: specialNameOf(sid) ?? stallName(trade.name, opened, throws),
         market,
         floor,
         dangkouNo,

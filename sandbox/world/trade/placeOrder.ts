@@ -102,7 +102,8 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
   const { province = '', city = '', district = '', receiver = '', receiverMobile = '', receiveAddress = '' } = wish;
   const order: Order = {
     id,
-    code: `${timeText(now).slice(0, 10).replaceAll('-', '')}${id}`,
+    code: `${timeText(now).slice(0, 10).replaceAll('-', '')}-${id}`,
+    outOrderId: '',
     buyer,
     zdid: team.zdid,
     team,

@@ -25,7 +25,8 @@ describe('the wildest goods', () => {
   it('are half of all in their scenario, which is a beginning', () => {
     const { world } = new Sandbox({ scenario: 'wild' });
     const goods = goodsOfSite(world, 42);
-    expect(goods.filter(({ title }) => title.length === 60)).toHaveLength(goods.length / 2);
+    const longest = goods.filter(({ title }) => title.length === 60);
+    expect(longest.length / goods.length).toBeCloseTo(0.5, 1);
     expect(new Set(allStalls(world).flatMap(({ isWild, vipLevel }) => (isWild ? vipLevel : [])))).toHaveLength(5);
     expect(() => beginScenario(world, 'wild')).toThrow('control/reset');
   });

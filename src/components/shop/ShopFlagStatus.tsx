@@ -66,7 +66,8 @@ const styles = Theme.createStyle({
   level: { width: 14, height: 14, marginRight: 6 },
   line: { width: 1, height: 12, marginRight: 6, backgroundColor: Theme.color_gray },
   badge: { marginRight: 4 },
-  popularity: { width: 32, height: 14 },
+  // On coloured grounds too.
+  popularity: { width: 32, height: 14, borderRadius: 3, backgroundColor: Theme.color_background },
   years: { width: 38, height: 15 },
   yearsText: {
     position: 'absolute',
@@ -87,6 +88,7 @@ const styles = Theme.createStyle({
     borderRadius: 4,
     borderWidth: Theme.border_width_sm,
     borderColor: Theme.color_system_btn,
+    backgroundColor: Theme.color_background,
   },
   invoiceText: { fontSize: 10, lineHeight: 15, color: Theme.color_system_btn },
 });

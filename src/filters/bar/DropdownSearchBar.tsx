@@ -56,8 +56,9 @@ export const DropdownSearchBar = (props: Props) => {
     if (typed === undefined) return;
     setTyped(undefined);
     stretch(collapsedWidths[theme]);
-    const keyword = { name: 'search', values: [{ type: searchFilterType, value: typed.trim() }] };
-    props.onSelectChanged(select(filters, { key: searchPanelKey, items: [] }, [keyword]));
+    const value = typed.trim();
+    const keywords = value ? [{ name: 'search', values: [{ type: searchFilterType, value }] }] : [];
+    props.onSelectChanged(select(filters, { key: searchPanelKey, items: [] }, keywords));
   };
 
   const colours = barColours[isActive ? DropDownMenuTheme.default : theme];

@@ -10,6 +10,7 @@ const orders = [order('默认排序', 'default'), order('代发量优先', 'sale
 
 export const sortFilterPanel: FilterPanel = {
   key: 'sortFilterPanel',
+  panelName: '默认排序',
   items: orders,
   defaultValue: orders.slice(0, 1),
 };

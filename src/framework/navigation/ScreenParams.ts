@@ -1,13 +1,24 @@
 import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { Address, Receiver } from '../api/records/address';
 import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
-import type { Yuan } from '../api/records/money';
+import type { ExpressTrackInfo } from '../api/records/express';
+import type { Fen, Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
+import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
+import type { DaifaTeam } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
-import type { CertificationFile, CertificationRecord } from '../api/records/wallet';
+import type {
+  BillItem,
+  BillItemDeprecate,
+  CertificationFile,
+  CertificationRecord,
+  WithdrawOrder,
+} from '../api/records/wallet';
 import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -29,6 +40,47 @@ interface GoodsParams {
   channel?: Id;
   spm?: string;
   onRefresh?: () => void;
+}
+
+/** Pieces of a refund or return that are alike. */
+export interface AfterSaleGoodsGroup {
+  /** Tells the groups of a list apart. */
+  sku: string;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
+  image: string;
+  snapshotName: string;
+  color: string;
+  size: string;
+  /** What was charged for a piece. */
+  price: Fen;
+  ids: string[];
+  statusText?: string;
+  remark?: string;
+  /** It was taken out already. */
+  isCancel?: boolean;
+}
+
+interface AfterSaleRows {
+  title: string;
+  details: readonly AfterSaleGoodsGroup[];
+  remarkAlertBtns?: (group: AfterSaleGoodsGroup) => { text: string; onPress?: () => void }[];
+}
+
+/** Which pieces of a package to apply for, or which of a running application to take out again. */
+type PieceChoice =
+  | { type: 'apply'; orderId: string; packageId: string }
+  | {
+      type: 'cancel';
+      details: readonly AfterSaleGoodsGroup[];
+      /** Receives the chosen pieces, and whether that is all of them. */
+      onCancel: (ids: string[], isAll: boolean) => unknown;
+    };
+
+export interface ChosenPieces {
+  orderId: string;
+  packageId: string;
+  teamId: number;
+  details: readonly AfterSaleGoodsGroup[];
 }
 
 interface PictureSearch {
@@ -57,6 +109,18 @@ interface SearchParams {
   keyword?: string;
 }
 
+/** The goods of one stall, or of one of its categories. */
+interface InStallSearch {
+  id: Id;
+  channel?: Id;
+  /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
+  cid?: Id;
+  isVoskCategory?: boolean;
+  /** Of the category, to begin a search with. */
+  categoryName?: string;
+  keyword?: string;
+}
+
 /** The phone or e-mail that is bound now. */
 interface BoundValue {
   payload?: string;
@@ -67,6 +131,31 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+interface Payment {
+  tradeId: string;
+  /** Where a paid trade leads; without it, to the order that was paid. */
+  backRoute?: RouteName;
+  backRouteParams?: object;
+  /** Called once, when the trade is paid. */
+  onFinish?: () => unknown;
+}
+
+/** What the ids of bills' businesses and types mean. */
+export interface BillNames {
+  businessMap: ReadonlyMap<string | undefined, string>;
+  typeMap: ReadonlyMap<number | string | undefined, string>;
+}
+
+/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+export interface SenderDetail {
+  id?: string;
+  name: string;
+  mobile: string;
+  address?: string;
+  selfPickupLocation?: string;
+  selfPickupLocUrl?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -207,9 +296,14 @@ export interface ScreenParams {
     slouching_keyword?: string;
     sort?: EShopListTab;
     contentTab?: EShopContentTab;
-    /** What the page shows until it has loaded. */
-    shopName?: string;
-    image?: string;
+  };
+  ROUTES_SHOP_GOODS_SEARCH: InStallSearch & {
+    /** Where "取消" leads, in place of the screen before. */
+    backTo?: RouteName;
+  };
+  ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
+    /** The user will type anew in the field that led here. */
+    onHeaderInputClear?: () => void;
   };
   ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
@@ -228,16 +322,67 @@ export interface ScreenParams {
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
   ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
-  ROUTES_ADDRESS_LIST: { type?: 'user' };
+  ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
+  ROUTES_ADDRESS_EDIT: {
+    /** "order" changes the receiver of an order that was placed. */
+    type?: 'create' | 'edit' | 'order';
+    addressInfo?: Partial<Receiver>;
+    /** For one order only. */
+    isTemp?: boolean;
+    /** A new address becomes the order's receiver at once. */
+    isUse?: boolean;
+    orderId?: string;
+  };
+  ROUTES_SEND_ADDRESS_LIST: {
+    team?: Partial<DaifaTeam>;
+    onSelectSender?: (sender: SenderDetail) => void;
+    /** After a sender was deleted on the server. */
+    onDeleteSender?: (id: string) => void;
+  };
+  ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
+
+  ROUTES_PAYMENT_CENTER_ENTRY: Payment;
+  ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' } | { type: 'delete'; accountId: string };
+  ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: string };
+  ROUTES_USER_WITHDRAW_DETAIL: { info: WithdrawOrder };
+  ROUTES_BILL_DETAIL: { bill: BillItem } & Partial<BillNames>;
+  ROUTES_BILL_DETAIL_DEPRECATE: { bill: BillItemDeprecate };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
-  ROUTES_ORDER_EXPRESS_DETAIL: { orderId: string; pkgId: string };
-  /** 0 out of stock, 1 not fetched. */
-  ROUTES_ORDER_STOCKOUT: { orderStockoutType: 0 | 1; packageDetailIds: string[] };
+  ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+  ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string; clearKeyword?: () => void };
+  ROUTES_ORDER_EXPRESS_LIST: { orderId: string };
+  /** With `pkg` the page shows what the caller has. */
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    orderId: string;
+    pkgId: string;
+    pkg?: PackageRecord;
+    expressDetail?: ExpressTrackInfo;
+  };
+  /** 0: the stall has no goods; 1: they couldn't be fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType?: 0 | 1; packageDetailIds: string[] };
+  ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
+  ROUTES_REFUND_GOODS_SELECT: PieceChoice;
+  ROUTES_RETURN_GOODS_SELECT: PieceChoice;
+  ROUTES_REFUND_CONFIRM: ChosenPieces;
+  ROUTES_RETURN_CONFIRM: ChosenPieces;
   ROUTES_REFUND_DETAIL: { id: Id };
   ROUTES_RETURN_DETAIL: { id: Id };
+  ROUTES_ITEM_SNAPSHOT: {
+    itemId: Id;
+    itemTitle: string;
+    itemPrice: Yuan;
+    itemImg: string;
+    itemNo: string;
+    color: string;
+    size: string;
+    count: number;
+    shopId: Id;
+    shopName: string;
+    siteId?: number;
+  };
   ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
-  /** A new post about a goods, or a refused one to be mended. */
   ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
   /** The tab to begin with. */
   ROUTES_NEWS_MY_NEWS: { type?: number };

@@ -33,6 +33,8 @@ export interface LongListOptions {
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
+  /** Rows of the whole list: while it moves, it tells which of them is at the top. */
+  total?: number;
 }
 
 type Rows<Row> = Pick<
@@ -70,6 +72,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     isLoadingMore,
     isAllLoaded,
     onEndReached,
+    total,
     data,
     ...rows
   } = props;
@@ -81,6 +84,8 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     scrollToTop: (isAnimated = false) => list.current?.scrollToOffset({ offset: 0, animated: isAnimated }),
     scrollTo: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
   }));
+
+  const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 
   const followScroll = (event: ScrollEvent): void => {
     updateScrollRefresh(event);
@@ -118,7 +123,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             onEndReached={onEndReached}
           />
         </ScrollRefreshEnhance>
-        <ScrollTopButton ref={topButton} listInstance={list} />
+        <ScrollTopButton ref={topButton} listInstance={list} onGetPosition={total ? getPosition : undefined} />
       </View>
     </AnimatedOffset>
   );

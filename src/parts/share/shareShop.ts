@@ -12,6 +12,7 @@ import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { showCard } from './card/showCard';
 import { deliver, tellOutcome, type Outcome } from './deliver';
+import { isOwnStall } from './isOwnStall';
 import { rewardShop } from './rewards';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
@@ -90,7 +91,7 @@ export const showShopCard = (shop: ShopDetail, hasPoints = false): void => {
 export const shareShop = async (shop?: ShopDetail): Promise<void> => {
   const shopId = shop?.shop_id;
   if (!shopId) return Toast.fail('分享失败, 缺少档口信息');
-  const hasPoints = Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some(({ sid }) => String(sid) === String(shopId)));
+  const hasPoints = isOwnStall(shopId);
   const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
   if (chosen === 'card') showShopCard(shop, hasPoints);
   else if (chosen === 'copy')

@@ -3,7 +3,9 @@ import type { Album, OnProgress } from './types';
 const TIME_TO_READ = 10_000;
 
 /** The whole answer, piece by piece. */
-const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Promise<Blob> => {
+const readAll = async (answer: Response, onProgress?: OnProgress): Promise<Blob> => {
+  if (!onProgress) return answer.blob();
+  const { body, headers } = answer;
   const total = Number(headers.get('content-length'));
   const pieces: BlobPart[] = [];
   let received = 0;
@@ -11,7 +13,7 @@ const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Pr
   for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
     pieces.push(piece.value);
     received += piece.value.length;
-    if (total) onProgress?.(Math.min(received / total, 1));
+    if (total) onProgress(Math.min(received / total, 1));
   }
   return new Blob(pieces, { type: headers.get('content-type') ?? '' });
 };

@@ -77,27 +77,22 @@ const paintText = (element: HTMLElement, style: CSSStyleDeclaration, origin: DOM
 };
 
 /**
- * The steps that paint an element as it stands now, whatever becomes of the page meanwhile. They know what the app's
- * posters are made of: boxes, pictures, drawings and text.
+ * The steps that paint an element, each measured when its turn comes: the page may scroll meanwhile. They know what the
+ * app's posters are made of: boxes, pictures, drawings and text.
  */
-export const collect = (root: HTMLElement): Paint[] => {
+export const collect = function* collect(element: Element, root = element): Generator<Paint> {
   const origin = root.getBoundingClientRect();
-  const steps: Paint[] = [];
-  const visit = (element: Element): void => {
-    const box = element.getBoundingClientRect();
-    const style = getComputedStyle(element);
-    const place = { left: box.left - origin.left, top: box.top - origin.top, width: box.width, height: box.height };
-    if (element instanceof SVGElement) return void steps.push(paintDrawing(element, place));
-    if (element instanceof HTMLImageElement) {
-      if (element.naturalWidth > 0) steps.push(paintPicture(element, style.objectFit, place));
-      return undefined;
-    }
-    steps.push(...paintBox(style, place));
+  const box = element.getBoundingClientRect();
+  const style = getComputedStyle(element);
+  const place = { left: box.left - origin.left, top: box.top - origin.top, width: box.width, height: box.height };
+  if (element instanceof SVGElement) {
+    yield paintDrawing(element, place);
+  } else if (element instanceof HTMLImageElement) {
+    if (element.naturalWidth > 0) yield paintPicture(element, style.objectFit, place);
+  } else {
+    yield* paintBox(style, place);
     const hasText = [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.textContent);
-    if (hasText) steps.push(paintText(element as HTMLElement, style, origin));
-    for (const child of element.children) visit(child);
-    return undefined;
-  };
-  visit(root);
-  return steps;
+    if (hasText) yield paintText(element as HTMLElement, style, origin);
+    for (const child of element.children) yield* collect(child, root);
+  }
 };

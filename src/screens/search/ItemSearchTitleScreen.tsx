@@ -6,7 +6,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { GoodsView } from '../../parts/goods/list/GoodsPages';
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
-import { currentSite } from './currentSite';
+import { currentSite } from '../../utils/market/currentSite';
 import { GoodsSearchContent, goodsSections } from './goods/GoodsSearchContent';
 import { SameTitleGoods } from './title/SameTitleGoods';
 import { TitledGoods, TITLED_GOODS_HEIGHT } from './title/TitledGoods';

@@ -7,7 +7,7 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { sharePictures, toggled } from '../../parts/share/goods/shareText';
-import { ImageDownloader } from '../../utils/image/ImageDownloader';
+import { saveChosenImgs } from '../../utils/image/ImageDownloader';
 import { PictureChoice } from './parts/PictureChoice';
 import { ShareFoot } from './parts/ShareFoot';
 import { MOST_IN_COLLAGE } from './collage/Collage';
@@ -27,7 +27,7 @@ export default class ItemShareImgsSelectScreen extends SafeStateScreen<
 
   private download = async (): Promise<void> => {
     const { chosen } = this.state;
-    if (chosen.length > 0) await ImageDownloader.saveMultiImgs(chosen);
+    if (chosen.length > 0) await saveChosenImgs(chosen);
     else Toast.info('请勾选需要下载的图片', 1);
   };
 

@@ -16,7 +16,7 @@ import { rewardGoods } from '../../parts/share/rewards';
 import { album } from '../../platform/album';
 import { capture } from '../../platform/capture';
 import { toastFailure } from '../../utils/common/toastFailure';
-import { ImageDownloader } from '../../utils/image/ImageDownloader';
+import { saveChosenImgs } from '../../utils/image/ImageDownloader';
 import { savePictures } from '../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../utils/permissions/applyForPermission';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
@@ -125,7 +125,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
 
   private download = async (): Promise<void> => {
     const { chosen } = this.state;
-    if (chosen.length > 0) await ImageDownloader.saveMultiImgs(chosen);
+    if (chosen.length > 0) await saveChosenImgs(chosen);
     else Toast.info('请勾选需要下载的图片', 1);
   };
 

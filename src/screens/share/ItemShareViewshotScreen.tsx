@@ -57,6 +57,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private collage = createRef<View>();
   private page = createRef<ScrollView>();
   private drawn = new DrawnPictures();
+  private missing = new Set<string>();
 
   override state: State = {
     pictures: firstPictures(this.goods) as string[],
@@ -68,7 +69,15 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
 
   private settle = (url: string, isThere: boolean): void => {
     this.drawn.settle(url);
-    if (!isThere) this.setStateSafely({ missing: [...this.state.missing, url] });
+    if (isThere) return;
+    // Several may fail before the next drawing.
+    this.missing.add(url);
+    this.setStateSafely({ missing: [...this.missing] });
+  };
+
+  private retry = (): void => {
+    this.missing.clear();
+    this.setStateSafely({ missing: [] });
   };
 
   private draw = async (): Promise<string> => {
@@ -141,7 +150,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
               }
             />
             {missing.length > 0 && (
-              <PressArea onPress={() => this.setStateSafely({ missing: [] })} style={styles.missing}>
+              <PressArea onPress={this.retry} style={styles.missing}>
                 <Text style={styles.missingText}>
                   {missing.length}张图片没有加载出来，未放入拼图 <Text style={styles.retry}>重试</Text>
                 </Text>

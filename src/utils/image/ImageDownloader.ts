@@ -3,6 +3,8 @@ import { fullAddress } from '../../components/image/fullAddress';
 import { Alert } from '../../components/overlay/Alert';
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
@@ -72,13 +74,23 @@ const saveMultiImgs = async (urls: readonly string[]): Promise<SaveResult> =>
 /** Saves pictures of the platform into the phone's album. */
 export const ImageDownloader = { handleImgUrl: fullAddress, saveImageToLocal, saveMultiImgs };
 
+const isCostly = (): boolean => Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true;
+
 const askToSave = (run: () => Promise<void>): void =>
-  showAction('', '', [{ text: '保存图片到相册', onPress: () => void run() }]);
+  showAction('', isCostly() ? '当前处于非wifi网络，保存图片将消耗流量' : '', [
+    { text: '保存图片到相册', onPress: () => void run() },
+  ]);
 
 export const downloadImage = (url: string): void =>
   askToSave(async () => {
     await saveImageToLocal(url);
   });
+
+/** For buttons that say what they do: only what costs something is asked about. */
+export const saveChosenImgs = async (urls: readonly string[]): Promise<void> => {
+  if (isCostly()) downloadMultiImgs(urls);
+  else await saveMultiImgs(urls);
+};
 
 export const downloadMultiImgs = (urls: readonly string[], callback?: (result: SaveResult) => void): void =>
   askToSave(async () => callback?.(await saveMultiImgs(urls)));

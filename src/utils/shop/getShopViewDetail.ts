@@ -1,4 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import type { Flag } from '../../framework/api/records/flag';
 import type {
   StallClosure,
   StallContactSwitches,
@@ -21,8 +22,8 @@ export interface ShopViewDetail extends Omit<StallExtend, 'extend' | 'vip_level'
   wangwang: string;
   /** The stall's page on the platform's mobile site. */
   shop_mobile_url: string;
-  category_enable: number;
-  tao_category_enable: number;
+  category_enable: Flag;
+  tao_category_enable: Flag;
   location_url: string;
   extend: { notice_desc?: string };
   kefu_info: Partial<StallContactSwitches>;

@@ -4,6 +4,8 @@ import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
 import { chatsOf } from '../../../../sandbox/world/messages/chats';
+import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
+import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { orderWish } from '../../../../tests/sandbox/orderWish';
@@ -74,6 +76,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'tencent_cloud.getChatRecords': { fromAccount: buyer, toAccount: chatsOf(sandbox.world, buyer)[0]?.peer },
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
+    'payext.getWithdraws': { statuses: '5,6' },
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
@@ -85,12 +88,22 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
 const tradeParams = (name: string): object => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full');
-  if (!buyer || !/^(orderv2|pay)\./.test(name)) return {};
+  if (!buyer || !/^(orderv2|pay|warehouse)\./.test(name)) return {};
   const wish = orderWish(world, buyer);
   const order = placeOrder(world, buyer, wish);
   if (typeof order === 'string') throw new Error(order);
-  if (name === 'pay.initTrade') return { id: openOrderTrade(world, buyer, [order]).record.id };
-  return { id: order.id, items: [wish] };
+  const [parcel] = order.parcels;
+  if (!parcel) return {};
+  const { pieces } = parcel;
+  const applied = { order, parcel, pieces, reason: '', description: '', isFilmed: false };
+  const others: Record<string, () => object> = {
+    'pay.initTrade': () => ({ id: openOrderTrade(world, buyer, [order]).record.id }),
+    'warehouse.getRefund': () => ({ id: openRefund(world, applied).id }),
+    'warehouse.getReturn': () => ({ id: openReturn(world, applied).id }),
+    'warehouse.getDaifaReminder': () => ({ teamID: order.team.record.id }),
+  };
+  const ids = pieces.map(({ id }) => id);
+  return { id: order.id, items: [wish], packageID: parcel.id, packageDetailIDs: ids, ids, ...others[name]?.() };
 };
 
 const ask = async (name: string): Promise<unknown> => {

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { ImageExtra } from '../../../components/image/ImageExtra';
 import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
@@ -6,13 +7,22 @@ import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
 
 const CARDS = 4;
 
+interface Props {
+  /** Of a goods that is known already. */
+  picture?: string;
+}
+
 /** Stands where the first goods will be. */
-export const WaitingCards = () => (
+export const WaitingCards = ({ picture }: Props) => (
   <View aria-label="加载中" style={styles.cards}>
     {Array.from({ length: CARDS }, (_, place) => (
       <View key={place} style={layout.card}>
         <Skeleton>
-          <SkeletonBlock style={styles.picture} />
+          {picture && place === 0 ? (
+            <ImageExtra source={picture} resizeMode="cover" style={styles.picture} />
+          ) : (
+            <SkeletonBlock style={styles.picture} />
+          )}
           <View style={layout.caption}>
             <SkeletonLine weights={100} style={styles.line} />
             <SkeletonLine weights={64} style={styles.line} />

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
@@ -15,6 +15,10 @@ interface Props {
   /** Taps are ignored until it has settled. */
   onSortTabChange: (sort: string, extra: { like?: string }) => unknown;
   onPressFilter?: () => void;
+  /** Where a list calls an order by another name. */
+  tabNames?: Partial<Record<SortTab, string>>;
+  /** Stands before the orders. */
+  before?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -37,7 +41,7 @@ const PriceArrows = ({ sort }: { sort?: string }) => (
 
 /** The line above a goods list that changes its order and opens its filters. */
 export const GoodsSortBar = (props: Props) => {
-  const { sortTabs, filterParams, filtering, onSortTabChange, onPressFilter, style } = props;
+  const { sortTabs, filterParams, filtering, onSortTabChange, onPressFilter, tabNames, before, style } = props;
   const isSelecting = useRef(false);
   const active = activeTab(filterParams);
 
@@ -56,12 +60,13 @@ export const GoodsSortBar = (props: Props) => {
 
   return (
     <View role="tablist" style={[styles.bar, style]}>
+      {before}
       {sortTabs.map((tab) => (
         <PressArea key={tab} role="tab" aria-selected={tab === active} onPress={() => select(tab)} style={styles.tab}>
           {ticked.includes(tab) && (
             <ZIcon type={GLYPHS.sortTick} size={12} color={tab === active ? Theme.color_theme : pale} marginRight={3} />
           )}
-          <Text style={[styles.name, tab === active && styles.activeName]}>{sortTabNames[tab]}</Text>
+          <Text style={[styles.name, tab === active && styles.activeName]}>{tabNames?.[tab] ?? sortTabNames[tab]}</Text>
           {tab === 'price' && <PriceArrows sort={active === 'price' ? filterParams.sort : undefined} />}
         </PressArea>
       ))}

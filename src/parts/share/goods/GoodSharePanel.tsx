@@ -6,8 +6,7 @@ import icon_multiImg from '../../../components/vosk-img/icon_multiImg.png';
 import icon_shipin from '../../../components/vosk-img/icon_shipin.png';
 import icon_xiazaitupian from '../../../components/vosk-img/icon_xiazaitupian.png';
 import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { isOwnStall } from '../isOwnStall';
 import { SharePanel } from '../SharePanel';
 import { shareMarks, type ShareItem } from '../socialTargets';
 import { copyItem } from '../takeAlong';
@@ -58,13 +57,10 @@ const waysFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareWay>[]
   return isWechat ? ways : ways.slice(0, 2);
 };
 
-const isOwn = ({ sid }: SharedGoods): boolean =>
-  Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some((shop) => String(shop.sid) === String(sid)));
-
 /** First where the goods goes, then as what. */
 export const GoodSharePanel = ({ goods, close }: Props) => {
   const [target, setTarget] = useState<PanelTarget>();
-  const hasPoints = isOwn(goods);
+  const hasPoints = isOwnStall(goods.sid);
   if (target) {
     return (
       <SharePanel

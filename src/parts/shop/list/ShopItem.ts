@@ -1,3 +1,4 @@
+import type { Flag } from '../../../framework/api/records/flag';
 import type { MarketShopRecord } from '../../../framework/api/records/stall';
 import { shownLevel } from '../../../utils/shop/shownLevel';
 
@@ -6,10 +7,10 @@ export interface ShopItem {
   shopID?: number;
   shopName?: string;
   image?: string;
-  isFlagship?: number;
-  isGold?: number;
+  isFlagship?: Flag;
+  isGold?: Flag;
   /** Much asked for just now. */
-  isRed?: number;
+  isRed?: Flag;
   renqi?: number;
   /** The level that is shown. */
   vipLevel?: number;

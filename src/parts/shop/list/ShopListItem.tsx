@@ -9,8 +9,7 @@ import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import BgFlagShip from '../../../components/vosk-img/BgFlagShip.png';
 import IconHot from '../../../components/vosk-img/IconHot.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
+import { openShop } from '../openShop';
 import { stallPlace } from '../stallPlace';
 import { PictureFlag } from './PictureFlag';
 import { PlaceMark } from './PlaceMark';
@@ -66,8 +65,13 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
   const { item, siteName, isShowImageFlag = true, isShowRankInfo = false, isShowBg = false, type, style } = props;
   const { shopID = 0, shopName = '', image, mainCateName = [] } = item;
   const isSmall = type === 'small';
-  const place = { market_name: item.marketName, floor_name: item.floorName, dangkou_no: item.dangkouNo };
-  const caption = {
+  const stall = {
+    shop_id: shopID,
+    shop_name: shopName,
+    market_name: item.marketName,
+    floor_name: item.floorName,
+    dangkou_no: item.dangkouNo,
+    main_cate_name: mainCateName.join(','),
     is_flagship: item.isFlagship,
     is_gold: item.isGold,
     renqi: item.renqi,
@@ -79,7 +83,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
   return (
     <PressArea
       aria-label={shopName}
-      onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopID, shopName, image })}
+      onPress={() => openShop({ ...stall, image }, { id: shopID, zdid: item.zdid })}
       pressedOpacity={Theme.press.card}
       style={[styles.row, isSmall && styles.smallRow, style]}
     >
@@ -95,16 +99,16 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
           ) : null}
         </View>
         <View style={[styles.line, styles.wrapping]}>
-          <ShopFlagStatus shopCaption={caption} showVipSperatorLine={false} />
+          <ShopFlagStatus shopCaption={stall} showVipSperatorLine={false} />
           <Text numberOfLines={1} style={styles.place}>
-            {stallPlace(siteName, { ...place, zdid: item.zdid })}
+            {stallPlace(siteName, stall)}
           </Text>
         </View>
         {isShowRankInfo && <RankFigures {...item} />}
         <View style={styles.space} />
         {mainCateName.length > 0 && (
           <View style={styles.trades}>
-            {mainCateName.map((name) => (
+            {[...new Set(mainCateName)].map((name) => (
               <Label key={name} kind="trade">
                 {name}
               </Label>

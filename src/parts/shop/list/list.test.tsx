@@ -65,7 +65,7 @@ const stall: ShopItem = {
   goodsNum: 3216,
 };
 
-it.each([
+it.each<[string, ShopItem, object, RegExp]>([
   ['both kinds', { isFlagship: 1, isGold: 1 }, {}, /^旗舰锦棠十三行 3楼$/],
   ['a gold stall without a picture', { isGold: 1, zdid: 42, image: '' }, {}, /金牌锦棠十三行 3楼 N档$/],
   ['a list of one kind', { isGold: 1 }, { isShowImageFlag: false, siteName: '潮汕' }, /^.?锦棠潮汕 十三行 3楼$/],

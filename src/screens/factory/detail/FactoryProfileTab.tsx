@@ -8,11 +8,11 @@ import { Toast } from '../../../components/overlay/Toast';
 import { AutoHeightSwiper } from '../../../components/swiper/AutoHeightSwiper';
 import * as Theme from '../../../components/theme/Theme';
 import { TrustBadge } from '../../../parts/factory/FactoryMarks';
+import { showNotice } from '../../../parts/shop/showNotice';
 import { copyText } from '../../../utils/common/copyText';
 import type { LoadedFactory } from './fetchFactory';
 import { FactoryOverview } from './FactoryOverview';
 import { LEAST_CONTENT } from './headSizes';
-import { showShopNotice } from './showShopNotice';
 
 interface Props {
   detail: LoadedFactory;
@@ -63,7 +63,7 @@ const openMap = async (getFull: Props['handleGetFullInfo']): Promise<void> => {
 /** Who a factory is: its notice, its place, what it does and how large it is. */
 export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handleShowFullInfo }: Props) => (
   <View style={styles.page}>
-    <PressArea onPress={() => showShopNotice(detail.remark)} style={styles.block}>
+    <PressArea onPress={() => showNotice('工厂公告', detail.remark)} style={styles.block}>
       <View style={styles.noticeHead}>
         <ZIcon type={GLYPHS.announcement} size={16} color={Theme.color_theme_darker} marginRight={6} />
         <Text style={styles.noticeTitle}>工厂公告</Text>

@@ -5,7 +5,7 @@ import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
-import { currentSite } from '../currentSite';
+import { currentSite } from '../../../utils/market/currentSite';
 import { placeholderOf } from '../entry/searchKinds';
 import { ChannelResults } from './ChannelResults';
 import type { Channel } from './channels';
@@ -39,6 +39,7 @@ export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
         showClearButton={typed !== ''}
         clearCallback={() => setTyped('')}
         showStuButton
+        style={{ paddingHorizontal: 12 }}
       />
       <ChannelResults key={site} channel={channel} site={site} keyword={keyword} />
     </Screen>

@@ -4,7 +4,7 @@ import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch
 import type { Page } from '../../../framework/api/records/paging';
 import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
-import { currentSite } from '../currentSite';
+import { currentSite } from '../../../utils/market/currentSite';
 import { ChannelGoods } from './ChannelGoods';
 
 const LEADING = 4;

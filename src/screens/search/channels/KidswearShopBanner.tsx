@@ -82,5 +82,10 @@ const styles = Theme.createStyle({
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },
-  picture: { flex: 1, borderRadius: 8, backgroundColor: Theme.companions.picture_ground },
+  picture: {
+    width: Theme.SCREEN_WIDTH - 16,
+    height: BANNER_HEIGHT - 42,
+    borderRadius: 8,
+    backgroundColor: Theme.companions.picture_ground,
+  },
 });

@@ -2,7 +2,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import { currentSite } from '../currentSite';
+import { currentSite } from '../../../utils/market/currentSite';
 import { cleared, openingChoice, recommending, type GoodsChoice } from '../goods/goodsChoice';
 import { GoodsSearchContent, goodsSections } from '../goods/GoodsSearchContent';
 import { nameOfCategory, RecommendCateCard } from '../goods/RecommendCateCard';

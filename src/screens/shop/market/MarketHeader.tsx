@@ -54,7 +54,15 @@ export const MarketHeader = ({ tabs, activateIndex, pageX, onPress }: Props) => 
 const styles = Theme.createStyle({
   header: { backgroundColor: Theme.color_background },
   title: { fontWeight: '700' },
-  videos: { height: 44, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  videos: {
+    position: 'absolute',
+    top: Theme.TOP_OFFSET,
+    left: 0,
+    height: 44,
+    paddingHorizontal: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   videoIcon: { width: 20, height: 20 },
   right: { paddingHorizontal: 0 },
   tab: { height: 44, paddingHorizontal: 0, alignItems: 'center', justifyContent: 'center' },

@@ -7,7 +7,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
 import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import { getStallPanels, sortFilterPanel, toStallFilters } from '../../../filters/shop/stallFilters';
-import { getDefaultFilterInfos } from '../../../filters/state/filterMap';
 import type { RequestError } from '../../../framework/api/RequestError';
 import type { Site } from '../../../framework/api/records/site';
 import type { LongListRef } from '../../../parts/list/LongList';
@@ -37,11 +36,13 @@ export class MarketShopList extends SafeStateComp<Props, State> {
   private common = { ...filtersOf[this.props.tabKey], zdid: this.props.site.zdid };
   private stalls = new ShopListLoader(this.common, (view) => this.setStateSafely({ view }));
   private list = createRef<LongListRef>();
+  /** What the rows on the screen were chosen by. */
+  private shown: FilterMap = {};
 
   override state: State = {
     view: this.stalls.view,
     panels: [sortFilterPanel],
-    filters: getDefaultFilterInfos([sortFilterPanel]),
+    filters: {},
     isChoosing: false,
   };
 
@@ -76,9 +77,12 @@ export class MarketShopList extends SafeStateComp<Props, State> {
 
   private choose = async (filters: FilterMap): Promise<void> => {
     this.setStateSafely({ filters, isChoosing: true });
+    const failure = await this.stalls.choose({ ...this.common, ...toStallFilters(filters) });
+    this.tell(failure);
+    if (this.stalls.view.isRefreshing) return;
+    if (!failure || this.stalls.view.rows.length === 0) this.shown = filters;
     this.list.current?.scrollToTop();
-    this.tell(await this.stalls.choose({ ...this.common, ...toStallFilters(filters) }));
-    if (!this.stalls.view.isRefreshing) this.setStateSafely({ isChoosing: false });
+    this.setStateSafely({ filters: this.shown, isChoosing: false });
   };
 
   private renderRow = ({ item }: { item: ShopItem }) => (
@@ -89,7 +93,13 @@ export class MarketShopList extends SafeStateComp<Props, State> {
     const { view, panels, filters, isChoosing } = this.state;
     return (
       <View style={styles.page}>
-        <DropDownMenu mainPanels={panels} filters={filters} onSelectChanged={this.choose} style={styles.bar} />
+        <DropDownMenu
+          mainPanels={panels}
+          searchBar={searchBar}
+          filters={filters}
+          onSelectChanged={this.choose}
+          style={styles.bar}
+        />
         <View style={styles.page}>
           <PagedList
             ref={this.list}
@@ -116,7 +126,16 @@ export class MarketShopList extends SafeStateComp<Props, State> {
 const styles = Theme.createStyle({
   page: { flex: 1 },
   bar: { backgroundColor: Theme.color_background_gray },
+  search: { backgroundColor: Theme.color_background },
   waiting: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
   veil: { ...Theme.absoluteFillObject, backgroundColor: Theme.alpha(Theme.color_background_gray, 0.6) },
   veilDots: { flex: 0, marginTop: 50 },
 });
+
+const searchBar = {
+  placeholder: '搜索',
+  maxPlaceholder: '输入档口名或档口号',
+  searchPanelKey: 'search',
+  searchFilterType: 'keyword',
+  style: styles.search,
+};

@@ -1,0 +1,23 @@
+/** How many goods a stall has on its shelves. */
+export const GOODS_PER_STALL = 24;
+
+/** Two stalls that try the patience of every list: one has next to everything, one has just opened. */
+const special: Record<number, { shopName: string; goods: number }> = {
+  42131: { shopName: '千款衣仓', goods: 3000 },
+  42133: { shopName: '新开小铺', goods: 0 },
+};
+
+export const goodsCountOf = (sid: number): number => special[sid]?.goods ?? GOODS_PER_STALL;
+
+export const specialNameOf = (sid: number): string | undefined => special[sid]?.shopName;
+
+/** Numbers with two digits for the goods run out in a large stall: the others begin behind all of those. */
+const FEW = 99;
+const BEHIND = 10 ** 10;
+const MANY = 10 ** 4;
+
+export const goodsNumber = (sid: number, place: number): number =>
+  place <= FEW ? sid * (FEW + 1) + place : BEHIND + sid * MANY + place;
+
+export const stallOfGoodsNumber = (gid: number): number =>
+  gid < BEHIND ? Math.floor(gid / (FEW + 1)) : Math.floor((gid - BEHIND) / MANY);

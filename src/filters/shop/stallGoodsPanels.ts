@@ -1,0 +1,15 @@
+import type { StallGoodsChoice } from '../../parts/shop/goods/StallGoods';
+import type { FilterMap } from '../FilterPanel';
+import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
+import { switchPanel } from '../panels/switchPanel';
+import { isPanelSelect } from '../state/filterMap';
+
+const videoPanel = switchPanel('videoPanel', '视频商品', { name: '视频', values: [{ type: 'isVideo', value: 1 }] });
+
+/** What the goods of one stall can be narrowed by. */
+export const stallGoodsPanels = [mergeSimilarityPanel, videoPanel];
+
+export const toStallGoodsChoice = (filter: FilterMap): StallGoodsChoice => ({
+  isMerge: isPanelSelect(filter, mergeSimilarityPanel),
+  isVideo: isPanelSelect(filter, videoPanel),
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { Alert } from '../../components/overlay/Alert';
+import * as Theme from '../../components/theme/Theme';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { useStored } from '../../framework/store/useStored';
+import { KeywordTags } from './KeywordTags';
+import type { SearchHistory } from './searchHistory';
+
+interface Props {
+  /** What is searched: stalls have hot words of their own. */
+  kind: string;
+  history: SearchHistory;
+  hideHotSearch?: boolean;
+  onSearch: (keyword: string) => unknown;
+}
+
+const askToClear = (history: SearchHistory): void =>
+  Alert.alert({
+    message: '确定删除全部历史记录？',
+    cancelText: '取消',
+    confirmText: '确定',
+    onConfirm: () => Store.update(history, []),
+  });
+
+/** What can be searched without typing. */
+export const SearchHistoryPanel = ({ kind, history, hideHotSearch, onSearch }: Props) => {
+  const [isHotShown, setHotShown] = useState(true);
+  const searched = useStored(history) ?? [];
+  const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS) ?? [];
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" style={styles.panel}>
+      {searched.length > 0 && (
+        <KeywordTags
+          title="历史搜索"
+          keywords={searched}
+          onPress={onSearch}
+          tool={{ label: '删除历史搜索', glyph: GLYPHS.bin, onPress: () => askToClear(history) }}
+        />
+      )}
+      {!hideHotSearch && hot.length > 0 && (
+        <KeywordTags
+          title="热门搜索"
+          keywords={hot}
+          onPress={onSearch}
+          tool={{
+            label: isHotShown ? '隐藏热门搜索' : '显示热门搜索',
+            glyph: isHotShown ? GLYPHS.shown : GLYPHS.hidden,
+            onPress: () => setHotShown(!isHotShown),
+          }}
+        >
+          {!isHotShown && <Text style={Theme.commonStyles.list_placeholder}>当前搜索发现已隐藏</Text>}
+        </KeywordTags>
+      )}
+    </ScrollView>
+  );
+};
+
+const styles = Theme.createStyle({
+  panel: { flex: 1, backgroundColor: Theme.color_background },
+});

@@ -1,0 +1,56 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { askAgain } from '../../../utils/common/askAgain';
+import { GoodsPages, type GoodsView } from '../../goods/list/GoodsPages';
+import type { PageOf } from '../../list/Pages';
+import { machiningParams, machiningRes, type StallGoodsInput } from './ShopGoodsListMapper';
+
+/** What the buyer narrows and orders a stall's goods by. */
+export interface StallGoodsChoice {
+  sort?: string;
+  /** Similar goods stand for each other. */
+  isMerge?: boolean;
+  isVideo?: boolean;
+}
+
+export interface StallGoodsScope extends Omit<StallGoodsInput, 'sort' | 'video' | 'page'> {
+  /** The stall's site, where it is known before the goods. */
+  zdid?: number;
+  itemStatus?: number[];
+}
+
+const PAGE_SIZE = 20;
+
+/** The goods of one stall, or those of them that a search or a category finds. */
+export class StallGoods extends GoodsPages<StallGoodsChoice> {
+  protected override readonly failureWords = '加载失败';
+  /** As many as there are in all. */
+  total = 0;
+
+  constructor(
+    private readonly scope: StallGoodsScope,
+    onChange: (view: GoodsView) => void,
+    choice: StallGoodsChoice = {},
+  ) {
+    super(scope.zdid ?? 0, onChange, choice);
+  }
+
+  protected override async fetchPage(page: number, choice: StallGoodsChoice): Promise<PageOf<GoodsRow>> {
+    const { run } = this;
+    const { sort, isMerge = false, isVideo = false } = choice;
+    const query = machiningParams({ ...this.scope, page, sort, video: isVideo ? 1 : 0 });
+    const { itemStatus } = this.scope;
+    const { data } = await askAgain(() =>
+      ApiClient.market.getShopGoodsList({ ...query, pageSize: PAGE_SIZE, isMerge, ...(itemStatus && { itemStatus }) }),
+    );
+    const { items, total } = machiningRes(data);
+    if (run === this.run) this.total = total;
+    this.zdid = data.shop?.zdid ?? this.zdid;
+    return { rows: items, isLast: items.length === 0 || page * PAGE_SIZE >= (total || Infinity) };
+  }
+
+  /** Nobody advertises among a stall's goods. */
+  protected override fetchPromotes(): Promise<undefined> {
+    return Promise.resolve(undefined);
+  }
+}

@@ -1,0 +1,56 @@
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { Screen } from '../../components/page/Screen';
+import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { StallGoodsScope } from '../../parts/shop/goods/StallGoods';
+import { ShopGoodsList } from './home/ShopGoodsList';
+
+const ON_SALE = [1];
+
+/** What a search in a stall, or one of its categories, finds. */
+export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_RESULT_SHOP'>> {
+  private get scope(): StallGoodsScope {
+    const { id, keyword, cid, isVoskCategory } = this.navigationParams;
+    return { id, keyword, itemStatus: ON_SALE, ...(isVoskCategory ? { scid: cid } : { cate_id: cid }) };
+  }
+
+  /** Back to the field where the keyword was typed, or on to it from a category. */
+  private typeAgain = (): void => {
+    const { routes = [], index = 0 } = Navigator.getNavigationState();
+    if (routes[index - 1]?.name === ROUTES.ROUTES_SHOP_GOODS_SEARCH) return Navigator.back();
+    const { onHeaderInputClear: _clear, id = '', ...search } = this.navigationParams;
+    return Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { ...search, id, backTo: ROUTES.ROUTES_SHOP_DETAIL });
+  };
+
+  private clear = (): void => {
+    this.navigationParams.onHeaderInputClear?.();
+    this.typeAgain();
+  };
+
+  override render() {
+    const { keyword = '', categoryName, channel } = this.navigationParams;
+    return (
+      <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
+        <HeaderSearchBand
+          type="tab"
+          backButton="left"
+          textInputProps={{
+            value: keyword || categoryName,
+            placeholder: '搜本档口宝贝、货号',
+            showSoftInputOnFocus: false,
+            onFocus: (event) => {
+              event.currentTarget.blur();
+              this.typeAgain();
+            },
+          }}
+          showClearButton={keyword !== ''}
+          clearCallback={this.clear}
+          style={{ paddingRight: 12 }}
+        />
+        <ShopGoodsList scope={this.scope} channel={channel} />
+      </Screen>
+    );
+  }
+}

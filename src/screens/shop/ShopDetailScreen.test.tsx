@@ -1,0 +1,100 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
+import { allStalls, type Stall } from '../../../sandbox/world/stalls/stalls';
+import { giveRoom } from '../../../tests/giveRoom';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Root } from '../../components/overlay/Root';
+import { getAppConfig } from '../../framework/config/appConfig';
+import { EShopContentTab } from '../../framework/config/enums/goods';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { bottomTabsOf } from './home/contentTabs';
+import { kindOf } from './home/stallKind';
+import { placeText, vipText } from './home/stallTexts';
+import ShopDetailScreen from './ShopDetailScreen';
+
+const sandbox = startSandbox();
+giveRoom();
+
+const stallWith = (fits: (stall: Stall) => boolean): Stall => {
+  const stall = allStalls(sandbox.world).find(fits);
+  if (!stall) throw new Error('There is no such stall');
+  return stall;
+};
+
+const open = ({ sid }: Pick<Stall, 'sid'>, contentTab?: EShopContentTab) =>
+  render(
+    <Root>
+      <ShopDetailScreen route={{ key: 'stall', name: 'ROUTES_SHOP_DETAIL', params: { id: sid, contentTab } }} />
+    </Root>,
+  );
+
+it('shows whose goods these are, and that the stall is closed', async () => {
+  const stall = stallWith(({ services, zdid }) => services.includes(11) && zdid === 42);
+  open(stall);
+  await screen.findByText(stall.shopName);
+  await screen.findByRole('alert');
+  await waitFor(() => expect(screen.getAllByText('¥').length).toBeGreaterThan(2));
+});
+
+it('says that a stall has no goods yet', async () => {
+  open({ sid: 42133 });
+  await screen.findByText('暂无相关宝贝');
+  await screen.findByText('新开小铺');
+});
+
+it('keeps the prices of some sites for those who have signed in', async () => {
+  const stall = stallWith(({ zdid }) => zdid === 54);
+  await getAppConfig();
+  open(stall);
+  expect((await screen.findAllByText('登录查看价格')).length).toBeGreaterThan(1);
+});
+
+it('can be tried again', async () => {
+  addFault(sandbox.world, { on: 'shopExtend.get', code: 500, msg: '稍后再试', times: 1 });
+  open({ sid: 42001 });
+  await screen.findByText('加载商家详情失败');
+  fireEvent.click(screen.getByText('刷新试试'));
+  await screen.findAllByText('¥');
+});
+
+it('knows at once whether the user follows the stall', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const sid = 42001;
+  Store.update(STATEKEYS.USER_COLLECTS_SHOPS, [String(sid)]);
+  open({ sid });
+  await screen.findByText('关注');
+  expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).not.toContain(String(sid));
+});
+
+const { DESC, GOOD, CAT, CUSTOMER, STRENGTH_FACTORY, STRENGTH_MERCHANT } = EShopContentTab;
+
+it.each([
+  [{}, {}, []],
+  [{ is_gold: 1 }, {}, [DESC, GOOD, CUSTOMER, CAT]],
+  [
+    { is_flagship: 1, service_num: '1,8' },
+    { factoryId: 3, strengthPicture: 'a' },
+    [DESC, GOOD, STRENGTH_FACTORY, CUSTOMER, CAT],
+  ],
+  [{ service_num: '8' }, { strengthPicture: 'a' }, [DESC, GOOD, STRENGTH_MERCHANT, CUSTOMER, CAT]],
+] as const)('offers at the foot of %j with %j', (stall, extras, tabs) => {
+  expect(bottomTabsOf(kindOf(stall), extras)).toEqual(tabs);
+});
+
+it.each([
+  [{ zdid: 42, market_name: '十三行', dangkou_no: '318' }, '十三行 318'],
+  [{ zdid: 48, market_name: '站前', dangkou_no: 'N档' }, '潮汕 站前'],
+])('tells the city of a stall that is elsewhere', (stall, text) => {
+  expect(placeText(stall, 42)).toBe(text);
+});
+
+it.each([
+  [{ vip_level: 0, vip_end: '2025-03-01' }, '非vip'],
+  [{ vip_level: 1, vip_end: '2025-03-01 00:00:00' }, '2025-03-01到期'],
+  [{ vip_level: 2, is_flagship: 1, flagship_end_time: '', vip_end: '2025-03-01' }, ''],
+] as const)('tells until when %j pays', (stall, text) => {
+  expect(vipText(stall)).toBe(text);
+});

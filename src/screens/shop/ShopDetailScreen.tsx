@@ -1,0 +1,166 @@
+import { createRef } from 'react';
+import type { View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { TopView } from '../../components/overlay/TopView';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import { EShopContentTab } from '../../framework/config/enums/goods';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import type { Place } from '../../parts/guidance/CoachMark';
+import { measureOnScreen } from '../../parts/guidance/measureOnScreen';
+import { checkShopShareNoti } from '../../parts/guidance/placedTips';
+import { tipKeys } from '../../parts/guidance/tipKeys';
+import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
+import { knownStall } from '../../parts/shop/openShop';
+import { shareShop } from '../../parts/share/shareShop';
+import { toastFailure } from '../../utils/common/toastFailure';
+import type { ShopViewDetail } from '../../utils/shop/getShopViewDetail';
+import { pageHistory } from '../../utils/shop/pageHistory';
+import { bottomTabsOf } from './home/contentTabs';
+import { fetchFactoryId, fetchStall } from './home/fetchStall';
+import { fetchStallCategories, type StallCategory } from './home/fetchStallCategories';
+import type { ShareProps } from './home/HeaderButtons';
+import { earnsPoints, PointsBadge } from './home/PointsBadge';
+import { ShopBottomTabs } from './home/ShopBottomTabs';
+import { ShopDetailContent } from './home/ShopDetailContent';
+import { ShopNormalHeader } from './home/ShopNormalHeader';
+import { kindOf, type Stall } from './home/stallKind';
+
+interface State {
+  /** Until all of it has come, what the opener knew. */
+  stall?: Stall;
+  detail?: ShopViewDetail;
+  hasFailed: boolean;
+  factoryId?: number;
+  categories: readonly StallCategory[];
+  contentTab: EShopContentTab;
+  /** Where the share button is, for an owner who can earn points by it. */
+  pointsAt?: Place;
+}
+
+const { GOOD, CUSTOMER, STRENGTH_FACTORY } = EShopContentTab;
+
+/** The page of a stall. Several may be open on top of each other; those that are covered wait with their redraws. */
+export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_DETAIL'>, State> {
+  private readonly routeKey = this.props.route?.key ?? '';
+  private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? '' };
+  private shareButton = createRef<View>();
+  private stopListening?: () => void;
+
+  override state: State = {
+    stall: knownStall(this.params.id),
+    hasFailed: false,
+    categories: [],
+    contentTab: this.params.contentTab ?? GOOD,
+  };
+
+  override componentDidMount(): void {
+    pageHistory.setRoute(this.routeKey);
+    this.stopListening = this.props.navigation?.addListener('focus', () => {
+      pageHistory.setRoute(this.routeKey);
+      this.forceUpdate();
+    });
+    void this.init();
+  }
+
+  override shouldComponentUpdate(): boolean {
+    return pageHistory.isLast(this.routeKey);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.stopListening?.();
+    if (!Store.get(tipKeys.shopShare)) TopView.remove(tipKeys.shopShare);
+    pageHistory.removeRoute(this.routeKey);
+  }
+
+  private init = async (): Promise<void> => {
+    this.setStateSafely({ hasFailed: false });
+    const detail = await fetchStall(this.params);
+    if (!detail) return this.setStateSafely({ hasFailed: true });
+    this.setStateSafely({ stall: detail, detail });
+    await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
+    return undefined;
+  };
+
+  private async loadCategories(detail: ShopViewDetail): Promise<void> {
+    try {
+      this.setStateSafely({ categories: await fetchStallCategories(detail) });
+    } catch (error) {
+      toastFailure(error, '加载档口分类失败');
+    }
+  }
+
+  private async loadFactory(detail: ShopViewDetail): Promise<void> {
+    const factoryId = await fetchFactoryId(detail);
+    if (factoryId) this.setStateSafely({ factoryId });
+  }
+
+  private contact = (): Promise<void> => showShopContactCard({ shopId: this.params.id });
+
+  private toSearch = (): void => {
+    const { id, channel } = this.params;
+    Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { id, channel });
+  };
+
+  private onContentTabPress = (tab: EShopContentTab): unknown => {
+    const { factoryId } = this.state;
+    if (tab === CUSTOMER) return this.contact();
+    if (tab !== STRENGTH_FACTORY) return this.setStateSafely({ contentTab: tab });
+    return factoryId && Navigator.to(ROUTES.ROUTES_FACTORY_DETAIL, { id: factoryId });
+  };
+
+  /** Points at the share button, once it stands where it stays. */
+  private onShareLayout = async (): Promise<void> => {
+    await Navigator.checkTransition();
+    const { detail } = this.state;
+    if (this.unmount || !this.shareButton.current || !detail) return;
+    measureOnScreen(this.shareButton.current, (place) => {
+      if (earnsPoints(detail.shop_id)) this.setStateSafely({ pointsAt: place });
+      else checkShopShareNoti(place);
+    });
+  };
+
+  override render() {
+    const { stall, detail, hasFailed, factoryId, categories, contentTab, pointsAt } = this.state;
+    const share: ShareProps = {
+      onShare: detail && (() => shareShop(detail)),
+      shareButton: this.shareButton,
+      onShareLayout: () => void this.onShareLayout(),
+    };
+    if (hasFailed || !stall) {
+      return (
+        <Screen>
+          <ShopNormalHeader {...share} stall={stall} />
+          {hasFailed ? (
+            <Placeholder title="加载商家详情失败" buttonOnPress={() => void this.init()} />
+          ) : (
+            <LoadingScreen />
+          )}
+        </Screen>
+      );
+    }
+    return (
+      <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
+        <ShopDetailContent
+          {...{ stall, categories, contentTab, share }}
+          params={this.params}
+          onContentTabPress={this.onContentTabPress}
+          onContact={this.contact}
+          onSearch={this.toSearch}
+        />
+        <ShopBottomTabs
+          bottomTabItems={bottomTabsOf(kindOf(stall), { factoryId, strengthPicture: stall.strength_img_app })}
+          contentTab={contentTab}
+          shopName={stall.shop_name}
+          onPress={this.onContentTabPress}
+        />
+        {pointsAt && <PointsBadge place={pointsAt} />}
+      </Screen>
+    );
+  }
+}

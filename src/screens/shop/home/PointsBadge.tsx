@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { Image, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import * as Theme from '../../../components/theme/Theme';
+import can_get_points_big from '../../../components/vosk-img/can_get_points_big.png';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import type { Place } from '../../../parts/guidance/CoachMark';
+import { tipKeys } from '../../../parts/guidance/tipKeys';
+
+const SHOWN_FOR = 3000;
+
+/** Owners earn points by sharing. They are told on their own stall's page, once they know the share button. */
+export const earnsPoints = (shopId: number): boolean =>
+  Boolean(Store.get(tipKeys.shopShare)) &&
+  Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some(({ sid }) => sid === shopId));
+
+/** Hangs for a moment below the share button. */
+export const PointsBadge = ({ place }: { place: Place }) => {
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(false), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isShown) return null;
+  return (
+    <View style={[styles.badge, { top: place.top + place.height, left: place.left - 71 }]}>
+      <PressArea aria-label="分享档口可得积分，知道了" onPress={() => setIsShown(false)}>
+        <Image source={can_get_points_big} style={styles.picture} />
+      </PressArea>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({ badge: { position: 'absolute' }, picture: { width: 111, height: 37 } });

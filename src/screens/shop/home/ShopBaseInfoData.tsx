@@ -1,0 +1,65 @@
+import { Text, View, type ViewStyle } from 'react-native';
+import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
+import * as Theme from '../../../components/theme/Theme';
+import { FollowButton } from '../../../parts/shop/FollowButton';
+import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
+import type { Stall } from './stallKind';
+
+interface Props {
+  data: Stall;
+  /** On the ground of a special stall. */
+  isOnDark?: boolean;
+}
+
+/** Places behind this one say nothing. */
+const LAST_PLACE = 2000;
+
+const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; style?: ViewStyle }) => (
+  <View style={[styles.line, style]}>
+    <View style={[styles.divider, isOnDark && styles.paleDivider]} />
+    <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.fact, isOnDark && styles.white]}>
+      {text}
+    </Text>
+  </View>
+);
+
+/** Who the stall is. */
+export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
+  const { shop_id, shop_name, service_num, main_cate_name = '', ranking = 0 } = data;
+  const trades = main_cate_name.replaceAll(',', ' ');
+  return (
+    <View style={styles.data}>
+      <View style={styles.line}>
+        <Text role="heading" numberOfLines={1} ellipsizeMode="tail" style={[styles.name, isOnDark && styles.white]}>
+          {shop_name}
+        </Text>
+        <FollowButton shopID={shop_id} isSupplyChain={checkIsSupplyChain(service_num)} style={styles.follow} />
+      </View>
+      <View style={[styles.line, styles.second]}>
+        <ShopFlagStatus shopCaption={data} showVipSperatorLine={false} showIconShopYears showIconInvoice />
+        {trades !== '' && <Fact text={trades} isOnDark={isOnDark} style={styles.trades} />}
+        {ranking > 0 && ranking <= LAST_PLACE && <Fact text={`排名 ${ranking}`} isOnDark={isOnDark} />}
+      </View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  data: { flex: 1, justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  second: { marginTop: 6 },
+  name: {
+    flexShrink: 1,
+    maxWidth: 220,
+    fontSize: Theme.font_size_display_sm,
+    lineHeight: 24,
+    fontWeight: '700',
+    color: Theme.color_theme_darker,
+  },
+  white: { color: Theme.color_background },
+  follow: { marginLeft: 6 },
+  trades: { flexShrink: 1 },
+  divider: { width: 1, height: 12, marginHorizontal: 6, backgroundColor: Theme.color_gray },
+  paleDivider: { backgroundColor: Theme.alpha(Theme.color_background, 0.4) },
+  fact: { flexShrink: 1, maxWidth: 120, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
+});

@@ -1,0 +1,189 @@
+import { createRef, type ReactElement } from 'react';
+import { View, type Animated } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { AutoSizeMode, ImageExtra } from '../../../components/image/ImageExtra';
+import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
+import * as Theme from '../../../components/theme/Theme';
+import { EShopContentTab } from '../../../framework/config/enums/goods';
+import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
+import { LongList } from '../../../parts/list/LongList';
+import { knownStall } from '../../../parts/shop/openShop';
+import { ShopStopNotice } from '../../../parts/shop/ShopStopNotice';
+import { tabTypesOf, type PageTab } from './contentTabs';
+import type { StallCategory } from './fetchStallCategories';
+import type { ShareProps } from './HeaderButtons';
+import { openCategory } from './openCategory';
+import { ShopCategoryList } from './ShopCategoryList';
+import { ShopCategorySearchHeader } from './ShopCategorySearchHeader';
+import { ShopContentTabNav } from './ShopContentTabNav';
+import { ShopDescription } from './ShopDescription';
+import { ShopGoodsList } from './ShopGoodsList';
+import { ShopNormalHeader } from './ShopNormalHeader';
+import { BLOCK, TOP_ROW } from './sizes';
+import { SpecialStallHeader } from './SpecialStallHeader';
+import { kindOf, type Stall } from './stallKind';
+import { listOptions, StallPlace, type StallListProps } from './StallPlace';
+
+interface Props {
+  stall: Stall;
+  params: ParamsOf<'ROUTES_SHOP_DETAIL'>;
+  contentTab: EShopContentTab;
+  categories: readonly StallCategory[];
+  share: ShareProps;
+  onContentTabPress: (tab: EShopContentTab) => unknown;
+  onContact: () => unknown;
+  onSearch: () => void;
+}
+
+const { DESC, GOOD, NEW, CAT, STRENGTH_MERCHANT } = EShopContentTab;
+
+const nothing = (): null => null;
+
+/** The pages of a stall under their header, which those of a special stall share and scroll. */
+export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.Value }> {
+  override state: { pageX?: Animated.Value } = {};
+
+  private places = new Map<string, StallPlace>();
+  private header = createRef<SpecialStallHeader>();
+
+  private placeOf(tab: EShopContentTab): StallPlace {
+    const place = this.places.get(tab) ?? new StallPlace();
+    this.places.set(tab, place);
+    return place;
+  }
+
+  private listOf(tab: EShopContentTab): StallListProps {
+    return {
+      place: this.placeOf(tab),
+      isActive: tab === this.props.contentTab,
+      spaceAbove: kindOf(this.props.stall) && tab !== CAT ? BLOCK : 0,
+      onScroll: () => this.header.current?.follow(),
+    };
+  }
+
+  private renderNotice() {
+    const { service_num: serviceNum, shopExtend } = this.props.stall;
+    return <ShopStopNotice shopInfo={{ serviceNum, shopExtend }} />;
+  }
+
+  private renderFixed(tab: EShopContentTab, content: ReactElement) {
+    return <LongList {...listOptions(this.listOf(tab))} data={[]} renderItem={nothing} header={content} />;
+  }
+
+  private renderCategories() {
+    const { stall, params, categories, onSearch } = this.props;
+    return this.renderFixed(
+      CAT,
+      <ShopCategoryList
+        categories={categories}
+        onSearchBtnPress={kindOf(stall) ? undefined : onSearch}
+        onItemPress={(choice) => openCategory(params, choice)}
+      />,
+    );
+  }
+
+  private renderPage(tab: PageTab): ReactElement {
+    const { stall, params, onContact, onSearch } = this.props;
+    const notice = kindOf(stall) && this.renderNotice();
+    if (tab === CAT) return this.renderCategories();
+    if (tab === DESC) {
+      return this.renderFixed(
+        tab,
+        <>
+          {notice}
+          <ShopDescription shopDetailData={stall} onContact={onContact} />
+        </>,
+      );
+    }
+    const { id, channel, sort, slouching_keyword } = params;
+    return (
+      <ShopGoodsList
+        {...this.listOf(tab)}
+        {...{ channel, sort, notice }}
+        scope={{ id, zdid: stall.zdid, slouching_keyword }}
+        isNewest={tab === NEW}
+        picture={knownStall(id)?.image}
+        onSearchBtnPress={onSearch}
+      />
+    );
+  }
+
+  /** What a special stall shows beside the pages that one swipes through. */
+  private renderAlone() {
+    const { contentTab, stall } = this.props;
+    if (contentTab === CAT) return <View style={styles.alone}>{this.renderCategories()}</View>;
+    if (contentTab !== STRENGTH_MERCHANT) return null;
+    const picture = (
+      <ImageExtra
+        source={stall.strength_img_app}
+        label="实力商家"
+        autoSizeMode={AutoSizeMode.height}
+        style={styles.strength}
+      />
+    );
+    return <View style={styles.alone}>{this.renderFixed(contentTab, picture)}</View>;
+  }
+
+  private renderHeader() {
+    const { stall, contentTab, share, onContentTabPress, onContact, onSearch } = this.props;
+    const kind = kindOf(stall);
+    const nav = { tabTypes: tabTypesOf(kind), contentTab, pageX: this.state.pageX, onContentTabPress };
+    if (!kind) {
+      return (
+        <>
+          <ShopNormalHeader {...share} stall={stall} />
+          {this.renderNotice()}
+          <View style={styles.nav}>
+            <ShopContentTabNav {...nav} />
+          </View>
+        </>
+      );
+    }
+    if (contentTab === CAT) return <ShopCategorySearchHeader {...share} onSearch={onSearch} />;
+    return (
+      <SpecialStallHeader
+        ref={this.header}
+        {...share}
+        {...{ stall, kind, nav, onContact }}
+        place={this.placeOf(contentTab)}
+      />
+    );
+  }
+
+  override render() {
+    const { stall, contentTab, onContentTabPress } = this.props;
+    const kind = kindOf(stall);
+    const tabTypes = tabTypesOf(kind);
+    const tabIndex = tabTypes.findIndex((tab) => tab === contentTab);
+    return (
+      <>
+        {!kind && this.renderHeader()}
+        <View style={[styles.body, kind && styles.belowRow]}>
+          <ScrollTabs
+            key={kind}
+            tabIndex={tabIndex < 0 ? undefined : tabIndex}
+            onTabChanged={(index) => void onContentTabPress(tabTypes[index] ?? GOOD)}
+            getPageX={(pageX) => this.setStateSafely({ pageX })}
+          >
+            {tabTypes.map((tab) => (
+              <View key={tab} style={styles.body}>
+                {this.renderPage(tab)}
+              </View>
+            ))}
+          </ScrollTabs>
+          {kind && this.renderAlone()}
+        </View>
+        {kind && <View style={styles.floating}>{this.renderHeader()}</View>}
+      </>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  nav: { ...Theme.borderStyle.border_bottom_shallow, backgroundColor: Theme.color_background },
+  body: { flex: 1 },
+  belowRow: { marginTop: TOP_ROW },
+  floating: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  alone: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background_gray },
+  strength: { width: Theme.SCREEN_WIDTH },
+});

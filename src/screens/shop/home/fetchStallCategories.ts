@@ -1,0 +1,73 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { StallOwnCategory, StallTaobaoCategory } from '../../../framework/api/records/category';
+import { askAgain } from '../../../utils/common/askAgain';
+import type { ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
+
+/** What a press on a category narrows the stall's goods to. */
+export interface CategoryChoice {
+  /** One of the stall's own, not of its Taobao shop. */
+  isVoskCategory: boolean;
+  /** An id, or several joined by ",". */
+  cid: number | string;
+  name: string;
+}
+
+export interface StallCategory extends CategoryChoice {
+  children: readonly CategoryChoice[];
+}
+
+const REST = new Set(['其他', '其它', '其她']);
+
+const ownChoice = ({ id, display_name, last_level_shop_cids }: StallOwnCategory): CategoryChoice => ({
+  isVoskCategory: true,
+  cid: last_level_shop_cids || id,
+  name: display_name,
+});
+
+const taobaoChoice = ({ cid, name }: { cid: number; name: string }): CategoryChoice => ({
+  isVoskCategory: false,
+  cid,
+  name,
+});
+
+/** Those that divide most come first, and what fits nowhere last. */
+export const inOrder = (categories: readonly StallTaobaoCategory[]): StallTaobaoCategory[] =>
+  categories.toSorted(
+    (one, other) =>
+      Number(REST.has(one.name)) - Number(REST.has(other.name)) ||
+      (REST.has(one.name) ? 0 : other.items.length - one.items.length),
+  );
+
+const fetchOwn = async (sid: number): Promise<StallCategory[]> => {
+  const { data } = await askAgain(() => ApiClient.market.getShopVoskCategory({ sid }));
+  return data.categoryList.map((category) => ({
+    ...ownChoice(category),
+    children: category.child_nodes.map(ownChoice),
+  }));
+};
+
+/** An extra: without them the stall's own do. */
+const fetchTaobao = async (shopID: number): Promise<StallCategory[]> => {
+  try {
+    const { data } = await askAgain(() => ApiClient.market.getShopTbCategory({ shopID }));
+    return inOrder(data.normal.items).map((category) => ({
+      ...taobaoChoice(category),
+      children: category.items.map(taobaoChoice),
+    }));
+  } catch (error) {
+    console.log('淘宝类目未读取', error);
+    return [];
+  }
+};
+
+export const fetchStallCategories = async ({
+  shop_id,
+  category_enable,
+  tao_category_enable,
+}: Pick<ShopViewDetail, 'shop_id' | 'category_enable' | 'tao_category_enable'>): Promise<StallCategory[]> => {
+  const lists = await Promise.all([
+    category_enable ? fetchOwn(shop_id) : [],
+    tao_category_enable ? fetchTaobao(shop_id) : [],
+  ]);
+  return lists.flat();
+};

@@ -1,0 +1,14 @@
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { CategoryChoice } from './fetchStallCategories';
+
+interface StallParams {
+  id: number | string;
+  channel?: number | string;
+}
+
+/** The goods of one of the stall's categories. A search from there keeps to it. */
+export const openCategory = (
+  { id, channel }: StallParams,
+  { isVoskCategory, cid, name: categoryName }: CategoryChoice,
+): void => Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, isVoskCategory, cid, categoryName });

@@ -1,0 +1,24 @@
+import type { ImageSourcePropType } from 'react-native';
+import bg_flagship from '../../../components/vosk-img/bg_flagship.png';
+import bg_gold from '../../../components/vosk-img/bg_gold.png';
+import bg_supply_chain from '../../../components/vosk-img/bg_supply_chain.png';
+import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
+import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+
+/** What the page knows of its stall, at first from the list that led here. */
+export type Stall = Partial<ShopDetail> & { location_url?: string };
+
+export type StallKind = 'supplyChain' | 'flagship' | 'gold';
+
+/** Stalls of a kind have a page with a ground of its own; the first kind that fits counts. */
+export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind | undefined => {
+  if (checkIsSupplyChain(service_num)) return 'supplyChain';
+  if (is_flagship) return 'flagship';
+  return is_gold ? 'gold' : undefined;
+};
+
+export const grounds: Record<StallKind, ImageSourcePropType> = {
+  supplyChain: bg_supply_chain,
+  flagship: bg_flagship,
+  gold: bg_gold,
+};

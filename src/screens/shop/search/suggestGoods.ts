@@ -1,0 +1,20 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { machiningParams, machiningRes } from '../../../parts/shop/goods/ShopGoodsListMapper';
+import type { Suggestion } from '../../../utils/search/getSearchSuggest';
+
+const ON_SALE = [1];
+
+/** Titles in a stall that hold what is being typed. */
+export const suggestGoods = async (id: number | string, keyword: string): Promise<readonly Suggestion[]> => {
+  try {
+    const { data } = await ApiClient.market.getShopGoodsList({
+      ...machiningParams({ id, keyword }),
+      itemStatus: ON_SALE,
+    });
+    const titles = machiningRes(data).items.map(({ item_title }) => item_title);
+    return [...new Set(titles.filter(Boolean))].map((title) => ({ keyword: title }));
+  } catch (error) {
+    console.log('档口搜索建议未读取', error);
+    return [];
+  }
+};
