@@ -59,11 +59,17 @@ it('marks reported bills read together with the goods to prepare', async () => {
 
 it('tells that another phone has taken the chats over, and shows them no more', async () => {
   render(<Root>{null}</Root>);
-  await act(async () => void (await chatLogin()));
-  await act(async () => void (await fetchMsgCaption()));
+  await act(async () => {
+    await chatLogin();
+  });
+  await act(async () => {
+    await fetchMsgCaption();
+  });
   const userID = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
   const other = chatInside(sandbox);
-  await act(async () => void (await other.login({ userID, userSig: signatureOf(sandbox.world, userID) })));
+  await act(async () => {
+    await other.login({ userID, userSig: signatureOf(sandbox.world, userID) });
+  });
   fireEvent.click(await screen.findByText('知道了'));
   await vi.waitFor(() => expect([chats(), names().length]).toEqual([0, 4]));
 });
