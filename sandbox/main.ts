@@ -1,4 +1,6 @@
 export { Sandbox } from './Sandbox';
 export { scenarioNames } from './scenarios/index';
 export { serve } from './server';
+export { userAtStart } from './world/givenState';
+export { chatsOf, say } from './world/messages/chats';
 export { allStalls } from './world/stalls/stalls';

@@ -15,6 +15,7 @@ const figures = [
   'goodsPages',
   'storeWrites',
 ];
+const figures = ['firstLoad', 'firstPaint', 'homeFeed', 'tapToGoods', 'scrolling', 'goodsPages', 'chat', 'storeWrites'];
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';
