@@ -13,9 +13,10 @@ const figures = [
   'scrolling',
   'searching',
   'goodsPages',
+  'chat',
+  'orders',
   'storeWrites',
 ];
-const figures = ['firstLoad', 'firstPaint', 'homeFeed', 'tapToGoods', 'scrolling', 'goodsPages', 'chat', 'storeWrites'];
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';
