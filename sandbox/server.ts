@@ -4,6 +4,7 @@ import { extname, join, normalize } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { gzipSync } from 'node:zlib';
 import type { Sandbox } from './Sandbox';
+import { openSockets } from './sockets';
 import { BadRequest, readPath } from './wire/message';
 
 const types: Record<string, string> = {
@@ -103,6 +104,7 @@ export const serve = (sandbox: Sandbox, port: number, appFolder?: string): Promi
       appFolder && !folder ? serveFile(appFolder, request, response) : answer(sandbox, folder, request, response);
     answered.catch((error: unknown) => refuse(error, request, response));
   });
+  openSockets(server, sandbox);
   return new Promise((resolve, reject) => {
     server.once('error', reject).listen(port, () => resolve(server));
   });

@@ -12,7 +12,10 @@ const figures = [
   'tapToGoods',
   'scrolling',
   'stallPage',
+  'searching',
   'goodsPages',
+  'chat',
+  'orders',
   'storeWrites',
 ];
 const chosen = process.argv.slice(2);

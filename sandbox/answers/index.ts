@@ -1,7 +1,10 @@
 import type { ApiMap } from '../../src/framework/api/apiMap';
 import { account } from './account';
+import { addresses } from './addresses';
 import { advert } from './advert';
+import { afterSale } from './afterSale';
 import type { Answers } from './answer';
+import { bills, oldBills } from './bills';
 import { cart } from './cart';
 import { category } from './category';
 import { common } from './common';
@@ -9,6 +12,7 @@ import { factory } from './factory';
 import { followed } from './followed';
 import { goodsbrowsing } from './goodsbrowsing';
 import { index } from './home';
+import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
 import { log } from './log';
@@ -17,6 +21,8 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderChoices } from './orderChoices';
+import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
@@ -29,9 +35,12 @@ import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
+import { transfers } from './transfers';
+import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
 import { warehouse } from './warehouse';
+import { withdrawals, withdrawing } from './wallet';
 
 /** Everything that the sandbox can answer, by namespace. */
 export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
@@ -42,6 +51,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   common,
   factory,
   goodsbrowsing,
+  identityauth,
   index,
   item,
   kouling,
@@ -51,8 +61,10 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
+  order_commonv2: { ...addresses, ...orderNotices, ...orderChoices },
   orderv2,
-  pay: { ...pay, ...payPassword },
+  pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
+  payext: { ...withdrawals, ...transfers },
   promote,
   search,
   seller: { ...seller, ...ownStalls },
@@ -61,7 +73,8 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   site,
   temporary,
   tencent_cloud,
-  user: { ...user, ...followed },
+  tusou,
+  user: { ...user, ...followed, ...oldBills },
   video,
-  warehouse,
+  warehouse: { ...warehouse, ...afterSale },
 };

@@ -3,7 +3,7 @@ import type { GoodsDetail } from '../../src/framework/api/records/goods';
 import { timeText } from '../world/Clock';
 import { follow, isFollowed, unfollow } from '../world/follows';
 import { findGoods } from '../world/goods/goods';
-import { goodsPictures } from '../world/goods/goodsPictures';
+import { descriptionPictures, goodsPictures } from '../world/goods/goodsPictures';
 import { shortages } from '../world/goods/outOfStock';
 import { skuLines } from '../world/goods/skuLines';
 import { Refusal, signedIn, type Answers } from './answer';
@@ -32,7 +32,7 @@ export const item: Answers<'item'> = {
   },
   getItemDesc: (world, { id }) => {
     const goods = findGoods(world, id);
-    return goods ? goodsPictures(goods) : [];
+    return goods ? descriptionPictures(goods) : [];
   },
   getItemDescFull: (world, { id }) => {
     const goods = findGoods(world, id);
@@ -40,7 +40,10 @@ export const item: Answers<'item'> = {
     const pictures = goodsPictures(goods).map((picture) => `<p><img src="${picture}"></p>`);
     return `<p>${goods.title}</p><p>货号：${goods.itemNo}　支持一件起批</p>${pictures.join('')}`;
   },
-  getItemAppletQRcode: (_world, { gid }) => `/pictures/banners/applet-${gid}-430x430.jpg`,
+  getItemAppletQRcode: (world, { gid }) => {
+    const goods = findGoods(world, gid);
+    return goods ? `/pictures/applets/${goods.garment}/${goods.colours[0]}/${gid}.png` : '';
+  },
 
   getItemSkuV2: (world, { gids, gidUnique }) => {
     const goods = findGoods(world, gids ?? gidUnique);

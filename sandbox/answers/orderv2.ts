@@ -1,18 +1,34 @@
-import type { OrderFee } from '../../src/framework/api/records/order';
-import { ECreateOrderGoodsTag } from '../../src/framework/config/enums/goods';
 import { pageOf } from '../world/paging';
 import { siteNotice } from '../world/siteNotices';
 import { findTeam } from '../world/teams';
-import { chargeFor, sumOf } from '../world/trade/charges';
-import { findOrder, ordersOf } from '../world/trade/orderBook';
+import { feeFor } from '../world/trade/charges';
+import type { Order } from '../world/trade/Order';
+import { findOrder, findParcel, ordersOf } from '../world/trade/orderBook';
+import { beginOrders } from '../world/trade/stories/beginOrders';
 import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
 import { placeOrder } from '../world/trade/placeOrder';
-import { Refusal, signedIn, type Answers } from './answer';
+import { searchOrders } from '../world/trade/searchOrders';
+import { checkoutCounters } from '../world/trade/transfers';
+import { trackOf } from '../world/trade/tracks';
+import type { World } from '../world/World';
+import { Refusal, signedIn, type Answers, type Caller } from './answer';
 import { orderShape } from './shapes/order';
 
 const REFUSED = 90000;
-const same = (money: number) => ({ original: money, discount: money });
+
+/** The first look at them also tells what was ordered before the world began. */
+const ordersFor = (world: World, caller: Caller): Order[] => {
+  const buyer = signedIn(caller);
+  beginOrders(world, buyer);
+  return ordersOf(world, buyer);
+};
+
+const orderFor = (world: World, caller: Caller, id?: string): Order => {
+  const order = findOrder(world, signedIn(caller), id);
+  if (!order) throw new Refusal(REFUSED, '订单不存在');
+  return order;
+};
 
 export const orderv2: Answers<'orderv2'> = {
   getOrderNavs: (_world, _params, caller) => {
@@ -20,31 +36,15 @@ export const orderv2: Answers<'orderv2'> = {
     return { items: orderTabs.map(({ name, desc }, index) => ({ name, desc, index })) };
   },
   getOrderNavsCount: (world, _params, caller) => {
-    const orders = ordersOf(world, signedIn(caller));
+    const orders = ordersFor(world, caller);
     return { items: orderTabs.map(({ name, holds }) => ({ name, count: orders.filter(holds).length })) };
   },
   getSiteConfig: (world, { siteID }) => siteNotice(world, Number(siteID)),
 
   getOrderFee: (world, { items }) => ({
-    items: items.flatMap(({ serviceTeamID, siteID, detail }): OrderFee[] => {
-      const team = findTeam(world, serviceTeamID);
-      if (!team) return [];
-      const charges = detail.flatMap((wish) => chargeFor(world, team, wish) ?? []);
-      const goods = sumOf(charges, 'price');
-      const checks = sumOf(charges, 'qcFee');
-      const service = sumOf(charges, 'serviceFee');
-      const isFilmed = detail.every(({ tags }) => tags.split(',').includes(ECreateOrderGoodsTag.VideoInDetail));
-      const video = isFilmed ? team.record.deliveryVideoFee : 0;
-      return [
-        {
-          siteID,
-          goodsTotal: same(goods),
-          qcFee: same(checks),
-          daifaServiceFee: same(service),
-          videoFee: same(video),
-          total: same(goods + checks + service + video),
-        },
-      ];
+    items: items.flatMap((wish) => {
+      const team = findTeam(world, wish.serviceTeamID);
+      return team ? feeFor(world, team, wish) : [];
     }),
   }),
   createOrder: (world, { items }, caller) => {
@@ -55,6 +55,7 @@ export const orderv2: Answers<'orderv2'> = {
       fails: results.filter((result) => typeof result === 'string'),
     };
   },
+  getCheckoutCounterConfig: () => ({ items: checkoutCounters }),
   cancelOrder: (world, { id }, caller) => {
     const order = findOrder(world, signedIn(caller), id);
     if (!order || !isUnpaid(order)) throw new Refusal(REFUSED, '订单状态已变化，不能取消');
@@ -68,14 +69,24 @@ export const orderv2: Answers<'orderv2'> = {
     return { payID: openOrderTrade(world, user, orders).record.id };
   },
 
-  getOrders: (world, query, caller) => {
-    const tab = orderTabs.find(({ name }) => name === query.type);
-    const orders = ordersOf(world, signedIn(caller)).filter((order) => tab?.holds(order) ?? true);
-    return pageOf(orders, query, orderShape);
+  getOrders: (world, query, caller) => pageOf(searchOrders(ordersFor(world, caller), query), query, orderShape),
+  getOrder: (world, { id }, caller) => orderShape(orderFor(world, caller, id)),
+  buyerCommentRead: (world, { id }, caller) => {
+    orderFor(world, caller, id).remark.isRead = true;
   },
-  getOrder: (world, { id }, caller) => {
-    const order = findOrder(world, signedIn(caller), id);
-    if (!order) throw new Refusal(REFUSED, '订单不存在');
-    return orderShape(order);
+  updateReceiverInfo: (world, { orderID, address: { address, name, mobile, district } }, caller) => {
+    const order = orderFor(world, caller, orderID);
+    if (order.parcels.some(({ shipped }) => shipped > 0)) throw new Refusal(REFUSED, '包裹已发货，不能修改地址');
+    Object.assign(order, { receiveAddress: address, receiver: name, receiverMobile: mobile, district });
+  },
+  getPickingCode: (world, { id = '' }, caller) => {
+    const found = findParcel(world, signedIn(caller), id);
+    if (!found) throw new Refusal(REFUSED, '包裹不存在');
+    return { code: found.order.payTime > 0 ? `T${id.slice(-5)}` : '' };
+  },
+  getExpressInfoByPkg: (world, { packageID }, caller) => {
+    const found = findParcel(world, signedIn(caller), packageID);
+    if (!found) throw new Refusal(REFUSED, '包裹不存在');
+    return trackOf(found.order, found.parcel, world.clock.now());
   },
 };

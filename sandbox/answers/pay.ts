@@ -1,3 +1,6 @@
+import type { TradeStart } from '../../src/framework/api/records/trade';
+import { BILL_BUSINESS_TYPE } from '../../src/framework/config/enums/orders';
+import { alipayText } from '../world/trade/alipay';
 import { findTrade, isOpen, payTrade, type Trade } from '../world/trade/trades';
 import { walletOf } from '../world/wallets';
 import type { World } from '../world/World';
@@ -17,6 +20,15 @@ const accountOf = (world: World, caller: Caller) => {
   return { money, freezeMoney, isSecret: user.payPassword !== '' };
 };
 
+const balance = { value: 'balance', label: '余额支付' } as const;
+const alipay = { value: 'alipay', label: '支付宝支付' } as const;
+
+/** Nobody fills a wallet from itself, and a withdrawal is confirmed with the payment password. */
+const channelsOf = ({ record }: Trade): TradeStart['channelList'] => {
+  if (record.businessID === BILL_BUSINESS_TYPE.charge) return [alipay];
+  return record.businessID === BILL_BUSINESS_TYPE.withdraw ? [balance] : [balance, alipay];
+};
+
 export const pay: Answers<'pay'> = {
   getAccountInfo: (world, _params, caller) => ({
     account: accountOf(world, caller),
@@ -25,10 +37,7 @@ export const pay: Answers<'pay'> = {
 
   initTrade: (world, { id }, caller) => ({
     account: accountOf(world, caller),
-    channelList: [
-      { value: 'balance', label: '余额支付' },
-      { value: 'alipay', label: '支付宝支付' },
-    ],
+    channelList: channelsOf(ownTrade(world, id, caller)),
     trade: ownTrade(world, id, caller).record,
   }),
   getTrade: (world, { id }, caller) => ownTrade(world, id, caller).record,
@@ -40,5 +49,10 @@ export const pay: Answers<'pay'> = {
     if (!payer.payPassword || payer.payPassword !== pswd) throw new Refusal(REFUSED, '支付密码错误');
     if (walletOf(world, payer).money < record.money) throw new Refusal(REFUSED, '余额不足');
     payTrade(world, trade, 'balance');
+  },
+  payByAlipay: (world, { tradeID }, caller) => {
+    const trade = ownTrade(world, tradeID, caller);
+    if (!isOpen(trade)) throw new Refusal(REFUSED, '该交易已支付或已关闭');
+    return { info: alipayText(trade) };
   },
 };

@@ -4,7 +4,7 @@ import { hotWords } from '../world/hotWords';
 import { pageOf } from '../world/paging';
 import { searchGoods } from '../world/goods/searchGoods';
 import { searchStalls } from '../world/stalls/searchStalls';
-import { goodsCategories } from '../world/goods/categories';
+import { suggestGoods } from '../world/goods/suggestGoods';
 import type { Answers } from './answer';
 import { askerOf } from './asker';
 import { goodsRow } from './shapes/goods';
@@ -67,7 +67,7 @@ export const search: Answers<'search'> = {
     const words =
       type === 'shop'
         ? searchStalls(world, { zdid: site_id, keyword }).map(({ shopName }) => shopName)
-        : goodsCategories.map(({ name }) => name).filter((name) => name.toLowerCase().includes(keyword.toLowerCase()));
+        : suggestGoods(world, Number(site_id) || 0, keyword);
     return [...new Set(words)].slice(0, Number(pageSize) || SUGGESTIONS).map((word) => ({ keyword: word }));
   },
   getSearchSuggestV3: (world, { shopName, zdid, ...asked }) =>

@@ -20,6 +20,7 @@ export const user: Answers<'user'> = {
   getUserBlockShops: (_world, _params, caller) => ({ shop_ids: signedIn(caller).blockedStalls.join(',') }),
 
   getCustomerServiceUrl: (_world, { type }) => (type === 'customer_service_qq' ? '/pages/keqq' : '/pages/kefu'),
+  getCustomerServiceUrlWithoutAuth: () => ({ keFuUrl: '/pages/kefu', qq: '/pages/keqq' }),
   getWangWangAuth: () => ({ url: '/outside/wangwang/login' }),
   getConnectWangWang: () => '/outside/wangwang/bind',
   postBindQQ: (world, { open_id, access_token }, caller) =>

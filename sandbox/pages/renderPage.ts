@@ -6,6 +6,7 @@ import { layout, linkList } from './layout';
 import { linksPage } from './linksPage';
 import { appPage, chatPage, drivePage, factoryFormPage, feedbackPage, mapPage, qqPage } from './servicePages';
 import { partnerPage, partnerStart, uploadPage } from './toolPages';
+import { stallChatPage } from './stallChatPage';
 import { topicPage } from './topicPage';
 
 interface Asked {
@@ -59,6 +60,7 @@ const pages: readonly [path: RegExp, page: Page][] = [
   [/^\/feedback$/, feedbackPage],
   [/^\/keqq$/, qqPage],
   [/^\/kefu$/, ({ address }) => chatPage(address, address.pathname.replace(/\/$/, ''))],
+  [/^\/stall-chat$/, ({ world, url, given }) => stallChatPage(world, given('sid'), url.searchParams.get('buyer'))],
   [/^\/app$/, appPage],
   [
     /^\/upload$/,

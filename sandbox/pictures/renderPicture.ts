@@ -1,5 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
-import { bannerScene, goodsScene, markScene } from './scenes';
+import { appletScene } from './appletScene';
+import { bannerScene, cutoutScene, goodsScene, markScene } from './scenes';
 
 const CACHE_SIZE = 600;
 const cache = new Map<string, Uint8Array>();
@@ -15,6 +16,8 @@ const draw = (path: string): { svg: string; width: number } | undefined => {
   const [width] = sizeOf(path) ?? [];
   if (kind === 'goods')
     return { svg: goodsScene(name, colour, parseInt(view, 10)), width: Math.min(width ?? 600, 1200) };
+  if (kind === 'cutouts') return { svg: cutoutScene(name, colour), width: Math.min(width ?? 240, 600) };
+  if (kind === 'applets') return { svg: appletScene(name, colour, view), width: 376 };
   if (kind === 'marks') return { svg: markScene(name, colour.slice(0, 6)), width: 144 };
   if (kind !== 'banners') return undefined;
   const [ownWidth = 750, ownHeight = 400] = (/-(\d+)x(\d+)/.exec(name) ?? []).slice(1).map(Number);
@@ -29,7 +32,7 @@ export const renderPicture = (path: string): Uint8Array | undefined => {
   if (!drawing) return undefined;
   const picture = new Resvg(drawing.svg, {
     fitTo: { mode: 'width', value: drawing.width },
-    font: { loadSystemFonts: /~|\/marks\//.test(path) },
+    font: { loadSystemFonts: /~|\/(marks|applets)\//.test(path) },
   })
     .render()
     .asPng();

@@ -31,6 +31,9 @@ const shade = (id: string): string =>
 const rail =
   '<path d="M0 44H600" stroke="#777" stroke-width="5"/><path d="M300 44q22 0 22 22t-22 26" fill="none" stroke="#999" stroke-width="5"/>';
 
+/** Of a goods picture, in either direction. */
+export const SCENE_SIZE = 600;
+
 /** One goods picture, 600 × 600: a garment in its colour, on a rail, on the floor or by a window. */
 export const goodsScene = (name: string, colour: string, view: number): string => {
   const words = [name, colour, view];
@@ -48,6 +51,11 @@ export const goodsScene = (name: string, colour: string, view: number): string =
     `<g transform="rotate(${turn} 300 300) translate(${offset} ${offset + 12}) scale(${scale})">${garment(name, cloth, undefined, 'a')}</g></svg>`
   );
 };
+
+/** The garment alone, for cells that have a ground of their own. */
+export const cutoutScene = (name: string, colour: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">` +
+  `${garment(name, clothColours[colour as keyof typeof clothColours], undefined, 'a')}</svg>`;
 
 /** The words of an advert: the first line small, the others large. */
 const headline = ([first = '', ...lines]: string[], width: number, height: number): string => {

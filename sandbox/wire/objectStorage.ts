@@ -1,4 +1,5 @@
-import { STORAGE, storedObject, storeObject } from '../world/objectStorage';
+import { removeObject, STORAGE, storedObject, storeObject } from '../world/objectStorage';
+import { checkRemoval } from '../world/temporaryKeys';
 import { findUpload } from '../world/uploads';
 import type { World } from '../world/World';
 import { readPath, textResponse, type WireRequest, type WireResponse } from './message';
@@ -9,7 +10,11 @@ const readForm = async ({ headers, body }: WireRequest): Promise<[string, string
   return [...(form as unknown as Iterable<[string, string | Blob]>)];
 };
 
-/** Takes files by a signed form and hands them out again. It answers in XML, as such services do. */
+const refused = (code: string): WireResponse =>
+  textResponse(`<Error><Code>${code}</Code></Error>`, 403, 'application/xml');
+const done: WireResponse = { status: 204, headers: {}, body: '' };
+
+/** Takes files by a signed form, hands them out again and lets them go. It answers in XML, as such services do. */
 export const objectStorage = async (world: World, request: WireRequest): Promise<WireResponse> => {
   if (request.method === 'POST') {
     const entries = await readForm(request);
@@ -20,11 +25,15 @@ export const objectStorage = async (world: World, request: WireRequest): Promise
     const [, file] = entries.find(([, value]) => typeof value !== 'string') ?? [];
     const body = file instanceof Blob ? new Uint8Array(await file.arrayBuffer()) : undefined;
     const refusal = storeObject(world, fields, body && { type: 'image/jpeg', body });
-    return refusal
-      ? textResponse(`<Error><Code>${refusal}</Code></Error>`, 403, 'application/xml')
-      : { status: 204, headers: {}, body: '' };
+    return refusal ? refused(refusal) : done;
   }
-  const path = storedObject(world, readPath(request.url.pathname).slice(STORAGE.length + 1));
+  const key = readPath(request.url.pathname).slice(STORAGE.length + 1);
+  if (request.method === 'DELETE') {
+    const refusal = checkRemoval(world, request.url.hostname.split('.')[0] ?? '', key, request.headers);
+    if (!refusal) removeObject(world, key);
+    return refusal ? refused(refusal) : done;
+  }
+  const path = storedObject(world, key);
   const upload = path && findUpload(world, path);
   return upload ? { status: 200, headers: { 'content-type': upload.type }, body: upload.body } : textResponse('', 404);
 };

@@ -9,6 +9,7 @@ import {
   type Firm,
 } from '../world/outsideAccounts';
 import { userOf } from '../world/sessions';
+import { playAlipay, type AlipayAct } from '../world/trade/alipay';
 import { takeStep, type UploadStep } from '../world/uploadJobs';
 import type { World } from '../world/World';
 import { jsonResponse, readJson, textResponse, type WireRequest, type WireResponse } from './message';
@@ -88,6 +89,10 @@ export const outside = (world: World, request: WireRequest): WireResponse | Prom
     return report ? jsonResponse(report) : textResponse('请重新打开上传应用', 403);
   }
   const call = `${firm}/${rest.join('/')}`;
+  if (call === 'alipay/pay') {
+    const { text, act } = readJson(request) as { text: string; act: AlipayAct };
+    return jsonResponse({ isTaken: playAlipay(world, text, act) });
+  }
   if (call === 'wangwang/bind') return bindPage(world, request);
   if (call === 'wangwang/login') return wangwangPage(world, url.searchParams.get('id') ?? '');
   if (call === 'wechat/sns/oauth2/access_token') {

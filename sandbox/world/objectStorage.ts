@@ -1,4 +1,5 @@
 import { createHmac } from 'node:crypto';
+import { checkForm } from './temporaryKeys';
 import { keepUpload } from './uploads';
 import { area, type World } from './World';
 
@@ -22,6 +23,11 @@ export const leaveToUpload = (world: World, dir: string) => {
 /** Takes a file under its key, or says why not. */
 export const storeObject = (world: World, form: Record<string, string>, file?: { type: string; body: Uint8Array }) => {
   const { OSSAccessKeyId, policy = '', Signature, key = '' } = form;
+  if (form['x-oss-security-token']) {
+    const refusal = checkForm(world, form);
+    if (!refusal && file?.body.length) files(world).set(key, keepUpload(world, file));
+    return refusal ?? (file?.body.length ? undefined : 'EmptyFile');
+  }
   if (OSSAccessKeyId !== KEY_ID || Signature !== sign(policy)) return 'SignatureDoesNotMatch';
   const { expire, dir } = JSON.parse(Buffer.from(policy, 'base64').toString()) as { expire: number; dir: string };
   if (expire < world.clock.now()) return 'PolicyExpired';
@@ -34,3 +40,5 @@ export const storeObject = (world: World, form: Record<string, string>, file?: {
 
 /** The path of the platform's own copy. */
 export const storedObject = (world: World, key: string): string | undefined => files(world).get(key);
+
+export const removeObject = (world: World, key: string): void => void files(world).delete(key);

@@ -1,8 +1,11 @@
 import type { Fen } from '../../src/framework/api/records/money';
 import type { BillItem } from '../../src/framework/api/records/wallet';
-import { BILL_BUSINESS_TYPE, BILL_TYPE } from '../../src/framework/config/enums/orders';
+import { BILL_TYPE } from '../../src/framework/config/enums/orders';
 import type { Account } from './accounts';
+import { walletStory } from './walletStories';
 import { areaOf, type World } from './World';
+
+const DAY = 86400;
 
 /** A change of a wallet, with what it is asked for by. */
 export interface Bill extends BillItem {
@@ -45,21 +48,17 @@ const enter = (wallet: Wallet, owner: Account, booking: Booking, created: number
   return bill;
 };
 
-const stories: Record<string, { money: Fen; old?: Fen }> = {
-  'buyer-full': { money: 268650, old: 3200 },
-  'buyer-long': { money: 1250000 },
-  'seller-one': { money: 86400 },
-  'seller-many': { money: 940000 },
-};
-
 export const walletOf = areaOf((world: World, owner: Account): Wallet => {
-  const { money = 0, old = 0 } = stories[owner.scenario] ?? {};
+  const { old = 0, changes } = walletStory(world, owner);
   const wallet: Wallet = { money: 0, freezeMoney: 0, old, bills: [] };
-  if (money > 0) {
-    enter(wallet, owner, { businessID: BILL_BUSINESS_TYPE.charge, content: '支付宝充值', money }, world.clock.now());
-  }
+  for (const { daysAgo, ...booking } of changes) enter(wallet, owner, booking, world.clock.now() - daysAgo * DAY);
   return wallet;
 });
+
+/** What waited for a withdrawal has left. */
+export const releaseFrozen = (world: World, owner: Account, money: Fen): void => {
+  walletOf(world, owner).freezeMoney -= money;
+};
 
 /** The only way in which money comes and goes. */
 export const book = (world: World, owner: Account, booking: Booking, created = world.clock.now()): Bill =>

@@ -43,7 +43,7 @@ const heapOf = async (page, phone) => {
 };
 
 /** Brings the list to the 200th goods, scrolls like a thumb, then runs to the last. */
-const measure = async (page, phone) => {
+export const measure = async (page, phone) => {
   await page.evaluate(scroll, { pace: PACE, until: EARLY, frames: 9999 });
   const early = await heapOf(page, phone);
   const { times, blank } = await page.evaluate(scroll, { pace: PACE, until: LATE, frames: FRAMES });

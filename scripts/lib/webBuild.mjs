@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 /** Where the built app lies; WEB_DIST chooses another place, for builds side by side. */
 export const folder = process.env.WEB_DIST ?? 'dist/web';
 
-const sources = ['src', 'assets', 'index.ts', 'app.json', 'metro.config.js', 'package-lock.json'];
+const sources = ['src', 'assets', 'index.ts', 'app.json', 'app.config.js', 'metro.config.js', 'package-lock.json'];
 
 const filesOf = (path) =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];

@@ -8,6 +8,10 @@ import { createDefaultState } from '../../src/framework/start/defaultState';
 import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
+import { chatSdk } from '../../src/platform/chat';
+import { forgetAll } from '../../src/utils/common/once';
+import { chatLogout } from '../../src/utils/im/chatConnection';
+import { chatInside } from './chatInside';
 import { TestSandbox } from './TestSandbox';
 
 const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
@@ -41,9 +45,13 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
     localStorage.clear();
+    forgetAll();
     sandbox.reset(options);
     vi.stubGlobal('fetch', fetchFrom(sandbox));
+    vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));
     setBuildFlags('production');
+    // Whoever was signed in to the chat before is gone at once.
+    void chatLogout();
     await startStore();
     await startApiClient();
   });

@@ -22,7 +22,11 @@ const recommended = (zdid: number): MarketGoodsCategory[] => {
   const [first] = hot;
   if (!first) return [];
   const { cid: _cid, ...word } = { ...first, id: 1, display_name: '现货', tag_id: 2, tag: { name: '发现' } };
-  return [...hot, word, { ...word, id: 2, display_name: `${first.display_name}榜`, is_ranking: 1 }];
+  return [
+    ...hot,
+    word,
+    { ...word, id: 2, display_name: `${first.display_name}榜`, is_ranking: 1, img_url: first.img_transparent },
+  ];
 };
 
 export const goodsCategories: Answers<'item'> = {

@@ -7,8 +7,8 @@ import type { ItemCategory } from '../../../src/framework/api/records/goods';
 import type { CategoryGroup, GoodsCategory, TopCategory } from '../../world/goods/categories';
 import { colours } from '../../world/goods/colours';
 
-const picture = ({ id, garments }: GoodsCategory): string =>
-  `/pictures/goods/${garments[0]}/${colours[id % colours.length]}/0.jpg`;
+const picture = ({ id, garments }: GoodsCategory, kind: 'goods' | 'cutouts'): string =>
+  `/pictures/${kind}/${garments[0]}/${colours[id % colours.length]}/0.jpg`;
 
 /** A goods category as the tree and the plain list write it. */
 export const goodsCategory = (leaf: GoodsCategory): ItemCategory & MarketGoodsCategory => ({
@@ -19,8 +19,8 @@ export const goodsCategory = (leaf: GoodsCategory): ItemCategory & MarketGoodsCa
   display_name: leaf.name,
   tag_id: leaf.group.id,
   tag: { name: leaf.group.name },
-  img_url: picture(leaf),
-  img_transparent: picture(leaf),
+  img_url: picture(leaf, 'goods'),
+  img_transparent: picture(leaf, 'cutouts'),
   is_ranking: 0,
   cate_id: leaf.cid,
 });

@@ -83,11 +83,11 @@ const packageShape = (order: Order, parcel: Parcel): PackageRecord => {
     receiptTime: parcel.receiptTime,
     receiverName: order.receiver,
     receiverMobile: order.receiverMobile,
-    receiverAddress: `${order.provinceCityDistrict}${order.receiveAddress}`,
+    receiverAddress: order.receiveAddress,
     expressNo: parcel.expressNo,
     expressCompany: parcel.expressCompany,
-    extend: JSON.stringify({ whoShip: parcel.shipped ? 1 : 0 }),
-    serviceFee: amounts.daifaServiceFee + amounts.qcFee,
+    extend: JSON.stringify({ whoShip: parcel.shipped ? 1 : parcel.expressNo ? 2 : 0 }),
+    serviceFee: 0,
     daiFaRefundDiffPrice: parcel.refundedDifference,
     returnFee: parcel.returnFee,
     returnVideoFee: parcel.returnVideoFee,
@@ -97,7 +97,17 @@ const packageShape = (order: Order, parcel: Parcel): PackageRecord => {
 };
 
 export const orderShape = (order: Order): OrderRecord => {
-  const { buyer: _buyer, zdid, team, parcels, remark, transferred, tradeId: _tradeId, ...given } = order;
+  const {
+    buyer: _buyer,
+    zdid,
+    team,
+    parcels,
+    remark,
+    transferred,
+    tradeId: _tradeId,
+    outOrderId: _outId,
+    ...given
+  } = order;
   const discount = parcels.reduce((sum, parcel) => sum + amountsOf(parcel).discount, 0);
   return {
     ...given,

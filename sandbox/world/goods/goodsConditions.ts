@@ -6,6 +6,7 @@ import { categoriesUnder } from './categories';
 import { followedIds } from '../follows';
 import type { Goods } from './goods';
 import { goodsFeatures } from './goodsFeatures';
+import { meantBy } from './keywords';
 import { recommendedCategoriesOf } from '../stalls/specialities';
 import type { World } from '../World';
 
@@ -79,8 +80,8 @@ type Conditions = {
 /** What each field of a query asks of a goods: of several values one is enough, and bounds are included. */
 const conditions: Conditions = {
   keyword: (keyword) => {
-    const words = keyword.toLowerCase().split(/\s+/);
-    return ({ searchText }) => words.every((word) => searchText.includes(word));
+    const isMeant = meantBy(keyword);
+    return ({ searchText }) => isMeant(searchText);
   },
   shopIDs: (ids) => oneOf(ids, ({ stall }) => stall.sid),
   notSids: (ids) => noneOf(ids, ({ stall }) => stall.sid),

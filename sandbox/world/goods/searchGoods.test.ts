@@ -7,6 +7,7 @@ import { goodsOfSite, type Goods } from './goods';
 import { setOnSale, setPifaPrice } from './goodsChanges';
 import { searchGoods } from './searchGoods';
 import { skuLines } from './skuLines';
+import { suggestGoods } from './suggestGoods';
 import { createWorld } from '../World';
 
 const world = createWorld(1);
@@ -104,4 +105,27 @@ it('sorts by a price that has just changed', () => {
   if (!dearest) throw new Error('No goods');
   for (const { skuid } of skuLines(world, dearest)) setPifaPrice(world, dearest, skuid, 1);
   expect(byPrice()[0]).toBe(dearest);
+});
+
+it.each<[string, RegExp]>([
+  ['外套', /大衣|风衣|西装|夹克|羽绒服|外套/],
+  ['大衣 妈妈', /妈妈毛呢大衣/],
+  ['妈妈大衣', /妈妈毛呢大衣/],
+  ['黑色大衣女', /毛呢外套女/],
+  ['裙子', /裙/],
+])('understands "%s"', (keyword, title) => {
+  const titles = searchGoods(world, { siteId: '42', keyword }).map((goods) => goods.title);
+  expect(titles.filter((one) => title.test(one)).length).toBeGreaterThan(1);
+});
+
+it('finds a number that is typed without its marks', () => {
+  const marked = goodsOfSite(world, 42).find(({ itemNo, isOnSale }) => isOnSale && itemNo.startsWith('D-'));
+  const keyword = marked?.itemNo.replaceAll('-', '').toLowerCase();
+  expect(searchGoods(world, { siteId: '42', keyword })).toContain(marked);
+});
+
+it.each(['大', '大衣', '碎花', 'a65'])('suggests for "%s" what is there', (typed) => {
+  const suggestions = suggestGoods(world, 42, typed).slice(0, 10);
+  expect(suggestions.length).toBeGreaterThan(1);
+  for (const keyword of suggestions) expect(searchGoods(world, { siteId: '42', keyword })).not.toEqual([]);
 });

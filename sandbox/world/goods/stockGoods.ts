@@ -3,6 +3,7 @@ import { categoriesUnder } from './categories';
 import { coloursFor } from './colours';
 import type { Throws } from '../dice';
 import type { Goods } from './goods';
+import { searchTextOf } from './keywords';
 import { SUPPLY_CHAIN, TAVO_TEAM } from '../stalls/services';
 import { goodsNumber } from '../stalls/shelves';
 import { YOUNG_SITE } from '../sites';
@@ -72,13 +73,12 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
     const isOnSale = throws.chance() >= 0.05;
     const created = arrival(world, throws);
     const isAvailable = throws.chance() < 0.35 && stall.zdid !== YOUNG_SITE;
-    const goods: Goods = {
+    const goods: Omit<Goods, 'searchText'> = {
       gid,
       stall,
       category,
       title,
       itemNo,
-      searchText: `${title} ${itemNo} ${stall.shopName}`.toLowerCase(),
       garment,
       view: throws.between(0, 4),
       colours: throws.some(coloursFor(garment), throws.between(2, 5)),
@@ -100,6 +100,7 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
       viewed: Math.floor(throws.chance() ** 2 * 9000),
       rank: throws.chance() - stall.vipLevel * 0.05,
     };
-    return stall.isWild ? wildGoods(goods) : goods;
+    const shown = stall.isWild ? wildGoods(goods) : goods;
+    return { ...shown, searchText: searchTextOf(shown) };
   });
 };

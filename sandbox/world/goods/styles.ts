@@ -74,11 +74,23 @@ const features: Record<string, string> = {
   vase: '陶瓷手工 磨砂',
 };
 
+/** All words that titles are made of beside the goods' own names. */
+export const styleWords: readonly string[] = [
+  ...seasons,
+  ...Object.values({ ...moods, ...features }).flatMap((words) => words.split(' ')),
+];
+
 const wordsOf = (lists: Record<string, string>): Map<string, string[]> =>
   new Map(Object.entries(lists).map(([key, words]) => [key, words.split(' ')]));
 
 const moodsOf = wordsOf(moods);
 const featuresOf = wordsOf(features);
+
+/** What the goods of a category are looked for by, from the plainest name on: "连衣裙", "碎花收腰连衣裙". */
+export const namesOf = ({ name, garments }: GoodsCategory): string[] => [
+  name,
+  ...garments.flatMap((garment) => (featuresOf.get(garment) ?? []).map((feature) => feature + name)),
+];
 
 const drawStyle = (world: World, category: GoodsCategory, number: number): Style => {
   const throws = world.dice.row('style', category.cid, number);

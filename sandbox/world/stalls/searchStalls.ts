@@ -8,7 +8,7 @@ type Value = string | number;
 export interface StallQuery {
   zdid?: Value;
   sids?: readonly Value[];
-  /** A stall's name or number. */
+  /** A stall's name or number, or its name on Wangwang. */
   keyword?: string;
   isFlagship?: boolean;
   isGold?: boolean;
@@ -37,7 +37,7 @@ export const searchStalls = (world: World, query: StallQuery): Stall[] => {
     (stall) =>
       (site === 0 || stall.zdid === site) &&
       isAmong(stall.sid, query.sids) &&
-      `${stall.shopName} ${stall.dangkouNo}`.toLowerCase().includes(keyword) &&
+      (stall.wangwang === keyword || `${stall.shopName} ${stall.dangkouNo}`.toLowerCase().includes(keyword)) &&
       (!query.isFlagship || stall.isFlagship) &&
       (!query.isGold || stall.isGold) &&
       stall.vipLevel >= (query.leastVipLevel ?? 0) &&

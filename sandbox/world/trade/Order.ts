@@ -82,6 +82,8 @@ type Given = Pick<
 export interface Order extends Given {
   id: string;
   code: string;
+  /** Its number in the buyer's own shop elsewhere; empty for orders placed here. */
+  outOrderId: string;
   buyer: Account;
   zdid: number;
   team: Team;

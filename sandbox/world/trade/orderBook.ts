@@ -1,10 +1,16 @@
 import type { Account } from '../accounts';
 import { area, type World } from '../World';
-import type { Order, Parcel } from './Order';
+import type { Order, Parcel, Piece } from './Order';
+
+/** A piece with what it lies in. */
+export interface PlacedPiece {
+  order: Order;
+  parcel: Parcel;
+  piece: Piece;
+}
 
 const FIRST_ID = 9000001;
 
-/** The latest first. */
 const orders = area((): Order[] => []);
 const ids = area(() => ({ next: FIRST_ID }));
 
@@ -19,8 +25,11 @@ export const enterOrder = (world: World, order: Order): void => {
   orders(world).unshift(order);
 };
 
+/** The latest first. */
 export const ordersOf = (world: World, buyer: Account): Order[] =>
-  orders(world).filter((order) => order.buyer === buyer);
+  orders(world)
+    .filter((order) => order.buyer === buyer)
+    .toSorted((one, other) => other.createTime - one.createTime);
 
 export const findOrder = (world: World, buyer: Account, id: string | undefined): Order | undefined =>
   ordersOf(world, buyer).find((order) => order.id === String(id));
@@ -36,3 +45,10 @@ export const findParcel = (
   }
   return undefined;
 };
+
+export const findPieces = (world: World, buyer: Account, ids: readonly string[]): PlacedPiece[] =>
+  ordersOf(world, buyer).flatMap((order) =>
+    order.parcels.flatMap((parcel) =>
+      parcel.pieces.filter(({ id }) => ids.includes(id)).map((piece) => ({ order, parcel, piece })),
+    ),
+  );

@@ -1,28 +1,65 @@
 import {
   APPLY_STATUS,
+  GOOD_TYPE_ALIAS,
   ORDER_STATUS,
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
 } from '../../../src/framework/config/enums/orderStatus';
+import { findSku } from '../goods/skuLines';
+import { isOutOfStock } from '../goods/outOfStock';
 import { later } from '../schedule';
 import type { World } from '../World';
-import type { Order, Parcel } from './Order';
+import type { Order, Parcel, Piece } from './Order';
 
 /** What a dropship team does after the payment, in seconds from then. */
 const steps = { fetching: 10, fetched: 20, shipped: 40 };
 const DAY = 86400;
 const TIME_TO_RECEIVE = 10 * DAY;
+/** How long a stall needs for what it is out of, and for when it promises it. */
+const RESTOCK = 60;
+const PROMISE = 2 * DAY;
+
+const { unprocessed, inStock, received, shipped, outOfStock, cancelPickup } = PACKAGE_GOOD_STATUS;
 
 /** Pieces that a refund or return holds stay as they are. */
-const setPieces = ({ pieces }: Parcel, from: PACKAGE_GOOD_STATUS, to: PACKAGE_GOOD_STATUS): void => {
-  for (const piece of pieces) {
-    if (piece.status === from && piece.applyStatus === APPLY_STATUS.none) piece.status = to;
+const freePieces = ({ pieces }: Parcel): Piece[] =>
+  pieces.filter(({ applyStatus }) => applyStatus === APPLY_STATUS.none);
+
+const setPieces = (parcel: Parcel, from: PACKAGE_GOOD_STATUS, to: PACKAGE_GOOD_STATUS): void => {
+  for (const piece of freePieces(parcel)) if (piece.status === from) piece.status = to;
+};
+
+const isMissing = (world: World, { ware }: Piece): boolean => {
+  const sku = ware.kind === GOOD_TYPE_ALIAS.good && findSku(world, ware.goods, ware.color, ware.size);
+  return Boolean(sku && ware.kind === GOOD_TYPE_ALIAS.good && isOutOfStock(world, ware.goods, sku));
+};
+
+const askStalls = (world: World, parcel: Parcel, now: number): void => {
+  for (const piece of freePieces(parcel).filter(({ status }) => status === unprocessed)) {
+    const isShort = isMissing(world, piece);
+    Object.assign(piece, { status: isShort ? outOfStock : inStock, predictHasTime: isShort ? now + PROMISE : 0 });
   }
 };
 
-const ship = (order: Order, parcel: Parcel, now: number): void => {
-  if (parcel.status !== PACKAGE_STATUS.paid) return;
-  setPieces(parcel, PACKAGE_GOOD_STATUS.received, PACKAGE_GOOD_STATUS.shipped);
+const has = (parcel: Parcel, wanted: PACKAGE_GOOD_STATUS): boolean =>
+  freePieces(parcel).some(({ status }) => status === wanted);
+
+export const isDone = ({ status }: Parcel): boolean =>
+  status === PACKAGE_STATUS.success || status === PACKAGE_STATUS.close;
+
+/** An order ends with its last package. */
+export const endOrder = (order: Order): void => {
+  if (order.parcels.every(isDone)) order.status = ORDER_STATUS.success;
+};
+
+export const receive = (order: Order, parcel: Parcel, now: number): void => {
+  if (parcel.status !== PACKAGE_STATUS.shipped) return;
+  Object.assign(parcel, { status: PACKAGE_STATUS.success, receiptTime: now });
+  endOrder(order);
+};
+
+export const putOnItsWay = (order: Order, parcel: Parcel, now: number): void => {
+  for (const piece of freePieces(parcel)) piece.status = shipped;
   Object.assign(parcel, {
     status: PACKAGE_STATUS.shipped,
     shipped: now,
@@ -32,23 +69,32 @@ const ship = (order: Order, parcel: Parcel, now: number): void => {
   } satisfies Partial<Parcel>);
 };
 
-const isDone = ({ status }: Parcel): boolean => status === PACKAGE_STATUS.success || status === PACKAGE_STATUS.close;
-
-export const receive = (order: Order, parcel: Parcel, now: number): void => {
-  if (parcel.status !== PACKAGE_STATUS.shipped) return;
-  Object.assign(parcel, { status: PACKAGE_STATUS.success, receiptTime: now });
-  if (order.parcels.every(isDone)) order.status = ORDER_STATUS.success;
+/** What couldn't be fetched at all keeps the package here until the buyer takes it out. */
+const send = (world: World, order: Order, parcel: Parcel, now: number): void => {
+  if (parcel.status !== PACKAGE_STATUS.paid || has(parcel, cancelPickup)) return;
+  if (has(parcel, outOfStock)) {
+    later(
+      world,
+      RESTOCK,
+      (due) => {
+        setPieces(parcel, outOfStock, received);
+        send(world, order, parcel, due);
+      },
+      now,
+    );
+    return;
+  }
+  putOnItsWay(order, parcel, now);
+  later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), now);
 };
 
-/** Fetches the pieces at their stalls, packs and sends them. */
+/** Fetches the pieces at their stalls, packs and sends them. After a refund it goes on with what is left. */
+export const pick = (world: World, order: Order, parcel: Parcel): void => {
+  later(world, steps.fetching, (due) => askStalls(world, parcel, due));
+  later(world, steps.fetched, () => setPieces(parcel, inStock, received));
+  later(world, steps.shipped, (due) => send(world, order, parcel, due));
+};
+
 export const beginPicking = (world: World, order: Order): void => {
-  const { unprocessed, inStock, received } = PACKAGE_GOOD_STATUS;
-  for (const parcel of order.parcels) {
-    later(world, steps.fetching, () => setPieces(parcel, unprocessed, inStock));
-    later(world, steps.fetched, () => setPieces(parcel, inStock, received));
-    later(world, steps.shipped, (due) => {
-      ship(order, parcel, due);
-      later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), due);
-    });
-  }
+  for (const parcel of order.parcels) pick(world, order, parcel);
 };

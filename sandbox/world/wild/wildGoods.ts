@@ -29,14 +29,13 @@ const PRAISE =
 const TITLE_LENGTH = 60;
 
 /** Every badge, tag and discount at once, the longest texts and a price of five digits. */
-export const wildGoods = (goods: Goods): Goods => {
+export const wildGoods = (goods: Omit<Goods, 'searchText'>): Omit<Goods, 'searchText'> => {
   const title = `${goods.title}${PRAISE}`.slice(0, TITLE_LENGTH);
   const isPreSale = goods.gid % 4 === 0;
   const { DELIVERIN36H, PRESELL, POSTAGEFREE } = EGoodsTag;
   return {
     ...goods,
     title,
-    searchText: `${title} ${goods.itemNo} ${goods.stall.shopName}`.toLowerCase(),
     colours: wildColours,
     sizes: goods.sizes.map(wildSize),
     pricePifa: goods.pricePifa + 12000,

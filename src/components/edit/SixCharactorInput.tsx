@@ -9,6 +9,8 @@ export type SubmitCode = (code: string, onSuccess: () => void, onFailure: () => 
 export interface SixCharactorInputProps {
   /** Shows "*" for each digit. */
   valueInvisible?: boolean;
+  /** Six cells in one frame, for sheets. */
+  isFramed?: boolean;
   textInputStyle?: StyleProp<TextStyle>;
   onValueChange?: (text: string) => void;
   /** Takes the code as soon as it is complete. */
@@ -67,13 +69,20 @@ export class SixCharactorInput extends Component<SixCharactorInputProps, State> 
   };
 
   private renderCell = (index: number) => {
-    const { textInputStyle, valueInvisible } = this.props;
+    const { textInputStyle, valueInvisible, isFramed } = this.props;
     const { showFocusLine, value } = this.state;
     const isAtCursor = index === value.length;
     const digit = value[index];
     return (
-      <View key={index} style={[styles.cell, isAtCursor && styles.cursorCell]}>
-        {digit !== undefined && <Text style={[styles.digit, textInputStyle]}>{valueInvisible ? '*' : digit}</Text>}
+      <View
+        key={index}
+        style={
+          isFramed ? [styles.framedCell, index > 0 && styles.border] : [styles.cell, isAtCursor && styles.cursorCell]
+        }
+      >
+        {digit !== undefined && (
+          <Text style={[styles.digit, textInputStyle]}>{valueInvisible ? (isFramed ? '●' : '*') : digit}</Text>
+        )}
         {isAtCursor && showFocusLine && <View style={styles.cursor} />}
       </View>
     );
@@ -82,7 +91,7 @@ export class SixCharactorInput extends Component<SixCharactorInputProps, State> 
   override render() {
     return (
       <View style={styles.area}>
-        <View aria-hidden style={styles.cells}>
+        <View aria-hidden style={[styles.cells, this.props.isFramed && styles.frame]}>
           {CELLS.map(this.renderCell)}
         </View>
         <TextInput
@@ -105,6 +114,9 @@ export class SixCharactorInput extends Component<SixCharactorInputProps, State> 
 const styles = Theme.createStyle({
   area: { width: '100%', height: 48, marginTop: 32 },
   cells: { height: 48, flexDirection: 'row', justifyContent: 'space-around' },
+  frame: { borderWidth: 1, borderRadius: 8, borderColor: Theme.alpha(Theme.color_default_font, 0.45) },
+  framedCell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  border: { borderLeftWidth: 1, borderLeftColor: Theme.color_line },
   cell: {
     width: 42,
     flexShrink: 1,

@@ -14,6 +14,8 @@ import { toFailure } from './failure';
 export interface VerifyCodeProps {
   mobile?: string;
   template?: SmsTemplate;
+  /** Has to be passed before a code is sent. */
+  onCheck?: () => Promise<boolean>;
   /** Sends the code in place of the SMS call. */
   onResend?: () => Promise<unknown>;
   /** A code has just been sent: counts down from the start. */
@@ -91,11 +93,9 @@ export class VerifyCode extends SafeStateComp<VerifyCodeProps, State> {
     if (this.isSending) return;
     this.isSending = true;
     this.setStateSafely({ pending: true });
-    const { mobile = '', template = 'default', onResend } = this.props;
+    const { onCheck } = this.props;
     try {
-      await (onResend ? onResend() : ApiClient.account.getSecureCode({ phone: mobile, template }));
-      Toast.success(SENT, 1);
-      if (!this.unmount) this.startCountdown();
+      if (!onCheck || (await onCheck())) await this.send();
     } catch (error) {
       const { msg, code = '' } = toFailure(error);
       Toast.fail(msg || `获取失败 ${code}`, 1);
@@ -103,6 +103,13 @@ export class VerifyCode extends SafeStateComp<VerifyCodeProps, State> {
     this.isSending = false;
     this.setStateSafely({ pending: false });
   };
+
+  private async send(): Promise<void> {
+    const { mobile = '', template = 'default', onResend } = this.props;
+    await (onResend ? onResend() : ApiClient.account.getSecureCode({ phone: mobile, template }));
+    Toast.success(SENT, 1);
+    if (!this.unmount) this.startCountdown();
+  }
 
   private renderInfo() {
     const { timeValue } = this.state;

@@ -38,6 +38,8 @@ export interface ImageExtraProps extends ImageRequest {
   onPress?: () => void;
   onLongPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
+  /** The picture is there, or none of its sources could be had. */
+  onSettle?: (isThere: boolean) => void;
 }
 
 const fits: Record<ImageResizeMode, PictureProps['fit']> = {
@@ -84,12 +86,13 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
       this.tryNext();
       return;
     }
-    const { autoSizeMode, loadingIndicatorSource } = this.props;
+    const { autoSizeMode, loadingIndicatorSource, onSettle } = this.props;
+    onSettle?.(true);
     const isShapeNews = Boolean(autoSizeMode) && !isSameSize(picture, this.state.picture);
     if (isShapeNews || loadingIndicatorSource) this.setState({ picture, isLoading: false });
   };
 
-  private tryNext = (): void => this.setState(afterFailure);
+  private tryNext = (): void => this.setState(afterFailure, () => this.state.hasFailed && this.props.onSettle?.(false));
 
   private renderPicture(): ReactNode {
     const { autoSizeMode, resizeMode = 'contain', loadingIndicatorSource, loadingIndicatorStyle, label } = this.props;

@@ -20,10 +20,11 @@ export const showAction = (
   subtitle = '',
   buttons: readonly BtnProps[] = [],
   modalKey = defaultKey,
+  onGone?: () => void,
 ): void => {
   const answer = answerOnce(modalKey);
   modalShow(
-    { modalKey, animationType: 'slide', useRNModal: false, maskClosable: true, label: title || subtitle },
+    { modalKey, animationType: 'slide', useRNModal: false, maskClosable: true, label: title || subtitle, onGone },
     <View style={styles.gap}>
       <View style={styles.sheet}>
         {(title !== '' || subtitle !== '') && (

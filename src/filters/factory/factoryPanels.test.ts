@@ -29,10 +29,10 @@ it('offers nothing that would find no factory, and each panel parts them', async
 
 it('offers cities and their markets, which are asked for once', async () => {
   const panel = await getCityFilterPanel();
+  const counts = () => [apiMap.factory.getCityList, apiMap.factory.getMarketList].map((call) => sandbox.countOf(call));
+  const before = counts();
   await getCityFilterPanel();
-  expect([apiMap.factory.getCityList, apiMap.factory.getMarketList].map((call) => sandbox.countOf(call))).toEqual([
-    1, 1,
-  ]);
+  expect(counts()).toEqual(before);
   const [city] = panel ? itemsOf(panel) : [];
   const { childPanel } = city ?? {};
   const markets = childPanel && typeof childPanel !== 'function' ? itemsOf(childPanel) : [];

@@ -3,10 +3,10 @@ import { ScrollView, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 import { passLogin } from '../../utils/user/passLogin';
 import type { FilterItem } from '../FilterPanel';
+import { LoadedSection } from '../parts/LoadedSection';
 import { PanelFooter } from '../parts/PanelFooter';
-import { choose, isSameParams, uncrossed } from './choices';
+import { choose, chosenIn, isSameParams, uncrossed } from './choices';
 import type { GoodsFilterParams } from './GoodsFilterParams';
-import { GoodsFilterSection } from './GoodsFilterSection';
 import { goodsPanels, type GoodsOffer } from './goodsPanels';
 
 export interface GoodsFilterProps extends GoodsOffer {
@@ -62,7 +62,12 @@ export const GoodsFilter = ({ params: given, start = NOTHING, onUpdate, onConfir
     <View style={styles.panel}>
       <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets style={styles.list}>
         {goodsPanels(params, offer).map((panel) => (
-          <GoodsFilterSection key={panel.key} panel={panel} params={params} onSelectChanged={press} />
+          <LoadedSection
+            key={panel.key}
+            panel={panel}
+            chosenIn={(section) => chosenIn(params, section)}
+            onSelectChanged={press}
+          />
         ))}
       </ScrollView>
       <PanelFooter isAtEdge confirmText="完成" onReset={reset} onConfirm={confirm} />

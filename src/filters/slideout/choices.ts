@@ -18,7 +18,8 @@ const within: Readonly<Record<string, readonly FilterField[]>> = {
   cate_id: ['sub_cate_id', 'sourse_sub_cid'],
 };
 
-const PRESELL = 'preSelling';
+/** The feature of goods that are sold before they are made. */
+export const PRESELL = 'preSelling';
 
 /** The first value tells choices apart; the others go along with it. */
 const isChosen = (params: GoodsFilterParams, { values: [first] }: FilterItem): boolean => {

@@ -8,7 +8,8 @@ import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
 import { priceFilterPanel, priceItem, PriceFilterType } from '../panels/priceFilterPanel';
 import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
 import { getMainCategory, getMarketList, getSubCategory } from '../panels/siteLists';
-import type { GoodsPanel } from './choices';
+import { itemsOf } from '../state/sectionsOf';
+import { PRESELL, type GoodsPanel } from './choices';
 import type { GoodsFilterParams } from './GoodsFilterParams';
 import { getListingTimePanel } from './listingTimePanel';
 
@@ -31,6 +32,8 @@ export interface GoodsOffer {
   siteId?: number;
   /** In their order on the screen. */
   sections: readonly GoodsSection[];
+  /** False: the list's search knows no pre-sale goods. */
+  hasPresell?: boolean;
   /** In place of the site's categories: those that the list has. They have no parts. */
   loadCategories?: () => Promise<readonly CategoryChoice[]>;
 }
@@ -137,7 +140,11 @@ const makers: Record<GoodsSection, MakePanels> = {
   price: () => [pricePanel()],
   color: () => [long(PropertyType.color)],
   size: () => [long(PropertyType.size)],
-  feature: () => [short(PropertyType.feature)],
+  feature: (_params, { hasPresell = true }) => {
+    const panel = short(PropertyType.feature);
+    const items = itemsOf(panel);
+    return [hasPresell ? panel : { ...panel, items: items.filter(({ values }) => values[0]?.value !== PRESELL) }];
+  },
   like: () => [short(PropertyType.like)],
   /** Markets belong to a site. */
   market: (params, offer) => {

@@ -69,9 +69,13 @@ export const settings = {
   factoryForm: given(process.env.EXPO_PUBLIC_FACTORY_FORM),
   /** The pages of the upload tool 超级店长. */
   superBossHost: given(process.env.EXPO_PUBLIC_SUPER_BOSS_HOST),
+  /** The picture of a shared link that has none of its own. */
+  shareLogo: given(process.env.EXPO_PUBLIC_SHARE_LOGO),
   /** Host words of the two families of picture hosts: the marketplace's, and what follows the number in "img12…". */
   marketplaceImageHost: given(process.env.EXPO_PUBLIC_MARKETPLACE_IMAGE_HOST),
   numberedImageHost: given(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),
+  /** The platform's own picture servers, which its search by picture can read: "one.com;two.com". */
+  imageHosts: given(process.env.EXPO_PUBLIC_IMAGE_HOSTS).split(';').filter(Boolean),
   ossEndpoint: given(process.env.EXPO_PUBLIC_OSS_ENDPOINT),
   universalLink: given(process.env.EXPO_PUBLIC_UNIVERSAL_LINK),
 
@@ -79,6 +83,8 @@ export const settings = {
   wechatAppSecret: given(process.env.EXPO_PUBLIC_WECHAT_APP_SECRET),
   /** WeChat's open platform. */
   wechatApi: given(process.env.EXPO_PUBLIC_WECHAT_API),
+  /** Where customer services live that only WeChat itself can open. */
+  wechatServiceHost: given(process.env.EXPO_PUBLIC_WECHAT_SERVICE_HOST),
   /** The two mini programs, by their original ids. */
   findStyleApplet: given(process.env.EXPO_PUBLIC_FIND_STYLE_APPLET),
   buyerShowApplet: given(process.env.EXPO_PUBLIC_BUYER_SHOW_APPLET),

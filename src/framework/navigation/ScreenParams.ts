@@ -1,9 +1,25 @@
+import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
+import type { Address, Receiver } from '../api/records/address';
+import type { ConfirmGoods } from '../api/records/cart';
+import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
-import type { Yuan } from '../api/records/money';
+import type { ExpressTrackInfo } from '../api/records/express';
+import type { Fen, Yuan } from '../api/records/money';
+import type { ReportedBillItem } from '../api/records/notice';
+import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
+import type { DaifaTeam, TeamProduct } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
-import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type {
+  BillItem,
+  BillItemDeprecate,
+  CertificationFile,
+  CertificationRecord,
+  WithdrawOrder,
+} from '../api/records/wallet';
+import type { ECreateOrderGoodsTag, EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
 
@@ -25,6 +41,47 @@ interface GoodsParams {
   channel?: Id;
   spm?: string;
   onRefresh?: () => void;
+}
+
+/** Pieces of a refund or return that are alike. */
+export interface AfterSaleGoodsGroup {
+  /** Tells the groups of a list apart. */
+  sku: string;
+  goodsTypeAlias: GOOD_TYPE_ALIAS;
+  image: string;
+  snapshotName: string;
+  color: string;
+  size: string;
+  /** What was charged for a piece. */
+  price: Fen;
+  ids: string[];
+  statusText?: string;
+  remark?: string;
+  /** It was taken out already. */
+  isCancel?: boolean;
+}
+
+interface AfterSaleRows {
+  title: string;
+  details: readonly AfterSaleGoodsGroup[];
+  remarkAlertBtns?: (group: AfterSaleGoodsGroup) => { text: string; onPress?: () => void }[];
+}
+
+/** Which pieces of a package to apply for, or which of a running application to take out again. */
+type PieceChoice =
+  | { type: 'apply'; orderId: string; packageId: string }
+  | {
+      type: 'cancel';
+      details: readonly AfterSaleGoodsGroup[];
+      /** Receives the chosen pieces, and whether that is all of them. */
+      onCancel: (ids: string[], isAll: boolean) => unknown;
+    };
+
+export interface ChosenPieces {
+  orderId: string;
+  packageId: string;
+  teamId: number;
+  details: readonly AfterSaleGoodsGroup[];
 }
 
 interface PictureSearch {
@@ -75,6 +132,46 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+/** The lines of an order that is being placed. The screen that places it goes on changing them. */
+export interface OrderedLines {
+  getLines: () => readonly ConfirmGoods[];
+  subscribe: (onChange: () => void) => () => void;
+  /** Marks those that are meant, or all, for a service. */
+  tag: (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant?: (line: ConfirmGoods) => boolean) => void;
+}
+
+/** Gifts or boxes with how many of each are wanted. */
+interface TeamProductChoice {
+  products: readonly TeamProduct[];
+  selectedItems: readonly (TeamProduct & { count: number })[];
+  onConfirm: (chosen: (TeamProduct & { count: number })[]) => unknown;
+}
+
+interface Payment {
+  tradeId: string;
+  /** Where a paid trade leads; without it, to the order that was paid. */
+  backRoute?: RouteName;
+  backRouteParams?: object;
+  /** Called once, when the trade is paid. */
+  onFinish?: () => unknown;
+}
+
+/** What the ids of bills' businesses and types mean. */
+export interface BillNames {
+  businessMap: ReadonlyMap<string | undefined, string>;
+  typeMap: ReadonlyMap<number | string | undefined, string>;
+}
+
+/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+export interface SenderDetail {
+  id?: string;
+  name: string;
+  mobile: string;
+  address?: string;
+  selfPickupLocation?: string;
+  selfPickupLocUrl?: string;
 }
 
 /** A form with one text. The opener checks and saves it, and closes the form. */
@@ -135,6 +232,16 @@ export interface ScreenParams {
   ROUTES_USER_SETTING_PAGE: { type?: 'shop' | 'normal' };
   ROUTES_USER_DATA_CHANGE: OneField;
   ROUTES_CANCELLATION_RESULT: { code: number; msg: string };
+  ROUTES_USER_CERTIFICATION_DETAIL: { info: CertificationRecord };
+  /** `id`: of the refused one that is handed in again. */
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    id?: string;
+    files: CertificationFile[];
+    idCard: { name: string; number: string };
+  };
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: { id?: string };
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { id?: string; files: CertificationFile[] };
   ROUTES_HELP_CENTER: { nav?: string };
   ROUTES_ACCOUNT_HELPERS_DETAIL: { item: HelpInfo };
 
@@ -156,11 +263,18 @@ export interface ScreenParams {
   ROUTES_ITEM_DETAIL: GoodsParams;
   ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
   ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
-  ROUTES_ITEM_SHARE_IMGS_SELECT: { goodsInfo: SharedGoods; type?: GoodsShareKind };
+  ROUTES_ITEM_SHARE_IMGS_SELECT: {
+    goodsInfo: SharedGoods;
+    chosen: readonly string[];
+    onSave: (chosen: readonly string[]) => void;
+  };
   ROUTES_ITEM_SEARCH_TITLE: {
     item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
   };
 
+  /** The top category to begin with. */
+  ROUTES_MARKET_GOODCATEGORY: { categoryId?: Id };
+  ROUTES_SHOP_RANKING: { cate_id?: Id };
   ROUTES_SEARCH_ENTRY: SearchParams & {
     /** The screen that gets the keyword, in place of the search results. */
     toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
@@ -212,13 +326,88 @@ export interface ScreenParams {
   ROUTES_FACTORY_ORDER: { factoryID: string };
 
   ROUTES_IM_CHAT: {
-    shopInfo: { sid?: Id; shop_name?: string; is_gold?: number };
+    conversation?: Pick<ChatConversation, 'conversationID' | 'userProfile'>;
+    /** The other's chat account. */
+    toIMUserId?: string;
+    shopInfo?: ChatStall;
+    /** What the buyer asks about. */
     goodsInfo?: Partial<GoodsDetail>;
   };
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG: { app_content?: string; title?: string };
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
+  ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
 
-  ROUTES_ADDRESS_LIST: { type?: 'user' };
+  /** The lines to be ordered. */
+  ROUTES_ORDER_CONFIRM: { goods: readonly ConfirmGoods[] };
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: { order: OrderedLines; showQualityCheck: boolean };
+  ROUTES_ORDER_GIFT_EDIT: TeamProductChoice;
+  ROUTES_ORDER_WRAP_EDIT: TeamProductChoice;
+
+  ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
+  ROUTES_ADDRESS_EDIT: {
+    /** "order" changes the receiver of an order that was placed. */
+    type?: 'create' | 'edit' | 'order';
+    addressInfo?: Partial<Receiver>;
+    /** For one order only. */
+    isTemp?: boolean;
+    /** A new address becomes the order's receiver at once. */
+    isUse?: boolean;
+    orderId?: string;
+  };
+  ROUTES_SEND_ADDRESS_LIST: {
+    team?: Partial<DaifaTeam>;
+    onSelectSender?: (sender: SenderDetail) => void;
+    /** After a sender was deleted on the server. */
+    onDeleteSender?: (id: string) => void;
+  };
+  ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
+
+  ROUTES_PAYMENT_CENTER_ENTRY: Payment;
+  ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' } | { type: 'delete'; accountId: string };
+  ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: string };
+  ROUTES_USER_WITHDRAW_DETAIL: { info: WithdrawOrder };
+  ROUTES_BILL_DETAIL: { bill: BillItem } & Partial<BillNames>;
+  ROUTES_BILL_DETAIL_DEPRECATE: { bill: BillItemDeprecate };
   ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
   ROUTES_ORDER_MY_ORDER: { nav: string };
+  ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+  ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string; clearKeyword?: () => void };
+  ROUTES_ORDER_EXPRESS_LIST: { orderId: string };
+  /** With `pkg` the page shows what the caller has. */
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    orderId: string;
+    pkgId: string;
+    pkg?: PackageRecord;
+    expressDetail?: ExpressTrackInfo;
+  };
+  /** 0: the stall has no goods; 1: they couldn't be fetched. */
+  ROUTES_ORDER_STOCKOUT: { orderStockoutType?: 0 | 1; packageDetailIds: string[] };
+  ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
+  ROUTES_REFUND_GOODS_SELECT: PieceChoice;
+  ROUTES_RETURN_GOODS_SELECT: PieceChoice;
+  ROUTES_REFUND_CONFIRM: ChosenPieces;
+  ROUTES_RETURN_CONFIRM: ChosenPieces;
+  ROUTES_REFUND_DETAIL: { id: Id };
+  ROUTES_RETURN_DETAIL: { id: Id };
+  ROUTES_ITEM_SNAPSHOT: {
+    itemId: Id;
+    itemTitle: string;
+    itemPrice: Yuan;
+    itemImg: string;
+    itemNo: string;
+    color: string;
+    size: string;
+    count: number;
+    shopId: Id;
+    shopName: string;
+    siteId?: number;
+  };
+  ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
+  ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
+  /** The tab to begin with. */
+  ROUTES_NEWS_MY_NEWS: { type?: number };
   ROUTES_VIDEO_PLAY_PAGE: { index: number; videoFrom: 'search' | 'tab_new' | 'tab_collect' };
 }
 

@@ -26,7 +26,8 @@ export const handInServices = (): void => {
   handIn(extraButtonServices, {
     checkLogin,
     updateDaifaCartCount,
-    fetchMsgCaption: notYet(() => Promise.resolve()),
+    fetchMsgCaption: () =>
+      import('../../utils/message/fetchMsgCaption').then(({ fetchMsgCaption }) => fetchMsgCaption({ isQuiet: true })),
     showSlideMenu: (options: SlideMenuProps) =>
       void import('../../components/menu/showSlideMenu').then((menu) => menu.showSlideMenu(options)),
   });

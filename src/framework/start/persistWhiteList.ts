@@ -12,6 +12,7 @@ export const persistWhiteList: Record<string, readonly string[]> = {
     'collects',
     'onekey',
     'upload_setting',
+    'chat_unsent',
   ],
   search: ['history'],
   site: ['current', 'history', 'list_v2', 'category'],

@@ -141,33 +141,37 @@ export const routeConfigMap = {
 
   // Home and browsing
   ROUTES_SITE_MENU: { screen: lazyScreen(() => import('../../screens/home/sitemenu/SiteMenuScreen')) },
-  ROUTES_MARKET_GOODCATEGORY: planned('MarketGoodCategoryScreen'),
-  ROUTES_PROMOTE_TOPIC: planned('PromoteTopicScreen'),
+  ROUTES_MARKET_GOODCATEGORY: {
+    screen: lazyScreen(() => import('../../screens/home/categories/MarketGoodCategoryScreen')),
+  },
+  ROUTES_PROMOTE_TOPIC: { screen: lazyScreen(() => import('../../screens/home/PromoteTopicScreen')) },
 
   // Upload and share
   ROUTES_USER_UPLOAD_SETTING: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSettingScreen')) },
   ROUTES_USER_DATEPICKER: { screen: lazyScreen(() => import('../../screens/upload/UserDatePickerScreen')) },
   ROUTES_USER_UPLOAD_RECORD: { screen: lazyScreen(() => import('../../screens/upload/UserUploadRecordScreen')) },
-  ROUTES_USER_UPLOAD_SEARCH: planned('UserUploadSearchScreen'),
+  ROUTES_USER_UPLOAD_SEARCH: { screen: lazyScreen(() => import('../../screens/upload/UserUploadSearchScreen')) },
   ROUTES_USER_UPLOAD_RESULT: { screen: lazyScreen(() => import('../../screens/upload/UserUploadResultScreen')) },
 
   // Item detail
   ROUTES_ITEM_DETAIL: { screen: lazyScreen(() => import('../../screens/item/detail/ItemDetailScreen')) },
-  ROUTES_ITEM_SHARE_MULTI: planned('ItemShareMultiScreen'),
-  ROUTES_ITEM_SHARE_VIEWSHOT: planned('ItemShareViewshotScreen'),
-  ROUTES_ITEM_SHARE_IMGS_SELECT: planned('ItemShareImgsSelectScreen'),
-  ROUTES_ITEM_SEARCH_TITLE: planned('ItemSearchTitleScreen'),
-  ROUTES_ITEM_SNAPSHOT: planned('ItemSnapshotScreen'),
+  ROUTES_ITEM_SHARE_MULTI: { screen: lazyScreen(() => import('../../screens/share/ItemShareMultiScreen')) },
+  ROUTES_ITEM_SHARE_VIEWSHOT: { screen: lazyScreen(() => import('../../screens/share/ItemShareViewshotScreen')) },
+  ROUTES_ITEM_SHARE_IMGS_SELECT: { screen: lazyScreen(() => import('../../screens/share/ItemShareImgsSelectScreen')) },
+  ROUTES_ITEM_SEARCH_TITLE: { screen: lazyScreen(() => import('../../screens/search/ItemSearchTitleScreen')) },
+  ROUTES_ITEM_SNAPSHOT: { screen: lazyScreen(() => import('../../screens/item/ItemSnapshotScreen')) },
 
   // Search
   ROUTES_SEARCH_ENTRY: { screen: lazyScreen(() => import('../../screens/search/SearchEntryScreen')) },
   ROUTES_SEARCH_RESULT: { screen: lazyScreen(() => import('../../screens/search/SearchResultScreen')) },
-  ROUTES_SEARCH_STU_RESULT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_STU_RESULT_ALT: planned('SearchStuResultScreen'),
-  ROUTES_SEARCH_KIDSWEAR: planned('SearchKidswearScreen'),
-  ROUTES_SEARCH_QUALITY: planned('SearchQualityScreen'),
-  ROUTES_SEARCH_FREE_SHIPPING: planned('SearchFreeShippingScreen'),
-  ROUTES_SEARCH_HOMEWARE: planned('SearchHomewareScreen'),
+  ROUTES_SEARCH_STU_RESULT: { screen: lazyScreen(() => import('../../screens/search/picture/SearchStuResultScreen')) },
+  ROUTES_SEARCH_STU_RESULT_ALT: {
+    screen: lazyScreen(() => import('../../screens/search/picture/SearchStuResultScreen')),
+  },
+  ROUTES_SEARCH_KIDSWEAR: { screen: lazyScreen(() => import('../../screens/search/SearchKidswearScreen')) },
+  ROUTES_SEARCH_QUALITY: { screen: lazyScreen(() => import('../../screens/search/SearchQualityScreen')) },
+  ROUTES_SEARCH_FREE_SHIPPING: { screen: lazyScreen(() => import('../../screens/search/SearchFreeShippingScreen')) },
+  ROUTES_SEARCH_HOMEWARE: { screen: lazyScreen(() => import('../../screens/search/SearchHomewareScreen')) },
 
   // Shops and market
   ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
@@ -180,51 +184,89 @@ export const routeConfigMap = {
 
   // Cart and order placing
   ROUTES_CART: { screen: lazyScreen(() => import('../../screens/order/cart/CartScreen')) },
-  ROUTES_ADDRESS_LIST: planned('AddressListScreen'),
-  ROUTES_ADDRESS_EDIT: planned('AddressEditScreen'),
-  ROUTES_SEND_ADDRESS_LIST: planned('SendAddressListScreen'),
-  ROUTES_SEND_ADDRESS_EDIT: planned('SendAddressEditScreen'),
-  ROUTES_ORDER_CONFIRM: planned('OrderConfirmScreen'),
-  ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
-  ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
-  ROUTES_ORDER_WRAP_EDIT: planned('WrapEditScreen'),
-  ROUTES_ORDER_VIEW_DETAILS: planned('OrderViewDetailsScreen'),
+  ROUTES_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/AddressListScreen')) },
+  ROUTES_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/AddressEditScreen')) },
+  ROUTES_SEND_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressListScreen')) },
+  ROUTES_SEND_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressEditScreen')) },
+  ROUTES_ORDER_CONFIRM: { screen: lazyScreen(() => import('../../screens/order/confirm/OrderConfirmScreen')) },
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: {
+    screen: lazyScreen(() => import('../../screens/order/confirm/goods/GoodListScreen')),
+  },
+  ROUTES_ORDER_GIFT_EDIT: { screen: lazyScreen(() => import('../../screens/order/confirm/products/GiftEditScreen')) },
+  ROUTES_ORDER_WRAP_EDIT: { screen: lazyScreen(() => import('../../screens/order/confirm/products/WrapEditScreen')) },
+  ROUTES_ORDER_VIEW_DETAILS: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/OrderViewDetailsScreen')),
+  },
 
   // Orders and after-sale
-  ROUTES_ORDER_MY_ORDER: planned('OrderMyOrderScreen'),
-  ROUTES_ORDER_DETAIL: planned('OrderDetailScreen'),
-  ROUTES_ORDER_SEARCH_ENTRY: planned('OrderSearchEntryScreen'),
-  ROUTES_ORDER_SEARCH_RESULT: planned('OrderSearchResultScreen'),
-  ROUTES_ORDER_EXPRESS_DETAIL: planned('OrderExpressDetailScreen'),
-  ROUTES_ORDER_EXPRESS_LIST: planned('OrderExpressListScreen'),
-  ROUTES_ORDER_STOCKOUT: planned('OrderStockoutScreen'),
-  ROUTES_REFUND_GOODS_SELECT: planned('RefundGoodsSelectScreen'),
-  ROUTES_RETURN_GOODS_SELECT: planned('ReturnGoodsSelectScreen'),
-  ROUTES_REFUND_CONFIRM: planned('RefundConfirmScreen'),
-  ROUTES_REFUND_DETAIL: planned('RefundDetailScreen'),
-  ROUTES_RETURN_CONFIRM: planned('ReturnConfirmScreen'),
-  ROUTES_RETURN_DETAIL: planned('ReturnDetailScreen'),
+  ROUTES_ORDER_MY_ORDER: { screen: lazyScreen(() => import('../../screens/order/mine/OrderMyOrderScreen')) },
+  ROUTES_ORDER_DETAIL: { screen: lazyScreen(() => import('../../screens/order/detail/OrderDetailScreen')) },
+  ROUTES_ORDER_SEARCH_ENTRY: {
+    screen: lazyScreen(() => import('../../screens/order/mine/search/OrderSearchEntryScreen')),
+  },
+  ROUTES_ORDER_SEARCH_RESULT: {
+    screen: lazyScreen(() => import('../../screens/order/mine/search/OrderSearchResultScreen')),
+  },
+  ROUTES_ORDER_EXPRESS_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/order/express/OrderExpressDetailScreen')),
+  },
+  ROUTES_ORDER_EXPRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/express/OrderExpressListScreen')) },
+  ROUTES_ORDER_STOCKOUT: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/stockout/OrderStockoutScreen')),
+  },
+  ROUTES_REFUND_GOODS_SELECT: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/choose/RefundGoodsSelectScreen')),
+  },
+  ROUTES_RETURN_GOODS_SELECT: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/choose/ReturnGoodsSelectScreen')),
+  },
+  ROUTES_REFUND_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/refund/RefundConfirmScreen')),
+  },
+  ROUTES_REFUND_DETAIL: { screen: lazyScreen(() => import('../../screens/order/afterSale/refund/RefundDetailScreen')) },
+  ROUTES_RETURN_CONFIRM: {
+    screen: lazyScreen(() => import('../../screens/order/afterSale/return/ReturnConfirmScreen')),
+  },
+  ROUTES_RETURN_DETAIL: { screen: lazyScreen(() => import('../../screens/order/afterSale/return/ReturnDetailScreen')) },
 
   // Wallet and payment
-  ROUTES_PAYMENT_CENTER_ENTRY: planned('PaymentCenterEntryScreen'),
-  ROUTES_PAYMENT_CENTER_RESULT: planned('PaymentCenterResultScreen'),
-  ROUTES_USER_BALANCE: planned('UserBalanceScreen'),
-  ROUTES_USER_WITHDRAW_ACCOUNTS: planned('UserWithdrawAccountsScreen'),
-  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: planned('UserWithdrawAccountEditScreen'),
-  ROUTES_USER_WITHDRAW_DEPOSIT: planned('UserWithdrawDepositScreen'),
-  ROUTES_USER_CHARGE: planned('UserChargeScreen'),
-  ROUTES_USER_FREEZE_WITHDRAW_ORDERS: planned('UserFreezeWithdrawOrdersScreen'),
-  ROUTES_USER_WITHDRAW_DETAIL: planned('UserWithdrawDetailScreen'),
-  ROUTES_BILL_LIST_DEPRECATE: planned('BillListDeprecateScreen'),
-  ROUTES_BILL_DETAIL_DEPRECATE: planned('BillDetailDeprecateScreen'),
-  ROUTES_BILL_LIST: planned('BillListScreen'),
-  ROUTES_BILL_DETAIL: planned('BillDetailScreen'),
-  ROUTES_USER_CERTIFICATION_LIST: planned('UserCertificationListScreen'),
-  ROUTES_USER_CERTIFICATION_DETAIL: planned('UserCertificationDetailScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_BASIC: planned('PersonalCertificationBasicScreen'),
-  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: planned('PersonalCertificationIdCardScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: planned('EnterpriseCertificationBasicScreen'),
-  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: planned('EnterpriseCertificationIdCardScreen'),
+  ROUTES_PAYMENT_CENTER_ENTRY: { screen: lazyScreen(() => import('../../screens/wallet/PaymentCenterEntryScreen')) },
+  ROUTES_PAYMENT_CENTER_RESULT: { screen: lazyScreen(() => import('../../screens/wallet/PaymentCenterResultScreen')) },
+  ROUTES_USER_BALANCE: { screen: lazyScreen(() => import('../../screens/wallet/UserBalanceScreen')) },
+  ROUTES_USER_WITHDRAW_ACCOUNTS: {
+    screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawAccountsScreen')),
+  },
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: {
+    screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawAccountEditScreen')),
+  },
+  ROUTES_USER_WITHDRAW_DEPOSIT: { screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawDepositScreen')) },
+  ROUTES_USER_CHARGE: { screen: lazyScreen(() => import('../../screens/wallet/UserChargeScreen')) },
+  ROUTES_USER_FREEZE_WITHDRAW_ORDERS: {
+    screen: lazyScreen(() => import('../../screens/wallet/UserFreezeWithdrawOrdersScreen')),
+  },
+  ROUTES_USER_WITHDRAW_DETAIL: { screen: lazyScreen(() => import('../../screens/wallet/UserWithdrawDetailScreen')) },
+  ROUTES_BILL_LIST_DEPRECATE: { screen: lazyScreen(() => import('../../screens/wallet/BillListDeprecateScreen')) },
+  ROUTES_BILL_DETAIL_DEPRECATE: { screen: lazyScreen(() => import('../../screens/wallet/BillDetailDeprecateScreen')) },
+  ROUTES_BILL_LIST: { screen: lazyScreen(() => import('../../screens/wallet/BillListScreen')) },
+  ROUTES_BILL_DETAIL: { screen: lazyScreen(() => import('../../screens/wallet/BillDetailScreen')) },
+  ROUTES_USER_CERTIFICATION_LIST: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationListScreen')),
+  },
+  ROUTES_USER_CERTIFICATION_DETAIL: {
+    screen: lazyScreen(() => import('../../screens/account/certification/UserCertificationDetailScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationBasicScreen')),
+  },
+  ROUTES_PERSONAL_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/PersonalCertificationIdCardScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationBasicScreen')),
+  },
+  ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: {
+    screen: lazyScreen(() => import('../../screens/account/certification/EnterpriseCertificationIdCardScreen')),
+  },
 
   // User centre and follows
   ROUTES_MY_FOLLOW: { screen: lazyScreen(() => import('../../screens/user/MyFollowScreen')) },
@@ -258,12 +300,20 @@ export const routeConfigMap = {
   ROUTES_POINTS_SELECT_AD_GOOD: planned('PointsSelectAdGoodScreen'),
 
   // Messages and IM
-  ROUTES_NOTIFICATION: planned('NotificationScreen'),
-  ROUTES_NOTIFICATION_MESSAGE_PAGE: planned('NotificationMessageScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG: planned('NotificationSystemMsgScreen'),
-  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: planned('NotificationSystemMsgH5Screen'),
-  ROUTES_NOTIFICATION_REPORTED_BILLS: planned('NotificationReportedBillsScreen'),
-  ROUTES_IM_CHAT: planned('ImChatScreen'),
+  ROUTES_NOTIFICATION: { screen: lazyScreen(() => import('../../screens/message/NotificationScreen')) },
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: {
+    screen: lazyScreen(() => import('../../screens/message/notices/NotificationMessageScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgScreen')),
+  },
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: {
+    screen: lazyScreen(() => import('../../screens/message/system/NotificationSystemMsgH5Screen')),
+  },
+  ROUTES_NOTIFICATION_REPORTED_BILLS: {
+    screen: lazyScreen(() => import('../../screens/message/bills/NotificationReportedBillsScreen')),
+  },
+  ROUTES_IM_CHAT: { screen: lazyScreen(() => import('../../screens/message/chat/ImChatScreen')) },
 
   // Live and video
   ROUTES_VIDEO_MAIN_SCREEN: planned('VideoMainScreen'),

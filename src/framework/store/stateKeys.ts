@@ -1,13 +1,15 @@
 import type { HelpInfo } from '../api/records/account';
+import type { Receiver, Region } from '../api/records/address';
 import type { Advert } from '../api/records/advert';
 import type { AppFeConfig } from '../api/records/appConfig';
 import type { CartInfo, CartShop, ConfirmGoods, StallDiscounts } from '../api/records/cart';
-import type { ItemCategoryList } from '../api/records/category';
+import type { ItemCategoryList, MarketGoodsCategory } from '../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService, StallService } from '../api/records/dictionary';
 import type { GoodsRow, ItemCategory } from '../api/records/goods';
 import type { GoodsSearchParams } from '../api/records/goodsSearch';
 import type { LegacyOrderNav } from '../api/records/legacyOrder';
-import type { MsgCaption } from '../api/records/notice';
+import type { UnsentMessage } from '../api/records/chat';
+import type { CustomerServiceUrls, MsgCaption } from '../api/records/notice';
 import type { PointsInfo } from '../api/records/points';
 import type { OrderNavItem } from '../api/records/order';
 import type { NewsShop } from '../api/records/post';
@@ -16,6 +18,7 @@ import type { Province, Site, SiteCategory } from '../api/records/site';
 import type { Market } from '../api/records/stall';
 import type { OnekeySetting } from '../api/records/upload';
 import type { LoginAccount, UserCount, UserInfo, WithdrawState } from '../api/records/user';
+import type { BillFilterDeprecate, WithdrawAccount } from '../api/records/wallet';
 import { stateKey } from './stateKey';
 
 export type TabName = 'home' | 'market' | 'notification' | 'cart' | 'user';
@@ -55,10 +58,10 @@ export const STATEKEYS = {
   TEMP_APPLET_NOTICE: stateKey<{ opened?: boolean; time?: Date }>('temp.notice.applet'),
   TEMP_PASS_BY_GUIDANCE_NOTICE: stateKey<boolean>('temp.notice.pass_by_guidance'),
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
-  TEMP_DAIFA_NOTICES: stateKey<unknown>('temp.notice.daifa_notices'),
-  TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<unknown>('temp.notice.transport_balance'),
+  TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
+  TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<boolean>('temp.notice.transport_balance'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
-  TEMP_USER_TEMP_ADDRESSES: stateKey<unknown>('temp.user.temp_addresses'),
+  TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),
   TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),
 
   // notice
@@ -93,7 +96,7 @@ export const STATEKEYS = {
   DICTIONARY_COLOR: stateKey<unknown>('dictionary.color'),
   DICTIONARY_SIZE: stateKey<unknown>('dictionary.size'),
   DICTIONARY_PRICE_RANGE: stateKey<unknown>('dictionary.price_range'),
-  DICTIONARY_ORDER_RETURN_REASON: stateKey<unknown>('dictionary.order_refund_reason'),
+  DICTIONARY_ORDER_RETURN_REASON: stateKey<string[]>('dictionary.order_refund_reason'),
   DICTIONARY_UPLOAD_PLATFORM: stateKey<unknown>('dictionary.onekey_type'),
   DICTIONARY_VIDEO_OPEN_SITE: stateKey<unknown>('dictionary.video_open_site'),
   DICTIONARY_FEATURE: stateKey<unknown>('dictionary.feature'),
@@ -104,14 +107,16 @@ export const STATEKEYS = {
   COMMON_URL: stateKey<Record<string, { title: string; url: string }>>('url'),
 
   // user
-  USER_BILL_TYPES_DEPRECATE: stateKey<unknown>('user.bill_deprecate.types'),
-  USER_BILL_STATUS_DEPRECATE: stateKey<unknown>('user.bill_deprecate.status'),
+  USER_BILL_TYPES_DEPRECATE: stateKey<BillFilterDeprecate[]>('user.bill_deprecate.types'),
+  USER_BILL_STATUS_DEPRECATE: stateKey<BillFilterDeprecate[]>('user.bill_deprecate.status'),
   USER_SELECTED_ROLE: stateKey<'user' | 'shop'>('user.selected_role'),
   USER_INFO: stateKey<UserInfo>('user.info'),
-  USER_CUSTOMER_SERVICE: stateKey<unknown>('user.customer_service'),
-  USER_CUSTOMER_SERVICE_TEMP: stateKey<unknown>('user.customer_service_temp'),
+  USER_CUSTOMER_SERVICE: stateKey<CustomerServiceUrls>('user.customer_service'),
+  /** By the chat account they are for. */
+  USER_CHAT_UNSENT: stateKey<Record<string, UnsentMessage[]>>('user.chat_unsent'),
+  USER_CUSTOMER_SERVICE_TEMP: stateKey<CustomerServiceUrls>('user.customer_service_temp'),
   USER_COUNT: stateKey<UserCount>('user.count'),
-  USER_WITHDRAW_ACCOUNTS: stateKey<unknown>('user.withdraw.accounts'),
+  USER_WITHDRAW_ACCOUNTS: stateKey<WithdrawAccount[]>('user.withdraw.accounts'),
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
   USER_COLLECTS_GOODS: stateKey<string[]>('user.collects.goods'),
   USER_COLLECTS_SHOPS: stateKey<string[]>('user.collects.shops'),
@@ -157,7 +162,7 @@ export const STATEKEYS = {
   ITEMS_LIST_ACTIVE_ITEM: stateKey<string>('items.list_acitveItem'),
   ITEMS_LIST_ACTIVE_TARGET: stateKey<unknown>('items.list_acitveTargetId'),
   ITEMS_TOP_STATUS_BAR: stateKey<'dark-content' | 'light-content'>('items.top_status_bar'),
-  ITEMS_VIEW_SHOT_IMGS: stateKey<string[] | null>('items.view_shot_imgs'),
+  ITEMS_VIEW_SHOT_IMGS: stateKey<unknown>('items.view_shot_imgs'),
 
   // market
   MARKET_PAGE: stateKey<unknown>('market.page'),
@@ -185,7 +190,7 @@ export const STATEKEYS = {
   ORDER_CONFIRM_INFO: stateKey<unknown>('order.confirm'),
   ORDER_CONFIRM_GOODS: stateKey<ConfirmGoods[]>('order.confirm.goods'),
   ORDER_CONFIRM_DISCOUNT: stateKey<unknown>('order.confirm.discount'),
-  ORDER_CONFIRM_RECIEVER: stateKey<unknown>('order.confirm.receiver_detail'),
+  ORDER_CONFIRM_RECIEVER: stateKey<Receiver>('order.confirm.receiver_detail'),
   ORDER_CONFIRM_OTHER_INFOS_DATA: stateKey<unknown>('order.confirm.other_infos_data'),
   ORDER_STATUS: stateKey<{ name: string; count: number }[]>('order.status'),
   MY_ORDER_NAV_LIST: stateKey<OrderNavItem[]>('order.my_order.nav_list'),
@@ -201,16 +206,16 @@ export const STATEKEYS = {
   ORDER_STOCKOUT_DETAIL: stateKey<unknown>('order.refund.stockout_detail'),
   ORDER_STOCKOUT_DETAIL_REFRESH_TRIGGER: stateKey<unknown>('order.refund.stockout_detail_refresh_trigger'),
   ORDER_AFTER_PAYED_SHOW_SEND_NOTICE: stateKey<unknown>('order.after_pay_order.show_send_notice'),
-  ORDER_SPECIAL_VISITED: stateKey<unknown>('order.visited'),
-  ORDER_RETURN_TIPS: stateKey<unknown>('order.return_tips'),
+  ORDER_SPECIAL_VISITED: stateKey<string[]>('order.visited'),
+  ORDER_RETURN_TIPS: stateKey<Record<string, true>>('order.return_tips'),
   ORDER_ADDRESS_LIST: stateKey<unknown>('order.address_list'),
   ORDER_SEND_ADDRESS_LIST: stateKey<unknown>('order.send_address_list'),
 
   // area
-  AREA_PROVINCE_LIST: stateKey<unknown>('area.province_list'),
-  AREA_CITY_DATA: stateKey<unknown>('area.city_data'),
-  AREA_DISTRICT_DATA: stateKey<unknown>('area.district_data'),
-  TEMP_ADDRESS: stateKey<unknown>('area.temp_address'),
+  AREA_PROVINCE_LIST: stateKey<Region[]>('area.province_list'),
+  AREA_CITY_DATA: stateKey<Record<string, Region[]>>('area.city_data'),
+  AREA_DISTRICT_DATA: stateKey<Record<string, Region[]>>('area.district_data'),
+  TEMP_ADDRESS: stateKey<Receiver>('area.temp_address'),
 
   // factory
   FACTORY_LIST: stateKey<unknown>('factory.list.default'),
@@ -236,7 +241,7 @@ export const STATEKEYS = {
   SEARCH_STU_IMAGE: stateKey<unknown>('search.stu.img_url'),
   SEARCH_STU_RESULT: stateKey<unknown>('search.stu.result'),
   SEARCH_STU_PARAMS: stateKey<unknown>('search.stu.params'),
-  ORDER_SEARCH_HISTORY: stateKey<unknown>('search.order.history'),
+  ORDER_SEARCH_HISTORY: stateKey<string[]>('search.order.history'),
   SEARCH_AD_LIST: stateKey<unknown>('search.ad_list'),
   SEARCH_AD_INTERVAL: stateKey<unknown>('search.ad_list_interval'),
   NEWS_SEARCH_NEWS_HISTORY: stateKey<unknown>('search.news_history'),
@@ -258,7 +263,8 @@ export const STATEKEYS = {
   NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
   NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
   NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
-  NEWS_PUBLISH_CALLBACK: stateKey<unknown>('news.publish_callback'),
+  /** Where the post editor leads: the post stands, was refused, or waits for a look. */
+  NEWS_PUBLISH_CALLBACK: stateKey<Record<'success' | 'failure' | 'checking', () => unknown>>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
   NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 
@@ -281,8 +287,9 @@ export const STATEKEYS = {
   CATE_LIST_SECOND: stateKey<unknown>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<unknown>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<unknown>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<unknown>('cate.item_category'),
-  CATE_ITEM_SUBCATEGORY: stateKey<unknown>('cate.item_subcategory'),
+  CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
+  CATE_ITEM_SUBCATEGORY:
+    stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 
   // live
   LIVE_BANNER_LIST: stateKey<unknown>('live.banner.list'),

@@ -29,7 +29,8 @@ export const OrderBar = <Sort extends string>({ orders, chosen, onChange }: Prop
 
 const styles = Theme.createStyle({
   bar: {
-    ...Theme.borderStyle.border_bottom_shallow,
+    flexGrow: 1,
+    flexShrink: 1,
     height: 40,
     flexDirection: 'row',
     backgroundColor: Theme.color_background,

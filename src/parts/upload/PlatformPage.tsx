@@ -6,7 +6,7 @@ import * as Theme from '../../components/theme/Theme';
 import icon_upload_more from '../../components/vosk-img/icon_upload_more.png';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import { ShareEntry } from '../share/ShareEntry';
-import { shareMarks } from '../share/shareMarks';
+import { shareMarks } from '../share/socialTargets';
 import type { UploadSocial } from './shareFromUpload';
 
 interface Props {

@@ -43,7 +43,8 @@ export const UploadSheet = ({ uploadUrls, goods, close }: Props) => {
     const found = await getUploadPlatforms(pressed);
     setEntry(pressed);
     if (!found || found.tools.length < 2) return openUploadTool({ gid, spm, entry: pressed, setting: found }, close);
-    setSetting(found);
+    // The best one is a good guess for somebody who never chose.
+    setSetting({ ...found, tool_id: found.tool_id ?? found.tools[0]?.id });
     return setPage(1);
   };
   const submit = async (): Promise<void> => {

@@ -1,7 +1,19 @@
 import { File, Paths } from 'expo-file-system';
 import type { Album } from './types';
 
+const TIME_TO_READ = 60_000;
+
 let count = 0;
+
+const remove = (file: string): void => {
+  const place = new File(file);
+  if (place.exists) place.delete();
+};
+
+const add = async (file: string): Promise<void> => {
+  const { Asset } = await import('expo-media-library');
+  await Asset.create(file);
+};
 
 export const album = {
   download: async (address, extension, onProgress?) => {
@@ -13,12 +25,13 @@ export const album = {
     });
     return uri;
   },
+  add,
   keep: async (file) => {
-    const { Asset } = await import('expo-media-library');
     try {
-      await Asset.create(file);
+      await add(file);
     } finally {
-      new File(file).delete();
+      remove(file);
     }
   },
+  discard: (file) => void setTimeout(() => remove(file), TIME_TO_READ),
 } satisfies Album;

@@ -1,7 +1,11 @@
 import type { Album, OnProgress } from './types';
 
+const TIME_TO_READ = 10_000;
+
 /** The whole answer, piece by piece. */
-const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Promise<Blob> => {
+const readAll = async (answer: Response, onProgress?: OnProgress): Promise<Blob> => {
+  if (!onProgress) return answer.blob();
+  const { body, headers } = answer;
   const total = Number(headers.get('content-length'));
   const pieces: BlobPart[] = [];
   let received = 0;
@@ -9,12 +13,23 @@ const readAll = async ({ body, headers }: Response, onProgress?: OnProgress): Pr
   for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
     pieces.push(piece.value);
     received += piece.value.length;
-    if (total) onProgress?.(Math.min(received / total, 1));
+    if (total) onProgress(Math.min(received / total, 1));
   }
   return new Blob(pieces, { type: headers.get('content-type') ?? '' });
 };
 
 const nameOf = (file: string): string => file.split('#')[1] ?? '';
+
+const add = async (file: string): Promise<void> => {
+  const link = document.createElement('a');
+  link.href = file;
+  link.download = nameOf(file);
+  link.click();
+};
+
+/** The browser reads a download after the click. */
+const discard = (file: string): void =>
+  void setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), TIME_TO_READ);
 
 /** The browser has no album: a saved file is one more download. */
 export const album = {
@@ -23,12 +38,10 @@ export const album = {
     if (!answer.ok) throw new Error(`${answer.status}`);
     return `${URL.createObjectURL(await readAll(answer, onProgress))}#tavo-${Date.now()}.${extension}`;
   },
+  add,
   keep: async (file) => {
-    const link = document.createElement('a');
-    link.href = file;
-    link.download = nameOf(file);
-    link.click();
-    // The browser reads it after the click.
-    setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), 10_000);
+    await add(file);
+    discard(file);
   },
+  discard,
 } satisfies Album;

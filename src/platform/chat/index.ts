@@ -1,23 +1,12 @@
-import type { ChatEvent, ChatInstance, ChatSdk } from './types';
+import type { ChatSdk } from './types';
 
-type Listener = Parameters<ChatInstance['on']>[1];
-
-/** A connection that nobody has signed in to yet. */
-const createInstance = (_options: { SDKAppID: number }): ChatInstance => {
-  const listeners = new Map<ChatEvent, Set<Listener>>();
-  return {
-    on: (event, listener) => {
-      listeners.set(event, (listeners.get(event) ?? new Set()).add(listener));
-    },
-    off: (event, listener) => {
-      listeners.get(event)?.delete(listener);
-    },
-    isReady: () => false,
-    destroy: () => {
-      listeners.clear();
-      return Promise.resolve();
-    },
-  };
+/**
+ * Both ways to chat are loaded with the first login only. The variable stands here in full and decides between two
+ * branches, so that the bundler leaves the sandbox's way out of a build for the real platform, and the other way round.
+ */
+export const chatSdk: ChatSdk = {
+  create: async ({ SDKAppID, sandbox }) =>
+    process.env.EXPO_PUBLIC_GATEWAY
+      ? (await import('./tencentChat')).createTencentChat(SDKAppID)
+      : (await import('./socketLine')).createSocketChat(sandbox),
 };
-
-export const chatSdk = { create: createInstance } satisfies ChatSdk;

@@ -17,8 +17,9 @@ import default_img from '../../components/vosk-img/default_img.png';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
+import type { FactoryDetail } from '../../framework/api/records/factory';
 import { ROUTES } from '../../framework/navigation/routeNames';
-import { shareFactory } from '../../parts/factory/shareFactory';
+import { shareFactory } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { passLogin } from '../../utils/user/passLogin';
@@ -196,6 +197,10 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
     );
   }
 
+  private share = async (factory: FactoryDetail): Promise<void> => {
+    if (await passLogin()) await shareFactory(factory);
+  };
+
   override render() {
     const { isLoading, detail, failure } = this.state;
     const more = <ExtraButton type="more" iconColor={Theme.color_base_} />;
@@ -213,7 +218,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
     return (
       <Screen>
         <FactoryDetailHeader factory={detail}>
-          <PressArea aria-label="分享" onPress={shareFactory} style={styles.share}>
+          <PressArea aria-label="分享" onPress={() => this.share(detail)} style={styles.share}>
             <ZIcon type={GLYPHS.share} size={20} color={Theme.color_base_} />
           </PressArea>
           {more}

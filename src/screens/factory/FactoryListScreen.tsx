@@ -1,4 +1,5 @@
 import { createRef, type ReactElement } from 'react';
+import { View } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { ExtraButton } from '../../components/header/ExtraButton';
@@ -9,25 +10,22 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
+import { DropDownMenu } from '../../filters/bar/DropDownMenu';
+import { factoryResults } from '../../filters/factory/factoryResults';
+import type { FilterMap } from '../../filters/FilterPanel';
+import { FilteredSearch } from '../../filters/results/FilteredSearch';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory } from '../../framework/api/records/factory';
 import { AdvertSwiper } from '../../parts/advert/AdvertSwiper';
-import { FactoryListItem } from '../../parts/factory/FactoryListItem';
-import { factoryOrders, type FactorySort } from '../../parts/factory/factoryOrders';
-import { FactoryPages, type FactoryFilters } from '../../parts/factory/FactoryPages';
-import { shareFactory } from '../../parts/factory/shareFactory';
+import type { FactoryFilters } from '../../parts/factory/FactoryPages';
+import { shareFactoryList } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
-import { OrderBar } from '../../parts/list/OrderBar';
 import { pagedState } from '../../parts/list/pagedState';
-import type { PagesView } from '../../parts/list/Pages';
-import { toastFailure } from '../../utils/common/toastFailure';
-import { passLogin } from '../../utils/user/passLogin';
 import { FactoryKeywordChips } from './list/FactoryKeywordChips';
 import { FactoryTipBar } from './list/FactoryTipBar';
 
 interface State {
-  view: PagesView<Factory>;
-  sort: FactorySort;
+  search: FilteredSearch<Factory, FactoryFilters>['view'];
   /** As it stands in the search box. */
   keyword: string;
   keywords: readonly string[];
@@ -42,19 +40,19 @@ const STICKY = [heads.indexOf('tip'), heads.indexOf('bar')];
 
 /** The directory of factories. */
 export default class FactoryListScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  private factories = new FactoryPages({}, (view) => this.setStateSafely({ view }));
+  private search = new FilteredSearch(factoryResults, '', (search) => this.setStateSafely({ search }));
   private list = createRef<LongListRef>();
 
-  override state: State = { view: this.factories.view, sort: 'created', keyword: '', keywords: [] };
+  override state: State = { search: this.search.view, keyword: '', keywords: [] };
 
   override componentDidMount(): void {
-    void this.factories.refresh();
+    void this.search.refresh();
     void this.loadKeywords();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.factories.stop();
+    this.search.stop();
   }
 
   private async loadKeywords(): Promise<void> {
@@ -66,52 +64,59 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     }
   }
 
-  private choose = async (filters: FactoryFilters): Promise<void> => {
+  private choose = async (filters: FilterMap): Promise<void> => {
+    await this.search.choose(filters);
     this.list.current?.scrollToTop();
-    const failure = await this.factories.choose(filters);
-    if (failure && this.factories.view.rows.length > 0) toastFailure(failure, '加载数据失败。');
   };
 
-  private search = (keyword: string): Promise<void> => {
+  private find = async (keyword: string): Promise<void> => {
     this.setStateSafely({ keyword });
-    return this.choose({ sort: this.state.sort, keyword: keyword.trim() || undefined });
+    await this.search.search(keyword.trim());
+    this.list.current?.scrollToTop();
   };
 
-  private order = async (sort: FactorySort): Promise<void> => {
-    if (sort === 'collect' && !(await passLogin())) return;
-    this.setStateSafely({ sort });
-    await this.choose({ sort, keyword: this.state.keyword.trim() || undefined });
-  };
-
-  private refresh = async (): Promise<void> => {
-    const failure = await this.factories.refresh();
-    if (failure && this.factories.view.rows.length > 0) toastFailure(failure, '加载数据失败。');
-  };
+  private renderBar() {
+    const { panels, filters } = this.state.search;
+    return (
+      <View style={styles.bar}>
+        {panels && (
+          <DropDownMenu
+            mainPanels={panels.main}
+            otherPanels={panels.others}
+            filters={filters}
+            onSelectChanged={this.choose}
+          />
+        )}
+      </View>
+    );
+  }
 
   private renderEntry = ({ item }: { item: Entry }): ReactElement | null => {
-    const { keyword, keywords, sort } = this.state;
+    const { keyword, keywords, search } = this.state;
     switch (item) {
       case 'tip':
         return <FactoryTipBar />;
       case 'adverts':
         return <AdvertSwiper placement="factory.ZGCLB" />;
       case 'bar':
-        return <OrderBar orders={factoryOrders} chosen={sort} onChange={this.order} />;
+        return this.renderBar();
       case 'keywords':
-        return <FactoryKeywordChips keyword={keyword} keywords={keywords} onKeywordPress={this.search} />;
+        return <FactoryKeywordChips keyword={keyword} keywords={keywords} onKeywordPress={this.find} />;
       default:
-        return <FactoryListItem item={item} isAlwaysShowIntentionCount={sort === 'intentionCount'} />;
+        // Those of the last choice stay until the new ones are there.
+        return <View style={search.isChoosing && styles.old}>{factoryResults.renderRow(item, search.filters)}</View>;
     }
   };
 
   override render() {
-    const { view, keyword } = this.state;
+    const { search, keyword } = this.state;
+    const { result: view } = search;
     const { whenEmpty, footer, ...list } = pagedState({
-      pages: this.factories,
+      pages: this.search.pages,
       view,
-      onRefresh: this.refresh,
+      onRefresh: this.search.refresh,
       waiting: <LoadingScreen style={styles.page} />,
-      whenEmpty: <Placeholder type="noData" title="暂无匹配工厂" style={styles.page} />,
+      whenEmpty: <Placeholder type="noData" title={factoryResults.nothing} style={styles.page} />,
       placeholderStyle: styles.page,
     });
     return (
@@ -123,13 +128,13 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
             placeholder: '输入关键词搜索',
             value: keyword,
             onChangeText: (text) => this.setStateSafely({ keyword: text }),
-            onSubmitEditing: () => void this.search(this.state.keyword),
+            onSubmitEditing: () => void this.find(this.state.keyword),
           }}
           showClearButton={keyword !== ''}
-          clearCallback={() => void this.search('')}
+          clearCallback={() => void this.find('')}
           renderCustomRightComp={() => (
             <>
-              <PressArea aria-label="分享" onPress={shareFactory} style={styles.share}>
+              <PressArea aria-label="分享" onPress={shareFactoryList} style={styles.share}>
                 <ZIcon type={GLYPHS.share} size={20} color={Theme.color_base_} />
               </PressArea>
               <ExtraButton type="more" iconColor={Theme.color_base_} />
@@ -153,6 +158,8 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
 }
 
 const styles = Theme.createStyle({
+  bar: { ...Theme.borderStyle.border_bottom_shallow, height: 40.5, backgroundColor: Theme.color_background },
+  old: { opacity: 0.4 },
   page: { minHeight: Theme.SCREEN_HEIGHT * 0.55 },
   share: { padding: 8, marginLeft: 4 },
 });

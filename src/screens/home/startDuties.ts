@@ -1,7 +1,7 @@
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { ApiClient } from '../../framework/api/ApiClient';
-import type { Dictionary } from '../../framework/api/records/dictionary';
-import { API_HEADER } from '../../framework/config/enums/constants';
+import { delayPromise } from '../../utils/common/delayPromise';
+import { updateDictionary } from '../../utils/common/updateDictionary';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { getUserAgent } from '../../platform/userAgent';
@@ -21,12 +21,6 @@ const quietly = async (name: string, duty: () => Promise<void>): Promise<void> =
 
 const readUserAgent = async (): Promise<void> => Store.update(STATEKEYS.WEBVIEW_USER_AGENT, await getUserAgent());
 
-const initDictionary = async (): Promise<void> => {
-  const { data } = await ApiClient.common.getDictionary({}, API_HEADER.V2);
-  // Without a key the answer is the whole dictionary.
-  if (data) Store.update(STATEKEYS.DICTIONARY, data as Dictionary);
-};
-
 const initCommonUrl = async (): Promise<void> => {
   const { data } = await ApiClient.common.getCommonUrl({});
   if (data) Store.update(STATEKEYS.COMMON_URL, data);
@@ -41,14 +35,25 @@ const checkVersion = (): void => {
   Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
 };
 
+/** Chats come after the goods, and only for those who are signed in. */
+const CHAT_DELAY = 800;
+
+export const startChat = async (): Promise<void> => {
+  await delayPromise(CHAT_DELAY);
+  if (!Store.get(STATEKEYS.USER_INFO)?.id) return;
+  const { chatLogin } = await import('../../utils/im/chatLogin');
+  await chatLogin();
+};
+
 /** Fills what the rest of the app reads from the state. The goods on the screen come first. */
 export const runStartDuties = async (): Promise<void> => {
   initCart();
   checkVersion();
   await afterInteractions();
   void quietly('浏览器标识', readUserAgent);
-  void quietly('字典', initDictionary);
+  void quietly('字典', updateDictionary);
   void quietly('公共链接', initCommonUrl);
   void updateSites();
   void updateOrderNavs();
+  void quietly('聊天', startChat);
 };

@@ -11,7 +11,7 @@ import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
 import { Suggestions } from '../../parts/search/Suggestions';
 import { getSearchSuggest, type Suggestion } from '../../utils/search/getSearchSuggest';
-import { currentSite } from './currentSite';
+import { currentSite } from '../../utils/market/currentSite';
 import { placeholderOf, type SearchKind } from './entry/searchKinds';
 import { SearchTypeSelector } from './entry/SearchTypeSelector';
 import { showResults } from './entry/showResults';

@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { factoryResults } from './results/factoryResults';
+import { factoryResults } from '../../filters/factory/factoryResults';
 import { FilteredResults } from './results/FilteredResults';
 import { GoodsResults } from './results/GoodsResults';
-import { shopResults } from './results/shopResults';
+import { shopResults } from '../../filters/shop/shopResults';
 
 /** What a search for goods, stalls or factories has found. A new search may come from the entry while it is open. */
 export default class SearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_RESULT'>> {

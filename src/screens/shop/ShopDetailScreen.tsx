@@ -16,7 +16,7 @@ import { checkShopShareNoti } from '../../parts/guidance/placedTips';
 import { tipKeys } from '../../parts/guidance/tipKeys';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
 import { knownStall } from '../../parts/shop/openShop';
-import { shareShop } from '../../parts/shop/shareShop';
+import { shareShop } from '../../parts/share/shareShop';
 import { toastFailure } from '../../utils/common/toastFailure';
 import type { ShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import { pageHistory } from '../../utils/shop/pageHistory';

@@ -19,8 +19,8 @@ import { format } from '../../utils/date/format';
 import { updateUserCount } from '../../utils/user/updateUserCount';
 import { BrowseHistory, type BrowseRecord } from './history/BrowseHistory';
 import { BrowseRecordRow } from './history/BrowseRecordRow';
-import { DayBand } from './days/DayBand';
-import { dayRows, type DayRow } from './days/dayRows';
+import { DayBand } from '../../parts/list/days/DayBand';
+import { dayRows, type DayRow } from '../../parts/list/days/dayRows';
 
 interface State {
   view: PagesView<BrowseRecord>;

@@ -1,17 +1,19 @@
+import { BehaviorSubject } from 'rxjs';
 import { fullAddress } from '../../components/image/fullAddress';
+import { Alert } from '../../components/overlay/Alert';
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
+import { showSavingProgress } from '../video/SavingProgress';
+import { savePictures, type SavedPictures } from './savePictures';
 
 /** True: saved. False: failed. Nothing: the permission was refused. */
 export type SaveResult = boolean | undefined;
 
-const BATCH = 5;
 const LONGEST_WAIT = 20;
-
-const sliceArray = <Item>(list: readonly Item[], size: number): Item[][] =>
-  Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));
 
 /** Nothing when it is saved, else what to say. */
 const save = async (url: string): Promise<string | undefined> => {
@@ -42,34 +44,53 @@ const saveImageToLocal = async (url: string, silent = false): Promise<SaveResult
   return !failure;
 };
 
-const tellResult = (saved: number, count: number): void => {
-  if (saved === count) Toast.success('图片下载成功');
-  else if (saved === 0) Toast.fail('图片下载失败');
-  else Toast.info('部分图片下载失败');
+/** What is in the album stays there; the rest can be tried again. */
+const offerRest = ({ failed, reason }: SavedPictures, count: number): Promise<boolean> =>
+  new Promise((resolve) => {
+    const saved = count - failed.length;
+    Alert.alert({
+      title: saved > 0 ? '部分图片下载失败' : '图片下载失败',
+      message: reason || `已保存${saved}张，还有${failed.length}张没有保存`,
+      cancelText: '取消',
+      confirmText: '重试',
+      onCancel: () => resolve(false),
+      onConfirm: () => resolve(saveAndTell(failed)),
+    });
+  });
+
+const saveAndTell = async (urls: readonly string[]): Promise<boolean> => {
+  const part = new BehaviorSubject(0);
+  const close = showSavingProgress(part, '图片');
+  const result = await savePictures(urls, (done) => part.next(done / urls.length));
+  close();
+  if (result.failed.length > 0) return offerRest(result, urls.length);
+  Toast.success('图片下载成功');
+  return true;
 };
 
-const saveMultiImgs = async (urls: readonly string[], silent = false): Promise<SaveResult> => {
-  if (!(await requsetPermissionForStorage())) return undefined;
-  if (!silent) Toast.loading('正在保存图片', LONGEST_WAIT);
-  let saved = 0;
-  for (const batch of sliceArray(urls, BATCH)) {
-    const failures = await Promise.all(batch.map(save));
-    saved += failures.filter((failure) => !failure).length;
-  }
-  if (!silent) tellResult(saved, urls.length);
-  return saved === urls.length;
-};
+const saveMultiImgs = async (urls: readonly string[]): Promise<SaveResult> =>
+  (await requsetPermissionForStorage()) ? saveAndTell(urls) : undefined;
 
 /** Saves pictures of the platform into the phone's album. */
 export const ImageDownloader = { handleImgUrl: fullAddress, saveImageToLocal, saveMultiImgs };
 
+const isCostly = (): boolean => Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true;
+
 const askToSave = (run: () => Promise<void>): void =>
-  showAction('', '', [{ text: '保存图片到相册', onPress: () => void run() }]);
+  showAction('', isCostly() ? '当前处于非wifi网络，保存图片将消耗流量' : '', [
+    { text: '保存图片到相册', onPress: () => void run() },
+  ]);
 
 export const downloadImage = (url: string): void =>
   askToSave(async () => {
     await saveImageToLocal(url);
   });
+
+/** For buttons that say what they do: only what costs something is asked about. */
+export const saveChosenImgs = async (urls: readonly string[]): Promise<void> => {
+  if (isCostly()) downloadMultiImgs(urls);
+  else await saveMultiImgs(urls);
+};
 
 export const downloadMultiImgs = (urls: readonly string[], callback?: (result: SaveResult) => void): void =>
   askToSave(async () => callback?.(await saveMultiImgs(urls)));

@@ -4,6 +4,8 @@ import type { Base64Image, PickedImage } from './PickedImage';
 
 /** Kilobytes up to which a picture goes out as it is. */
 const COMPRESS_SIZE_THRESHOLD = 500;
+/** Pixels that the longer side of a picture keeps: in less nobody finds a pattern or a button. */
+const LEAST_SIDE = 800;
 const LONGEST_WAIT = 10;
 
 export const getSize = (uri: string): Promise<PixelSize | undefined> => getPictureSize(uri).catch(() => undefined);
@@ -44,7 +46,8 @@ export const compressImage = async (image: PickedImage): Promise<PickedImage | B
   const kilobytes = Math.floor((image.size ?? 0) / 1000);
   if (kilobytes <= COMPRESS_SIZE_THRESHOLD) return image;
   Toast.loading('调整图片', LONGEST_WAIT);
-  const factor = kilobytes / COMPRESS_SIZE_THRESHOLD;
+  const longer = Math.max(image.width, image.height);
+  const factor = Math.max(1, Math.min(kilobytes / COMPRESS_SIZE_THRESHOLD, longer / LEAST_SIDE));
   const resize = { width: Math.floor(image.width / factor), height: Math.floor(image.height / factor) };
   try {
     const { base64 } = await editPicture(image.path, { resize, quality: 0.8 });

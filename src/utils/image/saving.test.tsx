@@ -30,14 +30,32 @@ beforeEach(() => {
   });
 });
 
+it.each([[['a', 'b', 'c']], [[]]])('saves %j and says so', async (urls) => {
+  expect(await ImageDownloader.saveMultiImgs(urls)).toBe(true);
+  expect([kept, said]).toEqual([urls, ['图片下载成功']]);
+});
+
 it.each([
-  [['a', 'b', 'c'], true, '图片下载成功'],
-  [['a', 'lost', 'c', 'lost'], false, '部分图片下载失败'],
-  [['lost'], false, '图片下载失败'],
-  [[], true, '图片下载成功'],
-])('saves %j and says how it went', async (urls, isSaved, text) => {
-  expect(await ImageDownloader.saveMultiImgs(urls)).toBe(isSaved);
-  expect([kept, said]).toEqual([urls.filter((url) => url !== 'lost'), [text]]);
+  [['a', 'lost-1', 'c', 'lost-2'], '部分图片下载失败', '已保存2张，还有2张没有保存'],
+  [['lost-1'], '图片下载失败', '已保存0张，还有1张没有保存'],
+])('of %j keeps what has come and tries the rest again', async (urls, title, message) => {
+  render(<Root />);
+  const saving = ImageDownloader.saveMultiImgs(urls);
+  await screen.findByText(title);
+  expect(screen.queryByText(message)).not.toBeNull();
+  vi.mocked(album.download).mockImplementation(async (address) => address);
+  await act(async () => fireEvent.click(screen.getByText('重试')));
+  expect(await saving).toBe(true);
+  expect(kept.toSorted()).toEqual(urls.toSorted());
+});
+
+it('says when the phone is full', async () => {
+  render(<Root />);
+  vi.mocked(album.keep).mockRejectedValue(new Error('write failed: ENOSPC (No space left on device)'));
+  const saving = ImageDownloader.saveMultiImgs(['a']);
+  await screen.findByText('手机存储空间不足，请清理后再试');
+  await act(async () => fireEvent.click(screen.getByText('取消')));
+  expect(await saving).toBe(false);
 });
 
 it('loads five at a time and asks for the permission once', async () => {
@@ -76,6 +94,7 @@ it('tells the caller of a set what came of it, a failure too', async () => {
   const onDone = vi.fn();
   act(() => downloadMultiImgs(['lost'], onDone));
   await act(async () => fireEvent.click(screen.getByText('保存图片到相册')));
+  await act(async () => fireEvent.click(await screen.findByText('取消')));
   await vi.waitFor(() => expect(onDone).toHaveBeenCalledWith(false));
 });
 

@@ -30,6 +30,10 @@ export const siteAddress = (site: Site): string =>
 export const isTavoUrl = (url: string): boolean =>
   isOf(url, settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandbox)]);
 
+/** Whether a picture lies on one of the platform's own servers. */
+export const isPlatformPicture = (url: string): boolean =>
+  isOf(url, settings.imageHosts.length > 0 ? settings.imageHosts : [hostOf(sandbox)]);
+
 /** Whether a page may speak to the app: the platform's own, or one of a firm whose services are used in the app. */
 export const mayTell = (from: string): boolean => isTavoUrl(from) || isOf(from, settings.partnerDomains);
 

@@ -1,4 +1,3 @@
-export { catePageCtrl } from './catePageCtrl';
 export { pageCtrl } from './pageCtrl';
 export { SITE_ALL } from './SITE_ALL';
 export { groupedSitesKey, updateSites } from './updateSites';

@@ -57,3 +57,5 @@ export const applyForAlbum = (): Promise<boolean> => applyOnThisPhone(IOS.PHOTO_
 /** For saving pictures and videos. */
 export const requsetPermissionForStorage = (): Promise<boolean> =>
   applyOnThisPhone(IOS.PHOTO_LIBRARY, ANDROID.WRITE_EXTERNAL_STORAGE);
+
+export const applyForContacts = (): Promise<boolean> => applyOnThisPhone(IOS.CONTACTS, ANDROID.READ_CONTACTS);

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import type { SharedGoods } from '../../framework/api/records/sharedGoods';
 import type { GoodsShareLog } from '../../framework/api/records/shareLog';
 import type { Channel, Operate } from '../../framework/config/enums/shareLog';
-import type { LoadedGoods } from '../item/LoadedGoods';
 
 export { Channel, Operate, Type } from '../../framework/config/enums/shareLog';
 
@@ -12,7 +12,7 @@ export const addGoodsSharelog = async (
   channel: Channel,
   type: GoodsShareLog['type'],
   operate: Operate,
-  goods: Partial<LoadedGoods> = {},
+  goods: SharedGoods = {},
 ): Promise<void> => {
   const { zdid, shopInfo, gid, item_pic_url, item_no, item_cid } = goods;
   try {

@@ -1,5 +1,8 @@
 import { sandbox } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
+import { phoneAlipay } from '../../platform/alipay';
+import type { Alipay } from '../../platform/alipay/types';
+import { willingAlipay } from '../../platform/alipay/willingAlipay';
 import { phoneAppleSignIn } from '../../platform/apple';
 import type { AppleSignIn } from '../../platform/apple/types';
 import { willingAppleSignIn } from '../../platform/apple/willingAppleSignIn';
@@ -19,6 +22,7 @@ const server = `${sandbox}/outside`;
 
 export const WechatLib: WechatSdk = isSandbox ? willingWechat(server) : phoneWechat;
 export const shareSdk: ShareSdk = isSandbox ? willingShareSdk(server) : phoneShareSdk;
+export const alipay: Alipay = isSandbox ? willingAlipay(server) : phoneAlipay;
 export const appleSignIn: AppleSignIn = isSandbox ? willingAppleSignIn(server) : phoneAppleSignIn;
 
 /** WeChat's open platform, which tells who has signed in. */

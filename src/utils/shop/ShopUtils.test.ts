@@ -19,7 +19,7 @@ let now = Date.now();
 
 beforeEach(() => {
   // Past the time for which the last test's own stalls count as fresh.
-  now += 60_000;
+  now = Math.max(now, Date.now()) + 60_000;
   vi.useFakeTimers({ now, toFake: ['Date'] });
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));

@@ -6,7 +6,7 @@ import * as Theme from '../../components/theme/Theme';
 
 const KEY = 'video_saving';
 
-const SavingProgress = ({ part }: { part: BehaviorSubject<number> }) => {
+const SavingProgress = ({ part, what }: { part: BehaviorSubject<number>; what: string }) => {
   const shown = useSyncExternalStore(
     (onChange) => {
       const subscription = part.subscribe(onChange);
@@ -17,7 +17,9 @@ const SavingProgress = ({ part }: { part: BehaviorSubject<number> }) => {
   const percent = Math.floor(shown * 100);
   return (
     <View role="progressbar" aria-valuenow={percent} style={styles.box}>
-      <Text style={styles.text}>正在保存视频 {percent}%</Text>
+      <Text style={styles.text}>
+        正在保存{what} {percent}%
+      </Text>
       <View style={styles.track}>
         <View style={[styles.part, { width: `${percent}%` }]} />
       </View>
@@ -25,11 +27,11 @@ const SavingProgress = ({ part }: { part: BehaviorSubject<number> }) => {
   );
 };
 
-/** How much of a video has come. It can be closed: the saving goes on. The result takes it away. */
-export const showSavingProgress = (part: BehaviorSubject<number>): (() => void) => {
+/** How much has come of a video, or of several pictures. It can be closed: the saving goes on. The result takes it away. */
+export const showSavingProgress = (part: BehaviorSubject<number>, what = '视频'): (() => void) => {
   modalShow(
-    { modalKey: KEY, animationType: 'fade', useRNModal: false, maskClosable: true, label: '正在保存视频' },
-    <SavingProgress part={part} />,
+    { modalKey: KEY, animationType: 'fade', useRNModal: false, maskClosable: true, label: `正在保存${what}` },
+    <SavingProgress part={part} what={what} />,
   );
   return () => modalHide(KEY);
 };

@@ -3,9 +3,13 @@ import { answers } from '../../../../sandbox/answers/index';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
+import { chatsOf } from '../../../../sandbox/world/messages/chats';
+import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
+import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { photoOf } from '../../../../tests/sandbox/photoOf';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { API_HEADER } from '../../config/enums/constants';
@@ -44,12 +48,16 @@ const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
     .map(([name]) => `${namespace}.${name}`),
 );
 
+const photo = Buffer.from(photoOf(['dress-floral', '红色'])).toString('base64');
+const floralDress = `data:image/png;base64,${photo}`;
+
 /** What all calls together ask with, and what single ones want besides. A query takes a text for a list. */
 const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   const own = accountOfScenario(sandbox.world, 'seller-one')?.id;
   const { gid, stall } = goodsOfSite(sandbox.world, 42).find((goods) => goods.stall.ownerId === own) ?? {};
   const sid = stall?.sid;
   const some = (id?: number): unknown => (method === 'GET' ? String(id) : [id]);
+  const buyer = `u:${accountOfScenario(sandbox.world, 'buyer-full')?.id}`;
   const usual = { site_id: 42, siteID: 42, siteId: '42', zdid: 42, page: 1, pageSize: 3, page_size: 3 };
   const ids = { gid, goodsID: gid, gids: some(gid), sid, shopID: sid, shopIDs: [sid], shop_ids: [sid], sids: [sid] };
   const others: Record<string, object> = {
@@ -65,24 +73,41 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'item.getEsShopGoodsList': { shopId: String(sid), gids: undefined },
     'warehouse.getTeams': { mustMarkerIDs: [] },
     'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
+    'tencent_cloud.getChatRecords': { fromAccount: buyer, toAccount: chatsOf(sandbox.world, buyer)[0]?.peer },
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
+    'payext.getWithdraws': { statuses: '5,6' },
+    'payext.getChargeList': { statuses: '5' },
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
-  return { ...usual, ...ids, ...others[name] };
+  const picture = name.startsWith('tusou.') && { picUrl: floralDress };
+  return { ...usual, ...ids, ...picture, ...others[name] };
 };
 
 /** What calls about an order or its payment ask with. */
 const tradeParams = (name: string): object => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full');
-  if (!buyer || !/^(orderv2|pay)\./.test(name)) return {};
+  if (!buyer || !/^(orderv2|pay|warehouse)\./.test(name)) return {};
   const wish = orderWish(world, buyer);
   const order = placeOrder(world, buyer, wish);
   if (typeof order === 'string') throw new Error(order);
-  if (name === 'pay.initTrade') return { id: openOrderTrade(world, buyer, [order]).record.id };
-  return { id: order.id, items: [wish] };
+  const [parcel] = order.parcels;
+  if (!parcel) return {};
+  const { pieces } = parcel;
+  const applied = { order, parcel, pieces, reason: '', description: '', isFilmed: false };
+  const others: Record<string, () => object> = {
+    'pay.initTrade': () => ({ id: openOrderTrade(world, buyer, [order]).record.id }),
+    'warehouse.getRefund': () => ({ id: openRefund(world, applied).id }),
+    'warehouse.getReturn': () => ({ id: openReturn(world, applied).id }),
+    'warehouse.calculatePostage': () => ({
+      items: [{ serviceTeamID: wish.serviceTeamID, expressIDs: [wish.expressID], provinceID: wish.province }],
+    }),
+    'warehouse.getDaifaReminder': () => ({ teamID: order.team.record.id }),
+  };
+  const ids = pieces.map(({ id }) => id);
+  return { id: order.id, items: [wish], packageID: parcel.id, packageDetailIDs: ids, ids, ...others[name]?.() };
 };
 
 const ask = async (name: string): Promise<unknown> => {

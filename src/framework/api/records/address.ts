@@ -22,6 +22,11 @@ export interface Address extends Person, Place {
   type: 'receiver' | 'sender';
 }
 
+/** Where an order goes. One that is used only once lives on the phone, with the id "-1". */
+export interface Receiver extends Address {
+  is_temp?: boolean;
+}
+
 /** A sender is only a name and a phone. */
 export type NewAddress = ({ type: 'receiver' } & Person & Place) | ({ type: 'sender' } & Person);
 

@@ -1,4 +1,12 @@
 import type { Lists } from '../lists/Lists';
+
+/** A stall as chats name it. */
+export interface ChatStall {
+  sid?: number | string;
+  shop_name?: string;
+  is_gold?: number | boolean;
+}
+
 /** A chat account: "u:" and a user id, or "s:" and a stall id. */
 export interface ImAccount {
   account: string;
@@ -37,4 +45,13 @@ export interface WelcomeMessage {
   id: number;
   msg: string;
   createdTime: number;
+}
+
+/** What the user has sent without hearing that it arrived. */
+export interface UnsentMessage {
+  id: string;
+  content: string;
+  custom: ChatCustomData;
+  /** The service dates it later than this, in Unix seconds. */
+  after: number;
 }

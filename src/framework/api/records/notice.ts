@@ -1,4 +1,6 @@
+import type { ChatConversation } from '../../../platform/chat/types';
 import { optional, type Lists } from '../lists/Lists';
+import type { ChatStall } from './chat';
 import type { Fen } from './money';
 /** A way to reach customer service. */
 export interface ServiceContactItem {
@@ -6,6 +8,12 @@ export interface ServiceContactItem {
   title: string;
   subtitle: string;
   value: string;
+}
+
+/** The platform's customer service: its chat page, and its link to QQ. */
+export interface CustomerServiceUrls {
+  url: string;
+  qq: string;
 }
 
 /** One kind of messages in the message centre. */
@@ -19,6 +27,10 @@ export interface MsgCaption {
   icon: string;
   /** Only customer service has any. */
   has?: ServiceContactItem[];
+  /** The app's own entries for chats: who the other one is, and what was said. */
+  extra_text?: string;
+  shopInfo?: ChatStall;
+  conversation?: ChatConversation;
 }
 
 export const msgCaption: Lists<MsgCaption> = { has: optional([]) };

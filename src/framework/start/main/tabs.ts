@@ -4,7 +4,6 @@ import type { TabRouteName } from '../../navigation/routeNames';
 import type { TabName } from '../../store/stateKeys';
 import HomeTabScreen from '../../../screens/home/HomeTabScreen';
 import { lazyTab } from './lazyTab';
-import { plannedTab } from './plannedTab';
 
 export interface MainTab {
   name: TabRouteName;
@@ -15,7 +14,10 @@ export interface MainTab {
 export const routeConfigs: readonly MainTab[] = [
   { name: 'Home', screen: HomeTabScreen },
   { name: 'Market', screen: lazyTab('market', () => import('../../../screens/shop/MarketScreen')) },
-  { name: 'Notification', screen: plannedTab('NotificationScreen', 'notification') },
+  {
+    name: 'Notification',
+    screen: lazyTab('notification', () => import('../../../screens/message/NotificationScreen')),
+  },
   { name: 'Cart', screen: lazyTab('cart', () => import('../../../screens/order/cart/CartScreen')) },
   { name: 'User', screen: lazyTab('user', () => import('../../../screens/user/UserTabScreen')) },
 ];

@@ -8,6 +8,7 @@ export const SORT_TAB_MAP = {
   FOLLOW: 'follow',
   NEW: 'new',
   SPOT: 'spot',
+  ACCURATE: 'accurate',
 } as const;
 
 export type SortTab = (typeof SORT_TAB_MAP)[keyof typeof SORT_TAB_MAP];
@@ -20,6 +21,7 @@ export const sortTabNames: Record<SortTab, string> = {
   follow: '关注',
   new: '上新',
   spot: '现货',
+  accurate: '精确',
 };
 
 const FOLLOW = 'follow';
@@ -32,7 +34,7 @@ export const activeTab = (params: SortParams): SortTab => {
   const { sort = '' } = params;
   if (sort.startsWith('price')) return 'price';
   if (sort === 'new_desc') return 'new';
-  return sort === 'video' || sort === 'spot' ? sort : 'default';
+  return sort === 'video' || sort === 'spot' || sort === 'accurate' ? sort : 'default';
 };
 
 /** The order that a press on a tab asks for. Prices turn round at each press, the lowest first. */

@@ -1,15 +1,44 @@
+import { Toast } from '../../../components/overlay/Toast';
 import type { GoodsDetail } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
+import { waitForChat } from '../../../utils/im/chatConnection';
+import { chatLogin } from '../../../utils/im/chatLogin';
+import { createConversation } from '../../../utils/im/conversations';
 import { passLogin } from '../../../utils/user/passLogin';
 import type { Contact } from './contactWays';
 
-/** Talks to a stall, about a goods where one is named. */
+/** Signs in to the chat service, or tells why the buyer can't talk to anybody now. */
+const enterChat = async (): Promise<boolean> => {
+  const { isOk, msg } = await chatLogin();
+  if (!isOk) Toast.info(`聊天账号登录失败，请重新登录试试${msg && `(${msg})`}`, 2);
+  else if (!(await waitForChat())) Toast.info('聊天账号初始化失败，请关闭app进程后重新进入', 2);
+  else return true;
+  return false;
+};
+
+/** Opens the chat with a stall, which is told first about which goods, if any. */
 export const consulShopByIM = async (
-  { shop_id: sid, shop_name, is_gold }: Contact,
+  { shop_id, shop_name, is_gold }: Contact,
   goodsInfo?: Partial<GoodsDetail>,
 ): Promise<void> => {
   if (!(await passLogin())) return;
   await Navigator.checkTransition();
-  Navigator.to(ROUTES.ROUTES_IM_CHAT, { shopInfo: { sid, shop_name, is_gold }, goodsInfo });
+  Toast.loading('加载中');
+  if (!(await enterChat())) return;
+  const sid = String(shop_id);
+  const conversation = await createConversation(sid, {
+    gid: String(goodsInfo?.gid ?? ''),
+    sid,
+    price: goodsInfo?.item_price_pifa,
+    goodsNo: goodsInfo?.item_no,
+    goodsImageUrl: goodsInfo?.item_pic_url,
+    title: goodsInfo?.item_title,
+    zdid: String(goodsInfo?.zdid ?? ''),
+  });
+  if (!conversation) return;
+  Toast.hide();
+  const { conversationID, account: toIMUserId } = conversation;
+  const shopInfo = { sid, shop_name, is_gold };
+  Navigator.to(ROUTES.ROUTES_IM_CHAT, { conversation: { conversationID }, toIMUserId, shopInfo, goodsInfo });
 };

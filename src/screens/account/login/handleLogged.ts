@@ -7,6 +7,8 @@ import { userEvents } from '../../../framework/session/userEvents';
 import { Store } from '../../../framework/store/Store';
 import { stateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { chatLogin } from '../../../utils/im/chatLogin';
+import { fetchMsgCaption } from '../../../utils/message/fetchMsgCaption';
 import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
 import { updateOrderCount, updateOrderNavs } from '../../../utils/order/orderNavs';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
@@ -36,6 +38,7 @@ const chooseRole = async (): Promise<void> => {
 
 /** Loads what every screen expects of somebody who is signed in. */
 const loadOwnData = async (): Promise<void> => {
+  void chatLogin({ showErr: true });
   if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid)
     updateDaifaCartList().catch((error: unknown) => console.log('进货车未刷新', error));
   void updateOrderNavs();
@@ -45,6 +48,7 @@ const loadOwnData = async (): Promise<void> => {
   void updateUserCount();
   void getNewsShopList();
   void passVideosOn();
+  void fetchMsgCaption({ isQuiet: true });
 };
 
 /** Whose login has run out was never signed out: the next user must not find their cart and messages. */

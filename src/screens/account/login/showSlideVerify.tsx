@@ -5,8 +5,8 @@ const KEY = 'slide_verify';
 
 export const closeSlideVerify = (): void => modalHide(KEY);
 
-/** Has the person drag a slider before a code is sent. `onComplete` runs when that is done and the slider gone. */
-export const showSlideVerify = ({ onComplete }: { onComplete: () => void }): void => {
+/** Has the person drag a slider before a code is sent. What comes next runs when the slider is gone. */
+export const showSlideVerify = ({ onComplete, onLeave }: { onComplete: () => void; onLeave?: () => void }): void => {
   let hasPassed = false;
   const pass = (): void => {
     hasPassed = true;
@@ -18,8 +18,12 @@ export const showSlideVerify = ({ onComplete }: { onComplete: () => void }): voi
       animationType: 'fade',
       label: '滑块验证',
       onRequestClose: closeSlideVerify,
-      onGone: () => hasPassed && onComplete(),
+      onGone: () => (hasPassed ? onComplete() : onLeave?.()),
     },
     <SlideVerify onPass={pass} onClose={closeSlideVerify} />,
   );
 };
+
+/** Whether the person has dragged the slider, and not left it. */
+export const passSlideVerify = (): Promise<boolean> =>
+  new Promise((resolve) => showSlideVerify({ onComplete: () => resolve(true), onLeave: () => resolve(false) }));

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import type { ItemCategory } from '../../../framework/api/records/goods';
@@ -34,6 +35,17 @@ it('shows the order that was chosen last, whichever answer comes first', async (
   const prices = goods.view.rows.map(({ item_price_pifa }) => item_price_pifa);
   expect(prices.length).toBeGreaterThan(1);
   expect(prices).toEqual(prices.toSorted((a, b) => a - b));
+});
+
+it('has only what the filter lets through, also on further pages', async () => {
+  const goods = await open();
+  await goods.narrow({ color: '黑色,白色', price_egt: 60, price_elt: 100 });
+  await goods.loadMore();
+  const found = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid));
+  expect(found.length).toBeGreaterThan(20);
+  const isMeant = (one?: Goods) =>
+    one?.colours.some((colour) => /黑色|白色/.test(colour)) && one.pricePifa >= 60 && one.pricePifa <= 100;
+  expect(found.every(isMeant)).toBe(true);
 });
 
 it('goes on in the order that it shows when another one could not be had', async () => {

@@ -71,7 +71,7 @@ export const SubCategoryGrid = memo(function SubCategoryGrid({ parentId, categor
           onPress={() => openSubCategory(category)}
         />
       ))}
-      <Cell name="查看更多" picture={icon_more} isSmall onPress={() => void openAllCategories(parentId)} />
+      <Cell name="查看更多" picture={icon_more} isSmall onPress={() => openAllCategories(parentId)} />
     </View>
   );
 });

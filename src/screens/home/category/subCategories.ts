@@ -8,7 +8,6 @@ import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { catePageCtrl } from '../../../utils/market/catePageCtrl';
 
 const keyOf = (categoryId: number) => below(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
 
@@ -31,8 +30,10 @@ export const fetchSubCategories = async (zdid: number, parent: ItemCategory): Pr
   return categories;
 };
 
+type Category = Pick<ItemCategory, 'pid' | 'display_name'> & { cid?: number };
+
 /** A sub-category without a number of its own is searched for by its name. */
-export const resultParams = ({ cid, pid, display_name }: ItemCategory): ParamsOf<'ROUTES_SEARCH_RESULT'> => ({
+export const resultParams = ({ cid, pid, display_name }: Category): ParamsOf<'ROUTES_SEARCH_RESULT'> => ({
   type: 'goods',
   pageType: 'category',
   cate_pid: cid ? 0 : pid,
@@ -41,11 +42,8 @@ export const resultParams = ({ cid, pid, display_name }: ItemCategory): ParamsOf
   keyword: cid ? '' : display_name,
 });
 
-export const openSubCategory = (category: ItemCategory): void =>
+export const openSubCategory = (category: Category): void =>
   Navigator.to(ROUTES.ROUTES_SEARCH_RESULT, resultParams(category));
 
-export const openAllCategories = async (parentId: number): Promise<void> => {
-  Navigator.to(ROUTES.ROUTES_MARKET_GOODCATEGORY);
-  await Navigator.checkTransition();
-  catePageCtrl.selectTopCategory(parentId);
-};
+export const openAllCategories = (parentId: number): void =>
+  Navigator.to(ROUTES.ROUTES_MARKET_GOODCATEGORY, { categoryId: parentId });

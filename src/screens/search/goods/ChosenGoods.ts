@@ -9,7 +9,7 @@ export abstract class ChosenGoods extends GoodsPages<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
 
   constructor(onChange: (view: GoodsView) => void, choice: GoodsChoice) {
-    super(Number(choice.site_id), onChange, choice);
+    super(choice.site_id, onChange, choice);
   }
 
   /** What the list shows, or is about to show. */
@@ -27,8 +27,15 @@ export abstract class ChosenGoods extends GoodsPages<GoodsChoice> {
     return failure;
   }
 
+  /** A panel over the list goes on showing the choice: goods of another one must not stay. */
+  override async narrow(choice: GoodsChoice): Promise<RequestError | undefined> {
+    const failure = await super.narrow(choice);
+    if (failure) this.show({ rows: [], isAllLoaded: true });
+    return failure;
+  }
+
   protected override begin(page: PageOf<GoodsRow>): void {
-    this.zdid = Number(this.chosen.site_id);
+    this.zdid = this.chosen.site_id;
     super.begin(page);
   }
 }

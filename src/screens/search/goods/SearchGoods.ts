@@ -9,19 +9,13 @@ import { askAgain } from '../../../utils/common/askAgain';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { fetchFlagshipGoods, fetchRuleGoods, fetchTrainGoods } from './advertGoods';
 import { ChosenGoods } from './ChosenGoods';
+import { extra } from './extra';
 import type { GoodsChoice } from './goodsChoice';
 import { fetchFound, toQuery, type Cursors } from './searchRequests';
 
 const MAX_PAGE_INDEX = 40;
 /** What was searched for waits so long for what else belongs on the page, in milliseconds. */
 const PATIENCE = 1500;
-
-/** Extras never keep the goods away: what fails or takes too long stays out. */
-const extra = <Value>(loading: Promise<Value>, otherwise: Value): Promise<Value> =>
-  loading.catch((error: unknown) => {
-    console.log('推广宝贝未读取', error);
-    return otherwise;
-  });
 
 /** What goes on from page to page. */
 interface Course {
@@ -41,7 +35,7 @@ export class SearchGoods extends ChosenGoods {
     const query = await toQuery(choice, page);
     const extras = Promise.all([
       this.fetchAdverts(query, course),
-      page === 1 ? extra(getCateRecommendList(RecommendListType.sks, this.siteOf(choice)), []) : this.categories,
+      page === 1 ? extra(getCateRecommendList(RecommendListType.sks, choice.site_id), []) : this.categories,
     ]);
     const found = await askAgain(() => fetchFound(query, course.cursors));
     const [adverts, categories] = (await Promise.race([extras, delayPromise(PATIENCE)])) ?? [
@@ -58,8 +52,6 @@ export class SearchGoods extends ChosenGoods {
     };
   }
 
-  private siteOf = ({ site_id }: GoodsChoice): number => Number(site_id);
-
   /** Orders of the buyer's own, such as the lowest price first, hold for all goods. */
   private async fetchAdverts(query: GoodsIndexQuery, { randomSeed }: Course) {
     if (query.sort !== 'default') return { rows: [], randomSeed };
@@ -73,12 +65,12 @@ export class SearchGoods extends ChosenGoods {
   }
 
   protected override async fetchPromotes(): Promise<Promotes | undefined> {
-    const { site_id, new_cate_id, keyword } = this.choice;
-    if (!new_cate_id && !keyword) return undefined;
+    const { site_id, cate_id, sub_cate_id = cate_id, keyword } = this.choice;
+    if (!sub_cate_id && !keyword) return undefined;
     const { data } = await ApiClient.market.getPromoteList({
-      site_id: Number(site_id),
+      site_id,
       advert_title: 'sks.goods',
-      cate_id: Number(new_cate_id) || undefined,
+      cate_id: sub_cate_id,
       keywords: keyword,
     });
     return data;

@@ -5,7 +5,7 @@ import { getAppConfig } from '../../../framework/config/appConfig';
 import { getCrossSiteShops } from '../../../utils/shop/getCrossSiteShops';
 import { getBlockShopSids } from '../../../utils/user/blockShops';
 import { machiningParams } from '../../../utils/search/machiningParams';
-import type { GoodsChoice } from './goodsChoice';
+import { toSearchParams, type GoodsChoice } from './goodsChoice';
 
 const PAGE_SIZE = 20;
 
@@ -25,7 +25,7 @@ export interface FoundPage {
 export const toQuery = async (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> => {
   const blocked = await getBlockShopSids();
   return {
-    ...machiningParams({ type: 'product-list', ...choice, page, page_size: PAGE_SIZE }),
+    ...machiningParams({ ...toSearchParams(choice), page, page_size: PAGE_SIZE }),
     itemStatus: [1],
     ...(blocked.length > 0 && { notSids: blocked }),
   };
@@ -50,8 +50,9 @@ const fetchPaged = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<Found
   return { rows: data.items };
 };
 
-/** Some sites mix what many like with everything else. */
+/** Some sites mix what many like with everything else, unless the buyer wants an order. */
 export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
   const { randomlyPagingSites = [] } = await getAppConfig();
-  return randomlyPagingSites.includes(Number(query.siteId)) ? fetchMixed(query, cursors) : fetchPaged(query);
+  const isMixed = query.sort === 'default' && randomlyPagingSites.includes(Number(query.siteId));
+  return isMixed ? fetchMixed(query, cursors) : fetchPaged(query);
 };

@@ -1,38 +1,65 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import { currentSite } from '../currentSite';
-import { cleared, openingChoice, withCategory } from '../goods/goodsChoice';
-import { GoodsSearchContent } from '../goods/GoodsSearchContent';
+import { currentSite } from '../../../utils/market/currentSite';
+import { cleared, openingChoice, recommending, type GoodsChoice } from '../goods/goodsChoice';
+import { GoodsSearchContent, goodsSections } from '../goods/GoodsSearchContent';
 import { nameOfCategory, RecommendCateCard } from '../goods/RecommendCateCard';
 import { SearchGoods } from '../goods/SearchGoods';
 import { ResultHeader } from './ResultHeader';
 import type { ResultProps } from './ResultProps';
+import { ShopBaseInfoPanel } from './ShopBaseInfoPanel';
+import { fetchStallAdvert, type StallAdvert } from './stallAdvert';
+
+const withoutCategories = goodsSections.filter((section) => section !== 'category');
 
 interface State {
   view: GoodsView;
+  advert?: StallAdvert;
 }
 
 /** The goods that were searched for. */
 export class GoodsResults extends SafeStateComp<ResultProps, State> {
-  private goods = new SearchGoods(
-    (view) => this.setStateSafely({ view }),
-    openingChoice(currentSite(), this.props.params),
-  );
+  private goods = this.open(openingChoice(currentSite(), this.props.params));
 
   override state: State = { view: this.goods.view };
 
   override componentDidMount(): void {
-    void this.goods.refresh();
+    this.search();
   }
 
   override componentDidUpdate({ params }: ResultProps): void {
     const { keyword = '' } = this.props.params;
-    if (keyword !== (params.keyword ?? '')) void this.goods.choose(cleared({ ...this.goods.choice, keyword }));
+    if (keyword === (params.keyword ?? '')) return;
+    this.goods.stop();
+    this.goods = this.open(cleared({ ...this.goods.choice, keyword }));
+    this.search();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
     this.goods.stop();
+  }
+
+  private open(choice: GoodsChoice): SearchGoods {
+    return new SearchGoods((view) => this.setStateSafely({ view }), choice);
+  }
+
+  private search(): void {
+    void this.goods.refresh();
+    void this.loadAdvert(this.goods.choice.keyword);
+  }
+
+  private async loadAdvert(keyword: string): Promise<void> {
+    const advert = keyword ? await fetchStallAdvert(keyword, currentSite()) : undefined;
+    if (keyword === this.goods.choice.keyword) this.setStateSafely({ advert });
+  }
+
+  private advertBand({ stall, spm, keyword }: StallAdvert) {
+    const { shop_id = '', zdid } = stall;
+    const open = () => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, slouching_keyword: keyword, zdid });
+    return { isLate: true, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
   }
 
   private get recommendedId(): number | undefined {
@@ -41,8 +68,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   /** A second press gives the category up. */
   private recommend = async (id: number): Promise<void> => {
-    const cateIds = id === this.recommendedId ? undefined : [String(id)];
-    await this.goods.choose({ ...withCategory(this.goods.choice), cateIds });
+    await this.goods.choose(recommending(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]));
   };
 
   private get title(): string | undefined {
@@ -54,7 +80,8 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   override render() {
     const { goods } = this;
-    const { keyword = '' } = goods.choice;
+    const { advert } = this.state;
+    const { keyword } = goods.choice;
     return (
       <>
         <ResultHeader
@@ -66,6 +93,8 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
         <GoodsSearchContent
           goods={goods}
           view={this.state.view}
+          sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
+          top={advert?.keyword === keyword ? this.advertBand(advert) : undefined}
           secondCard={
             goods.categories.length > 0 ? (
               <RecommendCateCard categories={goods.categories} chosenId={this.recommendedId} onPress={this.recommend} />

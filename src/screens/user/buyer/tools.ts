@@ -32,7 +32,12 @@ const scan = async (): Promise<void> => {
 };
 
 const all: readonly Tool[] = [
-  { id: 'share_app', title: '分享APP', icon: tool_share_app, act: () => Toast.info('分享APP尚未开放') },
+  {
+    id: 'share_app',
+    title: '分享APP',
+    icon: tool_share_app,
+    act: () => import('../../../parts/share/shareApp').then((sharing) => sharing.shareApp()),
+  },
   { id: 'find_style_applet', title: '找款小程序', icon: tool_applet, isApplet: true, act: openFindStyleApplet },
   { id: 'qrcode', title: '扫码拿货', icon: tool_scan, act: scan },
   {

@@ -12,6 +12,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { cleanInvalidGoods } from './goods/cleanInvalidGoods';
+import { loadFollowedCategories } from './goods/followedCategories';
 import { FollowedGoods } from './goods/FollowedGoods';
 import { FollowedStalls } from './stalls/FollowedStalls';
 import { FollowShopList } from './stalls/FollowShopList';
@@ -39,6 +40,18 @@ it('shows every followed goods once, also when some are unfollowed and others fo
   expect(new Set(goods.view.rows.map(({ gid }) => gid))).toEqual(new Set(data.items));
   expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toHaveLength(35);
   goods.stop();
+});
+
+it('narrows the followed goods by what the filter offers of them', async () => {
+  const goods = new FollowedGoods({}, () => undefined);
+  const [category] = await loadFollowedCategories();
+  await goods.choose({ sourse_cid: String(category?.cid) });
+  const cids = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.category.cid);
+  expect(new Set(cids)).toEqual(new Set([category?.cid]));
+  await goods.choose({ size: '均码', price_elt: 60 });
+  const found = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid));
+  expect(found.length).toBeGreaterThan(0);
+  expect(found.every((one) => one && one.sizes.includes('均码') && one.pricePifa <= 60)).toBe(true);
 });
 
 it('ends the follows of goods that are off the shelf, and of no others', async () => {

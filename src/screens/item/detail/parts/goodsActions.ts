@@ -8,12 +8,13 @@ import { showShopContactCard } from '../../../../parts/shop/contact/showShopCont
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
 export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
 
-/** Shares the goods as pictures; before they are loaded it does nothing. */
-export const openSharePanel = (storeKey: string, stopVideo?: () => void): void => {
+/** Passes the goods on; before they are loaded it does nothing. */
+export const openSharePanel = async (storeKey: string, stopVideo?: () => void): Promise<void> => {
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.gid) return;
   stopVideo?.();
-  Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo });
+  const { shareGoods } = await import('../../../../parts/share/goods/shareGoods');
+  await shareGoods(goodsInfo);
 };
 
 /** Asks the stall about the goods. */

@@ -1,10 +1,11 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { CartInfo } from '../../../../framework/api/records/cart';
-import { CONSTANTS } from '../../../../framework/config/constants';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
 import { toastFailure } from '../../../../utils/common/toastFailure';
+import { underLoading } from '../../../../utils/common/underLoading';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents';
 import { isCartFresh, noteCartChange, noteCartDoubt } from '../data/cartChanges';
@@ -14,13 +15,6 @@ import { LineWishes } from './LineWishes';
 import { mendLists } from './mendLists';
 import { isSameSku, type SkuChange } from './processSkuChange';
 import { rereadCart } from './rereadCart';
-import { underLoading } from './underLoading';
-
-/** The request may have been carried out although its answer never came. */
-const isAnswerLost = (error: unknown): boolean => {
-  const { code } = (error ?? {}) as { code?: number };
-  return code === CONSTANTS.NETWORK_ERROR_CODE || code === CONSTANTS.APIS_TIMEOUT_LIMIT;
-};
 
 const isEqual = (one: SkuChange, other: SkuChange): boolean => isSameSku(one, other) && one.count === other.count;
 

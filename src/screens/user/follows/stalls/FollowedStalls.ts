@@ -1,3 +1,4 @@
+import { emptyValue, type ShopFilterValue } from '../../../../filters/stalls/ShopFilterValue';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedShopsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
@@ -10,7 +11,19 @@ import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementS
 import { FollowedPages, type FollowChoice } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
 
-export type StallChoice = FollowChoice<NonNullable<FollowedShopsQuery['sort']>>;
+export interface StallChoice extends FollowChoice<NonNullable<FollowedShopsQuery['sort']>> {
+  filter?: ShopFilterValue;
+}
+
+/** The service takes an empty list for "none of them". */
+const listOf = <Value>(values: readonly Value[]): Value[] | undefined => (values.length > 0 ? [...values] : undefined);
+
+const narrowed = ({ site, market, main_seller, service }: ShopFilterValue): Partial<FollowedShopsQuery> => ({
+  siteID: site[0],
+  marketIDs: listOf(market),
+  mainSellers: listOf(main_seller),
+  services: listOf(service.map(String)),
+});
 
 /** A followed stall with its newest goods. */
 export interface FollowedStall extends StallRow {
@@ -41,8 +54,11 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
     return rows.map((stall) => ({ ...stall, goods: goodsOf.get(String(stall.sid)) ?? [] }));
   }
 
-  protected override async fetchOne(page: number, { keyword, sort }: StallChoice): Promise<PageOf<FollowedStall>> {
-    const query = { page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
+  protected override async fetchOne(
+    page: number,
+    { keyword, sort, filter = emptyValue }: StallChoice,
+  ): Promise<PageOf<FollowedStall>> {
+    const query = { ...narrowed(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteShops(query));
     this.total = data.total;
     const sids = data.items.map(({ shop_id }) => String(shop_id));

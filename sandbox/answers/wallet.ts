@@ -1,0 +1,97 @@
+import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
+import type { Account } from '../world/accounts';
+import { certificationOf } from '../world/certifications';
+import { sendCode } from '../world/codes';
+import { pageOf } from '../world/paging';
+import { createTopUp, openTopUpTrade } from '../world/topUps';
+import {
+  addWithdrawAccount,
+  createWithdrawal,
+  limits,
+  openWithdrawalTrade,
+  removeWithdrawAccount,
+  sumWithdrawn,
+  withdrawAccountsOf,
+  withdrawalsOf,
+  withdrawRule,
+} from '../world/withdrawals';
+import { walletOf } from '../world/wallets';
+import type { World } from '../world/World';
+import { checkCode } from './account';
+import { Refusal, signedIn, type Answers, type Caller } from './answer';
+
+const REFUSED = 90000;
+
+const sendToPhone = (world: World, _params: unknown, caller: Caller): void => {
+  const { tel } = signedIn(caller);
+  if (!tel) throw new Refusal(REFUSED, '账号未绑定手机号码');
+  sendCode(world, tel);
+};
+
+const isCertified = (world: World, user: Account): boolean =>
+  certificationOf(world, user, 0)?.status === CERTIFICATION_STATUS.success;
+
+export const withdrawing: Answers<'pay'> = {
+  getWithdrawAccounts: (world, _params, caller) => {
+    const items = [...withdrawAccountsOf(world, signedIn(caller))];
+    return { items, total: items.length };
+  },
+  sendAddWithdrawAccountCode: sendToPhone,
+  sendRemoveWithdrawAccountCode: sendToPhone,
+  addWithdrawAccount: (world, { type, account, name, verifyCode }, caller) => {
+    const user = signedIn(caller);
+    checkCode(world, user.tel, verifyCode);
+    const added = addWithdrawAccount(world, user, { type, account, name });
+    if (!added) throw new Refusal(REFUSED, '该支付宝账号已添加');
+    return added;
+  },
+  removeWithdrawAccount: (world, { id, verifyCode }, caller) => {
+    const user = signedIn(caller);
+    checkCode(world, user.tel, verifyCode);
+    if (!removeWithdrawAccount(world, user, id)) throw new Refusal(REFUSED, '提现账号不存在');
+  },
+  getWithdrawRules: () => ({ rules: [withdrawRule] }),
+  createWithdrawOrder: (world, { money, withdrawAccountID }, caller) => {
+    const user = signedIn(caller);
+    const to = withdrawAccountsOf(world, user).find(({ id }) => id === String(withdrawAccountID));
+    const { minMoney, maxMoney } = withdrawRule;
+    if (!to) throw new Refusal(REFUSED, '提现账号不存在');
+    if (!Number.isInteger(money) || money < minMoney || money > maxMoney) throw new Refusal(REFUSED, '提现金额有误');
+    if (money > walletOf(world, user).money) throw new Refusal(REFUSED, '余额不足');
+    const { running, finished } = sumWithdrawn(world, user);
+    if (!isCertified(world, user) && (money > limits.once || running + finished + money > limits.total))
+      throw new Refusal(REFUSED, '请先完成实名认证');
+    return { id: createWithdrawal(world, user, money, to).id };
+  },
+  payWithdrawOrder: (world, { id }, caller) => {
+    const trade = openWithdrawalTrade(world, signedIn(caller), id);
+    if (!trade) throw new Refusal(REFUSED, '提现单不存在');
+    return { tradeID: trade.record.id };
+  },
+};
+
+export const withdrawals: Answers<'payext'> = {
+  getWithdraws: (world, query, caller) => {
+    const statuses = query.statuses.split(',').map(Number);
+    const asked = withdrawalsOf(world, signedIn(caller)).filter(({ status }) => statuses.includes(status));
+    return pageOf(asked, query, ({ id, money, created, status, remark }) => ({ id, money, created, status, remark }));
+  },
+  getWithdrawState: (world, _params, caller) => {
+    const { running, finished } = sumWithdrawn(world, signedIn(caller));
+    return {
+      approvalMoney: running,
+      finishMoney: finished,
+      identityAuthMaxMoney: limits.once,
+      identityAuthTotalMoney: limits.total,
+    };
+  },
+  createCharge: (world, { money }, caller) => {
+    if (!Number.isInteger(money) || money < 1) throw new Refusal(REFUSED, '充值金额有误');
+    return { id: createTopUp(world, signedIn(caller), money) };
+  },
+  payCharge: (world, { id }, caller) => {
+    const trade = openTopUpTrade(world, signedIn(caller), id);
+    if (!trade) throw new Refusal(REFUSED, '充值单不存在');
+    return { tradeID: trade.record.id };
+  },
+};

@@ -1,0 +1,43 @@
+import { thingsIn } from './look';
+import type { Area, Pixels } from './pixels';
+
+/** A thing takes at least this share of the picture. */
+const LEAST = 0.03;
+const MOST_THINGS = 4;
+
+interface Thing {
+  size: number;
+  area: Area;
+}
+
+/** Where single things lie in a picture, the largest first, in its own pixels. */
+export const regionsIn = (pixels: Pixels): Area[] => {
+  const { width, height, scale } = pixels;
+  const isThing = thingsIn(pixels);
+  const own = (place: number): number => Math.round(place * scale);
+  const seen = new Set<number>();
+
+  const follow = (start: number): Thing => {
+    const open = [start];
+    let [x1, y1, x2, y2, size] = [width, height, 0, 0, 0];
+    for (let place = open.pop(); place !== undefined; place = open.pop()) {
+      const [x, y] = [place % width, Math.floor(place / width)];
+      if (seen.has(place) || !isThing(x, y)) continue;
+      seen.add(place);
+      size += 1;
+      [x1, y1, x2, y2] = [Math.min(x1, x), Math.min(y1, y), Math.max(x2, x + 1), Math.max(y2, y + 1)];
+      if (x > 0) open.push(place - 1);
+      if (x < width - 1) open.push(place + 1);
+      if (y > 0) open.push(place - width);
+      if (y < height - 1) open.push(place + width);
+    }
+    return { size, area: [x1, y1, x2, y2] };
+  };
+
+  return Array.from({ length: width * height }, (_, place) => place)
+    .map(follow)
+    .filter(({ size }) => size > width * height * LEAST)
+    .toSorted((one, other) => other.size - one.size)
+    .slice(0, MOST_THINGS)
+    .map(({ area: [x1, y1, x2, y2] }) => [own(x1), own(y1), own(x2), own(y2)]);
+};

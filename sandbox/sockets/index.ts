@@ -1,0 +1,25 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server } from 'socket.io';
+import type { Sandbox } from '../Sandbox';
+import { inOwnAddresses } from '../wire/ownAddresses';
+import { openChatDesk } from './chatDesk';
+
+type Answer = (reply: unknown) => void;
+
+/** The sandbox's lasting connections: one address for each service, at the root or below "/sandbox". */
+export const openSockets = (server: HttpServer, sandbox: Sandbox): Server => {
+  const sockets = new Server(server, { cors: { origin: true }, serveClient: true });
+
+  sockets.of(/\/sockets\/chat$/).on('connection', (socket) => {
+    const folder = socket.nsp.name.replace(/\/sockets\/chat$/, '');
+    const address = `http://${socket.handshake.headers.host}${folder}`;
+    const named = <Data>(data: Data): Data =>
+      data === undefined ? data : (JSON.parse(inOwnAddresses(JSON.stringify(data), address)) as Data);
+    const desk = openChatDesk(sandbox, (name, data) => void socket.emit(name, named(data)));
+    socket.on('ask', (name: string, given: object, answer: Answer) => {
+      void desk.ask(name, given).then((reply) => reply && answer(named(reply)));
+    });
+    socket.on('disconnect', desk.leave);
+  });
+  return sockets;
+};

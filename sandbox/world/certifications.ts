@@ -1,0 +1,38 @@
+import type { CertificationForm, CertificationRecord } from '../../src/framework/api/records/wallet';
+import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
+import type { Account } from './accounts';
+import { areaOf, type World } from './World';
+
+type Kind = CertificationForm['type'];
+type Kept = CertificationRecord & { id: string; reviewedAt: number };
+
+/** Seconds that a review takes here. */
+const REVIEW = 20;
+const REFUSED_NAME = '拒绝';
+
+const certifications = areaOf((_world: World, _user: Account) => new Map<Kind, Kept>());
+
+/** Somebody's certification of a kind, as its review stands now. */
+export const certificationOf = (world: World, user: Account, kind: Kind): CertificationRecord | undefined => {
+  const kept = certifications(world, user).get(kind);
+  if (!kept || kept.status !== CERTIFICATION_STATUS.underReview || world.clock.now() < kept.reviewedAt) return kept;
+  const isRefused = [kept.realName, kept.enterpriseName].some((name) => name.includes(REFUSED_NAME));
+  return Object.assign(kept, {
+    status: isRefused ? CERTIFICATION_STATUS.fail : CERTIFICATION_STATUS.success,
+    reason: isRefused ? '证件照片不清晰，请重新上传' : '',
+  });
+};
+
+/** A new one, or a refused one handed in again. */
+export const certify = (world: World, user: Account, form: CertificationForm): void => {
+  const { registrationNo = '', enterpriseName = '' } = form;
+  certifications(world, user).set(form.type, {
+    ...form,
+    registrationNo,
+    enterpriseName,
+    id: `${user.id}${form.type}`,
+    status: CERTIFICATION_STATUS.underReview,
+    reason: '',
+    reviewedAt: world.clock.now() + REVIEW,
+  });
+};

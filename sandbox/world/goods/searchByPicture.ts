@@ -1,0 +1,73 @@
+import { likeness, lookOf, type Look } from '../../pictures/look';
+import { drawPixels, readPixels, type Area, type Pixels } from '../../pictures/pixels';
+import { regionsIn } from '../../pictures/regions';
+import { goodsScene, SCENE_SIZE } from '../../pictures/scenes';
+import type { Goods } from './goods';
+
+/** A picture, and the part of it that is searched. */
+export interface SearchedPicture {
+  look: Look;
+  /** In pixels of the picture. */
+  regions: readonly Area[];
+}
+
+export interface FoundGoods {
+  goods: Goods;
+  /** From 0 to 1. */
+  score: number;
+}
+
+const toOwnPixels = ({ width, height, scale }: Pixels, [x1, y1, x2, y2]: Area): Area => [
+  Math.max(0, Math.round(x1 / scale)),
+  Math.max(0, Math.round(y1 / scale)),
+  Math.min(width, Math.round(x2 / scale)),
+  Math.min(height, Math.round(y2 / scale)),
+];
+
+/** Looks at an area, or else at the largest thing. Nothing where the file is no picture. */
+export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPicture | undefined => {
+  const pixels = readPixels(file, type);
+  if (!pixels) return undefined;
+  const regions = regionsIn(pixels);
+  const searched = area ?? regions[0];
+  return { look: lookOf(pixels, searched && toOwnPixels(pixels, searched)), regions };
+};
+
+const looks = new Map<string, Look>();
+
+/** Goods of one drawing and colour look the same: each is looked at once, when a search first comes by it. */
+const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Look => {
+  const name = `${garment}/${colour}`;
+  const look = looks.get(name) ?? lookOf(drawPixels(goodsScene(garment, colour, 0), SCENE_SIZE));
+  looks.set(name, look);
+  return look;
+};
+
+/** Shares of the best score: a search by picture finds what comes nearest, however near that is. */
+const ALIKE = 0.8;
+const SAME = 0.93;
+
+/** How much goods look like a picture; what looks the same is compared once. */
+const comparing = ({ look }: SearchedPicture): ((goods: Goods) => number) => {
+  const scores = new Map<Look, number>();
+  return (goods) => {
+    const own = lookOfGoods(goods);
+    const score = scores.get(own) ?? likeness(look, own);
+    scores.set(own, score);
+    return score;
+  };
+};
+
+/** Those of some goods that look like a picture, by what `all` have that does. `isExact`: only the same kind of thing. */
+export const likePicture = (
+  goods: readonly Goods[],
+  all: readonly Goods[],
+  picture: SearchedPicture,
+  isExact: boolean,
+): FoundGoods[] => {
+  const scoreOf = comparing(picture);
+  const best = all.reduce((highest, one) => Math.max(highest, scoreOf(one)), 0);
+  return goods
+    .map((one) => ({ goods: one, score: scoreOf(one) }))
+    .filter(({ score }) => score >= best * (isExact ? SAME : ALIKE));
+};

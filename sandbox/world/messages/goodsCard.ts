@@ -1,0 +1,15 @@
+import type { ChatCustomData } from '../../../src/framework/api/records/chat';
+import type { Goods } from '../goods/goods';
+import { goodsPicture } from '../goods/goodsPictures';
+
+/** A goods as it rides along with a chat message. */
+export const goodsCard = (goods: Goods, type: 'link' | 'preview'): ChatCustomData => ({
+  type,
+  title: goods.title,
+  goodsImageUrl: goodsPicture(goods),
+  price: goods.pricePifa,
+  gid: String(goods.gid),
+  zdid: String(goods.stall.zdid),
+  goodsNo: '',
+  asking: true,
+});

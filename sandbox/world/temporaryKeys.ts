@@ -1,0 +1,68 @@
+import { createHash, createHmac } from 'node:crypto';
+import { area, type World } from './World';
+
+/** Seconds that temporary keys hold, and by which a phone's clock may be wrong. */
+const HOLDS = 3600;
+const TOLERANCE = 900;
+
+interface Keys {
+  dir: string;
+  secret: string;
+  until: number;
+}
+
+const issued = area(() => new Map<string, Keys>());
+
+/** Leave to put files into a folder of the object storage and to take them away, for a while. */
+export const giveKeys = (world: World, dir: string) => {
+  const count = issued(world).size + 1;
+  const keys = { dir, secret: `secret-${world.seed}-${count}`, until: world.clock.now() + HOLDS };
+  issued(world).set(`token-${count}`, keys);
+  return { AccessKeyID: `STS.${count}`, AccessKeySecret: keys.secret, SecurityToken: `token-${count}` };
+};
+
+const hmac = (key: Buffer | string, text: string): Buffer => createHmac('sha256', key).update(text).digest();
+
+/** "id/20261223/cn-hangzhou/oss/aliyun_v4_request" */
+const signatureOf = (secret: string, credential: string, text: string): string =>
+  hmac(credential.split('/').slice(1).reduce<Buffer | string>(hmac, `aliyun_v4${secret}`), text).toString('hex');
+
+const timeOf = (stamp = ''): number =>
+  Date.parse(stamp.replace(/^(\d{4})(\d\d)(\d\dT\d\d)(\d\d)(\d\dZ)$/, '$1-$2-$3:$4:$5')) / 1000;
+
+const check = (world: World, token: string | undefined, stamp: string | undefined, key: string) => {
+  const keys = issued(world).get(token ?? '');
+  if (!keys || keys.until < world.clock.now()) return 'InvalidSecurityToken';
+  if (!(Math.abs(timeOf(stamp) - world.clock.now()) < TOLERANCE)) return 'RequestTimeTooSkewed';
+  return key.startsWith(keys.dir) ? keys : 'AccessDenied';
+};
+
+/** Why a form may not store its file; nothing when it may. */
+export const checkForm = (world: World, form: Record<string, string>): string | undefined => {
+  const { key = '', policy = '', 'x-oss-security-token': token, 'x-oss-date': stamp } = form;
+  const keys = check(world, token, stamp, key);
+  if (typeof keys === 'string') return keys;
+  if (form['x-oss-signature'] !== signatureOf(keys.secret, form['x-oss-credential'] ?? '', policy))
+    return 'SignatureDoesNotMatch';
+  const { conditions } = JSON.parse(Buffer.from(policy, 'base64').toString()) as { conditions: unknown[] };
+  return JSON.stringify(conditions).includes(`["eq","$key","${key}"]`) ? undefined : 'PolicyConditionFailed';
+};
+
+/** Why a request may not take an object away; nothing when it may. */
+export const checkRemoval = (
+  world: World,
+  bucket: string,
+  key: string,
+  headers: Record<string, string | undefined>,
+): string | undefined => {
+  const { 'x-oss-security-token': token, 'x-oss-date': stamp = '', authorization = '' } = headers;
+  const keys = check(world, token, stamp, key);
+  if (typeof keys === 'string') return keys;
+  const [, credential = '', signature] = /Credential=([^,]+),Signature=(\w+)/.exec(authorization) ?? [];
+  const signed = ['x-oss-content-sha256', 'x-oss-date', 'x-oss-security-token'];
+  const lines = signed.map((name) => `${name}:${headers[name]}\n`).join('');
+  const request = ['DELETE', `/${bucket}/${key}`, '', lines, '', headers['x-oss-content-sha256']].join('\n');
+  const digest = createHash('sha256').update(request).digest('hex');
+  const text = ['OSS4-HMAC-SHA256', stamp, credential.split('/').slice(1).join('/'), digest].join('\n');
+  return signature === signatureOf(keys.secret, credential, text) ? undefined : 'SignatureDoesNotMatch';
+};

@@ -1,0 +1,154 @@
+import type { Fen } from '../../../../src/framework/api/records/money';
+import { BILL_BUSINESS_TYPE } from '../../../../src/framework/config/enums/orders';
+import {
+  APPLY_STATUS,
+  CANCEL_USER_TYPE,
+  GOOD_TYPE_ALIAS,
+  PACKAGE_GOOD_STATUS,
+  PACKAGE_STATUS,
+  POSTAGE_APPLY_STATUS,
+  REFUND_APPLY_STATUS,
+  REFUND_DETAIL_STATUS,
+} from '../../../../src/framework/config/enums/orderStatus';
+import type { Account } from '../../accounts';
+import { findSku } from '../../goods/skuLines';
+import { later } from '../../schedule';
+import { book } from '../../wallets';
+import { area, type World } from '../../World';
+import type { Order, Parcel, Piece } from '../Order';
+import { nextId } from '../orderBook';
+import { isDemandOpen } from './demands';
+import { endOrder, pick } from '../teamWork';
+import type { Refund, RefundEntry } from './Refund';
+
+/** Seconds until the team has looked at a refund, and until a stall has taken back what was fetched already. */
+const REVIEW = 15;
+const TAKE_BACK = 10;
+
+const refunds = area(() => new Map<string, Refund>());
+
+export const findRefund = (world: World, buyer: Account, id: string | undefined): Refund | undefined => {
+  const refund = refunds(world).get(String(id));
+  return refund?.order.buyer === buyer ? refund : undefined;
+};
+
+/** What the buyer gave for one piece. */
+export const paidFor = ({ price, discount, serviceFee, qcFee }: Piece): Fen => price - discount + serviceFee + qcFee;
+
+const isRefunded = ({ applyStatus }: Piece): boolean => applyStatus === APPLY_STATUS.refundSuccess;
+const isRunning = ({ cancelledBy }: RefundEntry): boolean => cancelledBy === undefined;
+
+const { unprocessed, pending, outOfStock, unShelves } = PACKAGE_GOOD_STATUS;
+const neverFetched: readonly PACKAGE_GOOD_STATUS[] = [unprocessed, pending, outOfStock, unShelves];
+
+const giveBackStock = (world: World, { piece: { ware }, takeStatus }: RefundEntry): void => {
+  if (ware.kind !== GOOD_TYPE_ALIAS.good || !neverFetched.includes(takeStatus)) return;
+  const sku = findSku(world, ware.goods, ware.color, ware.size);
+  if (sku) sku.num += 1;
+};
+
+/** Where nothing is left to be sent, postage and film go back, too. */
+const totalOf = ({ parcel, entries }: Refund): Fen => {
+  const pieces = entries.filter(isRunning).reduce((sum, { piece }) => sum + paidFor(piece), 0);
+  return parcel.pieces.every(isRefunded) ? pieces + parcel.postage + parcel.videoFee : pieces;
+};
+
+/** Lets the package go on, or ends it. */
+const leaveParcel = (world: World, { order, parcel }: Refund): void => {
+  if (parcel.pieces.some(({ applyStatus }) => applyStatus === APPLY_STATUS.refunding)) return;
+  if (parcel.pieces.every(isRefunded)) {
+    parcel.status = PACKAGE_STATUS.close;
+    if (parcel.demand) parcel.demand.status = POSTAGE_APPLY_STATUS.close;
+    return endOrder(order);
+  }
+  if (isDemandOpen(parcel)) parcel.status = PACKAGE_STATUS.unpaid;
+  else {
+    parcel.status = PACKAGE_STATUS.paid;
+    pick(world, order, parcel);
+  }
+};
+
+/** Pays back what has not been taken out. */
+export const completeRefund = (world: World, refund: Refund, now = world.clock.now()): void => {
+  if (refund.status !== REFUND_APPLY_STATUS.applyWait) return;
+  const { order, lockId } = refund;
+  for (const entry of refund.entries.filter(isRunning)) {
+    entry.detailStatus = REFUND_DETAIL_STATUS.success;
+    Object.assign(entry.piece, { status: PACKAGE_GOOD_STATUS.refunded, applyStatus: APPLY_STATUS.refundSuccess });
+    giveBackStock(world, entry);
+  }
+  Object.assign(refund, { status: REFUND_APPLY_STATUS.applyCompleted, total: totalOf(refund) });
+  const content = `代发订单 ${order.code} 退款`;
+  const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: order.tradeId, refundLockID: lockId };
+  book(world, order.buyer, { ...paid, content, money: refund.total }, now);
+  leaveParcel(world, refund);
+};
+
+const review = (world: World, refund: Refund, now: number): void => {
+  const fetched = refund.entries.filter((one) => isRunning(one) && one.takeStatus === PACKAGE_GOOD_STATUS.received);
+  if (fetched.length === 0) return completeRefund(world, refund, now);
+  for (const entry of fetched) entry.detailStatus = REFUND_DETAIL_STATUS.returning;
+  return later(world, TAKE_BACK, (due) => completeRefund(world, refund, due), now);
+};
+
+interface Wish {
+  order: Order;
+  parcel: Parcel;
+  pieces: readonly Piece[];
+  reason: string;
+  description: string;
+}
+
+const canRefund = ({ status }: Parcel): boolean =>
+  status === PACKAGE_STATUS.paid || status === PACKAGE_STATUS.refund || status === PACKAGE_STATUS.unpaid;
+
+/** Takes an application without anything happening to it by itself. */
+export const openRefund = (world: World, { pieces, ...wish }: Wish): Refund => {
+  const id = nextId(world);
+  const entries = pieces.map((piece) => ({
+    piece,
+    takeStatus: piece.status,
+    detailStatus: REFUND_DETAIL_STATUS.waitProcess,
+    backoffRemark: '',
+  }));
+  const refund: Refund = {
+    ...wish,
+    id,
+    lockId: `R${id}`,
+    status: REFUND_APPLY_STATUS.applyWait,
+    total: 0,
+    entries,
+  };
+  refunds(world).set(id, refund);
+  for (const piece of pieces) {
+    Object.assign(piece, {
+      applyId: id,
+      applyStatus: APPLY_STATUS.refunding,
+      status: PACKAGE_GOOD_STATUS.refunding,
+    });
+  }
+  wish.parcel.status = PACKAGE_STATUS.refund;
+  return refund;
+};
+
+/** Why the pieces can't be refunded; nothing, where the refund runs. */
+export const applyRefund = (world: World, wish: Wish): Refund | string => {
+  if (wish.pieces.length === 0) return '请选择商品';
+  if (wish.pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none)) return '商品已申请退款，请勿重复提交';
+  if (wish.order.payTime === 0 || !canRefund(wish.parcel)) return '包裹状态已变化，不能申请退款';
+  const refund = openRefund(world, wish);
+  later(world, REVIEW, (due) => review(world, refund, due));
+  return refund;
+};
+
+/** Puts pieces back on their way. A refund without any left closes by itself. */
+export const takeOutOfRefund = (world: World, refund: Refund, ids: readonly string[]): void => {
+  if (refund.status !== REFUND_APPLY_STATUS.applyWait) return;
+  for (const entry of refund.entries.filter((one) => isRunning(one) && ids.includes(one.piece.id))) {
+    entry.cancelledBy = CANCEL_USER_TYPE.User;
+    Object.assign(entry.piece, { status: entry.takeStatus, applyId: '0', applyStatus: APPLY_STATUS.none });
+  }
+  if (refund.entries.some(isRunning)) return;
+  refund.status = REFUND_APPLY_STATUS.applyAutoCancel;
+  leaveParcel(world, refund);
+};

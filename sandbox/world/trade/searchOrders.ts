@@ -1,0 +1,40 @@
+import type { OrderQuery } from '../../../src/framework/api/records/orderRequest';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { isDemandOpen } from './afterSale/demands';
+import type { Order } from './Order';
+import { orderTabs } from './orderTabs';
+
+const itemNosOf = ({ parcels }: Order): string[] =>
+  parcels.flatMap(({ pieces }) =>
+    pieces.flatMap(({ ware }) => (ware.kind === GOOD_TYPE_ALIAS.good ? ware.goods.itemNo : [])),
+  );
+
+/** What each search field looks at. */
+const fields = {
+  orderID: ({ id }: Order) => [id],
+  orderCode: ({ code }: Order) => [code],
+  receiver: ({ receiver }: Order) => [receiver],
+  receiverMobile: ({ receiverMobile }: Order) => [receiverMobile],
+  expressNo: ({ parcels }: Order) => parcels.map(({ expressNo }) => expressNo),
+  itemNo: itemNosOf,
+  outOrderID: ({ outOrderId }: Order) => [outOrderId],
+} satisfies Partial<Record<keyof OrderQuery, (order: Order) => string[]>>;
+
+const isShort = ({ parcels }: Order): boolean =>
+  parcels.some(({ pieces }) => pieces.some(({ status }) => status === PACKAGE_GOOD_STATUS.outOfStock));
+
+/** The orders of a tab that a buyer looks for. */
+export const searchOrders = (orders: readonly Order[], query: Partial<OrderQuery>): Order[] => {
+  const tab = orderTabs.find(({ name }) => name === query.type);
+  const wanted = Object.entries(fields).flatMap(([field, valuesOf]) => {
+    const keyword = query[field as keyof typeof fields]?.toLowerCase();
+    return keyword ? [{ keyword, valuesOf }] : [];
+  });
+  return orders.filter(
+    (order) =>
+      (tab?.holds(order) ?? true) &&
+      (!query.hasLack || isShort(order)) &&
+      (!query.hasPayTheDifference || order.parcels.some(isDemandOpen)) &&
+      wanted.every(({ keyword, valuesOf }) => valuesOf(order).some((value) => value.toLowerCase().includes(keyword))),
+  );
+};

@@ -1,0 +1,106 @@
+import type { OrderCreateItem } from '../../../../src/framework/api/records/orderRequest';
+import { EGoodsTag } from '../../../../src/framework/config/enums/goods';
+import { EOrderPlaceType, OrderSendType } from '../../../../src/framework/config/enums/orders';
+import type { Account } from '../../accounts';
+import { goodsOfSite, type Goods } from '../../goods/goods';
+import { isOutOfStock } from '../../goods/outOfStock';
+import { skuLines } from '../../goods/skuLines';
+import { groupBy } from '../../groupBy';
+import { teamsFor } from '../../teams';
+import { areaOf, type World } from '../../World';
+import type { Order } from '../Order';
+import { placeOrder } from '../placeOrder';
+import { boxesOf, couriersOf, giftsOf } from '../teamOffers';
+
+const receivers = [
+  ['林晓雯', '13800000101', '浙江省 杭州市 余杭区', '五常街道联胜路18号3幢602'],
+  ['许安然', '13800000102', '广东省 深圳市 龙岗区', '坂田街道五和大道南2号万科星火C座1107'],
+  [
+    '欧阳司徒婉清（转交二楼前台）',
+    '13800000103',
+    '内蒙古自治区 呼伦贝尔市 鄂伦春自治旗',
+    '大杨树镇东兴街道办事处向阳社区工农路南段128号盛世华庭小区二期16号楼3单元1802室（请放丰巢柜）',
+  ],
+  ['陈默', '13800000104', '四川省 成都市 武侯区', '玉林街道芳草街42号'],
+] as const;
+
+const isOrderable = ({ isOnSale, tags, stall: { dropship } }: Goods): boolean =>
+  isOnSale && dropship.isExists && !dropship.isOutOfService && !tags.includes(EGoodsTag.PRESELL);
+
+/** What can be ordered on a site, stall by stall. */
+const shelves = areaOf((_world: World, zdid: number): Goods[][] => [
+  ...groupBy(goodsOfSite(_world, zdid).filter(isOrderable), ({ stall }) => stall).values(),
+]);
+
+export interface Scene {
+  world: World;
+  order: Order;
+  now: number;
+}
+
+export interface Plot {
+  zdid?: number;
+  /** Colours and sizes, each so many times. */
+  lines?: number;
+  each?: number;
+  hasGifts?: boolean;
+  isPickUp?: boolean;
+  /** Seconds since it was placed. */
+  age: number;
+  tell?: (scene: Scene) => void;
+}
+
+const linesOf = (world: World, { zdid = 42, lines = 1, each = 1 }: Plot, turn: number): OrderCreateItem['detail'] => {
+  const stalls = shelves(world, zdid);
+  const [first = []] = stalls.slice(turn % stalls.length);
+  const near = stalls.filter(([goods]) => goods?.stall.market === first[0]?.stall.market);
+  const start = near.indexOf(first);
+  return Array.from({ length: lines }).flatMap((_, place) => {
+    const goods = near[(start + Math.floor(place / 2)) % near.length]?.[place % 2];
+    const sku = goods && skuLines(world, goods).filter((line) => !isOutOfStock(world, goods, line))[turn % 3];
+    if (!sku) return [];
+    const { color, size } = sku;
+    return [{ goodsTypeAlias: 'Goods' as const, goodsID: String(goods.gid), tags: '10', color, size, count: each }];
+  });
+};
+
+/** Places an order as the app would have done, and puts it back in time. */
+export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: number): void => {
+  const { zdid = 42, age, isPickUp = false, hasGifts = false } = plot;
+  const goods = linesOf(world, plot, turn);
+  const market = shelves(world, zdid)
+    .flat()
+    .find(({ gid }) => String(gid) === goods[0]?.goodsID)?.stall.market.id;
+  const teams = teamsFor(world, zdid, market ? [market] : []);
+  const team = isPickUp ? teams.find(({ record }) => record.tag === '3') : teams[0];
+  const [receiver, receiverMobile, region, receiveAddress] = receivers[turn % receivers.length] ?? receivers[0];
+  if (!team || goods.length === 0) return;
+  const extras = hasGifts
+    ? [
+        { goodsTypeAlias: 'Gift' as const, goodsID: String(giftsOf(team)[0]?.id), count: 2 },
+        { goodsTypeAlias: 'Box' as const, goodsID: String(boxesOf(team)[0]?.id), count: 1 },
+      ]
+    : [];
+  const order = placeOrder(world, buyer, {
+    serviceTeamID: team.record.id,
+    siteID: zdid,
+    province: '440000',
+    receiver,
+    receiverMobile,
+    receiveAddress,
+    sender: buyer.nick,
+    senderMobile: buyer.tel,
+    sendType: OrderSendType.sendTypeHasFirst,
+    expressID: couriersOf(team)[turn % 3]?.id ?? 0,
+    description: hasGifts ? '请检查线头，谢谢' : '',
+    source: '2',
+    type: isPickUp ? EOrderPlaceType.PICKUP : EOrderPlaceType.MANUAL,
+    requireVideo: hasGifts,
+    detail: [...goods, ...extras],
+  });
+  if (typeof order === 'string') return;
+  const now = world.clock.now();
+  const createTime = now - age;
+  Object.assign(order, { createTime, provinceCityDistrict: region, latestDeliveryTime: createTime + 2 * 86400 });
+  plot.tell?.({ world, order, now });
+};

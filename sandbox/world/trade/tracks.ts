@@ -1,0 +1,40 @@
+import type { ExpressStatus, ExpressTrackInfo } from '../../../src/framework/api/records/express';
+import { timeText } from '../Clock';
+import type { Order, Parcel } from './Order';
+
+const HOUR = 3600;
+
+interface Step {
+  /** Since the package left. */
+  after: number;
+  state: ExpressStatus;
+  words: (from: string, to: string) => string;
+}
+
+/** The latest last. */
+const road: readonly Step[] = [
+  { after: 0, state: '0', words: (from) => `【${from}十三行营业点】已揽收，揽件员13800000071` },
+  { after: HOUR, state: '1', words: (from) => `快件已到达【${from}转运中心】` },
+  { after: 5 * HOUR, state: '1', words: (from, to) => `快件已从【${from}转运中心】发出，下一站【${to}转运中心】` },
+  { after: 20 * HOUR, state: '1', words: (_from, to) => `快件已到达【${to}转运中心】` },
+  { after: 24 * HOUR, state: '1', words: (_from, to) => `快件已从【${to}转运中心】发出，下一站【${to}中心营业点】` },
+  {
+    after: 30 * HOUR,
+    state: '2',
+    words: () => '快件正在派送中，派件员陈师傅，联系电话13800000072，放心收件，请保持电话畅通',
+  },
+  { after: 34 * HOUR, state: '3', words: () => '已签收，签收人：本人，感谢使用，期待再次为您服务' },
+];
+
+const NOTHING: ExpressTrackInfo = { status: '201', result: { deliverystatus: '' as ExpressStatus, list: [] } };
+
+/** Where a package is, by the time since it left. */
+export const trackOf = ({ team, provinceCityDistrict }: Order, parcel: Parcel, now: number): ExpressTrackInfo => {
+  const from = team.record.deliveryAddress.slice(0, 2);
+  const to = provinceCityDistrict.split(' ')[1] ?? '目的地';
+  const done = road.filter(({ after }) => parcel.shipped > 0 && parcel.shipped + after <= now);
+  const last = done.at(-1);
+  if (!last) return NOTHING;
+  const list = done.map(({ after, words }) => ({ time: timeText(parcel.shipped + after), status: words(from, to) }));
+  return { status: '0', result: { deliverystatus: last.state, list: list.toReversed() } };
+};

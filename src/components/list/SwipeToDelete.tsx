@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { PressArea } from '../form/PressArea';
+import { SwipeRow } from './SwipeRow';
+import * as Theme from '../theme/Theme';
+
+interface Props {
+  rowKey: string;
+  onDelete: () => unknown;
+  children: ReactNode;
+}
+
+const WIDTH = 64;
+
+/** A row that is swiped to the left shows "删除". */
+export const SwipeToDelete = ({ rowKey, onDelete, children }: Props) => (
+  <SwipeRow
+    rowKey={rowKey}
+    actionsWidth={WIDTH}
+    renderActions={(close) => (
+      <PressArea
+        onPress={() => {
+          close();
+          return onDelete();
+        }}
+        style={styles.button}
+      >
+        <Text style={styles.text}>删除</Text>
+      </PressArea>
+    )}
+  >
+    {children}
+  </SwipeRow>
+);
+
+const styles = Theme.createStyle({
+  button: { width: WIDTH, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_hightlight },
+  text: { fontSize: 14, lineHeight: 20, fontWeight: Theme.text_weight_medium, color: Theme.color_background },
+});

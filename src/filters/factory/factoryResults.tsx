@@ -1,0 +1,31 @@
+import { sortFilterPanel } from './factoryPanels';
+import { getFactoryPanels } from './getFactoryPanels';
+import type { FilterMap } from '../FilterPanel';
+import { compatible } from '../panels/categoryPanel';
+import { selectedIn } from '../state/filterMap';
+import { filtersToParam } from '../state/filtersToParam';
+import type { Factory } from '../../framework/api/records/factory';
+import { FactoryListItem } from '../../parts/factory/FactoryListItem';
+import type { FactorySort } from '../../parts/factory/factoryOrders';
+import { FactoryPages, type FactoryFilters } from '../../parts/factory/FactoryPages';
+import { passLogin } from '../../utils/user/passLogin';
+import { currentSite } from '../../utils/market/currentSite';
+import type { ResultKind } from '../results/ResultKind';
+
+const isOrderedBy = (sort: FactorySort, filters: FilterMap): boolean =>
+  selectedIn(filters, sortFilterPanel)[0]?.values[0]?.value === sort;
+
+export const factoryResults: ResultKind<Factory, FactoryFilters> = {
+  type: 'factory',
+  open: (filters, onChange) => new FactoryPages(filters, onChange),
+  toChoice: (filters, keyword) => ({ ...filtersToParam(compatible(filters)), keyword }),
+  loadPanels: () => getFactoryPanels(currentSite()),
+  /** Only somebody who is signed in has collected factories. */
+  admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),
+
+  keyOf: ({ id }) => String(id),
+  renderRow: (factory, filters) => (
+    <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
+  ),
+  nothing: '暂无匹配工厂',
+};

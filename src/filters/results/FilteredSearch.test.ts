@@ -1,0 +1,74 @@
+import { beforeEach, expect, it } from 'vitest';
+import { addFault, clearFaults } from '../../../sandbox/world/faults';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../tests/sandbox/watchFailures';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { select, selectedIn } from '../state/filterMap';
+import { factoryResults } from '../factory/factoryResults';
+import { FilteredSearch } from './FilteredSearch';
+import type { ResultKind } from './ResultKind';
+import { shopResults } from '../shop/shopResults';
+
+const sandbox = startSandbox();
+const failures = watchFailures();
+beforeEach(() => void signInAs(sandbox, 'buyer-full'));
+
+const open = async <Row, Choice>(kind: ResultKind<Row, Choice>, keyword: string) => {
+  const search = new FilteredSearch(kind, keyword, () => undefined);
+  await search.refresh();
+  await expect.poll(() => search.view.panels).toBeDefined();
+  const panel = (name: string): FilterPanel => {
+    const { main = [], others = [] } = search.view.panels ?? {};
+    const found = [...main, ...others].find(({ key, panelName }) => [key, panelName].includes(name));
+    if (!found) throw new Error(`No panel ${name}`);
+    return found;
+  };
+  const itemsOf = (name: string): readonly FilterItem[] => {
+    const { items } = panel(name);
+    return typeof items === 'function' ? [] : items;
+  };
+  /** What the bar hands over when one item of a panel is pressed. */
+  const press = (name: string, item: string): FilterMap =>
+    select(
+      search.view.filters,
+      panel(name),
+      itemsOf(name).filter((one) => one.name === item),
+    );
+  return { search, press, panel, itemsOf };
+};
+
+it('searches stalls in another city, without the filters of this one', async () => {
+  const { search, press, panel, itemsOf } = await open(shopResults, '服饰');
+  const [market] = itemsOf('市场');
+  await search.choose(press('市场', market?.name ?? ''));
+  const { rows } = search.view.result;
+  expect([rows.length > 0, rows.every(({ marketName }) => marketName === market?.name)]).toEqual([true, true]);
+
+  await search.choose(press('站点', '杭州'));
+  expect(search.view.result.rows.every(({ zdid }) => zdid === 43)).toBe(true);
+  expect(selectedIn(search.view.filters, panel('市场'))).toEqual([]);
+  expect(itemsOf('市场').map(({ name }) => name)).not.toContain(market?.name);
+
+  // The buyer's own city is no filter.
+  await search.choose(press('站点', '广州'));
+  expect(search.view.filters).not.toHaveProperty('siteFilterPanel');
+});
+
+it('keeps bar and rows together when a choice can not be had', async () => {
+  const { search, press } = await open(shopResults, '服饰');
+  addFault(sandbox.world, { on: 'esshop', code: 90000, msg: '活动太火爆' });
+  await search.choose(press('旗舰店', '旗舰店'));
+  expect([search.view.filters.flagshipSwitchPanel, failures.mock.calls]).toEqual([undefined, [['活动太火爆']]]);
+  clearFaults(sandbox.world);
+  await search.choose(press('旗舰店', '旗舰店'));
+  expect(search.view.result.rows.every(({ isFlagship }) => isFlagship)).toBe(true);
+});
+
+it('finds factories by what they make and lists the own ones', async () => {
+  const { search, press } = await open(factoryResults, '大衣');
+  const all = search.view.result.rows.length;
+  await search.choose(press('sortFilterPanel', '我的收藏'));
+  const { rows } = search.view.result;
+  expect([rows.length > 0, rows.length < all, rows.every(({ isCollect }) => isCollect)]).toEqual([true, true, true]);
+});

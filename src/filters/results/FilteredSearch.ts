@@ -1,0 +1,88 @@
+import type { FilterMap, FilterPanel } from '../FilterPanel';
+import { getDefaultFilterInfos, isSameChoice } from '../state/filterMap';
+import type { Pages, PagesView } from '../../parts/list/Pages';
+import { toastFailure } from '../../utils/common/toastFailure';
+import type { Panels, ResultKind } from './ResultKind';
+
+interface SearchView<Row> {
+  result: PagesView<Row>;
+  /** What the bar says and the rows are asked for by. */
+  filters: FilterMap;
+  /** Absent until they are known. */
+  panels?: Panels;
+  /** The rows on the screen belong to an earlier choice. */
+  isChoosing: boolean;
+}
+
+const isOffering = ({ items }: FilterPanel): boolean => typeof items === 'function' || items.length > 0;
+
+/** A search whose result can be filtered and ordered. Whatever fails, its filters and its rows belong together. */
+export class FilteredSearch<Row, Choice> {
+  view: SearchView<Row>;
+  readonly pages: Pages<Row, Choice>;
+  private run = {};
+  private shown: FilterMap = {};
+
+  constructor(
+    private readonly kind: ResultKind<Row, Choice>,
+    private keyword: string,
+    private readonly onChange: (view: SearchView<Row>) => void,
+  ) {
+    this.pages = kind.open(kind.toChoice({}, keyword), (result) => this.show({ result }));
+    this.view = { result: this.pages.view, filters: {}, isChoosing: false };
+  }
+
+  /** Also begins the search. */
+  refresh = (): Promise<void> => this.load(this.view.filters);
+
+  /** With the same filters. */
+  search = (keyword: string): Promise<void> => {
+    this.keyword = keyword;
+    return this.load(this.view.filters);
+  };
+
+  choose = async (pressed: FilterMap): Promise<void> => {
+    const filters = await this.kind.admit(pressed, this.view.filters);
+    if (!filters || isSameChoice(filters, this.view.filters)) return;
+    this.show({ isChoosing: true });
+    await this.load(filters);
+  };
+
+  stop(): void {
+    this.run = {};
+    this.pages.stop();
+  }
+
+  private async load(filters: FilterMap): Promise<void> {
+    const run = (this.run = {});
+    this.show({ filters });
+    void this.loadPanels(filters);
+    const failure = await this.pages.choose(this.kind.toChoice(filters, this.keyword));
+    if (run !== this.run) return;
+    if (!failure || this.view.result.rows.length === 0) this.shown = filters;
+    else {
+      toastFailure(failure, '加载数据失败。');
+      this.show({ filters: this.shown });
+      void this.loadPanels(this.shown);
+    }
+    this.show({ isChoosing: false });
+  }
+
+  /** They depend on what is chosen: each city has its own markets. */
+  private async loadPanels(filters: FilterMap): Promise<void> {
+    const { run } = this;
+    try {
+      const { main, others } = await this.kind.loadPanels(filters);
+      if (run !== this.run) return;
+      const panels = { main: main.filter(isOffering), others: others.filter(isOffering) };
+      this.show({ panels, filters: { ...getDefaultFilterInfos(panels.main), ...this.view.filters } });
+    } catch (error) {
+      console.log('筛选项未读取', error);
+    }
+  }
+
+  private show(change: Partial<SearchView<Row>>): void {
+    this.view = { ...this.view, ...change };
+    this.onChange(this.view);
+  }
+}

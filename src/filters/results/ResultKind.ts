@@ -1,0 +1,24 @@
+import type { ReactElement } from 'react';
+import type { FilterMap, FilterPanel } from '../FilterPanel';
+import type { Pages, PagesView } from '../../parts/list/Pages';
+
+/** What the bar above the results offers, and what stands behind its "筛选". */
+export interface Panels {
+  main: readonly FilterPanel[];
+  others: readonly FilterPanel[];
+}
+
+/** What makes one kind of results. */
+export interface ResultKind<Row, Choice> {
+  type: 'shop' | 'factory';
+  open: (choice: Choice, onChange: (view: PagesView<Row>) => void) => Pages<Row, Choice>;
+  toChoice: (filters: FilterMap, keyword: string) => Choice;
+  loadPanels: (filters: FilterMap) => Promise<Panels>;
+  /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
+  admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
+
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row, filters: FilterMap) => ReactElement;
+  /** Said when there are none. */
+  nothing: string;
+}

@@ -1,0 +1,39 @@
+import type { FilterMap } from '../FilterPanel';
+import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
+import { getSiteFilterPanel, SiteFilterPanelKey } from '../panels/sitePanel';
+import { switchPanel } from '../panels/switchPanel';
+import { getStallPanels, toStallFilters } from './stallFilters';
+import { selectedIn } from '../state/filterMap';
+import type { ShopItem } from '../../parts/shop/list/ShopItem';
+import { ShopListItem } from '../../parts/shop/list/ShopListItem';
+import { ShopListLoader, type StallFilters } from '../../parts/shop/list/ShopListLoader';
+import { currentSite } from '../../utils/market/currentSite';
+import type { ResultKind } from '../results/ResultKind';
+
+const flagshipSwitchPanel = switchPanel('flagshipSwitchPanel', '旗舰店', {
+  name: '旗舰店',
+  values: [{ type: 'is_flagship', value: 1 }],
+});
+
+const siteOf = (filters: FilterMap): number =>
+  Number(selectedIn(filters, { key: SiteFilterPanelKey })[0]?.values[0]?.value) || currentSite();
+
+export const shopResults: ResultKind<ShopItem, StallFilters> = {
+  type: 'shop',
+  open: (filters, onChange) => new ShopListLoader(filters, onChange),
+  toChoice: (filters, keyword) => ({ ...toStallFilters(filters), keyword }),
+  loadPanels: async (filters) => {
+    const [main, site] = await Promise.all([getStallPanels(siteOf(filters)), getSiteFilterPanel(currentSite())]);
+    return { main, others: [site, getPropertyFilterPanel(PropertyType.service), flagshipSwitchPanel] };
+  },
+  /** Markets and categories of one city mean nothing in another. The buyer's own city is no filter. */
+  admit: (pressed, before) => {
+    const { [SiteFilterPanelKey]: site, ...others } = pressed;
+    const kept = siteOf(pressed) === siteOf(before) ? others : {};
+    return site && siteOf(pressed) !== currentSite() ? { ...kept, [SiteFilterPanelKey]: site } : kept;
+  },
+
+  keyOf: ({ shopID }) => String(shopID),
+  renderRow: (stall) => <ShopListItem item={stall} />,
+  nothing: '暂无匹配店铺',
+};

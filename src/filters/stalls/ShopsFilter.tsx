@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { LoadedSection } from '../parts/LoadedSection';
+import { PanelFooter } from '../parts/PanelFooter';
+import { emptyValue, pressBlock, type ShopFilterValue, type ShopsFilterType } from './ShopFilterValue';
+import { itemOf, stallPanel } from './stallPanels';
+
+export interface ShopsFilterProps {
+  /** In their order on the screen. */
+  blocks: readonly ShopsFilterType[];
+  /** Those that take several choices; "service" always does. */
+  multiple?: readonly ShopsFilterType[];
+  value?: ShopFilterValue;
+  /** Says how many stalls there are. */
+  total?: number;
+  showTotal?: boolean;
+  /** Called after every choice: the list behind the panel follows at once. Answers how many stalls match. */
+  onConfirm: (value: ShopFilterValue) => Promise<number | undefined>;
+  onClose: () => unknown;
+}
+
+/** All that stalls can be filtered by, one below the other. */
+export const ShopsFilter = (props: ShopsFilterProps) => {
+  const { blocks, multiple = [], value: given = emptyValue, showTotal = true, onConfirm, onClose } = props;
+  const [value, setValue] = useState(given);
+  const [total, setTotal] = useState(props.total ?? 0);
+  const latest = useRef(given);
+
+  const take = async (next: ShopFilterValue): Promise<void> => {
+    latest.current = next;
+    setValue(next);
+    const found = await onConfirm(next);
+    if (latest.current === next && found !== undefined) setTotal(found);
+  };
+  const isMultiple = (block: ShopsFilterType): boolean => block === 'service' || multiple.includes(block);
+  const press = (block: ShopsFilterType) => (item: FilterItem) =>
+    take(
+      pressBlock(latest.current, block, {
+        id: item.values[0]?.value as number | string | undefined,
+        isMultiple: isMultiple(block),
+      }),
+    );
+  const chosenIn = (block: ShopsFilterType) => (panel: FilterPanel) => {
+    const ids: readonly (number | string | undefined)[] = value[block].length > 0 ? value[block] : [undefined];
+    return { panel, selectedItems: ids.map((id) => itemOf(block, '', id)) };
+  };
+  /** Of a block that isn't shown the choice stays. */
+  const reset = () => take(blocks.reduce((next, block) => ({ ...next, [block]: [] }), latest.current));
+
+  return (
+    <View style={styles.panel}>
+      <ScrollView style={styles.list}>
+        {blocks.map((block) => {
+          const panel = stallPanel(block, value, isMultiple(block));
+          return (
+            panel && (
+              <LoadedSection
+                key={panel.key}
+                panel={panel}
+                chosenIn={chosenIn(block)}
+                onSelectChanged={(item) => void press(block)(item)}
+              />
+            )
+          );
+        })}
+      </ScrollView>
+      <PanelFooter
+        isAtEdge
+        confirmText="完成"
+        note={showTotal && total > 0 ? `(${total}个档口)` : undefined}
+        onReset={reset}
+        onConfirm={onClose}
+      />
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
+  list: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { areaList } from '@vant/area-data';
+import type { Region } from '../api/records/address';
+
+/*
+ * The country's provinces, cities and districts by their codes: two figures for each level, then zeros. The table is
+ * large: the app loads this file only when it has to read an address by itself.
+ */
+
+const LENGTH = 6;
+/** Districts that were merged into others; the table still has them. */
+const ABOLISHED = new Set(['320611', '350402', '370634']);
+
+const toRegions = (names: Record<string, string>): Region[] =>
+  Object.entries(names).flatMap(([id, name]) => (ABOLISHED.has(id) ? [] : { id, name }));
+
+/** Provinces, cities, districts. */
+export const regionLevels: readonly (readonly Region[])[] = [
+  toRegions(areaList.province_list),
+  toRegions(areaList.city_list),
+  toRegions(areaList.county_list),
+];
+
+const byId = new Map(regionLevels.flat().map((region) => [region.id, region]));
+
+/** A region after all that it lies in. */
+export const wayTo = (id: string): Region[] => {
+  const ids = regionLevels.map((_level, place) => id.slice(0, 2 * (place + 1)).padEnd(LENGTH, '0'));
+  return [...new Set(ids)].flatMap((code) => byId.get(code) ?? []);
+};
+
+/** Whether one region lies in another, at whatever depth. */
+export const liesIn = (id: string, parent: string): boolean =>
+  id !== parent && id.startsWith(parent.replace(/(00)+$/, ''));
+
+/** What lies right in a region; "0" holds the provinces. */
+export const regionsIn = (parent: string): readonly Region[] => {
+  if (parent === '0') return regionLevels[0] ?? [];
+  const inside = regionLevels[wayTo(parent).length] ?? [];
+  return inside.filter(({ id }) => liesIn(id, parent));
+};

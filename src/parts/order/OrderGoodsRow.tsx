@@ -1,0 +1,122 @@
+import { memo, type ReactNode } from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { CheckBox } from '../../components/form/CheckBox';
+import { PlusMinusExtra } from '../../components/form/PlusMinusExtra';
+import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import { ImageExtra } from '../../components/image/ImageExtra';
+import { Modal } from '../../components/overlay/Modal';
+import type { BtnProps } from '../../components/overlay/ModalWrapper';
+import * as Theme from '../../components/theme/Theme';
+import type { Fen } from '../../framework/api/records/money';
+import { toYuan } from '../../utils/money/fen';
+
+interface Props {
+  img: string;
+  title: string;
+  color?: string;
+  size?: string;
+  /** Of one piece. */
+  price: Fen;
+  /** Pieces of the group. */
+  total: number;
+  selected?: boolean;
+  onSelect?: () => void;
+  count?: number;
+  onCountChange?: (count: number) => void;
+  statusText?: string;
+  /** Opens from the status. */
+  remark?: string;
+  remarkAlertBtns?: readonly BtnProps[];
+  tip?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const StatusText = ({ statusText, remark, remarkAlertBtns }: Props) => {
+  const text = <Text style={styles.status}>{statusText}</Text>;
+  if (!remark) return text;
+  return (
+    <PressArea hitSlop={12} onPress={() => Modal.alert('', remark, remarkAlertBtns)} style={styles.remark}>
+      {text}
+      <ZIcon type={GLYPHS.info} size={14} color={Theme.color_base} marginLeft={4} />
+    </PressArea>
+  );
+};
+
+/** Pieces of one goods, colour and size in a refund or return. */
+export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
+  const { img, title, color, size, price, total, selected = false, onSelect, count = 0, onCountChange, tip } = props;
+  const foot: ReactNode = onCountChange ? (
+    <PlusMinusExtra
+      size="big"
+      label={title}
+      count={count}
+      minCount={1}
+      maxCount={total}
+      onPlus={onCountChange}
+      onMinus={onCountChange}
+      onChangeCount={onCountChange}
+    />
+  ) : (
+    Boolean(props.statusText) && <StatusText {...props} />
+  );
+  return (
+    <View style={[styles.box, props.style]}>
+      <View style={styles.row}>
+        {onSelect && (
+          <CheckBox
+            checked={selected}
+            aria-label={`选择${title}`}
+            hitSlop={{ top: 34, bottom: 34, left: 8, right: 8 }}
+            onChange={onSelect}
+          />
+        )}
+        <ImageExtra source={img} style={styles.picture} />
+        <View style={styles.column}>
+          <View style={styles.words}>
+            <View style={styles.names}>
+              <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
+                {title}
+              </Text>
+              {Boolean(color || size) && <Text style={styles.sku}>{`${color ?? ''}、${size ?? ''}`}</Text>}
+            </View>
+            <View style={styles.numbers}>
+              <Text style={styles.price}>{`¥${toYuan(price)}`}</Text>
+              <Text style={Theme.commonStyles.desc_title_gray}>{`x${total}`}</Text>
+            </View>
+          </View>
+          <View style={styles.foot}>{foot}</View>
+        </View>
+      </View>
+      {Boolean(tip) && <Text style={styles.tip}>{tip}</Text>}
+    </View>
+  );
+});
+
+const styles = Theme.createStyle({
+  box: { paddingVertical: 12, backgroundColor: Theme.color_background },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  picture: { width: 88, height: 88, borderRadius: 8 },
+  column: { flex: 1, minHeight: 88, marginLeft: 10, justifyContent: 'space-between' },
+  words: { flexDirection: 'row' },
+  names: { flex: 1 },
+  sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
+  numbers: { alignItems: 'flex-end', marginLeft: 12 },
+  price: { ...Theme.commonStyles.desc_title_bold, fontVariant: ['tabular-nums'] },
+  foot: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 4 },
+  remark: { flexDirection: 'row', alignItems: 'center' },
+  status: { ...Theme.commonStyles.info_text, textAlign: 'right' },
+  tip: {
+    alignSelf: 'flex-start',
+    marginTop: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 4,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.color_tips,
+    backgroundColor: Theme.color_tip_bg,
+  },
+});

@@ -1,0 +1,20 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { showDaifaContactCard } from './showDaifaContactCard';
+
+/** Teams seldom change how they can be reached; the number is looked up once in a while. */
+const CACHE = { maxCacheTimes: 20, expire: 300 };
+
+/** Opens the contact card of the team that serves an order. */
+export const contactTeam = async (id: number | string | undefined): Promise<void> => {
+  if (!id) return Toast.info('无代发团队');
+  Toast.loading('加载中', 10);
+  try {
+    const { data } = await ApiClient.warehouse.getTeam({ id: Number(id) }, { cache: CACHE });
+    Toast.hide();
+    return await showDaifaContactCard(data);
+  } catch (error) {
+    return toastFailure(error, '获取代发团队信息失败');
+  }
+};

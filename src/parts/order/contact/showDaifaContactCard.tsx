@@ -1,0 +1,49 @@
+import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
+import type { DaifaTeam } from '../../../framework/api/records/team';
+import { settings } from '../../../framework/config/settings';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { openApp } from '../../../utils/links/openApp';
+import { passLogin } from '../../../utils/user/passLogin';
+import { handlePhoneClick } from '../../shop/contact/phoneCalls';
+import { serviceUrlAddMetadata } from '../../shop/contact/serviceUrlAddMetadata';
+import { showAlternativeAppAlertContent } from '../../shop/contact/showAlternativeAppAlertContent';
+import { showWechatQrCodeAlert } from '../../shop/contact/showWechatQrCodeAlert';
+import { TeamContent } from './TeamContent';
+import type { TeamWay } from './teamWays';
+
+const isWechatService = (url: string): boolean =>
+  settings.wechatServiceHost !== '' && url.startsWith(`https://${settings.wechatServiceHost}/`);
+
+const openChat = async ({ cloudService, serviceName }: DaifaTeam): Promise<void> => {
+  if (!(await passLogin())) return;
+  await Navigator.checkTransition();
+  if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
+  const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName}` }]);
+  return Navigator.to(ROUTES.ROUTES_CHAT_WEBVIEW, { title: '客服咨询', url });
+};
+
+const openQQ = (number: string): Promise<void> => {
+  const { qq } = Store.get(STATEKEYS.DICTIONARY_LINKS) ?? {};
+  return openApp(qq?.name === 'QQ' ? { ...qq, url: qq.url + number } : qq);
+};
+
+const take: Record<TeamWay, (team: DaifaTeam) => unknown> = {
+  service: openChat,
+  phone: ({ mobile }) => handlePhoneClick(mobile.split('/')),
+  wangwang: ({ wangwang }) => showAlternativeAppAlertContent(wangwang),
+  qq: ({ qq }) => openQQ(qq),
+  wechat: ({ wechat }) => showWechatQrCodeAlert(wechat),
+};
+
+/** Lists the ways to reach a dropship team, and takes the one that is pressed. */
+export const showDaifaContactCard = async (team?: DaifaTeam): Promise<void> => {
+  if (!team) return Toast.info('代发团队信息为空');
+  const way = await openSheet<TeamWay>({ maskClosable: true, label: '联系代发' }, (close) => (
+    <TeamContent team={team} onClose={close} />
+  ));
+  if (way) await take[way](team);
+};

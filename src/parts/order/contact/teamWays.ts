@@ -1,0 +1,16 @@
+import type { DaifaTeam } from '../../../framework/api/records/team';
+
+export type TeamWay = 'service' | 'phone' | 'wangwang' | 'qq' | 'wechat';
+
+/** The ways to reach a dropship team that it offers, as the sheet lists them. */
+export const teamWays = (team: Partial<DaifaTeam>): { way: TeamWay; name: string; value: string }[] => {
+  const { cloudService, serviceName = '', mobile, wangwang, qq, wechat } = team;
+  const ways: [TeamWay, string, string | undefined][] = [
+    ['service', '客服', cloudService && (serviceName || '在线咨询')],
+    ['phone', '电话', mobile],
+    ['wangwang', '旺旺', wangwang],
+    ['qq', 'QQ', qq],
+    ['wechat', '微信', wechat && '二维码'],
+  ];
+  return ways.flatMap(([way, name, value]) => (value ? { way, name, value } : []));
+};

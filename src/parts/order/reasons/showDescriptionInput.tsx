@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, TextInput } from 'react-native';
+import { plainField } from '../../../components/form/plainField';
+import { PressArea } from '../../../components/form/PressArea';
+import { modalHide, modalShow } from '../../../components/overlay/modalShow';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+
+interface Options {
+  desc?: string;
+  title?: string;
+  placeholder?: string;
+  onChnage?: (text: string) => void;
+}
+
+const KEY = 'desc_input_modal';
+const MOST = 100;
+/** The page has come to rest by then, and the keyboard doesn't push it. */
+const FOCUS_DELAY = 250;
+
+const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) => {
+  const [text, setText] = useState(desc);
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  const confirm = (): void => {
+    onChnage?.(text);
+    modalHide(KEY);
+  };
+  return (
+    <Screen
+      headerTitle={title}
+      headerProps={{
+        stopNavigateBack: true,
+        onBackPress: () => modalHide(KEY),
+        headerRight: (
+          <PressArea hitSlop={12} onPress={confirm}>
+            <Text style={Theme.commonStyles.font_default_highlight}>确定</Text>
+          </PressArea>
+        ),
+      }}
+      style={styles.page}
+    >
+      <TextInput
+        ref={field}
+        multiline
+        maxLength={MOST}
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={Theme.color_default_font}
+        value={text}
+        onChangeText={setText}
+        style={[plainField, styles.field]}
+      />
+      <Text style={styles.count}>{`${text.length}/${MOST}`}</Text>
+    </Screen>
+  );
+};
+
+/** A page of its own for a longer text. */
+export const showDescriptionInput = (options: Options): void =>
+  modalShow(
+    { modalKey: KEY, animationType: 'fade', label: options.title, contentWrapperStyle: { paddingBottom: 0 } },
+    <DescriptionInput {...options} />,
+  );
+
+const styles = Theme.createStyle({
+  page: { height: Theme.SCREEN_HEIGHT, backgroundColor: Theme.color_background },
+  field: {
+    flex: 1,
+    padding: 16,
+    textAlignVertical: 'top',
+    fontSize: 14,
+    lineHeight: 20,
+    color: Theme.color_theme_darker,
+  },
+  count: { ...Theme.commonStyles.font_tip_sm, alignSelf: 'flex-end', padding: 16 },
+});

@@ -1,0 +1,46 @@
+import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateDictionary } from '../../../utils/common/updateDictionary';
+import { ReasonSelector } from './ReasonSelector';
+
+interface Options {
+  title: string;
+  reasons?: readonly string[];
+  selectedReason?: string;
+  /** Called with a reason that was not chosen already. */
+  onSelect?: (reason: string) => void;
+}
+
+export const DEFAULT_REFUND_REASONS: readonly string[] = [
+  '信息填写错误，重新下单',
+  '多拍/拍错',
+  '档口缺货',
+  '决定亲自拿',
+  '电商客户取消订单',
+  '超时未发货',
+  '其他原因',
+];
+
+const showReasons = async ({ title, reasons = [], selectedReason, onSelect }: Options): Promise<void> => {
+  const reason = await openSheet<string>({ modalKey: 'reason_selector_modal', label: title }, (close) => (
+    <ReasonSelector title={title} reasons={reasons} selected={selectedReason} onClose={close} />
+  ));
+  if (reason) onSelect?.(reason);
+};
+
+export const showRefundReasonSelector = (options: Options): Promise<void> =>
+  showReasons({ reasons: DEFAULT_REFUND_REASONS, ...options });
+
+const returnReasons = (): string[] => Store.get(STATEKEYS.DICTIONARY_ORDER_RETURN_REASON) ?? [];
+
+/** The reasons come with the dictionary, which a start on a bad network may have missed. */
+export const showReturnReasonSelector = async (options: Options): Promise<void> => {
+  if (returnReasons().length === 0) {
+    Toast.loading('加载中', 10);
+    await updateDictionary().catch((error: unknown) => console.log('退货原因未读取', error));
+    Toast.hide();
+  }
+  await showReasons({ reasons: returnReasons(), ...options });
+};

@@ -1,0 +1,71 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import { openSheet } from '../../components/overlay/openSheet';
+import * as Theme from '../../components/theme/Theme';
+import { ShareEntry } from './ShareEntry';
+import type { ShareItem } from './socialTargets';
+
+interface Props<Type extends string> {
+  title?: string;
+  /** Five side by side; the rows are apart by a line. */
+  rows: readonly (readonly ShareItem<Type>[])[];
+  onPress: (type: Type) => unknown;
+  onBack?: () => void;
+  onClose: () => void;
+}
+
+/** The body of every share sheet: where to, and what to take along. */
+export const SharePanel = <Type extends string>({ title = '分享至', rows, onPress, onBack, onClose }: Props<Type>) => (
+  <View style={styles.panel}>
+    <View style={styles.head}>
+      {onBack && (
+        <PressArea aria-label="返回" onPress={onBack} style={[styles.button, styles.back]}>
+          <ZIcon type={GLYPHS.back} size={18} color={Theme.color_base_} />
+        </PressArea>
+      )}
+      <Text role="heading" style={Theme.commonStyles.top_view_title_bold}>
+        {title}
+      </Text>
+      <PressArea aria-label="关闭" onPress={onClose} style={[styles.button, styles.close]}>
+        <ZIcon type={GLYPHS.close} size={16} color={Theme.color_base} />
+      </PressArea>
+    </View>
+    {rows.map((row, place) => (
+      <View key={place} style={[styles.row, place > 0 && styles.laterRow]}>
+        {row.map(({ type, ...item }) => (
+          <View key={type} style={styles.cell}>
+            <ShareEntry {...item} onPress={() => onPress(type)} />
+          </View>
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+/** Opens the panel as a sheet. What was pressed comes when the sheet has gone; nothing when it was only closed. */
+export const chooseShare = <Type extends string>(
+  rows: Props<Type>['rows'],
+  title?: string,
+): Promise<Type | undefined> =>
+  openSheet<Type>({ modalKey: 'SHARE_SHEET', label: title ?? '分享至' }, (close) => (
+    <SharePanel title={title} rows={rows} onPress={close} onClose={close} />
+  ));
+
+const styles = Theme.createStyle({
+  panel: {
+    width: Theme.SCREEN_WIDTH,
+    paddingBottom: 16 + Theme.IPHONE_X_LANDSCOPE,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Theme.color_background,
+  },
+  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  button: { position: 'absolute', top: 0, height: 52, justifyContent: 'center', paddingHorizontal: 16 },
+  back: { left: 0 },
+  close: { right: 0 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 8, paddingTop: 4, paddingBottom: 8 },
+  laterRow: { borderTopWidth: 0.5, borderTopColor: Theme.color_gray, paddingTop: 8 },
+  cell: { width: '20%', alignItems: 'center', paddingVertical: 8 },
+});

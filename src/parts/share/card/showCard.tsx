@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
+import * as Theme from '../../../components/theme/Theme';
+import { album } from '../../../platform/album';
+import { capture } from '../../../platform/capture';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
+import { deliver, type Outcome } from '../deliver';
+import { SharePanel } from '../SharePanel';
+import { socialItems, type SocialTarget } from '../socialTargets';
+import { QrCode } from '../QrCode';
+import { saveItem } from '../takeAlong';
+import { ContactCard, type CardContent } from './ContactCard';
+
+interface CardSheetOptions {
+  card: CardContent;
+  hasPoints?: boolean;
+  /** The code goes into the album as a picture of its own, too. */
+  withCode?: boolean;
+  onOutcome: (outcome: Outcome) => unknown;
+}
+
+const LARGE_CODE = 342;
+
+const CardSheet = ({ card, hasPoints, withCode, onOutcome, close }: CardSheetOptions & { close: () => void }) => {
+  const shown = useRef<View>(null);
+  const code = useRef<View>(null);
+  const [isSaved, setSaved] = useState(false);
+
+  const saveAll = async (): Promise<boolean> => {
+    if (!shown.current || !(await requsetPermissionForStorage())) return false;
+    Toast.loading('保存中');
+    await album.keep(await capture(shown.current, { quality: 1 }));
+    if (code.current) await album.keep(await capture(code.current, { quality: 1 }));
+    setSaved(true);
+    Toast.success('已保存到相册');
+    return true;
+  };
+
+  const saveImage = async (): Promise<void> => {
+    try {
+      if (!(await saveAll())) Toast.fail('无写入权限，保存失败');
+    } catch (error) {
+      toastFailure(error, '图片保存失败');
+    }
+    close();
+  };
+
+  /** What was shared once is wanted again: the first share leaves the card in the album, if it may. */
+  const share = async (target: SocialTarget): Promise<void> => {
+    try {
+      if (!isSaved) await saveAll().catch((error: unknown) => console.log('名片未保存', error));
+      if (!shown.current) return;
+      const picture = await capture(shown.current, { quality: 1 });
+      const outcome = await deliver(target, { title: card.name, text: card.name, picture }).finally(() =>
+        album.discard(picture),
+      );
+      void onOutcome(outcome);
+    } catch (error) {
+      toastFailure(error, '分享失败, 请重试');
+    }
+    close();
+  };
+
+  return (
+    <View style={styles.page}>
+      <PressArea aria-label="关闭" role="none" pressedOpacity={1} onPress={close} style={styles.ground} />
+      <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
+        <ContactCard ref={shown} card={card} />
+      </ScrollView>
+      {withCode && card.link && (
+        <View ref={code} collapsable={false} aria-hidden style={styles.code}>
+          <QrCode value={card.link} size={LARGE_CODE} logoSize={70} />
+        </View>
+      )}
+      <SharePanel
+        rows={[[saveItem, ...socialItems({ hasPoints, without: 'weibo' })]]}
+        onPress={(type) => (type === 'save' ? saveImage() : share(type))}
+        onClose={close}
+      />
+    </View>
+  );
+};
+
+/** Shows a card over the screen, from where it is saved or passed on as a picture. */
+export const showCard = (options: CardSheetOptions): void =>
+  void openSheet({ modalKey: 'CARD_SHEET', label: `${options.card.name}的名片`, useRNModal: false }, (close) => (
+    <CardSheet {...options} close={close} />
+  ));
+
+const styles = Theme.createStyle({
+  page: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT, justifyContent: 'flex-end' },
+  ground: Theme.absoluteFillObject,
+  scroll: { flexGrow: 0, marginBottom: 'auto', marginTop: Theme.SCREEN_HEIGHT * 0.128 },
+  content: { alignItems: 'center', paddingBottom: 16 },
+  // Laid out and never seen.
+  code: {
+    position: 'absolute',
+    top: 0,
+    left: -2 * Theme.SCREEN_WIDTH,
+    padding: 16,
+    backgroundColor: Theme.color_background,
+  },
+});

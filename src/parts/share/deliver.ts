@@ -1,0 +1,87 @@
+import { Alert } from '../../components/overlay/Alert';
+import { Toast } from '../../components/overlay/Toast';
+import { toRequestError } from '../../framework/api/toRequestError';
+import { sandbox } from '../../framework/config/buildConfig';
+import { settings } from '../../framework/config/settings';
+import { systemShare } from '../../platform/share';
+import type { WechatShareResult } from '../../platform/wechat/types';
+import { share } from '../../utils/share/UMeng';
+import { isAppInstalled, shareLocalImage, shareWebpage } from '../../utils/wechat/Wechat';
+import { platformOf, type SocialTarget } from './socialTargets';
+
+/** What goes out: a link with a picture beside it, or a picture that lies on the phone. */
+export interface ShareContent {
+  title: string;
+  text: string;
+  link?: string;
+  icon?: string;
+  picture?: string;
+}
+
+/** "unsure": the user is back, and nobody has said what they did over there. */
+export type Outcome = 'shared' | 'cancelled' | 'unsure';
+
+const CANCELLED = -1;
+const NOT_INSTALLED = 2008;
+const WECHAT_CANCELLED = -2;
+
+const shareLogo = settings.shareLogo || `${sandbox}/pictures/marks/Tavo/D9152B.png`;
+
+export const outcomeOf = ({ errCode, type }: WechatShareResult): Outcome => {
+  if (errCode === WECHAT_CANCELLED) return 'cancelled';
+  return !errCode && type ? 'shared' : 'unsure';
+};
+
+const bySystem = async ({ title, text, link, picture }: ShareContent): Promise<Outcome> => {
+  const words = [...new Set([title, text, link])].filter(Boolean).join(' ');
+  const isShared = picture ? await systemShare.pictures([picture], words) : await systemShare.text(words);
+  return isShared ? 'shared' : 'cancelled';
+};
+
+/** The app that was meant isn't there: the phone's own sheet knows others. */
+const offerSystem = (app: string, content: ShareContent): Promise<Outcome> =>
+  new Promise((resolve, reject) =>
+    Alert.alert({
+      title: `未安装${app}`,
+      message: '可以用手机自带的分享发送到其他应用',
+      cancelText: '取消',
+      confirmText: '系统分享',
+      onCancel: () => resolve('cancelled'),
+      onConfirm: () => bySystem(content).then(resolve, reject),
+    }),
+  );
+
+const byWechat = async (scene: 0 | 1, content: ShareContent): Promise<Outcome> => {
+  if (!(await isAppInstalled())) return offerSystem('微信', content);
+  const { title, text, link = '', icon, picture } = content;
+  const sending = picture
+    ? shareLocalImage({ scene, imageUrl: picture })
+    : shareWebpage({ scene, webpageUrl: link, title, description: text, thumbImageUrl: icon || shareLogo });
+  return outcomeOf(await sending);
+};
+
+const bySdk = async (target: SocialTarget, content: ShareContent): Promise<Outcome> => {
+  const { title, text, link, icon, picture } = content;
+  try {
+    await share({ platform: platformOf[target], title, text, link, icon: picture ?? (icon || shareLogo) }, true);
+    return 'shared';
+  } catch (error) {
+    const { code } = toRequestError(error);
+    if (code === CANCELLED) return 'cancelled';
+    if (code === NOT_INSTALLED) return offerSystem(target === 'weibo' ? '微博' : 'QQ', content);
+    throw error;
+  }
+};
+
+/** Hands something to the app of another firm. Fails with what that app says. */
+export const deliver = (target: SocialTarget, content: ShareContent): Promise<Outcome> => {
+  if (target === 'wechat') return byWechat(0, content);
+  return target === 'moments' ? byWechat(1, content) : bySdk(target, content);
+};
+
+/** Of an outcome without a reward. Nothing is said where nobody knows. */
+export const tellOutcome = (outcome: Outcome): void => {
+  if (outcome === 'shared') Toast.success('分享成功');
+  else if (outcome === 'cancelled') Toast.info('分享已取消');
+  else Toast.hide();
+};

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import icon_applet_share from '../../../components/vosk-img/icon_applet_share.png';
+import icon_changtu from '../../../components/vosk-img/icon_changtu.png';
+import icon_copy_title from '../../../components/vosk-img/icon_copy_title.png';
+import icon_multiImg from '../../../components/vosk-img/icon_multiImg.png';
+import icon_shipin from '../../../components/vosk-img/icon_shipin.png';
+import icon_xiazaitupian from '../../../components/vosk-img/icon_xiazaitupian.png';
+import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { isOwnStall } from '../isOwnStall';
+import { SharePanel } from '../SharePanel';
+import { shareMarks, type ShareItem } from '../socialTargets';
+import { copyItem } from '../takeAlong';
+import { isOpenForPosts, postToCircle } from './postToCircle';
+
+/** From the panel; the upload sheet has ways of its own. */
+export type PanelTarget = Extract<GoodsShareKind, `share_${string}`>;
+export type ShareWay = 'multi' | 'view_shot' | 'applet';
+export type TakeAlong = 'copy' | 'copyTitle' | 'downloadImgs' | 'downVideo';
+
+/** What the panel was closed with. */
+export type GoodsShareAnswer = { target: PanelTarget; way: ShareWay } | { take: TakeAlong };
+
+interface Props {
+  goods: SharedGoods;
+  close: (answer?: GoodsShareAnswer) => void;
+}
+
+const targets: readonly ShareItem<PanelTarget>[] = [
+  { type: 'share_wechat_circle', title: '朋友圈', mark: shareMarks.moments },
+  { type: 'share_wechat_friend', title: '微信好友', mark: shareMarks.wechat },
+  { type: 'share_qq', title: 'QQ', mark: shareMarks.qq },
+  { type: 'share_qq_zone', title: 'QQ空间', mark: shareMarks.qqZone },
+];
+
+const post = { type: 'news', title: '分销圈', mark: { glyph: 'sharePost' } } as const;
+
+const takeItems = ({ video_url }: SharedGoods): ShareItem<TakeAlong>[] => [
+  copyItem,
+  { type: 'copyTitle', title: '复制标题', mark: { image: icon_copy_title } },
+  { type: 'downloadImgs', title: '下载主图', mark: { image: icon_xiazaitupian } },
+  { type: 'downVideo', title: '下载视频', mark: { image: icon_shipin }, disabled: !video_url },
+];
+
+/** WeChat alone has mini programs. The timeline gives no points for several pictures. */
+const waysFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareWay>[] => {
+  const isWechat = target.startsWith('share_wechat');
+  const ways: ShareItem<ShareWay>[] = [
+    {
+      type: 'multi',
+      title: '多图分享',
+      mark: { image: icon_multiImg },
+      hasPoints: hasPoints && target !== 'share_wechat_circle',
+    },
+    { type: 'view_shot', title: '拼图分享', mark: { image: icon_changtu }, hasPoints },
+    { type: 'applet', title: '小程序分享', mark: { image: icon_applet_share }, hasPoints },
+  ];
+  return isWechat ? ways : ways.slice(0, 2);
+};
+
+/** First where the goods goes, then as what. */
+export const GoodSharePanel = ({ goods, close }: Props) => {
+  const [target, setTarget] = useState<PanelTarget>();
+  const hasPoints = isOwnStall(goods.sid);
+  if (target) {
+    return (
+      <SharePanel
+        title="请选择分享方式"
+        rows={[waysFor(target, hasPoints)]}
+        onPress={(way) => close({ target, way })}
+        onBack={() => setTarget(undefined)}
+        onClose={() => close()}
+      />
+    );
+  }
+  return (
+    <SharePanel<PanelTarget | TakeAlong | 'news'>
+      rows={[
+        [...targets.map((item) => ({ ...item, hasPoints })), { ...post, isGrey: !isOpenForPosts(goods) }],
+        takeItems(goods),
+      ]}
+      onPress={(type) => {
+        if (type === 'news') return postToCircle(goods, () => close());
+        return type.startsWith('share_') ? setTarget(type as PanelTarget) : close({ take: type as TakeAlong });
+      }}
+      onClose={() => close()}
+    />
+  );
+};

@@ -1,0 +1,64 @@
+import { Toast } from '../../../components/overlay/Toast';
+import type { NewsShop } from '../../../framework/api/records/post';
+import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { checkLogin } from '../../../utils/user/checkLogin';
+
+const MAY_POST = 1;
+
+/** The tabs of the user's own posts. */
+const CHECKING = 2;
+const REFUSED = 3;
+
+const shopOf = ({ sid }: SharedGoods): NewsShop | undefined =>
+  Store.get(STATEKEYS.NEWS_SHOP_LIST)?.find((shop) => String(shop.sid) === String(sid));
+
+/** The goods is of a stall of the user's that may post today. */
+export const isOpenForPosts = (goods: SharedGoods): boolean => {
+  const shop = shopOf(goods);
+  return Boolean(Store.get(STATEKEYS.USER_INFO)?.id) && shop?.send_circle === MAY_POST && shop.remaining_count > 0;
+};
+
+const showPosts = async (type: number): Promise<void> => {
+  await Navigator.checkTransition();
+  Navigator.to(ROUTES.ROUTES_NEWS_MY_NEWS, { type });
+};
+
+const backToGoods = (): void => Navigator.back(ROUTES.ROUTES_ITEM_DETAIL);
+
+/** Where the post editor leads when it is done. */
+const callbacks = {
+  success: backToGoods,
+  failure: () => {
+    Navigator.back();
+    return showPosts(REFUSED);
+  },
+  checking: () => {
+    backToGoods();
+    return showPosts(CHECKING);
+  },
+};
+
+/** Why the goods can't be posted, or nothing. */
+const refusalOf = async (goods: SharedGoods): Promise<string | undefined> => {
+  if (!(await checkLogin())) return '请先登陆';
+  const shop = shopOf(goods);
+  if (!shop) return '该宝贝不是您店铺的宝贝';
+  if (shop.send_circle !== MAY_POST) return '店铺功能暂未正常开启，可联系客服开启';
+  if (shop.remaining_count === 0) return `今天发布分销圈的次数（共${shop.level_circle_count ?? 0}次）已用完`;
+  return undefined;
+};
+
+/** Leads to a new post about the goods, or says why there can't be one. */
+export const postToCircle = async (goods: SharedGoods, onLeave: () => void): Promise<void> => {
+  const refusal = await refusalOf(goods);
+  if (refusal) return Toast.info(refusal, 1.5);
+  onLeave();
+  Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, callbacks);
+  const { sid = 0, gid_unique = '', gid = 0 } = goods;
+  Navigator.to(ROUTES.ROUTES_NEWS_EDIT_GOOD, { sid, gid_unique, gid });
+  return undefined;
+};

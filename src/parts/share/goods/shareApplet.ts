@@ -1,0 +1,85 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { API_HEADER } from '../../../framework/config/enums/constants';
+import type { WechatShareResult } from '../../../platform/wechat/types';
+import { album } from '../../../platform/album';
+import { clipboard } from '../../../platform/clipboard';
+import { editPicture } from '../../../platform/pictureEditor';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { toDataUri } from '../../../utils/image/imageMime';
+import { addGoodsSharelog, Channel, Operate, Type } from '../../../utils/share/goodsShareLog';
+import { FIND_STYLE_APPLET_ID, isAppInstalled, shareImage, shareMiniProgram } from '../../../utils/wechat/Wechat';
+import { outcomeOf, tellOutcome } from '../deliver';
+import { rewardGoods } from '../rewards';
+import { showAppletCard } from './GoodShareAppletCard';
+
+const LONGEST_WAIT = 10;
+
+const toldMissing = async (): Promise<boolean> => {
+  if (await isAppInstalled()) return false;
+  Toast.fail('分享失败, 请确保安装微信');
+  return true;
+};
+
+/** What was given up isn't noted, and earns nothing. */
+const finish = async (goods: SharedGoods, channel: Channel, result: WechatShareResult): Promise<void> => {
+  const outcome = outcomeOf(result);
+  if (outcome === 'shared') await rewardGoods(goods.gid);
+  else tellOutcome(outcome);
+  if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.applet, goods);
+};
+
+const squareOf = async (picture: string, side: number): Promise<string> => {
+  const { uri, base64 } = await editPicture(picture, { resize: { width: side, height: side }, quality: 1 });
+  album.discard(uri);
+  return toDataUri(base64);
+};
+
+/** A card of the goods' mini-program page, into a chat. */
+export const shareCardToChat = async (goods: SharedGoods): Promise<void> => {
+  const { gid, item_pic_url = '', item_title, goods_mobile_url = '' } = goods;
+  if (await toldMissing()) return;
+  Toast.loading('分享中', LONGEST_WAIT);
+  try {
+    const [hdImageUrl, thumbImageUrl] = await Promise.all([squareOf(item_pic_url, 200), squareOf(item_pic_url, 100)]);
+    Toast.hide();
+    const result = await shareMiniProgram({
+      scene: 0,
+      userName: FIND_STYLE_APPLET_ID,
+      path: `goods/good/index?id=${gid}`,
+      webpageUrl: goods_mobile_url,
+      title: item_title,
+      hdImageUrl,
+      thumbImageUrl,
+      withShareTicket: 'true',
+    });
+    await finish(goods, Channel.wechat, result);
+  } catch (error) {
+    toastFailure(error, '分享失败');
+  }
+};
+
+const shareCode = async (goods: SharedGoods, imageUrl: string): Promise<void> => {
+  if (await toldMissing()) return;
+  try {
+    await clipboard.setText(goods.item_title ?? '');
+    Toast.info('宝贝标题已复制');
+    await finish(goods, Channel.friendCircle, await shareImage({ scene: 1, imageUrl }));
+  } catch (error) {
+    toastFailure(error, '分享失败, 请重试');
+  }
+};
+
+/** The timeline takes no cards: it gets a picture with the code of the page. */
+export const shareCodeToTimeline = async (goods: SharedGoods): Promise<void> => {
+  const { gid = 0, zdid = 0 } = goods;
+  Toast.loading('加载中');
+  try {
+    const { data } = await ApiClient.item.getItemAppletQRcode({ gid, zdid }, API_HEADER.V3);
+    Toast.hide();
+    if (await showAppletCard(data)) await shareCode(goods, data);
+  } catch (error) {
+    toastFailure(error, '获取宝贝小程序二维码图片失败');
+  }
+};

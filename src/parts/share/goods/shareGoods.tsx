@@ -1,0 +1,34 @@
+import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
+import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { checkLogin } from '../../../utils/user/checkLogin';
+import { getNewsShopList } from '../../../utils/user/ownShops';
+import { GoodSharePanel, type GoodsShareAnswer, type PanelTarget, type ShareWay } from './GoodSharePanel';
+import { loadForSharing } from './loadForSharing';
+import { shareCardToChat, shareCodeToTimeline } from './shareApplet';
+import { takeGoods } from './takeGoods';
+
+/** Whether the goods may become a post is for the user's stalls to say. */
+const loadOwnStalls = async (): Promise<unknown> => ((await checkLogin()) ? getNewsShopList(true) : undefined);
+
+const shareAs = async (way: ShareWay, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
+  if (way === 'multi') Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo, type });
+  else if (way === 'view_shot') Navigator.to(ROUTES.ROUTES_ITEM_SHARE_VIEWSHOT, { goodsInfo, type });
+  else if (type === 'share_wechat_friend') await shareCardToChat(goodsInfo);
+  else await shareCodeToTimeline(goodsInfo);
+};
+
+/** Passes a goods on: to people, to the distribution circle, or to the phone. */
+export const shareGoods = async (given: SharedGoods): Promise<void> => {
+  Toast.loading('加载中');
+  const [goods] = await Promise.all([loadForSharing(given), loadOwnStalls()]);
+  Toast.hide();
+  const answer = await openSheet<GoodsShareAnswer>({ modalKey: 'GOOD_SHARE', label: '分享至' }, (close) => (
+    <GoodSharePanel goods={goods} close={close} />
+  ));
+  if (!answer) return;
+  if ('take' in answer) await takeGoods[answer.take](goods);
+  else await shareAs(answer.way, goods, answer.target);
+};

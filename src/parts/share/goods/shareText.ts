@@ -1,0 +1,31 @@
+import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records/sharedGoods';
+
+const NONE = '无';
+
+/** The wholesale price is for people, not for where anybody may look. */
+const withPrice: readonly GoodsShareKind[] = ['share_qq', 'share_wechat_friend', 'share_wechat_circle'];
+
+/** What goes along with the pictures of a goods. */
+export const shareText = (goods: SharedGoods, kind: GoodsShareKind, withUrl: boolean): string => {
+  const { item_no = NONE, item_title = NONE, item_price_pifa = NONE, goods_mobile_url = NONE, sku } = goods;
+  const { colors = '', sizes = '' } = sku?.sku_attribute ?? {};
+  return [
+    `[货号: ${item_no}] ${item_title}; `,
+    sku && ` 颜色: ${colors}, 尺码: ${sizes}; `,
+    withPrice.includes(kind) && ` 拿货价: ￥${item_price_pifa}; `,
+    withUrl && `详情: ${goods_mobile_url}`,
+  ]
+    .filter(Boolean)
+    .join('');
+};
+
+/** The main pictures first. Descriptions often show them again. */
+export const sharePictures = ({ item_pic_url_list = [], desc_img_list = [] }: SharedGoods): string[] => [
+  ...new Set([...item_pic_url_list, ...desc_img_list]),
+];
+
+/** A chosen picture leaves the choice, another one joins at its end while there is room. */
+export const toggled = (chosen: readonly string[], url: string, most: number): readonly string[] => {
+  if (chosen.includes(url)) return chosen.filter((other) => other !== url);
+  return chosen.length < most ? [...chosen, url] : chosen;
+};

@@ -1,0 +1,151 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Root } from '../../components/overlay/Root';
+import { Toast } from '../../components/overlay/Toast';
+import { apiMap } from '../../framework/api/apiMap';
+import type { SharedGoods } from '../../framework/api/records/sharedGoods';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { systemShare } from '../../platform/share';
+import type { ShopDetail } from '../../utils/shop/ShopDetail';
+import { shareSdk, WechatLib } from '../../utils/share/outsideFirms';
+import { deliver, outcomeOf } from './deliver';
+import { shareGoods } from './goods/shareGoods';
+import { sharePictures, shareText, toggled } from './goods/shareText';
+import { rewardGoods } from './rewards';
+import { titleOf } from './shareShop';
+import type { SocialTarget } from './socialTargets';
+
+const sandbox = startSandbox();
+
+let said: unknown[];
+beforeEach(() => {
+  said = [];
+  for (const type of ['success', 'fail', 'info'] as const)
+    vi.spyOn(Toast, type).mockImplementation((text) => void said.push(text));
+});
+
+const content = { title: '大衣', text: '双面呢', link: 'https://tavo.test/1' };
+
+describe('what goes to another app', () => {
+  it.each([
+    [{ errCode: 0, type: 'SendMessageToWX.Resp' }, 'shared'],
+    [{ errCode: 0 }, 'unsure'],
+    [{ errCode: -1, errStr: 'unknow' }, 'unsure'],
+    [{ errCode: -2 }, 'cancelled'],
+  ])('WeChat’s answer %j means %s', (answer, outcome) => {
+    expect(outcomeOf(answer)).toBe(outcome);
+  });
+
+  it.each([
+    [200, 'success', 'shared'],
+    [-1, '', 'cancelled'],
+  ])('the share SDK’s code %i means %s %s', async (code, message, outcome) => {
+    vi.spyOn(shareSdk, 'share').mockImplementation((_text, _icon, _link, _title, _platform, done) =>
+      done(code, message),
+    );
+    expect(await deliver('qq', content)).toBe(outcome);
+  });
+
+  it.each<[SocialTarget, string]>([
+    ['moments', '未安装微信'],
+    ['qqZone', '未安装QQ'],
+  ])('goes by the phone’s own sheet when the app for %s isn’t there', async (target, words) => {
+    vi.spyOn(WechatLib, 'isInstalled').mockResolvedValue(false);
+    vi.spyOn(shareSdk, 'share').mockImplementation((_text, _icon, _link, _title, _platform, done) =>
+      done(2008, '2008'),
+    );
+    const sheet = vi.spyOn(systemShare, 'text').mockResolvedValue(true);
+    render(<Root />);
+    const outcome = deliver(target, content);
+    await screen.findByText(words);
+    await act(async () => fireEvent.click(screen.getByText('系统分享')));
+    expect([await outcome, sheet.mock.lastCall]).toEqual(['shared', ['大衣 双面呢 https://tavo.test/1']]);
+  });
+});
+
+it('thanks for a share, with its points where they are known', async () => {
+  signInAs(sandbox, 'buyer-full');
+  sandbox.answer(apiMap.points.shareGood, () => ({ shopID: 1, points: 5 }));
+  await rewardGoods(1);
+  sandbox.answer(apiMap.points.shareGood, refuse('稍后再试'));
+  await rewardGoods(1);
+  expect(said).toEqual(['分享成功\n积分 +5', '分享成功']);
+});
+
+it('tells a stall’s age, strength and place in its title', () => {
+  const year = 365 * 86_400_000;
+  const shop = (more: Partial<ShopDetail>) => ({ shop_name: '锦棠', ...more }) as ShopDetail;
+  const since = (years: number) => new Date(Date.now() - (years + 0.5) * year).toISOString();
+  expect(
+    titleOf(shop({ created: since(3) as never, is_flagship: 1 as never }), { cateName: '大衣', cateRankNum: 5 }),
+  ).toBe('锦棠[3年老店#实力商家]-大衣-NO.5');
+  expect(titleOf(shop({ created: since(2) as never }), { cateName: '大衣' })).toBe('锦棠[2年店]-大衣');
+  expect(titleOf(shop({ created: since(0) as never }), {})).toBe('锦棠');
+});
+
+const goods: SharedGoods = {
+  gid: 7,
+  sid: 3,
+  item_no: 'A1',
+  item_title: 'T',
+  item_price_pifa: 25 as never,
+  goods_mobile_url: 'L',
+  item_pic_url_list: ['a', 'b'],
+  desc_img_list: ['b', 'c'],
+  sku: { sku_attribute: { colors: '红,黑', sizes: 'S,M' } },
+};
+
+it.each([
+  ['share_wechat_friend', true, '[货号: A1] T;  颜色: 红,黑, 尺码: S,M;  拿货价: ￥25; 详情: L'],
+  ['upload_wechat', false, '[货号: A1] T;  颜色: 红,黑, 尺码: S,M; '],
+  ['share_qq_zone', true, '[货号: A1] T;  颜色: 红,黑, 尺码: S,M; 详情: L'],
+] as const)('writes for %s, with the link %j: %s', (kind, withUrl, text) => {
+  expect(shareText(goods, kind, withUrl)).toBe(text);
+});
+
+it('offers each picture once, and takes no more than there is room for', () => {
+  expect(sharePictures(goods)).toEqual(['a', 'b', 'c']);
+  expect(toggled(['a', 'b'], 'c', 2)).toEqual(['a', 'b']);
+  expect(toggled(['a', 'b', 'c'], 'b', 3)).toEqual(['a', 'c']);
+});
+
+describe('the panel of a goods', () => {
+  const open = async (): Promise<Promise<void>> => {
+    render(<Root />);
+    const sharing = shareGoods(goods);
+    await screen.findByText('分销圈');
+    return sharing;
+  };
+
+  it('leads by the target and the way to the pictures', async () => {
+    const to = vi.spyOn(Navigator, 'to').mockReturnValue();
+    void open();
+    fireEvent.click(await screen.findByLabelText('QQ空间'));
+    expect(screen.queryByLabelText('小程序分享')).toBeNull();
+    fireEvent.click(await screen.findByLabelText('多图分享'));
+    await waitFor(() => expect(to).toHaveBeenCalledTimes(1));
+    expect(to.mock.lastCall).toMatchObject([
+      'ROUTES_ITEM_SHARE_MULTI',
+      { type: 'share_qq_zone', goodsInfo: { gid: 7 } },
+    ]);
+  });
+
+  it.each([
+    [undefined, '请先登陆'],
+    [[], '该宝贝不是您店铺的宝贝'],
+    [[{ sid: 3, send_circle: 2 }], '店铺功能暂未正常开启，可联系客服开启'],
+    [[{ sid: 3, send_circle: 1, remaining_count: 0, level_circle_count: 5 }], '今天发布分销圈的次数（共5次）已用完'],
+  ])('with the stalls %j says “%s”', async (stalls, words) => {
+    if (stalls) signInAs(sandbox, 'buyer-full');
+    sandbox.answer(apiMap.news.getCircleShopList, () => ({ items: (stalls ?? []) as never }));
+    void open();
+    fireEvent.click(await screen.findByLabelText('分销圈'));
+    await waitFor(() => expect(said).toEqual([words]));
+    expect(Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)).toBeUndefined();
+  });
+});

@@ -1,0 +1,57 @@
+import type { FactoryDetail } from '../../framework/api/records/factory';
+import { copyText } from '../../utils/common/copyText';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { siteAddress } from '../../utils/links/platformSites';
+import { showCard } from './card/showCard';
+import { deliver, tellOutcome, type ShareContent } from './deliver';
+import { chooseShare } from './SharePanel';
+import { socialItems, type SocialTarget } from './socialTargets';
+import { cardItem, copyItem } from './takeAlong';
+
+const createLink = (id: number | '' = ''): string => `${siteAddress('mobileHost')}/gongchang/${id}`;
+
+const shareLink = async (target: SocialTarget, content: ShareContent): Promise<void> => {
+  try {
+    tellOutcome(await deliver(target, content));
+  } catch (error) {
+    toastFailure(error, '分享失败, 请重试');
+  }
+};
+
+/** Passes the directory of factories on. */
+export const shareFactoryList = async (): Promise<void> => {
+  const link = createLink();
+  const chosen = await chooseShare([[copyItem, ...socialItems({ without: 'weibo' })]]);
+  if (chosen === 'copy') await copyText(link);
+  else if (chosen) await shareLink(chosen, { title: 'Tavovosk', text: '百万垂直用户商家，各类服装订单等你接！', link });
+};
+
+const showFactoryCard = (factory: FactoryDetail): void =>
+  showCard({
+    card: {
+      name: factory.name,
+      mainBusiness: factory.categorys.map(({ name }) => name).join(' '),
+      facts: [
+        ['电话', [factory.contactNumber, factory.contactNumber2]],
+        ['Q Q', [factory.qqNumber]],
+        ['微信', [factory.wechatNumber]],
+        ['旺旺', [factory.wangWang]],
+        ['地址', [factory.address]],
+      ],
+      link: createLink(factory.id),
+      hint: '用手机Tavo货源APP扫描上面二维码，关注工厂',
+    },
+    onOutcome: tellOutcome,
+  });
+
+/** Passes one factory on: its link or its card. */
+export const shareFactory = async (factory: FactoryDetail): Promise<void> => {
+  const { id, name, address, contactNumber = '' } = factory;
+  const chosen = await chooseShare([socialItems(), [copyItem, cardItem]]);
+  if (chosen === 'card') showFactoryCard(factory);
+  else if (chosen === 'copy') await copyText(createLink(id));
+  else if (chosen) {
+    const text = `工厂名： ${name} 地址：${address}  联系：${contactNumber}`;
+    await shareLink(chosen, { title: name, text, link: createLink(id) });
+  }
+};

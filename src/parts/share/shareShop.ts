@@ -1,0 +1,101 @@
+import { Toast } from '../../components/overlay/Toast';
+import { getShopsYear } from '../../components/shop/getShopsYear';
+import { isHideShopYears } from '../../components/shop/isHideShopYears';
+import { getAppConfig } from '../../framework/config/appConfig';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { copyText } from '../../utils/common/copyText';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { siteAddress } from '../../utils/links/platformSites';
+import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
+import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
+import type { ShopDetail } from '../../utils/shop/ShopDetail';
+import { showCard } from './card/showCard';
+import { deliver, tellOutcome, type Outcome } from './deliver';
+import { isOwnStall } from './isOwnStall';
+import { rewardShop } from './rewards';
+import { chooseShare } from './SharePanel';
+import { socialItems, type SocialTarget } from './socialTargets';
+import { cardItem, copyItem } from './takeAlong';
+
+const place = ({ market_name, floor_name, dangkou_no }: ShopDetail): string =>
+  [market_name, floor_name, dangkou_no].filter(Boolean).join(' ');
+
+/** "name[3年老店#实力商家]-连衣裙-NO.5" */
+export const titleOf = (shop: ShopDetail, { cateName, cateRankNum }: ShopRankingCategory): string => {
+  const years = isHideShopYears(shop) ? 0 : getShopsYear(shop.created);
+  const tags = [
+    years > 0 && `${years}${years > 2 ? '年老店' : '年店'}`,
+    Boolean(shop.is_flagship) && '实力商家',
+  ].filter(Boolean);
+  const name = tags.length > 0 ? `${shop.shop_name}[${tags.join('#')}]` : shop.shop_name;
+  return [name, cateName, cateRankNum && `NO.${cateRankNum}`].filter(Boolean).join('-');
+};
+
+/** The stall's page on its site, where it has no mobile one. */
+const createLink = ({ zdid, shop_id }: ShopDetail): string => {
+  const prefix = Store.get(STATEKEYS.SITE_LIST)?.find((site) => String(site.zdid) === String(zdid))?.zd_prefix;
+  return prefix ? `${siteAddress('webHost').replace('://', `://${prefix}.`)}/shop/${shop_id}.htm` : '';
+};
+
+/** A stall's newest picture says more than the platform's logo, where that is switched on. */
+const pictureOf = async (shopId: number): Promise<string | undefined> => {
+  const { useImgSharingShop } = await getAppConfig();
+  return useImgSharingShop ? (await getNewestGoodsInMonth(shopId))?.item_pic_url : undefined;
+};
+
+const finish = (shopId: number) => (outcome: Outcome) =>
+  outcome === 'shared' ? rewardShop(shopId) : tellOutcome(outcome);
+
+const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget): Promise<void> => {
+  Toast.loading('加载中');
+  const [icon, ranking] = await Promise.all([pictureOf(shopId), getShopTopRankingCategory(shop)]);
+  Toast.hide();
+  const address = [shop.city_name, place(shop)].filter(Boolean).join(' ');
+  try {
+    const outcome = await deliver(target, {
+      title: titleOf(shop, ranking),
+      text: `店铺名： ${shop.shop_name} 地址：${address} 联系：${shop.phone ?? ''}`,
+      link: shop.shop_mobile_url || createLink(shop),
+      icon,
+    });
+    await finish(shopId)(outcome);
+  } catch (error) {
+    toastFailure(error, '分享失败, 请重试');
+  }
+};
+
+/** The stall's card over the screen, from where it is saved or passed on as a picture. */
+export const showShopCard = (shop: ShopDetail, hasPoints = false): void => {
+  const { shop_id = 0, shop_name = '', main_cate_name = '', phone = '', qq, wechat, shop_mobile_url } = shop;
+  showCard({
+    card: {
+      name: shop_name,
+      mainBusiness: main_cate_name.split(',').join(' '),
+      facts: [
+        ['地址', [place(shop)]],
+        ['电话', phone.split('/')],
+        ['Q Q', [qq]],
+        ['微信', [wechat]],
+      ],
+      link: shop_mobile_url,
+      hint: '用手机Tavo货源APP扫描上面二维码，关注店铺',
+    },
+    hasPoints,
+    withCode: true,
+    onOutcome: finish(shop_id),
+  });
+};
+
+/** Passes a stall on: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
+export const shareShop = async (shop?: ShopDetail): Promise<void> => {
+  const shopId = shop?.shop_id;
+  if (!shopId) return Toast.fail('分享失败, 缺少档口信息');
+  const hasPoints = isOwnStall(shopId);
+  const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
+  if (chosen === 'card') showShopCard(shop, hasPoints);
+  else if (chosen === 'copy')
+    await copyText(`${shopId} ${shop.shop_name} 联系：${shop.phone ?? ''} ${shop.shop_mobile_url ?? ''}`);
+  else if (chosen) await shareLink(shop, shopId, chosen);
+  return undefined;
+};

@@ -1,0 +1,31 @@
+import { askPerson } from '../standIn';
+import type { Alipay } from './types';
+
+/** What the person at the phone can answer, what then happens at Alipay, and what the phone hears of it. */
+const acts = [
+  { name: '付款', act: 'pay', resultStatus: '9000' },
+  { name: '付款，过几秒才到账', act: 'payLate', resultStatus: '8000' },
+  { name: '付款，手机没收到结果', act: 'pay', resultStatus: '6004' },
+  { name: '没付，手机也不知道', act: undefined, resultStatus: '6004' },
+] as const;
+
+/** An Alipay that does what the person at the phone answers. `server` plays its servers. */
+export const willingAlipay = (server: string): Alipay => ({
+  pay: async (order) => {
+    const money = new URLSearchParams(order).get('total_amount') ?? '';
+    const answer = await askPerson(
+      `沙箱：支付宝付款 ¥${money}`,
+      acts.map(({ name }) => name),
+    );
+    const chosen = answer === undefined ? undefined : acts[answer];
+    if (!chosen) return { resultStatus: '6001' };
+    const { act, resultStatus } = chosen;
+    if (!act) return { resultStatus };
+    const response = await fetch(`${server}/alipay/pay`, {
+      method: 'POST',
+      body: JSON.stringify({ text: order, act }),
+    });
+    const { isTaken } = (await response.json()) as { isTaken: boolean };
+    return isTaken ? { resultStatus } : { resultStatus: '4000', memo: '该交易已支付或已关闭' };
+  },
+});

@@ -1,0 +1,67 @@
+import NetInfo from '@react-native-community/netinfo';
+import type { ChatConversation, ChatEvents, ChatInstance, ServiceMessage } from './types';
+
+interface Answer<Data> {
+  data: Data;
+}
+
+/** What the service's events carry, in the app's own words; nothing where the app needn't know. */
+const readers = {
+  onConversationListUpdated: (data: ChatConversation[]) => ['conversations', data],
+  onMessageReceived: (data: ServiceMessage[]) => ['messages', data],
+  sdkStateReady: () => ['ready', undefined],
+  netStateChange: ({ state }: { state: string }) => (state === 'connected' ? ['ready', undefined] : undefined),
+  kickedOut: ({ type }: { type: string }) => ['kickedOut', { isElsewhere: type !== 'userSigExpired' }],
+} as const;
+
+/** Milliseconds. Without a network the SDK waits on and on. */
+const PATIENCE = 15_000;
+
+const inTime = async <Result>(work: Promise<Result>): Promise<Result> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('聊天服务没有响应')), PATIENCE);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+};
+
+/** The chat service's own SDK. It opens a connection at once. */
+export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance> => {
+  const { default: TencentCloudChat } = await import('@tencentcloud/chat/index.es.js');
+  const sdk = TencentCloudChat.create({ SDKAppID });
+  sdk.setLogLevel(1);
+  sdk.registerPlugin({ 'chat-network-monitor': NetInfo });
+
+  return {
+    on: (event, listener) => {
+      const stops = Object.entries(readers).map(([name, read]) => {
+        const hear = ({ data }: Answer<never>): void => {
+          const [heard, given] = read(data) ?? [];
+          // The network also comes back to phones that nobody has signed in on.
+          if (heard === 'ready' && !sdk.isReady()) return;
+          if (heard === event) listener(given as ChatEvents[typeof event]);
+        };
+        sdk.on(name, hear);
+        return () => sdk.off(name, hear);
+      });
+      return () => stops.forEach((stop) => stop());
+    },
+    login: async (account) => ((await inTime(sdk.login(account))) as Answer<{ repeatLogin?: boolean }>).data,
+    logout: () => sdk.logout(),
+    isReady: () => sdk.isReady(),
+    getConversationList: async (ids) => {
+      const { data } = (await sdk.getConversationList(ids)) as Answer<{ conversationList?: ChatConversation[] }>;
+      return data.conversationList ?? [];
+    },
+    sendMessage: async ({ to, text, cloudCustomData }) => {
+      // Before that, the SDK hands out a message that has failed already.
+      if (!sdk.isReady()) throw new Error('聊天服务未连接');
+      const conversationType = TencentCloudChat.TYPES.CONV_C2C;
+      const message = sdk.createTextMessage({ to, conversationType, payload: { text }, cloudCustomData });
+      return ((await inTime(sdk.sendMessage(message))) as Answer<{ message: ServiceMessage }>).data.message;
+    },
+    setMessageRead: (conversationID) => sdk.setMessageRead({ conversationID }) as Promise<void>,
+    deleteConversation: (conversationID) => sdk.deleteConversation(conversationID) as Promise<void>,
+    destroy: () => sdk.destroy(),
+  };
+};

@@ -1,0 +1,16 @@
+import { askPerson } from '../standIn';
+import type { PickContact, PickedContact } from './types';
+
+const PEOPLE: PickedContact[] = [
+  { name: '周佳宁', numbers: ['136 0228 4415'] },
+  { name: '陈若溪', numbers: ['+86 159-8876-2043', '020-8765 4321'] },
+];
+
+/** Browsers show nobody's contacts. */
+export const pickContact = (async () => {
+  const place = await askPerson(
+    '选择联系人',
+    PEOPLE.map(({ name }) => name),
+  );
+  return place === undefined ? undefined : PEOPLE[place];
+}) satisfies PickContact;

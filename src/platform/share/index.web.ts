@@ -1,0 +1,10 @@
+import { askPerson } from '../standIn';
+import type { SystemShare } from './types';
+
+const ask = async (what: string): Promise<boolean> => (await askPerson(`系统分享：${what}`, ['分享'])) !== undefined;
+
+/** Browsers on computers have no such sheet: the person before it answers. */
+export const systemShare = {
+  text: (text) => ask(text),
+  pictures: (files) => ask(`${files.length}张图片`),
+} satisfies SystemShare;

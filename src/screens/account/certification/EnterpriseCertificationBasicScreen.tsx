@@ -1,0 +1,81 @@
+import { Keyboard, ScrollView, View, type TextInputProps } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { TextInput } from '../../../components/form/TextInput';
+import { Alert } from '../../../components/overlay/Alert';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { isValidIdCard } from '../../../utils/validators/Validators';
+import { CertificationBanner } from './CertificationBanner';
+import { NextButton } from './NextButton';
+import { submitCertification } from './submitCertification';
+
+interface State {
+  registerNo: string;
+  enterpriseName: string;
+  name: string;
+  idCardNumber: string;
+}
+
+const fields: readonly (TextInputProps & { key: keyof State; placeholder: string })[] = [
+  { key: 'registerNo', placeholder: '工商注册号', maxLength: 18, autoCapitalize: 'none', autoCorrect: false },
+  { key: 'enterpriseName', placeholder: '企业名称' },
+  { key: 'name', placeholder: '企业法人', maxLength: 100 },
+  { key: 'idCardNumber', placeholder: '法人身份证号码', maxLength: 18, autoCapitalize: 'none', autoCorrect: false },
+];
+
+const clean = (key: keyof State, text: string): string =>
+  key === 'registerNo' ? text.replaceAll(/[^a-zA-Z\d]/g, '') : text;
+
+/** What the photos of an enterprise don't tell by themselves. */
+export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
+  ScreenProps<'ROUTES_ENTERPRISE_CERTIFICATION_BASIC'>,
+  State
+> {
+  override state: State = { registerNo: '', enterpriseName: '', name: '', idCardNumber: '' };
+
+  private type = (key: keyof State, text: string): void =>
+    this.setStateSafely({ [key]: clean(key, text) } as unknown as State);
+
+  private submit = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const { registerNo: registrationNo, enterpriseName, name: realName, idCardNumber: idCard } = this.state;
+    if (!isValidIdCard(idCard)) return Alert.alert({ message: '请正确填写身份证号码', confirmText: '确定' });
+    const { id, files: file = [] } = this.navigationParams;
+    const form = { type: 1, registrationNo, enterpriseName, realName, idCard, file } as const;
+    if (await submitCertification(form, id)) Navigator.back(ROUTES.ROUTES_USER_CERTIFICATION_LIST);
+  };
+
+  override render() {
+    return (
+      <Screen headerTitle="企业认证">
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <CertificationBanner type={1} text="请填写以下信息" />
+          <View style={styles.fields}>
+            {fields.map(({ key, ...field }) => (
+              <TextInput
+                {...field}
+                key={key}
+                aria-label={field.placeholder}
+                value={this.state[key]}
+                onChangeText={(text) => this.type(key, text)}
+                style={styles.field}
+              />
+            ))}
+          </View>
+        </ScrollView>
+        <NextButton
+          text="确认提交"
+          disabled={Object.values(this.state).some((text) => text === '')}
+          onPress={this.submit}
+        />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  fields: { backgroundColor: Theme.color_background },
+  field: { ...Theme.borderStyle.list_item_bottom, height: 52, paddingRight: 16, fontSize: 14 },
+});

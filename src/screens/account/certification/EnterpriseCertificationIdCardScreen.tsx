@@ -1,0 +1,77 @@
+import { ScrollView, Text } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Screen } from '../../../components/page/Screen';
+import business_license from '../../../components/vosk-img/business_license.png';
+import identitycard from '../../../components/vosk-img/identitycard.png';
+import identitycard_onhand from '../../../components/vosk-img/identitycard_onhand.png';
+import identitycard_reverse from '../../../components/vosk-img/identitycard_reverse.png';
+import type { CertificationFile } from '../../../framework/api/records/wallet';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { certificationStyles as styles } from './certificationStyles';
+import { checkBack, checkOwnersFront } from './checkCard';
+import { NextButton } from './NextButton';
+import { PhotoArea } from './PhotoArea';
+import { toFile, type CertificationImage } from './photos';
+import { takePhoto, unchecked } from './takePhoto';
+
+/** In the order of the screen; `type` is the server's number. */
+const places = [
+  { key: 'businessLicense', type: 4, name: '营业执照', sample: business_license, check: unchecked },
+  { key: 'card', type: 1, name: '身份证正面', sample: identitycard, check: checkOwnersFront },
+  { key: 'cardReverse', type: 2, name: '身份证反面', sample: identitycard_reverse, check: checkBack },
+  { key: 'cardOnHand', type: 3, name: '手持身份证照片', sample: identitycard_onhand, check: unchecked },
+] as const;
+
+type PlaceKey = (typeof places)[number]['key'];
+type State = Partial<Record<PlaceKey, CertificationImage>>;
+
+/** The licence, and the ID card of the one who answers for the enterprise. */
+export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen<
+  ScreenProps<'ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD'>,
+  State
+> {
+  override state: State = {};
+
+  private take = ({ key, check }: (typeof places)[number]): void =>
+    takePhoto<true>({
+      former: this.state[key],
+      check,
+      onTaken: (photo) => this.setStateSafely({ [key]: photo } as State),
+    });
+
+  /** Those that are there, in the server's order. */
+  private get files(): CertificationFile[] {
+    return places
+      .flatMap(({ key, type }) => {
+        const photo = this.state[key];
+        return photo ? toFile(type, photo) : [];
+      })
+      .toSorted((one, other) => one.type - other.type);
+  }
+
+  private goOn = (): void =>
+    Navigator.to(ROUTES.ROUTES_ENTERPRISE_CERTIFICATION_BASIC, { id: this.navigationParams.id, files: this.files });
+
+  override render() {
+    return (
+      <Screen headerTitle="企业认证" style={styles.screen}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <Text style={styles.note}>
+            实名认证需您提供提现人身份证正反面和手持照片、营业执照，照片仅用于平台给用户转账时核实收款人和实名认证人是否一致。拍照时请确保证件边框完整、图像清晰、光线均匀
+          </Text>
+          {places.map((place) => (
+            <PhotoArea
+              key={place.key}
+              name={place.name}
+              photo={this.state[place.key]}
+              sample={place.sample}
+              onPress={() => this.take(place)}
+            />
+          ))}
+        </ScrollView>
+        <NextButton text="下一步" disabled={this.files.length < places.length} onPress={this.goOn} />
+      </Screen>
+    );
+  }
+}

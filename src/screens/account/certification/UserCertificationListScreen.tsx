@@ -1,0 +1,90 @@
+import { ScrollView, Text } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { CertificationRecord } from '../../../framework/api/records/wallet';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { askAgain } from '../../../utils/common/askAgain';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { CertificationCard } from './CertificationCard';
+import { certificationName } from './certificationStatus';
+
+interface State {
+  /** Of a person, and of an enterprise. */
+  personal?: CertificationRecord;
+  enterprise?: CertificationRecord;
+}
+
+const fetchOne = async (type: '0' | '1'): Promise<CertificationRecord> =>
+  (await askAgain(() => ApiClient.identityauth.getCertification({ type }))).data;
+
+const Entry = ({ type, onPress }: { type: 0 | 1; onPress: () => void }) => (
+  <PressArea onPress={onPress} style={styles.entry}>
+    <ZIcon type={type === 0 ? GLYPHS.certified : GLYPHS.factory} size={22} color={Theme.color_base_} />
+    <Text style={styles.entryName}>{certificationName(type)}</Text>
+    <ZIcon type={GLYPHS.rightSmall} size={14} color={Theme.color_secondary} />
+  </PressArea>
+);
+
+/** The user's certifications, and the way to those that are missing. */
+export default class UserCertificationListScreen extends SafeStateScreen<NavigationScreenProps, State> {
+  override state: State = {};
+
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    // A form may have been handed in, or a review decided, while another screen stood above.
+    this.stopListening = this.props.navigation?.addListener('focus', () => void this.load());
+    void this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.stopListening?.();
+  }
+
+  private load = async (): Promise<void> => {
+    try {
+      const [personal, enterprise] = await Promise.all([fetchOne('0'), fetchOne('1')]);
+      this.setStateSafely({ personal, enterprise });
+    } catch (error) {
+      toastFailure(error, '获取用户实名认证信息失败');
+    }
+  };
+
+  override render() {
+    const { personal, enterprise } = this.state;
+    return (
+      <Screen headerTitle="实名认证" headerProps={{ style: Theme.borderStyle.border_bottom_shallow }}>
+        <ScrollView contentContainerStyle={styles.page}>
+          {personal?.id && <CertificationCard info={personal} />}
+          {enterprise?.id && <CertificationCard info={enterprise} />}
+          {!personal?.id && (
+            <Entry type={0} onPress={() => Navigator.to(ROUTES.ROUTES_PERSONAL_CERTIFICATION_ID_CARD)} />
+          )}
+          {!enterprise?.id && (
+            <Entry type={1} onPress={() => Navigator.to(ROUTES.ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD)} />
+          )}
+        </ScrollView>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { paddingBottom: 24 + Theme.IPHONE_X_LANDSCOPE },
+  entry: {
+    height: 56,
+    marginTop: 8,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: Theme.color_background,
+  },
+  entryName: { ...Theme.commonStyles.font_base, flex: 1, marginLeft: 12 },
+});

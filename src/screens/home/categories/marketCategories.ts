@@ -1,0 +1,70 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ItemCategoryList, MarketGoodsCategory } from '../../../framework/api/records/category';
+import type { ItemCategory } from '../../../framework/api/records/goods';
+import { API_HEADER } from '../../../framework/config/enums/constants';
+import { ESite } from '../../../framework/config/enums/sites';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+
+/** By the number of the top category. */
+type SubCategories = Readonly<Record<number, readonly MarketGoodsCategory[]>>;
+
+/** The bag market's answer has its categories where others have top categories: they go under one of their own. */
+const BAGS = { id: 1024, display_name: '箱包' };
+
+const toEntry = (category: ItemCategory): MarketGoodsCategory => ({
+  pid: 0,
+  img_url: '',
+  img_transparent: category.img_url ?? '',
+  is_ranking: 0,
+  cate_id: category.cid,
+  ...category,
+});
+
+const topKey = (zdid: number) => below(STATEKEYS.CATE_ITEM_CATEGORY, String(zdid));
+const subKey = (zdid: number) => below(STATEKEYS.CATE_ITEM_SUBCATEGORY, String(zdid));
+
+export const topCategories = (zdid: number): readonly ItemCategory[] => Store.get(topKey(zdid))?.items ?? [];
+
+export const subCategories = (zdid: number, topId: number): readonly MarketGoodsCategory[] =>
+  Store.get(subKey(zdid))?.[topId] ?? [];
+
+const keepSubCategories = (zdid: number, change: SubCategories): void =>
+  Store.update(subKey(zdid), { ...Store.get(subKey(zdid)), ...change });
+
+/** The phone keeps them: each site is asked once. */
+export const fetchTopCategories = async (zdid: number): Promise<void> => {
+  if (topCategories(zdid).length > 0) return;
+  const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, new_app: 1, def_field: 1 }, API_HEADER.V3);
+  // "v3" makes the answer a record.
+  const list = data as ItemCategoryList;
+  const [first, ...bags] = list.items;
+  if (String(zdid) !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), list);
+  keepSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
+  return Store.update(topKey(zdid), { ...list, items: [first, { ...first, ...BAGS }] });
+};
+
+export const fetchSubCategories = async (zdid: number, topId: number): Promise<void> => {
+  if (subCategories(zdid, topId).length > 0) return;
+  const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, parent_cid: topId });
+  // Without a version the answer is a plain list.
+  keepSubCategories(zdid, { [topId]: data as MarketGoodsCategory[] });
+};
+
+export interface CategorySection {
+  title: string;
+  entries: readonly MarketGoodsCategory[];
+}
+
+/** By the group that they belong to. */
+export const sectionsOf = (
+  top: Pick<ItemCategory, 'display_name'>,
+  entries: readonly MarketGoodsCategory[],
+): CategorySection[] => {
+  const groups = [...new Set(entries.map(({ tag_id }) => tag_id))].toSorted((one, other) => one - other);
+  return groups.map((group) => {
+    const within = entries.filter(({ tag_id }) => tag_id === group);
+    return { title: within.at(-1)?.tag?.name || top.display_name, entries: within };
+  });
+};

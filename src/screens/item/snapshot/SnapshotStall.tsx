@@ -1,0 +1,60 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
+import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+import { addressOf } from '../detail/parts/ItemShopCard';
+
+interface Props {
+  shopId: number | string;
+  shopName: string;
+  /** Absent until it has loaded. */
+  stall?: ShopDetail;
+}
+
+/** The stall that the goods were bought at. */
+export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.words}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.name}>
+          {shopName}
+        </Text>
+        {stall && <ShopFlagStatus shopCaption={stall} showIconShopYears size={14} wrapperStyle={styles.flags} />}
+      </View>
+      {stall && (
+        <Text style={Theme.commonStyles.font_brief}>
+          {`主营：${stall.main_cate_name?.replace(',', ' ') || '暂无'}  ${addressOf(stall)}`}
+        </Text>
+      )}
+    </View>
+    <PressArea hitSlop={8} onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopId })} style={styles.enter}>
+      <Text style={styles.enterText}>进店逛逛</Text>
+    </PressArea>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  card: {
+    marginHorizontal: 12,
+    padding: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 16,
+    backgroundColor: Theme.color_background,
+  },
+  words: { flex: 1, marginRight: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', marginBottom: 4 },
+  name: { ...Theme.commonStyles.desc_title_bold, flexShrink: 1 },
+  flags: { marginLeft: 6 },
+  enter: {
+    height: 30,
+    paddingHorizontal: 14,
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: Theme.color_theme,
+  },
+  enterText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: Theme.color_background },
+});

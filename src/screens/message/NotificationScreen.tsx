@@ -1,0 +1,104 @@
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { ExtraButton } from '../../components/header/ExtraButton';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import type { MsgCaption } from '../../framework/api/records/notice';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { LongList } from '../../parts/list/LongList';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { changeChat } from '../../utils/im/chatCaptions';
+import { deleteConversation } from '../../utils/im/conversations';
+import { updateCustomerServiceUrls } from '../../utils/message/customerService';
+import { fetchMsgCaption } from '../../utils/message/fetchMsgCaption';
+import { passLogin } from '../../utils/user/passLogin';
+import { MessageRow } from './tab/MessageRow';
+import { openMessages } from './tab/openMessages';
+import { TopMenus } from './tab/TopMenus';
+
+interface State {
+  refreshing: boolean;
+}
+
+const deleteChat = async ({ conversation }: MsgCaption): Promise<void> => {
+  if (!conversation) return;
+  try {
+    await deleteConversation(conversation.conversationID);
+    changeChat(conversation.conversationID, () => []);
+  } catch (error) {
+    toastFailure(error, '删除失败');
+  }
+};
+
+const renderRow = ({ item }: { item: MsgCaption }) => (
+  <MessageRow caption={item} onPress={() => openMessages(item)} onDelete={() => deleteChat(item)} />
+);
+
+/** Several chats can bear one name, and a kind of notices comes once. */
+const keyOf = ({ msg_type, conversation }: MsgCaption): string => conversation?.conversationID ?? msg_type;
+
+/** The message centre, as a tab and as a page above others: every kind of notices, and every chat. */
+@Store.connect(STATEKEYS.MSG_CAPTION)
+export default class NotificationScreen extends SafeStateScreen<NavigationScreenProps, State> {
+  override state: State = { refreshing: false };
+
+  /** Only a page above others has a way back. */
+  private isTab = (Navigator.getNavigationState().routes?.length ?? 1) === 1;
+
+  override componentDidMount(): void {
+    void this.refresh();
+    void this.refreshSignedIn();
+  }
+
+  /** Guests are led to the login, and see the platform's notices when they come back without one. */
+  private refreshSignedIn = async (): Promise<void> => {
+    if (!(await passLogin())) return;
+    await Navigator.checkTransition();
+    void this.refresh();
+  };
+
+  private refresh = async (): Promise<void> => {
+    if (this.state.refreshing) return;
+    await this.setStateSafelySync({ refreshing: true });
+    try {
+      await Promise.all([fetchMsgCaption(), updateCustomerServiceUrls()]);
+    } catch (error) {
+      toastFailure(error, '刷新失败');
+    }
+    this.setStateSafely({ refreshing: false });
+  };
+
+  override render() {
+    const { refreshing } = this.state;
+    const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
+    return (
+      <Screen
+        headerTitle="消息"
+        headerProps={{
+          backIconHide: this.isTab,
+          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
+          headerRightWrapperStyle: styles.headerRight,
+        }}
+      >
+        <LongList
+          data={captions}
+          renderItem={renderRow}
+          keyExtractor={keyOf}
+          header={<TopMenus />}
+          whenEmpty={
+            refreshing ? <LoadingScreen /> : <Placeholder type="networking" buttonOnPress={() => void this.refresh()} />
+          }
+          isRefreshing={refreshing && captions.length > 0}
+          onRefresh={this.refresh}
+        />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  headerRight: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,84 @@
+import { createRef } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { PressArea } from '../../../components/form/PressArea';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { BillsTotal } from './BillsTotal';
+import { exportBills } from './exportBills';
+import { toSheet } from './reportedBills';
+import { ReportedBillsTable } from './ReportedBillsTable';
+
+/** What a stall has to prepare for a report, as a sheet that can be kept as a picture. */
+export default class NotificationReportedBillsScreen extends SafeStateScreen<
+  ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>
+> {
+  private items = this.navigationParams.items ?? [];
+  private sheet = toSheet(this.items);
+  private shopName =
+    this.items[0]?.shopName ||
+    Store.get(STATEKEYS.USER_SHOP_INFO)?.shop_name ||
+    this.items.find(({ shopName }) => shopName)?.shopName;
+  private copy = createRef<View>();
+
+  private export = (): Promise<void> => exportBills(this.copy.current);
+
+  private renderContent(hasSummary = false) {
+    return (
+      <>
+        <Text style={styles.greeting}>
+          <Text style={styles.name}>{this.shopName}</Text> 档主，您好
+        </Text>
+        <Text style={styles.note}>{`您有以下报单（${this.navigationParams.reportedTime ?? ''}）需要进行备货：`}</Text>
+        <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />
+      </>
+    );
+  }
+
+  override render() {
+    return (
+      <Screen headerTitle={this.navigationParams.title || '备货提醒'} style={styles.page}>
+        <View ref={this.copy} collapsable={false} aria-hidden style={[styles.content, styles.copy]}>
+          {this.renderContent(true)}
+        </View>
+        <ScrollView contentContainerStyle={styles.content}>{this.renderContent()}</ScrollView>
+        <View style={styles.bar}>
+          <BillsTotal sheet={this.sheet} />
+          <PressArea onPress={this.export} pressedOpacity={Theme.press.pill} style={styles.button}>
+            <Text style={Theme.buttonStyle.confirm}>导出备货单</Text>
+          </PressArea>
+        </View>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  content: { padding: 16, backgroundColor: Theme.color_background },
+  // As long as the table is, and out of sight.
+  copy: { position: 'absolute', top: 0, left: -Theme.SCREEN_WIDTH, width: Theme.SCREEN_WIDTH },
+  greeting: { fontSize: 20, lineHeight: 28, color: Theme.color_theme_darker },
+  name: { fontWeight: Theme.text_weight_medium, color: Theme.color_hightlight },
+  note: { marginTop: 4, marginBottom: 12, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
+  bar: {
+    height: 48 + Theme.IPHONE_X_LANDSCOPE,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 16,
+    borderTopWidth: Theme.border_width_sm,
+    borderTopColor: Theme.color_line,
+    backgroundColor: Theme.color_background,
+  },
+  button: {
+    width: 128,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.color_theme,
+  },
+});

@@ -1,0 +1,56 @@
+import { Text, View } from 'react-native';
+import * as Theme from '../../../components/theme/Theme';
+import { BillsTotal } from './BillsTotal';
+import { columns, type Sheet } from './reportedBills';
+
+interface Props {
+  sheet: Sheet;
+  /** With the sum below the last row. */
+  hasSummary?: boolean;
+}
+
+/** The goods to prepare, one row for each colour and size. */
+export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
+  <View style={styles.table}>
+    <View style={styles.head}>
+      {columns.map(({ key, title }, index) => (
+        <View key={key} style={[styles.cell, index > 0 && styles.divided]}>
+          <Text style={styles.title}>{title}</Text>
+        </View>
+      ))}
+    </View>
+    {sheet.rows.map((row) => (
+      <View key={row.key} style={styles.row}>
+        {columns.map(({ key, render }, index) => (
+          <View key={key} style={[styles.cell, index > 0 && styles.divided]}>
+            <Text style={styles.value}>{render ? render(row[key]) : row[key]}</Text>
+          </View>
+        ))}
+      </View>
+    ))}
+    {hasSummary && (
+      <View style={[styles.row, styles.foot]}>
+        <BillsTotal sheet={sheet} />
+      </View>
+    )}
+  </View>
+);
+
+const line = { borderColor: Theme.color_gray } as const;
+
+const styles = Theme.createStyle({
+  table: { ...line, borderWidth: Theme.border_width_sm, borderRadius: 8, overflow: 'hidden' },
+  head: { flexDirection: 'row', backgroundColor: Theme.color_background_gray },
+  row: { ...line, flexDirection: 'row', borderTopWidth: Theme.border_width_sm },
+  cell: { flex: 1, minHeight: 40, padding: 4, alignItems: 'center', justifyContent: 'center' },
+  divided: { ...line, borderLeftWidth: Theme.border_width_sm },
+  title: {
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: Theme.text_weight_medium,
+    textAlign: 'center',
+    color: Theme.color_theme_darker,
+  },
+  value: { fontSize: 11, lineHeight: 16, textAlign: 'center', color: Theme.color_base_ },
+  foot: { height: 40, paddingRight: 12, alignItems: 'center', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,48 @@
+import type { Fen } from '../../../framework/api/records/money';
+import type { ReportedBillItem } from '../../../framework/api/records/notice';
+import { formatPrice } from '../../../utils/common/formatPrice';
+import { toYuan } from '../../../utils/money/fen';
+
+export interface ReportedBillRow {
+  key: string;
+  goodsNo: string;
+  sku: string;
+  price: Fen;
+  count: number;
+  amount: Fen;
+}
+
+export interface TableColumn {
+  key: keyof ReportedBillRow;
+  title: string;
+  render?: (value: ReportedBillRow[keyof ReportedBillRow]) => string;
+}
+
+const money: TableColumn['render'] = (fen) => formatPrice(toYuan(fen), true);
+
+export const columns: readonly TableColumn[] = [
+  { key: 'goodsNo', title: '货号' },
+  { key: 'sku', title: 'SKU' },
+  { key: 'price', title: '单价', render: money },
+  { key: 'count', title: '数量' },
+  { key: 'amount', title: '小计', render: money },
+];
+
+/** The lines of a report, with what they come to. */
+export const toSheet = (items: readonly ReportedBillItem[]) => {
+  const rows = items.map(({ goodsNo, color, size, price, count }, index): ReportedBillRow => ({
+    key: String(index),
+    goodsNo,
+    sku: `${color} / ${size}`,
+    price,
+    count,
+    amount: price * count,
+  }));
+  return {
+    rows,
+    totalCount: rows.reduce((sum, { count }) => sum + count, 0),
+    totalAmount: rows.reduce((sum, { amount }) => sum + amount, 0),
+  };
+};
+
+export type Sheet = ReturnType<typeof toSheet>;

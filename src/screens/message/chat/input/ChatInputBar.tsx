@@ -1,0 +1,228 @@
+import { createRef } from 'react';
+import { Image, Keyboard, Text, View } from 'react-native';
+import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import { PressArea } from '../../../../components/form/PressArea';
+import { TextInput } from '../../../../components/form/TextInput';
+import { Toast } from '../../../../components/overlay/Toast';
+import * as Theme from '../../../../components/theme/Theme';
+import icon_blink from '../../../../components/vosk-img/icon_blink.png';
+import icon_plus from '../../../../components/vosk-img/icon_plus.png';
+import type { ChatGoods } from '../../../../utils/im/ChatMessage';
+import { pickPhoto, type PhotoSource } from '../../../../utils/oss/pickPhoto';
+import { storePicture } from '../../../../utils/oss/storePicture';
+import type { Said } from '../talk/Talk';
+import { CLOSED, heightOf, keyboardMoved, pressBoard, type ActionBoarType, type BottomSpace } from './bottomSpace';
+import { EmojiBoard } from './EmojiBoard';
+import { watchKeyboard } from './keyboardCover';
+import { OfferedGoods } from './OfferedGoods';
+import { RisingSpace } from './RisingSpace';
+import { Toolbox } from './Toolbox';
+
+interface Props {
+  /** To be offered above the field. */
+  goods?: ChatGoods;
+  onSend: (said: Said) => void;
+  /** The user has emptied the field without sending. */
+  onEmptied: () => void;
+  /** The bar moves up or down by itself, frame after frame. */
+  onMove: () => void;
+}
+
+interface State {
+  text: string;
+  isGoodsShown: boolean;
+  space: BottomSpace;
+  /** Milliseconds in which it gets there. */
+  duration: number;
+  /** The board to be seen: one that closes is drawn until it has gone. */
+  drawn?: ActionBoarType;
+}
+
+/** Milliseconds that a focused field gives the keyboard to come before an open board goes. */
+const KEYBOARD_COMES = Theme.isIOS ? 100 : 400;
+
+/** Where one writes: the field with its boards, riding on the keyboard. */
+export class ChatInputBar extends SafeStateComp<Props, State> {
+  override state: State = { text: '', isGoodsShown: Boolean(this.props.goods), space: CLOSED, duration: 0 };
+
+  private view = createRef<View>();
+  private stopWatching?: () => void;
+  private focusing?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount(): void {
+    this.stopWatching = watchKeyboard(
+      () => this.view.current,
+      (cover, duration) => this.setSpace(keyboardMoved(this.state.space, cover), duration),
+    );
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.stopWatching?.();
+    clearTimeout(this.focusing);
+  }
+
+  /** Texts that were not sent go before what has been typed since. */
+  giveBack = (texts: readonly string[]): void =>
+    this.setStateSafely({ text: [...texts, this.state.text].filter(Boolean).join(' ') });
+
+  get isOpen(): boolean {
+    return heightOf(this.state.space) > 0;
+  }
+
+  close = (): void => {
+    Keyboard.dismiss();
+    if (this.isOpen) this.setSpace(CLOSED);
+  };
+
+  closeActionBoard = (): void => {
+    if (this.state.space.board) this.setSpace({ ...this.state.space, board: undefined });
+  };
+
+  private setSpace(space: BottomSpace, duration: number = Theme.motion.fold): void {
+    clearTimeout(this.focusing);
+    const drawn = space.board ?? (space.keyboard > 0 ? undefined : this.state.drawn);
+    this.setStateSafely({ space, duration, drawn });
+  }
+
+  private forgetBoard = (): void => this.setStateSafely({ drawn: undefined });
+
+  private pressBoard = (board: ActionBoarType): void => {
+    this.setSpace(pressBoard(this.state.space, board));
+    Keyboard.dismiss();
+  };
+
+  private onFocus = (): void => {
+    clearTimeout(this.focusing);
+    this.focusing = setTimeout(this.closeActionBoard, KEYBOARD_COMES);
+  };
+
+  private type = (text: string): void => {
+    this.setStateSafely({ text });
+    if (text === '') this.props.onEmptied();
+  };
+
+  private sendText = (): void => {
+    const content = this.state.text.trim();
+    if (content === '') return Toast.info('发送内容不能为空');
+    this.setStateSafely({ text: '' });
+    this.props.onSend({ type: 'text', content });
+  };
+
+  private sendGoods = (): void => {
+    const { goods, onSend } = this.props;
+    if (goods) onSend({ type: 'link', content: '/', goods });
+    this.setStateSafely({ isGoodsShown: false });
+    Keyboard.dismiss();
+  };
+
+  private sendPicture = async (source: PhotoSource): Promise<void> => {
+    const picked = await pickPhoto(source);
+    const stored = picked && (await storePicture(picked));
+    if (stored) this.props.onSend({ type: 'image', content: stored.path });
+  };
+
+  private addEmoji = (emoji: string): void => this.setStateSafely({ text: this.state.text + emoji });
+
+  private deleteLast = (): void => {
+    const text = Array.from(this.state.text).slice(0, -1).join('');
+    if (this.state.text) this.type(text);
+  };
+
+  private renderField() {
+    const { text } = this.state;
+    return (
+      <View style={styles.bar}>
+        <View style={styles.field}>
+          <TextInput
+            aria-label="输入消息"
+            value={text}
+            onChangeText={this.type}
+            onFocus={this.onFocus}
+            onSubmitEditing={this.sendText}
+            submitBehavior="submit"
+            returnKeyType="send"
+            style={styles.input}
+          />
+          <PressArea aria-label="表情" onPress={() => this.pressBoard('emoji')} style={styles.emoji}>
+            <Image source={icon_blink} style={styles.icon} />
+          </PressArea>
+        </View>
+        {text ? (
+          <PressArea
+            keepsFocus
+            onPress={this.sendText}
+            pressedOpacity={Theme.press.pill}
+            pressedScale={Theme.press.pillScale}
+            style={styles.send}
+          >
+            <Text style={styles.sendText}>发送</Text>
+          </PressArea>
+        ) : (
+          <PressArea aria-label="更多功能" onPress={() => this.pressBoard('toolbox')} style={styles.plus}>
+            <Image source={icon_plus} style={styles.icon} />
+          </PressArea>
+        )}
+      </View>
+    );
+  }
+
+  override render() {
+    const { isGoodsShown, space, duration, drawn } = this.state;
+    const { goods } = this.props;
+    return (
+      <View>
+        {goods && isGoodsShown && (
+          <OfferedGoods
+            goods={goods}
+            onSend={this.sendGoods}
+            onClose={() => this.setStateSafely({ isGoodsShown: false })}
+          />
+        )}
+        <View ref={this.view} collapsable={false} style={styles.foot}>
+          {this.renderField()}
+          <RisingSpace
+            height={heightOf(space)}
+            duration={duration}
+            onMove={this.props.onMove}
+            onClosed={this.forgetBoard}
+          >
+            {drawn === 'emoji' && <EmojiBoard onChoose={this.addEmoji} onDelete={this.deleteLast} />}
+            {drawn === 'toolbox' && <Toolbox onChoose={this.sendPicture} />}
+          </RisingSpace>
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  foot: {
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    borderTopWidth: Theme.border_width_sm,
+    borderTopColor: Theme.color_gray,
+    backgroundColor: Theme.color_background,
+  },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingLeft: 12 },
+  field: {
+    flex: 1,
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 20,
+    backgroundColor: Theme.color_background_gray,
+  },
+  input: { flex: 1, height: 40, paddingLeft: 16, fontSize: 14 },
+  emoji: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 24, height: 24 },
+  plus: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  send: {
+    height: 32,
+    marginHorizontal: 12,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    justifyContent: 'center',
+    backgroundColor: Theme.color_theme,
+  },
+  sendText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_background },
+});

@@ -1,0 +1,24 @@
+import { Keyboard, type KeyboardEvent, type View } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+
+/**
+ * Tells how much of a view's foot the keyboard covers, and in how many milliseconds it gets there. Some phones make the
+ * window smaller instead: it covers nothing then.
+ */
+export const watchKeyboard = (
+  view: () => View | null,
+  onCover: (height: number, duration: number) => void,
+): (() => void) => {
+  const [shown, hidden] = Theme.isIOS
+    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const);
+  const measure = ({ endCoordinates, duration }: KeyboardEvent): void =>
+    view()?.measureInWindow((_x, y, _width, height) =>
+      onCover(Math.max(0, y + height - endCoordinates.screenY), duration),
+    );
+  const listeners = [
+    Keyboard.addListener(shown, measure),
+    Keyboard.addListener(hidden, ({ duration }) => onCover(0, duration)),
+  ];
+  return () => listeners.forEach((listener) => listener.remove());
+};

@@ -1,0 +1,30 @@
+import { Image, Text, View } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+import default_avatar from '../../../../components/vosk-img/default_avatar.png';
+
+/** A stall by the first character of its name; anybody else without a face of their own. */
+export const ChatAvatar = ({ name }: { name?: string }) => (
+  <View style={styles.circle}>
+    {name === undefined ? (
+      <Image source={default_avatar} style={styles.picture} />
+    ) : (
+      <Text style={styles.letter}>{Array.from(name)[0]}</Text>
+    )}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  circle: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: Theme.color_gray,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background,
+  },
+  picture: { width: 38, height: 38 },
+  letter: { fontSize: 22, lineHeight: 28, color: Theme.color_theme_darker },
+});

@@ -1,0 +1,66 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { AutoSizeMode, ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import { ImageViewer } from '../../../../components/viewer/ImageViewer';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../utils/im/ChatMessage';
+import { GoodsPrice } from '../GoodsPrice';
+
+const WIDEST = (254 / 375) * Theme.SCREEN_WIDTH;
+
+const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
+  const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
+  const open = (): unknown =>
+    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
+  return (
+    <PressArea aria-label={`查看${itemTitle}`} onPress={open} style={styles.card}>
+      <ImageExtra url={itemImgUrl} resizeMode="cover" style={styles.cardPicture} />
+      <View style={styles.cardTexts}>
+        <Text numberOfLines={1} style={styles.cardTitle}>
+          {itemTitle}
+        </Text>
+        <GoodsPrice price={itemPrice} />
+      </View>
+    </PressArea>
+  );
+};
+
+/** What a message says or shows. */
+export const ChatBubble = ({ message, isSelf }: { message: ChatMessage; isSelf: boolean }) => {
+  const { type, content, goods } = message;
+  const isPale = isSelf && type !== EChatElemType.LINK;
+  return (
+    <View style={[styles.box, isSelf ? styles.own : styles.others, isPale && styles.pale]}>
+      {type === EChatElemType.TEXT && (
+        <Text selectable style={styles.text}>
+          {content}
+        </Text>
+      )}
+      {type === EChatElemType.IMAGE && (
+        <ImageExtra
+          url={content}
+          label="查看图片"
+          autoSizeMode={AutoSizeMode.height}
+          onPress={() => ImageViewer.open({ imageUrls: [{ url: content }] })}
+          style={styles.picture}
+        />
+      )}
+      {goods && <GoodsCard goods={goods} />}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  box: { minWidth: 36, minHeight: 36, padding: 8, borderRadius: 8, backgroundColor: Theme.color_background },
+  own: { borderTopRightRadius: 0 },
+  others: { borderTopLeftRadius: 0 },
+  pale: { backgroundColor: '#FDF3ED', borderWidth: Theme.border_width_sm, borderColor: '#F3DFD0' },
+  text: { maxWidth: WIDEST, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
+  picture: { width: 200, borderRadius: 4 },
+  card: { width: WIDEST, flexDirection: 'row' },
+  cardPicture: { width: 72, height: 72, borderRadius: 6 },
+  cardTexts: { flex: 1, marginLeft: 10, paddingVertical: 2, justifyContent: 'space-between' },
+  cardTitle: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
+});

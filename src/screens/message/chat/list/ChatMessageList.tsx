@@ -1,0 +1,106 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { Component, createRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { ScrollRefreshEnhance } from '../../../../components/list/ScrollRefreshEnhance';
+import * as Theme from '../../../../components/theme/Theme';
+import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import type { ChatRow } from '../talk/shownRows';
+import { MoreFailed } from '../../../../parts/list/MoreFailed';
+import { ChatMessageItem, TimeDivider, type ChatPeer } from './ChatMessageItem';
+
+interface Props {
+  /** The oldest first. */
+  rows: readonly ChatRow[];
+  peer: ChatPeer;
+  /** Something of the history didn't come. */
+  hasFailed: boolean;
+  /** Its end is the end of the pull. */
+  onLoadMore: () => Promise<void>;
+  onRetry: (message: ChatMessage) => void;
+  onScroll: () => void;
+}
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** Messages are light: a screen and more of them wait above and below. */
+const AHEAD = 1.5 * Theme.SCREEN_HEIGHT;
+
+/** A list this near to its end follows what comes there. */
+const NEAR_END = 80;
+
+/** The messages of a chat: it begins at the latest, and earlier ones come when it is pulled down at its top. */
+export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
+  override state = { refreshing: false };
+
+  private list = createRef<FlashListRef<ChatRow>>();
+  private refresher = createRef<ScrollRefreshEnhance>();
+  private isAtEnd = true;
+  private height = 0;
+
+  /** At once, while something else moves the list's foot. */
+  followEnd = (): void => {
+    if (this.isAtEnd)
+      (this.list.current?.getNativeScrollRef() as ScrollView | undefined)?.scrollToEnd({ animated: false });
+  };
+
+  scrollToEnd = (): void => {
+    this.isAtEnd = true;
+    this.followEnd();
+  };
+
+  private loadMore = async (): Promise<void> => {
+    if (this.state.refreshing) return;
+    this.setState({ refreshing: true });
+    await this.props.onLoadMore();
+    this.setState({ refreshing: false });
+  };
+
+  private onScroll = (event: ScrollEvent): void => {
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    // A list that has just become smaller or larger is on its way back to its end.
+    if (layoutMeasurement.height === this.height)
+      this.isAtEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END;
+    this.height = layoutMeasurement.height;
+    this.refresher.current?.checkOffsetY(event);
+  };
+
+  private renderRow = ({ item }: { item: ChatRow }) => {
+    if (item.kind === 'time') return <TimeDivider timestamp={item.timestamp} />;
+    return <ChatMessageItem message={item.message} peer={this.props.peer} onRetry={this.props.onRetry} />;
+  };
+
+  override render() {
+    const { rows, peer, hasFailed, onScroll } = this.props;
+    return (
+      <ScrollRefreshEnhance
+        ref={this.refresher}
+        refreshing={this.state.refreshing}
+        onRefresh={() => void this.loadMore()}
+      >
+        <FlashList
+          ref={this.list}
+          data={rows}
+          extraData={peer}
+          renderItem={this.renderRow}
+          ListHeaderComponent={hasFailed ? <MoreFailed onRetry={() => void this.loadMore()} /> : null}
+          keyExtractor={({ key }) => key}
+          getItemType={(row) => (row.kind === 'time' ? row.kind : row.message.type)}
+          initialScrollIndex={rows.length - 1}
+          drawDistance={AHEAD}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          bounces={false}
+          scrollEventThrottle={16}
+          onScroll={this.onScroll}
+          onScrollBeginDrag={onScroll}
+          onContentSizeChange={this.followEnd}
+        />
+      </ScrollRefreshEnhance>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  content: { paddingTop: 8 },
+});

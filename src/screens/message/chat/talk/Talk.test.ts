@@ -1,0 +1,147 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
+import { say, talkOf } from '../../../../../sandbox/world/messages/chats';
+import { chatInside } from '../../../../../tests/sandbox/chatInside';
+import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { chatSdk } from '../../../../platform/chat';
+import { chatLogin } from '../../../../utils/im/chatLogin';
+import { clearUserData } from '../../../../utils/user/clearUserData';
+import { Talk } from './Talk';
+
+const sandbox = startSandbox();
+
+let line: ReturnType<typeof chatInside>;
+let own: string;
+/** A stall that has said nothing yet, and answers. */
+const peer = 's:42001';
+let given: string[];
+
+const open = async (): Promise<Talk> => {
+  const onGivenBack = (texts: string[]): void => void given.push(...texts);
+  const nothing = (): void => undefined;
+  const talk = new Talk({ own, peer, onChange: nothing, onNews: nothing, onHeard: nothing, onGivenBack });
+  await talk.open();
+  return talk;
+};
+
+const shown = ({ view }: Talk): string[] => view.messages.map(({ content }) => content);
+const kept = (): string[] =>
+  talkOf(sandbox.world, own, peer)
+    .toReversed()
+    .map(({ text }) => text);
+const hearStall = (text: string): unknown =>
+  say(sandbox.world, { from: peer, to: own, text, custom: { type: 'text' } });
+
+const send = (talk: Talk, ...texts: string[]): void => texts.forEach((content) => talk.send({ type: 'text', content }));
+
+const settled = (talk: Talk): Promise<void> =>
+  vi.waitFor(() => expect(talk.view.messages.some(({ state }) => state === 'sending')).toBe(false));
+
+beforeEach(async () => {
+  given = [];
+  vi.mocked(chatSdk.create).mockImplementation(async () => (line = chatInside(sandbox)));
+  signInAs(sandbox, 'buyer-full');
+  own = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
+  await chatLogin();
+});
+
+describe('each message stands once and in its place', () => {
+  it('when the history comes after the live message, and when it comes before', async () => {
+    const talk = await open();
+    send(talk, '在吗', '在吗');
+    await settled(talk);
+    await vi.waitFor(() => expect(talk.view.messages.length).toBe(4));
+    line.cut();
+    line.mend();
+    await talk.loadEarlier();
+    expect(shown(talk)).toEqual(kept());
+    expect(shown(await open())).toEqual(kept());
+  });
+
+  it('when the stall spoke while there was no connection, more than a page', async () => {
+    const talk = await open();
+    hearStall('早上好');
+    line.cut();
+    for (let count = 1; count <= 25; count += 1) hearStall(`第${count}款`);
+    line.mend();
+    await vi.waitFor(() => expect(shown(talk)).toEqual(kept()));
+  });
+
+  it('when older pages are pulled in while new messages move them', async () => {
+    for (let count = 1; count <= 24; count += 1) hearStall(`第${count}款`);
+    const talk = await open();
+    expect(shown(talk).length).toBe(10);
+    for (let count = 25; count <= 36; count += 1) hearStall(`第${count}款`);
+    while (!talk.view.isAllLoaded) await talk.loadEarlier();
+    expect(shown(talk).slice(0, 24)).toEqual(kept().slice(0, 24));
+  });
+});
+
+describe('a message that was sent', () => {
+  it('stands there at once, comes back when it fails, and takes along what waited behind it', async () => {
+    const talk = await open();
+    line.cut();
+    send(talk, '要 3 件', '焦糖色');
+    expect(shown(talk)).toEqual(['要 3 件', '焦糖色']);
+    await vi.waitFor(() => expect(given).toEqual(['要 3 件', '焦糖色']));
+    expect([shown(talk), kept()]).toEqual([[], []]);
+    line.mend();
+    send(talk, '要 3 件 焦糖色');
+    await vi.waitFor(() => expect(kept().length).toBe(2));
+    expect(kept()[0]).toBe('要 3 件 焦糖色');
+  });
+
+  it('is found in the history when only the answer was lost', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });
+    send(talk, '要 3 件');
+    await settled(talk);
+    expect([given, shown(talk)[0], kept()[0]]).toEqual([[], '要 3 件', '要 3 件']);
+  });
+
+  it('is not sent twice when nobody knew whether it had arrived', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });
+    addFault(sandbox.world, { on: 'chat.record.list', status: 500 });
+    send(talk, '要 3 件');
+    await vi.waitFor(() => expect(given).toEqual(['要 3 件']));
+    clearFaults(sandbox.world);
+    send(talk, '要 3 件');
+    await settled(talk);
+    expect(kept().filter((text) => text === '要 3 件')).toHaveLength(1);
+    expect(shown(talk).filter((text) => text === '要 3 件')).toHaveLength(1);
+  });
+
+  it('is on the phone before anybody knows whether it arrived', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', delay: 60 });
+    send(talk, '要 3 件');
+    await vi.waitFor(() => expect(localStorage.getItem('state/user')).toContain('要 3 件'));
+  });
+
+  it.each([
+    ['comes back at the next start when it was lost with the app', false],
+    ['is known to have arrived at the next start', true],
+  ])('%s', async (_name, hasArrived) => {
+    const [message, custom] = ['要 3 件', { type: 'text' }] as const;
+    const after = sandbox.world.clock.now() - 5;
+    Store.update(STATEKEYS.USER_CHAT_UNSENT, { [peer]: [{ id: '1', content: message, custom, after }] });
+    if (hasArrived) say(sandbox.world, { from: own, to: peer, text: message, custom });
+    await open();
+    expect(given).toEqual(hasArrived ? [] : [message]);
+  });
+});
+
+it('leaves nothing of the chats behind when the user signs out', async () => {
+  const talk = await open();
+  line.cut();
+  send(talk, '要 3 件');
+  clearUserData();
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(line.isReady()).toBe(false);
+  expect(Store.get(STATEKEYS.USER_CHAT_UNSENT) ?? {}).toEqual({});
+  expect(JSON.stringify(localStorage)).not.toContain('要 3 件');
+});

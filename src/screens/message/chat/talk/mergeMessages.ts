@@ -1,0 +1,49 @@
+import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+
+/** Seconds by which the two ways of a message may date it apart. */
+const BLUR = 1;
+
+const saysSame = (one: ChatMessage, other: ChatMessage): boolean =>
+  one.fromUserId === other.fromUserId &&
+  one.type === other.type &&
+  one.content === other.content &&
+  one.goods?.gid === other.goods?.gid;
+
+/** The history and the chat service each have ids of their own: a message that comes both ways shows only by what it says. */
+const isTwin = (known: ChatMessage, news: ChatMessage): boolean => {
+  const isOtherWay = (news.recordId && !known.recordId) || (news.serviceId && !known.serviceId);
+  return (
+    Boolean(isOtherWay) && !known.state && saysSame(known, news) && Math.abs(known.timestamp - news.timestamp) <= BLUR
+  );
+};
+
+const isKnown = ({ recordId, serviceId }: ChatMessage, news: ChatMessage): boolean =>
+  (recordId !== undefined && recordId === news.recordId) || (serviceId !== undefined && serviceId === news.serviceId);
+
+/** What is still on its way stands last: the service will date it when it takes it. */
+const placeOf = ({ state, place, timestamp }: ChatMessage): number => (state ? Infinity : (place ?? timestamp));
+
+const compare = (one: ChatMessage, other: ChatMessage): number => {
+  const [first, second] = [placeOf(one), placeOf(other)];
+  if (first !== second) return first - second;
+  return one.recordId && other.recordId ? Number(one.recordId) - Number(other.recordId) : 0;
+};
+
+/** Adds messages, each once and in its place. */
+export const mergeMessages = (messages: readonly ChatMessage[], news: readonly ChatMessage[]): ChatMessage[] => {
+  const merged = [...messages];
+  const added: ChatMessage[] = [];
+  for (const message of news) {
+    if (merged.some((known) => isKnown(known, message))) continue;
+    const twin = merged.findIndex((known) => isTwin(known, message));
+    const { recordId, serviceId } = message;
+    if (twin < 0) added.push(message);
+    else
+      merged[twin] = {
+        ...(merged[twin] as ChatMessage),
+        ...(recordId && { recordId }),
+        ...(serviceId && { serviceId }),
+      };
+  }
+  return [...merged, ...added].toSorted(compare);
+};

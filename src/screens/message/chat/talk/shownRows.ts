@@ -1,0 +1,24 @@
+import { EChatElemType, type ChatMessage } from '../../../../utils/im/ChatMessage';
+
+export type ChatRow =
+  | { kind: 'time'; key: string; timestamp: number }
+  | { kind: 'message'; key: string; message: ChatMessage };
+
+/** Seconds of silence after which the time is told again. */
+export const IM_HISTORY_MESSAGE_DISTANCE = 300;
+
+const SHOWN: readonly string[] = [EChatElemType.TEXT, EChatElemType.IMAGE, EChatElemType.LINK, EChatElemType.VOICE];
+
+/** What a chat shows: its messages, with the time before the first and after each silence. */
+export const shownRows = (messages: readonly ChatMessage[]): ChatRow[] => {
+  let last = 0;
+  return messages
+    .filter(({ type }) => SHOWN.includes(type))
+    .flatMap((message): ChatRow[] => {
+      const { id, timestamp } = message;
+      const isSilent = timestamp - last > IM_HISTORY_MESSAGE_DISTANCE;
+      last = timestamp;
+      const row: ChatRow = { kind: 'message', key: id, message };
+      return isSilent ? [{ kind: 'time', key: `time-${id}`, timestamp }, row] : [row];
+    });
+};

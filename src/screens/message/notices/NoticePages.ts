@@ -1,0 +1,48 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { NotificationMessage } from '../../../framework/api/records/notice';
+import { UserToken } from '../../../framework/session/UserToken';
+import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+import { loginStat } from '../../../utils/user/loginStat';
+import { getUserShopId } from '../../../utils/user/userRole';
+
+/** The service keeps the notices of all sites under this one. */
+const ZDID = 42;
+
+/** The notices of one kind. They end with an empty page. */
+export class NoticePages extends Pages<NotificationMessage> {
+  constructor(
+    private readonly type: string,
+    onChange: (view: PagesView<NotificationMessage>) => void,
+  ) {
+    super({ choice: undefined, onChange });
+  }
+
+  protected override keyOf = ({ id }: NotificationMessage): unknown => id;
+
+  protected override async fetchPage(page: number): Promise<PageOf<NotificationMessage>> {
+    const query = { page, msg_type: this.type, zdid: ZDID, sid: String(getUserShopId() ?? '') };
+    const { data } = await askAgain(async () =>
+      loginStat()
+        ? ApiClient.msg.getMsgList({ ...query, token: await UserToken.checkToken() })
+        : ApiClient.msg.getMsgListWithoutAuth(query),
+    );
+    return { rows: data.list, isLast: data.list.length === 0 };
+  }
+
+  private setStatus(id: NotificationMessage['id'], status: number): void {
+    this.change((rows) => rows.map((row) => (row.id === id ? { ...row, status } : row)));
+  }
+
+  /** The notice loses its dot at once, and gets it back when the platform hasn't heard of it. */
+  async markRead({ id, status }: NotificationMessage): Promise<void> {
+    if (!id || status) return;
+    this.setStatus(id, 1);
+    try {
+      await ApiClient.msg.postMsgMarkRead({ token: await UserToken.checkToken(), ids: [id] });
+    } catch (error) {
+      console.log('通知未标为已读', error);
+      this.setStatus(id, 0);
+    }
+  }
+}

@@ -1,0 +1,90 @@
+import type { NoticeRedirect, NotificationMessage } from '../../../framework/api/records/notice';
+import { EShopContentTab, EShopListTab } from '../../../framework/config/enums/goods';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { Move } from '../../../framework/navigation/ScreenParams';
+
+/** What a notice can open, as the server names it. */
+export const AppRedirectType = {
+  orderDetail: 'order_detail',
+  prepareGood: 'prepare_goods_detail',
+  expressDetail: 'express_detail',
+  exchangeGood: 'exchange_goods',
+  stockout: 'stockout',
+  takeCancel: 'take_cancel',
+  refundReturn: 'refund_return',
+  paymentList: 'payment_list',
+  paymentDetail: 'payment_detail',
+  shopApplyFail: 'USER_CREATE_SHOP_FAILURE',
+  newsSuccess: 'NEWS_MAIN_SCREEN',
+  newsFail: 'NEWS_EDIT_GOOD',
+  goodDetail: 'goods_detail',
+  shopNewGood: 'shop_detail_new',
+  h5: 'h5',
+  systemNotice: 'system_notice',
+  reportedBills: 'reported_bills',
+} as const;
+
+type Extra = Required<NoticeRedirect>;
+
+const T = AppRedirectType;
+
+/** By what the notice leads to. A field that the server left out is found by `isComplete`. */
+const moves: Readonly<Record<string, (extra: Extra, notice: NotificationMessage) => Move>> = {
+  [T.orderDetail]: ({ order_id }) => [ROUTES.ROUTES_ORDER_DETAIL, { orderId: order_id }],
+  [T.prepareGood]: ({ shop_id }) => [ROUTES.ROUTES_SHOP_STOCK_MANAGE, { shopId: shop_id }],
+  [T.expressDetail]: ({ order_id, packageID }) => [
+    ROUTES.ROUTES_ORDER_EXPRESS_DETAIL,
+    { orderId: order_id, pkgId: packageID },
+  ],
+  [T.exchangeGood]: () => [ROUTES.ROUTES_ORDER_MY_ORDER_DEPRECATE],
+  [T.stockout]: ({ packageDetailIDs }) => [
+    ROUTES.ROUTES_ORDER_STOCKOUT,
+    { orderStockoutType: 0, packageDetailIds: packageDetailIDs },
+  ],
+  [T.takeCancel]: ({ packageDetailIDs }) => [
+    ROUTES.ROUTES_ORDER_STOCKOUT,
+    { orderStockoutType: 1, packageDetailIds: packageDetailIDs },
+  ],
+  [T.refundReturn]: ({ applyType, apply_id }) => [
+    applyType === 'refund' ? ROUTES.ROUTES_REFUND_DETAIL : ROUTES.ROUTES_RETURN_DETAIL,
+    { id: apply_id },
+  ],
+  [T.shopApplyFail]: () => [ROUTES.ROUTES_USER_CREATE_SHOP_FAILURE],
+  [T.newsSuccess]: () => [ROUTES.ROUTES_NEWS_MY_NEWS],
+  [T.newsFail]: ({ post_id }) => [ROUTES.ROUTES_NEWS_EDIT_GOOD, { editModel: true, post_id }],
+  [T.goodDetail]: ({ goods_id }) => [ROUTES.ROUTES_ITEM_DETAIL, { id: goods_id }],
+  [T.shopNewGood]: ({ sid }) => [
+    ROUTES.ROUTES_SHOP_DETAIL,
+    { id: sid, sort: EShopListTab.NEW_DESC, channel: 1, contentTab: EShopContentTab.NEW },
+  ],
+  [T.h5]: ({ resource_url }) => [ROUTES.ROUTES_VOSK_WEBVIEW, { url: resource_url }],
+  [T.systemNotice]: (_extra, { app_content, title }) => [ROUTES.ROUTES_NOTIFICATION_SYSTEM_MSG, { app_content, title }],
+  [T.reportedBills]: ({ items }, { title, time }) => [
+    ROUTES.ROUTES_NOTIFICATION_REPORTED_BILLS,
+    { items, title, reportedTime: time },
+  ],
+};
+
+/** Older notices carry a JSON text; one that can't be read leads nowhere. */
+export const redirectOf = ({ extra_param: extra }: NotificationMessage): NoticeRedirect => {
+  if (typeof extra !== 'string') return extra ?? {};
+  try {
+    return (JSON.parse(extra) as NoticeRedirect | null) ?? {};
+  } catch {
+    return {};
+  }
+};
+
+/** These show what there is. */
+const modest: readonly string[] = [T.systemNotice, T.reportedBills];
+
+const isComplete = (type: string, [, params = {}]: Move): boolean =>
+  modest.includes(type) || !Object.values(params).includes(undefined);
+
+/** The screen that a notice leads to; "unknown" when it lacks what that screen needs, nothing when there is none. */
+export const noticeTarget = (notice: NotificationMessage): Move | 'unknown' | undefined => {
+  const extra = redirectOf(notice);
+  const type = extra.app_redirect_type ?? '';
+  const move = Object.hasOwn(moves, type) ? moves[type]?.(extra as Extra, notice) : undefined;
+  return move && !isComplete(type, move) ? 'unknown' : move;
+};

@@ -1,0 +1,20 @@
+import { Toast } from '../../../components/overlay/Toast';
+import type { NotificationMessage } from '../../../framework/api/records/notice';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
+import { AppRedirectType, noticeTarget, redirectOf } from './noticeTarget';
+
+/** Opens what a notice is about. */
+export const openNotice = async (notice: NotificationMessage): Promise<void> => {
+  const target = noticeTarget(notice);
+  if (target === 'unknown') return Toast.info('该版本不支持显示该消息，请升级新版本或使用浏览器查看', 2);
+  if (!target) return;
+  const { app_redirect_type: type, apply_id } = redirectOf(notice);
+  if (type === AppRedirectType.shopApplyFail) {
+    Toast.loading('加载中');
+    // The screen shows the refused application that this leaves in the state.
+    await getCreateShopCheck(Number(apply_id));
+    Toast.hide();
+  }
+  Navigator.to(...target);
+};

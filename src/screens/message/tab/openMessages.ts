@@ -1,0 +1,54 @@
+import type { MsgCaption } from '../../../framework/api/records/notice';
+import { NoticeMsgType } from '../../../framework/config/enums/messages';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { siteAddress } from '../../../utils/links/platformSites';
+import { passLogin } from '../../../utils/user/passLogin';
+import { markRead } from '../chat/markRead';
+import { showServiceContactSheet } from './showServiceContactSheet';
+
+const openArticle = (title: string, id: string): void =>
+  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { title, url: `${siteAddress('newsHost')}/wap/faq/detail?id=${id}` });
+
+/** For what belongs to an account. */
+const signedIn = (open: () => void) => async (): Promise<void> => {
+  if (!(await passLogin())) return;
+  await Navigator.checkTransition();
+  open();
+};
+
+export const routeToMyOrder = signedIn(() => Navigator.to(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'ALL' }));
+export const routeToAftersale = signedIn(() => openArticle('自助售后', '202001071301266838'));
+
+const openChat = ({ conversation, shopInfo, text }: MsgCaption): void => {
+  if (!conversation?.conversationID) return;
+  markRead(conversation.conversationID);
+  Navigator.to(ROUTES.ROUTES_IM_CHAT, {
+    conversation,
+    toIMUserId: conversation.userProfile?.userID,
+    shopInfo: shopInfo ?? { shop_name: text },
+  });
+};
+
+/** What lies behind an entry of the message centre. */
+export const openMessages = (caption: MsgCaption): void => {
+  const { msg_type: type, has = [] } = caption;
+  switch (type) {
+    case NoticeMsgType.customer_service:
+      void showServiceContactSheet(has);
+      break;
+    case NoticeMsgType.gudie:
+      openArticle('拿货指南', '202001070901479912');
+      break;
+    case NoticeMsgType.platform:
+    case NoticeMsgType.stock:
+    case NoticeMsgType.order:
+      Navigator.to(ROUTES.ROUTES_NOTIFICATION_MESSAGE_PAGE, { type });
+      break;
+    case NoticeMsgType.seller_consult:
+    case NoticeMsgType.buyer_consult:
+      openChat(caption);
+      break;
+    default:
+  }
+};

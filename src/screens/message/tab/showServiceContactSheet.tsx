@@ -1,0 +1,78 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { openSheet } from '../../../components/overlay/openSheet';
+import * as Theme from '../../../components/theme/Theme';
+import type { ServiceContactItem } from '../../../framework/api/records/notice';
+import { EServiceContactType } from '../../../framework/config/enums/pages';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { handlePhoneClick } from '../../../parts/shop/contact/phoneCalls';
+import { openCustomerService } from '../../../utils/message/customerService';
+
+const ways: Readonly<Record<string, (value: string) => unknown>> = {
+  [EServiceContactType.phone]: (number) => handlePhoneClick([number]),
+  [EServiceContactType.offcialQQ]: (url) => Navigator.to(ROUTES.ROUTES_LINK_QQ_WEBVIEW, { url }),
+  [EServiceContactType.chatWebView]: openCustomerService,
+};
+
+interface Props {
+  items: readonly ServiceContactItem[];
+  /** With the way that was chosen, if any. */
+  onClose: (item?: ServiceContactItem) => void;
+}
+
+const ServiceContent = ({ items, onClose }: Props) => (
+  <View style={styles.sheet}>
+    {items.map((item) => (
+      <PressArea
+        key={`${item.type} ${item.value}`}
+        // A way that this version doesn't know leads nowhere.
+        onPress={() => item.type in ways && onClose(item)}
+        style={styles.row}
+      >
+        <Text style={styles.title}>{item.title}</Text>
+        <Text numberOfLines={1} style={styles.subtitle}>
+          {item.subtitle}
+        </Text>
+        <ZIcon type={GLYPHS.rightSmall} size={14} color={Theme.color_secondary} />
+      </PressArea>
+    ))}
+    <PressArea onPress={() => onClose()} style={styles.cancel}>
+      <Text style={Theme.commonStyles.top_view_title}>取消</Text>
+    </PressArea>
+  </View>
+);
+
+/** The ways to reach the platform's customer service. The chosen one begins when the sheet has gone. */
+export const showServiceContactSheet = async (items: readonly ServiceContactItem[]): Promise<void> => {
+  const options = { modalKey: 'service_contact_modal', maskClosable: true, label: '联系客服' };
+  const chosen = await openSheet<ServiceContactItem>(options, (close) => (
+    <ServiceContent items={items} onClose={close} />
+  ));
+  if (chosen) await ways[chosen.type]?.(chosen.value);
+};
+
+const styles = Theme.createStyle({
+  sheet: {
+    width: Theme.SCREEN_WIDTH,
+    paddingTop: 8,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Theme.color_background,
+  },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  title: { fontSize: 14, lineHeight: 20, fontWeight: Theme.text_weight_medium, color: Theme.color_theme_darker },
+  subtitle: {
+    flex: 1,
+    marginLeft: 16,
+    marginRight: 4,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'right',
+    color: Theme.color_secondary,
+  },
+  cancel: { ...Theme.borderStyle.border_shallow_top, height: 48, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,30 @@
+import Svg, { Rect } from 'react-native-svg';
+import * as Theme from '../../../components/theme/Theme';
+import { barsOf, code128 } from './code128';
+
+const HEIGHT = 85;
+const MODULE = 1.8;
+/** A scanner needs some white at both ends. */
+const MOST = 280 - 2 * 16;
+
+/** A text as bars for a scanner. */
+export const BarCode = ({ text }: { text: string }) => {
+  const bars = barsOf(code128(text) ?? []);
+  const last = bars.at(-1);
+  if (!last) return null;
+  const modules = last.x + last.width;
+  return (
+    <Svg
+      role="img"
+      aria-label={`条形码 ${text}`}
+      width={Math.min(modules * MODULE, MOST)}
+      height={HEIGHT}
+      viewBox={`0 0 ${modules} 1`}
+      preserveAspectRatio="none"
+    >
+      {bars.map(({ x, width }) => (
+        <Rect key={x} x={x} y={0} width={width} height={1} fill={Theme.color_theme_darker} />
+      ))}
+    </Svg>
+  );
+};

@@ -1,0 +1,191 @@
+import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import {
+  checkOrderIsPickBySelf,
+  checkOrderIsSupportReturnRefund,
+  checkOrderIsWaitPick,
+} from '../../../utils/order/orderChecks';
+import {
+  GOOD_TYPE_ALIAS,
+  ORDER_STATUS,
+  PACKAGE_GOOD_STATUS,
+  PACKAGE_STATUS,
+  POSTAGE_APPLY_STATUS,
+} from '../../../utils/order/orderStatus';
+import { fenText } from '../../../utils/money/fenText';
+
+export type OrderAct =
+  | 'pickingCode'
+  | 'detail'
+  | 'contact'
+  | 'refund'
+  | 'return'
+  | 'track'
+  | 'buyAgain'
+  | 'cancel'
+  | 'pay'
+  | 'confirm'
+  | 'payDifference';
+
+export interface OrderButton {
+  act: OrderAct;
+  text: string;
+  /** The step that moves the order on. */
+  isMain: boolean;
+  /** Grey, but it can be pressed: it then says why. */
+  isFaint: boolean;
+}
+
+interface Facts {
+  order: OrderRecord;
+  /** The package that the page is about; a card and the order's own page have none. */
+  pkg?: PackageRecord;
+  /** More postage that is to be paid. */
+  due: number;
+  isPickUp: boolean;
+  canRefund: boolean;
+  canReturn: boolean;
+}
+
+type Row = [
+  act: OrderAct,
+  text: string | ((facts: Facts) => string),
+  isShown: (facts: Facts) => boolean,
+  look?: Partial<Record<'isMain' | 'isFaint', (facts: Facts) => boolean>>,
+];
+
+const { unpaid, paid, activeCancel, timeoutCancel, success } = ORDER_STATUS;
+const always = (): boolean => true;
+
+const isUnpaid = ({ order }: Facts): boolean => order.status === unpaid;
+const isClosed = ({ order }: Facts): boolean => order.status === activeCancel || order.status === timeoutCancel;
+const isServed = (facts: Facts): boolean => !isUnpaid(facts) && !isClosed(facts);
+const isOver = (facts: Facts): boolean => isClosed(facts) || facts.order.status === success;
+const owes = ({ due }: Facts): boolean => due > 0;
+const isIn = (pkg: PackageRecord | undefined, ...states: PACKAGE_STATUS[]): boolean =>
+  pkg !== undefined && states.includes(pkg.curStatus);
+const differenceText = ({ due }: Facts): string => `付差价 ${fenText(due)}`;
+
+/** Below a card of the order lists, from left to right. */
+const onCard: readonly Row[] = [
+  ['pickingCode', '提货码', ({ order }) => checkOrderIsWaitPick(order)],
+  ['detail', '订单详情', always],
+  ['contact', '联系代发', isServed],
+  ['refund', '申请退款', owes],
+  [
+    'track',
+    '查看物流',
+    (facts) =>
+      !owes(facts) &&
+      !facts.isPickUp &&
+      facts.order.pkgs.some((pkg) => isIn(pkg, PACKAGE_STATUS.shipped, PACKAGE_STATUS.return, PACKAGE_STATUS.success)),
+  ],
+  ['buyAgain', '再来一单', isOver],
+  ['cancel', '取消订单', isUnpaid],
+  ['pay', '付款', (facts) => isUnpaid(facts) && !owes(facts), { isMain: always }],
+  ['payDifference', differenceText, owes, { isMain: always }],
+];
+
+/** Goods in these states are still with the team or its stalls. */
+const notSent: readonly PACKAGE_GOOD_STATUS[] = [
+  PACKAGE_GOOD_STATUS.ready,
+  PACKAGE_GOOD_STATUS.pending,
+  PACKAGE_GOOD_STATUS.unprocessed,
+  PACKAGE_GOOD_STATUS.inStock,
+  PACKAGE_GOOD_STATUS.outOfStock,
+  PACKAGE_GOOD_STATUS.received,
+  PACKAGE_GOOD_STATUS.unShelves,
+  PACKAGE_GOOD_STATUS.cancelPickup,
+  PACKAGE_GOOD_STATUS.wrongGoods,
+];
+
+/** An application that is over leaves "0" or nothing. */
+export const isApplied = (id: string | undefined): boolean => Boolean(id) && id !== '0';
+
+const hasFree = (pkg: PackageRecord | undefined, states: readonly PACKAGE_GOOD_STATUS[], but?: GOOD_TYPE_ALIAS) =>
+  Boolean(
+    pkg?.sameType.some(
+      ({ goodsTypeAlias, detail }) =>
+        goodsTypeAlias !== but &&
+        detail.some(({ curApplyID, displayStatus }) => !isApplied(curApplyID) && states.includes(displayStatus)),
+    ),
+  );
+
+const isRefundable = ({ order, pkg, due }: Facts): boolean => {
+  if (!pkg) return false;
+  if (due > 0 || pkg.status === PACKAGE_STATUS.unpaid) return true;
+  return order.status === paid && isIn(pkg, PACKAGE_STATUS.paid, PACKAGE_STATUS.refund) && hasFree(pkg, notSent);
+};
+
+const { close, activeCancel: cancelled, timeoutCancel: expired } = PACKAGE_STATUS;
+const isReturnable = ({ pkg }: Facts): boolean =>
+  !isIn(pkg, close, PACKAGE_STATUS.success, cancelled, expired) &&
+  hasFree(pkg, [PACKAGE_GOOD_STATUS.shipped], GOOD_TYPE_ALIAS.wrapper);
+
+const isConfirmed = ({ pkg }: Facts): boolean => pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.confirm;
+const isAsked = (facts: Facts): boolean =>
+  isApplied(facts.pkg?.postageApplyID) &&
+  (isConfirmed(facts) || facts.pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
+
+/** At the foot of an order's page, from left to right. Most belong to the package that the page shows. */
+const onPage: readonly Row[] = [
+  ['cancel', '取消订单', isUnpaid],
+  ['contact', '联系代发', isServed],
+  ['pay', '付款', isUnpaid, { isMain: always }],
+  ['refund', '申请退款', (facts) => facts.canRefund && isRefundable(facts)],
+  [
+    'return',
+    '申请退货',
+    (facts) => facts.canReturn && isReturnable(facts),
+    { isFaint: ({ order }) => order.isSuspendReturning },
+  ],
+  [
+    'confirm',
+    '确认收货',
+    ({ pkg, isPickUp }) => !isPickUp && isIn(pkg, PACKAGE_STATUS.shipped) && Boolean(pkg?.sameType.length),
+  ],
+  [
+    'payDifference',
+    differenceText,
+    (facts) => !facts.isPickUp && Boolean(facts.pkg) && owes(facts) && isAsked(facts),
+    { isMain: isConfirmed },
+  ],
+  ['buyAgain', '再来一单', (facts) => Boolean(facts.pkg) && !facts.isPickUp && isOver(facts)],
+];
+
+const choose = (rows: readonly Row[], facts: Facts): OrderButton[] =>
+  rows
+    .filter(([, , isShown]) => isShown(facts))
+    .map(([act, text, , look]) => ({
+      act,
+      text: typeof text === 'string' ? text : text(facts),
+      isMain: look?.isMain?.(facts) ?? false,
+      isFaint: look?.isFaint?.(facts) ?? false,
+    }));
+
+const dueOf = (pkgs: readonly PackageRecord[]): number =>
+  pkgs.reduce((sum, { waitPayFee }) => sum + Math.max(waitPayFee, 0), 0);
+
+export const cardButtons = (order: OrderRecord): OrderButton[] =>
+  choose(onCard, {
+    order,
+    due: dueOf(order.pkgs),
+    isPickUp: checkOrderIsPickBySelf(order),
+    canRefund: true,
+    canReturn: true,
+  });
+
+export const pageButtons = (
+  order: OrderRecord,
+  pkg?: PackageRecord,
+  pickUpInfo?: { isOnlySelfPickUpOrder?: boolean },
+): OrderButton[] => {
+  const { supportRefund, supportReturn } = checkOrderIsSupportReturnRefund(order, pickUpInfo);
+  return choose(onPage, {
+    order,
+    pkg,
+    due: dueOf(pkg ? [pkg] : []),
+    isPickUp: checkOrderIsPickBySelf(order),
+    canRefund: supportRefund,
+    canReturn: supportReturn,
+  });
+};

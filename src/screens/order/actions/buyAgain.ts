@@ -1,0 +1,125 @@
+import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ConfirmGoods } from '../../../framework/api/records/cart';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { Fen } from '../../../framework/api/records/money';
+import type { OrderRecord } from '../../../framework/api/records/order';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { toFen } from '../../../utils/money/fen';
+import { initConfirmOrderData } from '../../../utils/order/initConfirmOrderData';
+import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
+
+/** Pieces of one goods, colour and size that are to be bought once more. */
+export interface BuyAgainLine {
+  goodsID: number;
+  sid: number;
+  zdid: number;
+  color: string;
+  size: string;
+  count: number;
+  price: Fen;
+}
+
+/** The goods of all packages; equal ones count together. */
+export const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] => {
+  const lines = new Map<string, BuyAgainLine>();
+  for (const line of pkgs.flatMap(({ sameType }) => sameType)) {
+    if (line.goodsTypeAlias !== GOOD_TYPE_ALIAS.good) continue;
+    const { goodsID, shopID: sid, siteID: zdid, color, size, price, detail } = line;
+    const key = [goodsID, color, size].join('|');
+    const count = detail.reduce((sum, group) => sum + group.count, 0);
+    lines.set(key, { goodsID, sid, zdid, color, size, price, count: count + (lines.get(key)?.count ?? 0) });
+  }
+  return [...lines.values()];
+};
+
+const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[]): ConfirmGoods[] =>
+  lines.flatMap(({ goodsID, color, size, count, price }) => {
+    const row = rows.find(({ gid }) => String(gid) === String(goodsID));
+    if (!row) return [];
+    return {
+      goodsID: row.gid,
+      status: row.is_show,
+      siteID: String(row.zdid),
+      color,
+      size,
+      count,
+      skuPrice: price || toFen(row.item_price_pifa),
+      wholesalePrices: toFen(row.item_price),
+      img: row.item_pic_url,
+      title: row.item_title,
+      shopID: String(row.sid),
+      shopName: row.shop_name,
+      marketID: String(row.shop_market_id),
+      serviceNum: String(row.shop_service_num).split(','),
+      hotLevel: row.hot_level,
+      isAvailable: row.is_available,
+      tags: row.tags.join(','),
+    };
+  });
+
+/** Site by site: those before a failure keep their lines in the cart. */
+const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
+  Toast.loading('加载中', 10);
+  const sites = [...new Set(lines.map(({ zdid }) => zdid))];
+  try {
+    for (const siteID of sites) {
+      const goodsInfos = lines.filter(({ zdid }) => zdid === siteID);
+      await ApiClient.cart.putCartItem({ goodsInfos, siteID, appendType: 'append' });
+    }
+    Toast.success(sites.length > 1 ? '加入进货车成功, 注意存在多个站点的宝贝' : '加入进货车成功');
+    if (sites.includes(Number(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid))) void updateDaifaCartList();
+  } catch (error) {
+    toastFailure(error, '加入进货车失败');
+  }
+};
+
+const offer = (message: string, text: string, onPress?: () => unknown): void => {
+  Toast.hide();
+  Modal.alert('提示', message, [{ text: '取消' }, { text, onPress: () => void onPress?.() }]);
+};
+
+const findSame = ({ gid, item_pic_url }: GoodsRow): void =>
+  Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { type: 'all', gid, img_url: item_pic_url });
+
+const check = async (lines: BuyAgainLine[]): Promise<void> => {
+  const gids = [...new Set(lines.map(({ goodsID }) => String(goodsID)))];
+  const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: lines.length });
+  const onSale = data.items.filter(({ is_show }) => is_show);
+  const buyable = lines.filter(({ goodsID }) => onSale.some(({ gid }) => String(gid) === String(goodsID)));
+  if (buyable.length === 0) {
+    const [gone] = data.items;
+    return offer('所有宝贝已下架', '搜同款', () => gone && findSame(gone));
+  }
+  if (buyable.length < lines.length) {
+    return offer('部分宝贝已下架，是否将在售的宝贝加入进货车？', '确定', () => putIntoCart(buyable));
+  }
+
+  const stalls = await ApiClient.seller.hasDaifaV2({ shopIDs: [...new Set(lines.map(({ sid }) => sid))] });
+  const serving = stalls.data.items.filter((stall) => !stall.isOutOfService && stall.isExists && stall.status);
+  if (serving.length < stalls.data.items.length) {
+    return offer('存在无代发服务的宝贝，可先将宝贝加入进货车', '确定', () =>
+      serving.length > 0 ? putIntoCart(lines) : Toast.info('暂无宝贝可添加'),
+    );
+  }
+  return initConfirmOrderData(toConfirmGoods(lines, onSale));
+};
+
+/** Turns the goods of an order into a new one, or into lines of the cart where they can't be ordered any more. */
+export const buyAgain = async (order: OrderRecord): Promise<void> => {
+  const lines = linesToBuyAgain(order);
+  if (lines.length === 0) return Toast.info('重新购买宝贝为空');
+  Toast.loading('加载中', 10);
+  try {
+    return await check(lines);
+  } catch (error) {
+    Toast.hide();
+    return toastFailure(error, '再来一单失败');
+  }
+};

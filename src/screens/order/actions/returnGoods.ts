@@ -1,0 +1,52 @@
+import { Alert } from '../../../components/overlay/Alert';
+import { Modal } from '../../../components/overlay/Modal';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ReturnNoticeEntry } from '../../../framework/api/records/afterSale';
+import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+
+const tell = (title: string, message: string): Promise<void> =>
+  new Promise((resolve) => Modal.alert(title, message, [{ text: '知道了', onPress: resolve }]));
+
+/** What a site wants its buyers to know first. Without it a return can begin all the same. */
+export const getSiteNotice = async (site: number | string): Promise<ReturnNoticeEntry | undefined> => {
+  try {
+    const { data } = await ApiClient.order_commonv2.getReturnNotice();
+    return data.find(({ sietID }) => String(sietID) === String(site));
+  } catch (error) {
+    console.log('退货须知读取失败', error);
+    return undefined;
+  }
+};
+
+/** True once the buyer has read it, now or earlier. */
+const isNoticeRead = async (site: string): Promise<boolean> => {
+  const notice = await getSiteNotice(site);
+  const read = Store.get(STATEKEYS.ORDER_RETURN_TIPS) ?? {};
+  if (!notice || read[site]) return true;
+  return new Promise((resolve) =>
+    Alert.alert({
+      message: notice.message,
+      cancelText: notice.url ? '了解详情' : undefined,
+      confirmText: '我已知晓',
+      onCancel: () => {
+        Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: notice.url });
+        resolve(false);
+      },
+      onConfirm: () => {
+        Store.update(STATEKEYS.ORDER_RETURN_TIPS, { ...read, [site]: true });
+        resolve(true);
+      },
+    }),
+  );
+};
+
+/** Leads to the goods that can go back, past whatever is to be known before. */
+export const returnGoods = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
+  if (order.suspendReturningMsg) await tell('退货提醒', order.suspendReturningMsg);
+  if (order.isSuspendReturning || !(await isNoticeRead(String(order.siteID)))) return;
+  Navigator.to(ROUTES.ROUTES_RETURN_GOODS_SELECT, { type: 'apply', orderId: order.id, packageId: pkg.id });
+};

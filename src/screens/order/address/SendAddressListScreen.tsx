@@ -1,0 +1,119 @@
+import { Text } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { BarPill } from '../../../components/bottombar/BarPill';
+import { BottomBar } from '../../../components/bottombar/BottomBar';
+import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import type { Address } from '../../../framework/api/records/address';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
+import { PagedList } from '../../../parts/list/PagedList';
+import type { PagesView } from '../../../parts/list/Pages';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { underLoading } from '../../../utils/common/underLoading';
+import { AddressBook, addressEvents } from './book/AddressBook';
+import { deleteAddresses } from './book/changeAddresses';
+import { SenderItem } from './SenderItem';
+
+interface State {
+  view: PagesView<Address>;
+}
+
+/** Whose name stands on the parcels of an order: the dropship team's, or one of the buyer's own. */
+export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEND_ADDRESS_LIST'>, State> {
+  private senders = new AddressBook('sender', (view) => this.setStateSafely({ view }));
+  /** Also those that the form above this list deletes. */
+  private stopListening = addressEvents.on('deleted', (ids) =>
+    ids.forEach((id) => this.navigationParams.onDeleteSender?.(id)),
+  );
+
+  override state: State = { view: this.senders.view };
+
+  override componentDidMount(): void {
+    void this.senders.refresh();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.senders.stop();
+    this.stopListening();
+  }
+
+  private refresh = async (): Promise<void> => {
+    const failure = await this.senders.refresh();
+    if (failure && this.senders.view.rows.length > 0) toastFailure(failure, '刷新失败');
+  };
+
+  private choose = (sender: SenderDetail): void => {
+    this.navigationParams.onSelectSender?.(sender);
+    Navigator.back();
+  };
+
+  private chooseTeam = (): void => {
+    const { id, returnContact = '', returnPhone = '', ...team } = this.navigationParams.team ?? {};
+    this.choose({
+      id: id === undefined ? undefined : String(id),
+      name: returnContact,
+      mobile: returnPhone,
+      address: team.returnAddress,
+      selfPickupLocation: team.selfPickupLocation,
+      selfPickupLocUrl: team.selfPickupLocUrl,
+    });
+  };
+
+  private renderRow = ({ item }: { item: Address }) => {
+    const { id, name, mobile, address, isDefault } = item;
+    return (
+      <SwipeToDelete rowKey={id} onDelete={() => underLoading(() => deleteAddresses([id]), '删除失败')}>
+        <SenderItem
+          name={name}
+          mobile={mobile}
+          isDefault={Boolean(isDefault)}
+          onPress={() => this.choose({ id, name, mobile, address })}
+          onEdit={() => Navigator.to(ROUTES.ROUTES_SEND_ADDRESS_EDIT, { type: 'edit', addressInfo: item })}
+        />
+      </SwipeToDelete>
+    );
+  };
+
+  override render() {
+    const { returnContact = '', returnPhone = '' } = this.navigationParams.team ?? {};
+    return (
+      <Screen headerTitle="选择发货人">
+        <PagedList
+          pages={this.senders}
+          view={this.state.view}
+          onRefresh={this.refresh}
+          waiting={<LoadingScreen type="footer" />}
+          whenEmpty={<Text style={styles.none}>还没有自己的发货人</Text>}
+          header={
+            <>
+              <Text style={styles.band}>我是个人买家</Text>
+              <SenderItem name={`${returnContact}(代发默认)`} mobile={returnPhone} onPress={this.chooseTeam} />
+              <Text style={styles.band}>我是分销商、淘宝卖家</Text>
+            </>
+          }
+          renderItem={this.renderRow}
+          keyExtractor={({ id }) => id}
+        />
+        <BottomBar>
+          <BarPill
+            name="新建发货人"
+            isLone
+            onPress={() => Navigator.to(ROUTES.ROUTES_SEND_ADDRESS_EDIT, { type: 'create' })}
+            style={styles.create}
+          />
+        </BottomBar>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  band: { ...Theme.commonStyles.info_text, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
+  none: { ...Theme.commonStyles.font_tip_sm, paddingVertical: 24, textAlign: 'center' },
+  create: { flex: 1 },
+});

@@ -1,0 +1,49 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { Address } from '../../../../framework/api/records/address';
+import { createEvents } from '../../../../framework/events/createEvents';
+import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import { ShrinkingPages } from '../../../../parts/list/ShrinkingPages';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { isNumberOnly } from '../../../../utils/validators/Validators';
+
+/** What other screens have changed, for the lists that are open below them. */
+export const addressEvents = createEvents<{ saved: Address; deleted: readonly string[] }>();
+
+/** The buyer's receivers or senders. The choice is a part of a name or a number. */
+export class AddressBook extends ShrinkingPages<Address, string> {
+  protected override readonly pageSize = 20;
+  private readonly stopListening = [
+    addressEvents.on('saved', (address) => this.put(address)),
+    addressEvents.on('deleted', (ids) => this.remove(({ id }) => ids.includes(id))),
+  ];
+
+  constructor(
+    private readonly type: Address['type'],
+    onChange: (view: PagesView<Address>) => void,
+  ) {
+    super({ choice: '', onChange });
+  }
+
+  protected override keyOf = ({ id }: Address): string => id;
+
+  override stop(): void {
+    super.stop();
+    for (const stop of this.stopListening) stop();
+  }
+
+  protected override async fetchOne(page: number, keyword: string): Promise<PageOf<Address>> {
+    const text = keyword.trim();
+    const query = { type: this.type, page, pageSize: this.pageSize, [isNumberOnly(text) ? 'mobile' : 'name']: text };
+    const { data } = await askAgain(() => ApiClient.order_commonv2.getAddresses(query));
+    return { rows: data.items, isLast: data.items.length === 0 || data.total <= page * this.pageSize };
+  }
+
+  private put(saved: Address): void {
+    if (saved.type !== this.type) return;
+    this.change((rows) => {
+      const others = saved.isDefault ? rows.map((row) => ({ ...row, isDefault: 0 as const })) : rows;
+      const isListed = rows.some(({ id }) => id === saved.id);
+      return isListed ? others.map((row) => (row.id === saved.id ? saved : row)) : [saved, ...others];
+    });
+  }
+}

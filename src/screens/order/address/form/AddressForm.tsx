@@ -1,0 +1,70 @@
+import { Keyboard, Text, TextInput, View } from 'react-native';
+import { plainField } from '../../../../components/form/plainField';
+import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import * as Theme from '../../../../components/theme/Theme';
+import { namesOf } from '../region/AreaSelection';
+import { showAreaSelect } from '../region/showAreaSelect';
+import type { AddressFormData } from './AddressFormData';
+import { fieldStyles } from './FieldRow';
+import { PersonFields } from './PersonFields';
+
+interface Props {
+  form: AddressFormData;
+  onChange: (change: Partial<AddressFormData>) => void;
+}
+
+/** Who gets the parcel, and where. */
+export const AddressForm = ({ form, onChange }: Props) => {
+  const { provinceCityDistrict, areas, address } = form;
+  const selectArea = (): void => {
+    Keyboard.dismiss();
+    showAreaSelect(areas, (chosen) => onChange({ areas: chosen, provinceCityDistrict: namesOf(chosen) }));
+  };
+  return (
+    <View>
+      <PersonFields role="收货人" person={form} onChange={onChange} />
+      <View style={styles.place}>
+        <PressArea
+          aria-label={`所在地区 ${provinceCityDistrict || '请选择'}`}
+          onPress={selectArea}
+          style={fieldStyles.row}
+        >
+          <Text style={fieldStyles.title}>所在地区:</Text>
+          <Text numberOfLines={1} style={[styles.text, styles.region, !provinceCityDistrict && styles.empty]}>
+            {provinceCityDistrict || '请选择'}
+          </Text>
+          <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} style={styles.arrow} />
+        </PressArea>
+        <TextInput
+          aria-label="详细地址"
+          placeholder="请填写详情地址"
+          placeholderTextColor={Theme.color_default_font}
+          underlineColorAndroid="transparent"
+          multiline
+          maxLength={200}
+          value={address}
+          onChangeText={(text) => onChange({ address: text })}
+          style={[styles.text, styles.address]}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  place: { paddingLeft: 16, backgroundColor: Theme.color_background },
+  text: { fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
+  region: { flex: 1 },
+  empty: { color: Theme.color_default_font },
+  arrow: { paddingHorizontal: 16 },
+  address: {
+    ...plainField,
+    height: 104,
+    paddingTop: 16,
+    paddingRight: 16,
+    paddingBottom: 12,
+    textAlignVertical: 'top',
+  },
+});

@@ -1,0 +1,72 @@
+import type { Address, AnalysedAddress } from '../../../../framework/api/records/address';
+import { isInValidText } from '../../../../utils/validators/Validators';
+import type { AreaSelection } from '../region/AreaSelection';
+
+export interface Person {
+  name: string;
+  phone: string;
+}
+
+export interface AddressFormData extends Person {
+  areas: AreaSelection;
+  /** The names of the areas, as they are shown. */
+  provinceCityDistrict: string;
+  address: string;
+}
+
+/** The server writes "0" where nothing is chosen. */
+const isRegion = (id: string | undefined): id is string => Boolean(id) && String(id) !== '0';
+
+/** What was recognised in a text; where that is nothing, what was typed stays. */
+export const withRecognised = (form: AddressFormData, found: AnalysedAddress): AddressFormData => {
+  const read = toForm(found);
+  const { areas, provinceCityDistrict } = read.areas.length > 0 ? read : form;
+  return {
+    name: read.name || form.name,
+    phone: read.phone || form.phone,
+    areas,
+    provinceCityDistrict,
+    address: read.address || form.address,
+  };
+};
+
+export const toForm = (address: Partial<Address> = {}): AddressFormData => {
+  const ids = [address.provinceID, address.cityID, address.districtID];
+  const missing = ids.findIndex((id) => !isRegion(id));
+  return {
+    name: address.name ?? '',
+    phone: address.mobile ?? '',
+    areas: ids.slice(0, missing < 0 ? ids.length : missing).map((id) => ({ id: String(id) })),
+    provinceCityDistrict: address.provinceCityDistrict ?? '',
+    address: address.address ?? '',
+  };
+};
+
+/** An order that was placed can't move to another city. */
+export const withinCity = (form: AddressFormData): AddressFormData => ({
+  ...form,
+  areas: form.areas.map((area, level) => ({ ...area, isReadonly: level < 2 })),
+});
+
+/** Mobile numbers have eleven digits; landlines and extensions have signs between theirs. */
+const isPhone = (text: string): boolean => /^[\d()/\\-]+$/.test(text) && (!/^1\d*$/.test(text) || text.length === 11);
+
+const lengthOf = (text: string): number => Array.from(text).length;
+
+/** What is wrong with somebody's name and phone; an empty text, where nothing is. */
+export const checkPerson = ({ name, phone }: Person, role: string): string => {
+  if (lengthOf(name) < 2) return `${role}姓名需要至少两字`;
+  return isPhone(phone) ? '' : '请输入正确的联系电话';
+};
+
+export const checkTags = (...texts: string[]): string => (texts.some(isInValidText) ? "不能输入'<','>'等字符" : '');
+
+const levels = ['省份', '城市', '地区'];
+
+export const checkAddress = (form: AddressFormData): string => {
+  const { name, areas, address } = form;
+  const fault = checkPerson(form, '收货人');
+  if (fault) return fault;
+  if (areas.length < levels.length) return `请选择正确的${levels[areas.length]}`;
+  return lengthOf(address) < 5 ? '详细地址至少需要5个字' : checkTags(name, address);
+};

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { TextInput } from '../../../../components/form/TextInput';
+import { Toast } from '../../../../components/overlay/Toast';
+import * as Theme from '../../../../components/theme/Theme';
+import type { AnalysedAddress } from '../../../../framework/api/records/address';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { analyseAddress } from './analyseAddress';
+
+const MOST = 200;
+
+/** Takes a text from a chat and finds name, phone and place in it. */
+export const PasteRow = ({ onRecognise }: { onRecognise: (address: AnalysedAddress) => void }) => {
+  const [text, setText] = useState('');
+  const change = (next: string): void => {
+    if (next.length > MOST) Toast.info('长度超过200字限制');
+    else setText(next);
+  };
+  const recognise = async (): Promise<void> => {
+    if (!text.trim()) return;
+    try {
+      onRecognise(await analyseAddress(text));
+    } catch (error) {
+      toastFailure(error, '地址解析失败');
+    }
+  };
+  return (
+    <View style={styles.row}>
+      <TextInput
+        value={text}
+        placeholder="复制姓名手机号地址在这，帮您自动填写"
+        returnKeyType="done"
+        clearButtonMode="always"
+        onChangeText={change}
+        style={styles.input}
+      />
+      <PressArea hitSlop={6} onPress={recognise} style={styles.button}>
+        <Text style={styles.name}>自动识别</Text>
+      </PressArea>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 8,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background,
+  },
+  input: { flex: 1, height: 44, marginRight: 8, fontSize: 13 },
+  button: {
+    width: 72,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Theme.alpha(Theme.color_default_font, 0.45),
+  },
+  name: { fontSize: 13, lineHeight: 18, fontWeight: Theme.text_weight_medium, color: Theme.color_base_ },
+});

@@ -1,0 +1,30 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { AnalysedAddress } from '../../../../framework/api/records/address';
+
+const isPlaced = ({ provinceID, cityID, districtID }: AnalysedAddress): boolean =>
+  [provinceID, cityID, districtID].every((id) => Number(id) > 0);
+
+/** The text in the order that the platform reads best; the details apart, since it may shorten them. */
+const tidy = async (text: string): Promise<{ address: string; details: string } | undefined> => {
+  try {
+    const { readAddress } = await import('../../../../utils/address/readAddress');
+    const { name, phone, regions, details } = readAddress(text);
+    // Towns that belong to no city stand right below their province.
+    const place = regions.filter(({ name: region }) => !/直辖县/.test(region)).map((region) => region.name);
+    const parts = [name, phone, [...place, details].filter(Boolean).join(' ')];
+    return place.length > 0 ? { address: parts.filter(Boolean).join(','), details } : undefined;
+  } catch (error) {
+    console.log('地址未识别', error);
+    return undefined;
+  }
+};
+
+/** What somebody pasted from a chat, as an address. */
+export const analyseAddress = async (pasted: string): Promise<AnalysedAddress> => {
+  const text = pasted.replaceAll(/[\r\n]+/g, ' ').trim();
+  const { data } = await ApiClient.order_commonv2.analyseAddress({ address: text });
+  const tidied = isPlaced(data) ? undefined : await tidy(pasted);
+  if (!tidied) return data;
+  const again = await ApiClient.order_commonv2.analyseAddress({ address: tidied.address });
+  return { ...again.data, address: tidied.details };
+};

@@ -1,0 +1,14 @@
+import { DrawerTop } from '../../../../components/overlay/DrawerTop';
+import * as Theme from '../../../../components/theme/Theme';
+import type { AreaSelection } from './AreaSelection';
+import { AreaSelectSheet } from './AreaSelectSheet';
+
+const HEIGHT = 492;
+
+/** Asks where parcels go, beginning with what is chosen already. */
+export const showAreaSelect = (areas: AreaSelection, onConfirm: (areas: AreaSelection) => void): void =>
+  DrawerTop.show({
+    label: '配送至',
+    drawerHeight: HEIGHT + Theme.BOTTOM_OFFSET,
+    content: <AreaSelectSheet areas={areas} onConfirm={onConfirm} onClose={DrawerTop.hide} />,
+  });

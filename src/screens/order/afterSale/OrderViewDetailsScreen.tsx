@@ -1,0 +1,35 @@
+import { ScrollView } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { OrderGoodsRow } from '../../../parts/order/OrderGoodsRow';
+
+/** All goods of a refund or return. */
+export default class OrderViewDetailsScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_VIEW_DETAILS'>> {
+  override render() {
+    const { title, details = [], remarkAlertBtns } = this.navigationParams;
+    return (
+      <Screen headerTitle={title}>
+        <ScrollView showsVerticalScrollIndicator={false}>
+          {details.map((group) => (
+            <OrderGoodsRow
+              key={group.sku}
+              img={group.image}
+              title={group.snapshotName}
+              color={group.color}
+              size={group.size}
+              price={group.price}
+              total={group.ids.length}
+              statusText={group.statusText}
+              remark={group.remark}
+              remarkAlertBtns={remarkAlertBtns?.(group)}
+              style={styles.row}
+            />
+          ))}
+        </ScrollView>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({ row: { ...Theme.borderStyle.border_bottom_shallow, paddingHorizontal: 16 } });

@@ -1,0 +1,11 @@
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import type { ChosenPieces } from '../../../../framework/navigation/ScreenParams';
+import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
+import { returnable } from './pieceGroups';
+
+export default class ReturnGoodsSelectScreen extends PackageGoodsSelectScreen {
+  protected override offer = returnable;
+  protected override nothingToCancel = '请选择要取消退货的商品';
+  protected override confirm = (chosen: ChosenPieces): void => Navigator.to(ROUTES.ROUTES_RETURN_CONFIRM, chosen);
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { BottomBar } from '../../../../components/bottombar/BottomBar';
+import * as Theme from '../../../../components/theme/Theme';
+import type { Fen } from '../../../../framework/api/records/money';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { toYuan } from '../../../../utils/money/fen';
+
+interface Props {
+  /** What the sum is: "已退：". */
+  name?: string;
+  money?: Fen;
+  children?: ReactNode;
+}
+
+/** The foot of a refund or return: a sum, and what can be done. */
+export const AfterSaleFooter = ({ name, money, children }: Props) => (
+  <BottomBar style={styles.bar}>
+    {money !== undefined && (
+      <View style={styles.sum}>
+        <Text style={Theme.commonStyles.info_text}>{name}</Text>
+        <PriceFigure price={toYuan(money)} size={18} />
+      </View>
+    )}
+    {children}
+  </BottomBar>
+);
+
+const styles = Theme.createStyle({
+  bar: { justifyContent: 'flex-end' },
+  sum: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+});

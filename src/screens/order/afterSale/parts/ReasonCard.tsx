@@ -1,0 +1,61 @@
+import { ListEditItem } from '../../../../components/list/ListEditItem';
+import * as Theme from '../../../../components/theme/Theme';
+import { showDescriptionInput } from '../../../../parts/order/reasons/showDescriptionInput';
+import { showRefundReasonSelector, showReturnReasonSelector } from '../../../../parts/order/reasons/showReasonSelector';
+import { InsetCard } from '../../detail/InsetCard';
+
+interface Props {
+  kind: 'refund' | 'return';
+  reason: string;
+  desc: string;
+  /** Without them nothing can be changed. */
+  onReasonChange?: (reason: string) => void;
+  onDescChange?: (desc: string) => void;
+}
+
+const words = {
+  refund: { name: '退款', select: showRefundReasonSelector },
+  return: { name: '退货', select: showReturnReasonSelector },
+};
+
+export const askReason = (kind: Props['kind'], selectedReason: string, onSelect: (reason: string) => void) => {
+  const { name, select } = words[kind];
+  return select({ title: `选择${name}原因`, selectedReason, onSelect });
+};
+
+/** Why the buyer wants a refund or return. */
+export const ReasonCard = ({ kind, reason, desc, onReasonChange, onDescChange }: Props) => {
+  const { name } = words[kind];
+  const describe = (): void =>
+    showDescriptionInput({
+      desc,
+      title: `填写${name}说明`,
+      placeholder: `请填写${name}说明`,
+      onChnage: onDescChange,
+    });
+  return (
+    <InsetCard title={`${name}原因`}>
+      <ListEditItem
+        title="原因"
+        extraInfo={reason}
+        placeHolder="未选择"
+        arrow={Boolean(onReasonChange)}
+        touchable={Boolean(onReasonChange)}
+        onPress={() => onReasonChange && askReason(kind, reason, onReasonChange)}
+        listStyle={styles.row}
+      />
+      <ListEditItem
+        title="说明"
+        extraInfo={desc}
+        placeHolder="未填写"
+        arrow={Boolean(onDescChange)}
+        touchable={Boolean(onDescChange)}
+        onPress={describe}
+        hiddenBorder
+        listStyle={styles.row}
+      />
+    </InsetCard>
+  );
+};
+
+const styles = Theme.createStyle({ row: { width: '100%', paddingHorizontal: 0 } });

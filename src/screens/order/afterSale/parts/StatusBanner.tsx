@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Image, Text, View, type ImageSourcePropType } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+
+interface Props {
+  picture?: ImageSourcePropType;
+  text: string;
+  /** Beside the state. */
+  tool?: ReactNode;
+  /** Below it. */
+  children?: ReactNode;
+}
+
+/** Heads a refund or return with its state. */
+export const StatusBanner = ({ picture, text, tool, children }: Props) => (
+  <View style={styles.banner}>
+    {picture && <Image source={picture} resizeMode="cover" style={styles.picture} />}
+    <View style={styles.row}>
+      <Text role="heading" style={styles.text}>
+        {text}
+      </Text>
+      {tool}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  banner: {
+    minHeight: 98,
+    marginBottom: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 20,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: Theme.color_theme_darker,
+  },
+  picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '200%' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1, fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },
+});

@@ -1,0 +1,37 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { BillItem } from '../../../../framework/api/records/wallet';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { getBusinessMap } from '../../../../utils/order/getBusinessMap';
+
+interface Paid {
+  id: string;
+  /** The refund's money moves under this name. */
+  lockId: string;
+  tradeIds: readonly string[];
+}
+
+const findBill = async ({ lockId, tradeIds }: Paid): Promise<BillItem | undefined> => {
+  for (const tradeID of tradeIds) {
+    const { data } = await ApiClient.pay.getBills({ tradeID, sourceRequestIDS: [lockId] });
+    if (data.items[0]) return data.items[0];
+  }
+  return undefined;
+};
+
+/** Shows the bill in which the money of a refund or return came back. */
+export const openRefundBill = async (paid: Paid): Promise<void> => {
+  if (paid.tradeIds.length === 0) return Toast.info('请联系客服');
+  Toast.loading('加载中', 10);
+  try {
+    const [bill, names] = await Promise.all([findBill(paid), getBusinessMap()]);
+    if (!bill) return Toast.info(`查询不到相关记录 ${paid.id}`);
+    Toast.hide();
+    const { businessMap, typeMap } = names;
+    return Navigator.to(ROUTES.ROUTES_BILL_DETAIL, { bill, businessMap, typeMap });
+  } catch (error) {
+    return toastFailure(error, '获取账单信息失败');
+  }
+};

@@ -1,0 +1,104 @@
+import { ScrollView } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import { ExtraButton } from '../../../../components/header/ExtraButton';
+import { Toast } from '../../../../components/overlay/Toast';
+import { Screen } from '../../../../components/page/Screen';
+import * as Theme from '../../../../components/theme/Theme';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { sendOnce } from '../../../../utils/common/sendOnce';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { AfterSaleFooter } from '../parts/AfterSaleFooter';
+import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
+import { findApplication } from '../parts/findApplication';
+import { leaveApplication } from '../parts/leaveApplication';
+import { askReason, ReasonCard } from '../parts/ReasonCard';
+import { RefundFeeNote } from '../parts/RefundFeeNote';
+
+interface State {
+  reason: string;
+  desc: string;
+}
+
+/** Applies for the money of pieces that were not sent yet. */
+export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_REFUND_CONFIRM'>, State> {
+  override state: State = { reason: '', desc: '' };
+
+  private details = this.navigationParams.details ?? [];
+  private orderId = this.navigationParams.orderId ?? '';
+  private pieceIds = this.details.flatMap(({ ids }) => ids);
+
+  private send = sendOnce(
+    async () => {
+      const { reason: initiateReason, desc: description } = this.state;
+      const packageID = this.navigationParams.packageId ?? '';
+      const { data } = await ApiClient.warehouse.applyRefund({
+        packageID,
+        detailIDs: this.pieceIds,
+        initiateReason,
+        description,
+      });
+      return { id: data.id };
+    },
+    () => findApplication(this.orderId, this.pieceIds),
+  );
+
+  private changeReason = (reason: string): void => this.setStateSafely({ reason });
+  private changeDesc = (desc: string): void => this.setStateSafely({ desc });
+
+  private confirm = async (): Promise<void> => {
+    if (!this.state.reason) return void askReason('refund', '', this.changeReason);
+    Toast.loading('加载中', 10);
+    try {
+      const { id } = await this.send();
+      Toast.hide();
+      return await leaveApplication(ROUTES.ROUTES_REFUND_CONFIRM, this.orderId, () =>
+        Navigator.to(ROUTES.ROUTES_REFUND_DETAIL, { id }),
+      );
+    } catch (error) {
+      return toastFailure(error, '发起退款失败');
+    }
+  };
+
+  override render() {
+    const { reason, desc } = this.state;
+    return (
+      <Screen
+        headerTitle="申请退款"
+        headerProps={{
+          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
+          headerRightWrapperStyle: styles.right,
+        }}
+      >
+        <RefundFeeNote />
+        <ScrollView bounces={false} contentContainerStyle={styles.page}>
+          <AfterSaleGoodsSummary title="退款商品" details={this.details} teamId={this.navigationParams.teamId} />
+          <ReasonCard
+            kind="refund"
+            reason={reason}
+            desc={desc}
+            onReasonChange={this.changeReason}
+            onDescChange={this.changeDesc}
+          />
+        </ScrollView>
+        <AfterSaleFooter>
+          <BarPill
+            isLone
+            name="确定"
+            disabled={this.details.length === 0}
+            onPress={this.confirm}
+            style={styles.confirm}
+          />
+        </AfterSaleFooter>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  right: { paddingHorizontal: 0 },
+  page: { paddingTop: 8 },
+  confirm: { width: 128 },
+});

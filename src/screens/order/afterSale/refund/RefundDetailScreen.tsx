@@ -1,0 +1,87 @@
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import bg_done from '../../../../components/vosk-img/bg_myorder_successful.png';
+import bg_wait from '../../../../components/vosk-img/bg_myorder_wait.png';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { RefundApply } from '../../../../framework/api/records/afterSale';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import type { AfterSaleGoodsGroup } from '../../../../framework/navigation/ScreenParams';
+import { REFUND_APPLY_STATUS } from '../../../../utils/order/orderStatus';
+import { AfterSaleFooter } from '../parts/AfterSaleFooter';
+import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
+import { ApplicationScreen } from '../parts/ApplicationScreen';
+import { BillRow } from '../parts/BillRow';
+import { groupAlike } from '../parts/groupAlike';
+import { openRefundBill } from '../parts/openRefundBill';
+import { ReasonCard } from '../parts/ReasonCard';
+import { RefundFeeNote } from '../parts/RefundFeeNote';
+import { StatusBanner } from '../parts/StatusBanner';
+import { tellRefundPiece } from './refundWords';
+
+interface Refund {
+  record: RefundApply;
+  details: AfterSaleGoodsGroup[];
+}
+
+const { applyWait, applyCompleted } = REFUND_APPLY_STATUS;
+
+/** How far a refund has come. */
+export default class RefundDetailScreen extends ApplicationScreen<Refund> {
+  protected override title = '退款单详情';
+
+  protected override async fetch(id: string): Promise<Refund> {
+    const { data: record } = await ApiClient.warehouse.getRefund({ id });
+    const pieces = record.details.flatMap(({ refundDetails }) => refundDetails);
+    const details = groupAlike(
+      pieces,
+      ({ takeStatus, isCancel, detailStatus }) => [takeStatus, isCancel, detailStatus],
+      (piece) => tellRefundPiece(piece, record.apply.status),
+    );
+    return { record, details };
+  }
+
+  private cancelApply = (): void => {
+    const details = this.state.application?.details.filter(({ isCancel }) => !isCancel) ?? [];
+    Navigator.to(ROUTES.ROUTES_REFUND_GOODS_SELECT, {
+      type: 'cancel',
+      details,
+      onCancel: (detailIDs) =>
+        this.change(() => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }), '取消退款失败'),
+    });
+  };
+
+  private remarkButtons = ({ isCancel }: AfterSaleGoodsGroup) => {
+    const isOpen = this.state.application?.record.apply.status === applyWait;
+    return [{ text: '关闭' }, ...(isOpen && !isCancel ? [{ text: '取消退款', onPress: this.cancelApply }] : [])];
+  };
+
+  protected override renderBody({ record, details }: Refund) {
+    const { id, status, initiateReason, description, serviceTeamID, refundLockID: lockId } = record.apply;
+    const isWaiting = status === applyWait;
+    return (
+      <>
+        <RefundFeeNote />
+        <StatusBanner picture={isWaiting ? bg_wait : bg_done} text={isWaiting ? '等待代发处理退款单' : '已处理完成'} />
+        {status === applyCompleted && (
+          <BillRow onPress={() => openRefundBill({ id, lockId, tradeIds: record.tradeIDs })} />
+        )}
+        <AfterSaleGoodsSummary
+          title="退款商品"
+          details={details}
+          teamId={serviceTeamID}
+          remarkAlertBtns={this.remarkButtons}
+        />
+        <ReasonCard kind="refund" reason={initiateReason} desc={description} />
+      </>
+    );
+  }
+
+  protected override renderFooter({ record: { apply } }: Refund) {
+    if (apply.status !== applyWait) return <AfterSaleFooter name="已退：" money={apply.total} />;
+    return (
+      <AfterSaleFooter>
+        <BarPill kind="side" name="取消退款" onPress={this.cancelApply} />
+      </AfterSaleFooter>
+    );
+  }
+}

@@ -1,0 +1,184 @@
+import { Alert } from '../../../../components/overlay/Alert';
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { ReturnApply, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
+import type { Fen } from '../../../../framework/api/records/money';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import type { AfterSaleGoodsGroup } from '../../../../framework/navigation/ScreenParams';
+import { readClockLead } from '../../../../utils/date/serverClock';
+import { fenText } from '../../../../utils/money/fenText';
+import {
+  RETURN_APPLY_STATUS,
+  RETURN_FEE_STATUS,
+  RETURN_NO_NEED_CONFIRM_IDS,
+} from '../../../../utils/order/orderStatus';
+import { AfterSaleFooter } from '../parts/AfterSaleFooter';
+import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
+import { ApplicationScreen } from '../parts/ApplicationScreen';
+import { BillRow } from '../parts/BillRow';
+import { feeLines } from '../parts/feeLines';
+import { groupAlike } from '../parts/groupAlike';
+import { openRefundBill } from '../parts/openRefundBill';
+import { ReasonCard } from '../parts/ReasonCard';
+import { askExpressNo } from './askExpressNo';
+import { ReturnAddress } from './ReturnAddress';
+import { isFeeDue, payReturnFee, returnFee, videoFee } from './returnFees';
+import { ReturnStatusHeader } from './ReturnStatusHeader';
+import { ReturnTip } from './ReturnTip';
+import { tellReturnPiece } from './returnWords';
+import { keptPieces, waitReturnMoney } from './waitReturnMoney';
+
+interface Return {
+  record: ReturnApply;
+  details: AfterSaleGoodsGroup[];
+  video?: ReturnVideoFeeRecord;
+  /** What will come back. */
+  expected: Fen;
+  clockLead: number;
+}
+
+const { applyWait, applyAccepted, applyCompleted, applyCancel } = RETURN_APPLY_STATUS;
+
+/** The fee of what the buyer keeps after all comes back, too. */
+const feeOfKept = async ({ commission }: ReturnApply, ids: string[]): Promise<Fen> => {
+  if (commission?.status !== RETURN_FEE_STATUS.paid || ids.length === 0) return 0;
+  const { data } = await ApiClient.warehouse.getReturnFee({ detailIDs: ids });
+  return data.fee || 0;
+};
+
+/** How far a return has come, and what the buyer has to do for it. */
+export default class ReturnDetailScreen extends ApplicationScreen<Return> {
+  protected override title = '退货单详情';
+  private hasAsked = false;
+
+  protected override async fetch(id: string): Promise<Return> {
+    const [{ data: record }, video, clockLead] = await Promise.all([
+      ApiClient.warehouse.getReturn({ id }),
+      ApiClient.warehouse.getReturnVideoFee({ applyID: id }, { isThrowError: false }),
+      readClockLead(),
+    ]);
+    const pieces = record.details.flatMap((entry) => entry.details);
+    const expected = waitReturnMoney(pieces) + (await feeOfKept(record, keptPieces(pieces)));
+    const details = groupAlike(
+      pieces,
+      ({ status, isScaned, returnStatus }) => [status, isScaned, returnStatus],
+      (piece) => tellReturnPiece(piece, record.apply.status),
+    );
+    return { record, details, video: video?.data, expected, clockLead };
+  }
+
+  override componentDidUpdate(): void {
+    if (this.hasAsked || !this.state.application) return;
+    this.hasAsked = true;
+    this.askWhatIsDue(this.state.application);
+  }
+
+  /** Once, when the page first shows. */
+  private askWhatIsDue({ record, video }: Return): void {
+    const { apply, commission } = record;
+    if (isFeeDue(commission) && apply.status !== applyCancel) {
+      const fee = fenText(commission?.total ?? 0);
+      Alert.alert({
+        message: `退货需代发拿货去市场档口退货，请先支付退货费用 ${fee}`,
+        cancelText: '关闭',
+        confirmText: `支付 ${fee}`,
+        onConfirm: () => payReturnFee(returnFee, this.id),
+      });
+    } else if (isFeeDue(video) && apply.status !== applyCancel) {
+      Alert.alert({
+        message: `支付${fenText(video?.total ?? 0)}录制视频服务费`,
+        cancelText: '取消',
+        confirmText: '确认支付',
+        onConfirm: () => payReturnFee(videoFee, this.id),
+      });
+    } else if (apply.status === applyAccepted && !apply.expressNO) this.setExpress();
+  }
+
+  private setExpress = (): void =>
+    askExpressNo(this.state.application?.record.apply.expressNO ?? '', (expressNo) =>
+      this.change(() => ApiClient.warehouse.setReturnExpress({ id: this.id, expressNo }), '设置快递单号失败'),
+    );
+
+  private cancelPieces = async (detailIDs: string[], isAll: boolean): Promise<void> => {
+    await ApiClient.warehouse.cancelReturnDetails({ returnApplyID: this.id, detailIDs });
+    if (isAll) await ApiClient.warehouse.cancelReturn({ id: this.id });
+  };
+
+  private cancelApply = (): void => {
+    const details = this.state.application?.details.filter(({ isCancel }) => !isCancel) ?? [];
+    Navigator.to(ROUTES.ROUTES_RETURN_GOODS_SELECT, {
+      type: 'cancel',
+      details,
+      onCancel: (ids, isAll) => this.change(() => this.cancelPieces(ids, isAll), '取消退货失败'),
+    });
+  };
+
+  private get isOpen(): boolean {
+    const status = this.state.application?.record.apply.status;
+    return status !== applyCompleted && status !== applyCancel;
+  }
+
+  private remarkButtons = ({ isCancel }: AfterSaleGoodsGroup) => [
+    { text: '关闭' },
+    ...(this.isOpen && !isCancel ? [{ text: '取消退货', onPress: this.cancelApply }] : []),
+  ];
+
+  private paymentsOf({ record: { commission }, video }: Return) {
+    if (!this.isOpen) return [];
+    return [
+      ...(isFeeDue(commission)
+        ? [
+            {
+              text: `付退货费 ${fenText(commission?.total ?? 0)}`,
+              onPress: () => payReturnFee(returnFee, this.id),
+            },
+          ]
+        : []),
+      ...(isFeeDue(video)
+        ? [{ text: `付退货视频费 ${fenText(video?.total ?? 0)}`, onPress: () => payReturnFee(videoFee, this.id) }]
+        : []),
+    ];
+  }
+
+  protected override renderBody(application: Return) {
+    const { record, details, video, clockLead } = application;
+    const { apply, serviceTeam: team, commission, cancelTask, tradeIDs } = record;
+    const { id, refundLockID: lockId, status } = apply;
+    const isAddressKnown = status !== applyWait || RETURN_NO_NEED_CONFIRM_IDS.includes(Number(team?.serviceSite));
+    return (
+      <>
+        <ReturnStatusHeader
+          status={status}
+          expressNo={apply.expressNO}
+          task={cancelTask}
+          clockLead={clockLead}
+          onSetExpress={this.setExpress}
+          onTimeUp={this.lookAgain}
+        />
+        {status === applyCompleted && <BillRow onPress={() => openRefundBill({ id, lockId, tradeIds: tradeIDs })} />}
+        {team?.id && <ReturnTip siteId={team.serviceSite} />}
+        {team?.id && isAddressKnown && <ReturnAddress team={team} />}
+        <AfterSaleGoodsSummary
+          title="退货商品"
+          details={details}
+          teamId={apply.serviceTeamID}
+          fees={feeLines(details, commission?.total, video?.total)}
+          payments={this.paymentsOf(application)}
+          remarkAlertBtns={this.remarkButtons}
+        />
+        <ReasonCard kind="return" reason={apply.reason} desc={apply.description} />
+      </>
+    );
+  }
+
+  protected override renderFooter({ record: { apply }, expected }: Return) {
+    if (apply.status === applyCancel) return null;
+    if (apply.status === applyCompleted) return <AfterSaleFooter name="已退：" money={apply.total} />;
+    return (
+      <AfterSaleFooter name="待退: " money={expected}>
+        <BarPill kind="side" name="取消退货" onPress={this.cancelApply} />
+      </AfterSaleFooter>
+    );
+  }
+}

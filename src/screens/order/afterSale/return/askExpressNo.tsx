@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, TextInput, View } from 'react-native';
+import { plainField } from '../../../../components/form/plainField';
+import { Alert } from '../../../../components/overlay/Alert';
+import { Toast } from '../../../../components/overlay/Toast';
+import * as Theme from '../../../../components/theme/Theme';
+
+/** The keyboard comes once the dialog stands still. */
+const FOCUS_DELAY = 250;
+
+/** Pasted numbers bring blanks and hyphens along. */
+export const cleanNumber = (text: string): string => text.replaceAll(/[^0-9a-z]/gi, '');
+
+const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => {
+  const [typed, setTyped] = useState(text);
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  const change = (next: string): void => {
+    setTyped(cleanNumber(next));
+    onChange(cleanNumber(next));
+  };
+  return (
+    <TextInput
+      ref={field}
+      autoCapitalize="characters"
+      autoCorrect={false}
+      aria-label="物流单号"
+      placeholder="填写或粘贴物流单号到这"
+      placeholderTextColor={Theme.color_default_font}
+      value={typed}
+      onChangeText={change}
+      style={[plainField, styles.field]}
+    />
+  );
+};
+
+/** Asks for the number of the parcel that goes back. */
+export const askExpressNo = (current: string, onConfirm: (expressNo: string) => unknown): void => {
+  let expressNo = current;
+  Alert.alert({
+    keyboardAvoid: true,
+    content: (
+      <View style={styles.content}>
+        <Text role="heading" style={styles.title}>
+          {current ? '修改物流单号' : '填写物流单号'}
+        </Text>
+        <ReturnExpressInput text={current} onChange={(text) => (expressNo = text)} />
+      </View>
+    ),
+    cancelText: '取消',
+    confirmText: current ? '确定修改' : '确定',
+    onConfirm: () => (expressNo ? onConfirm(expressNo) : Toast.info('请填写物流单号')),
+  });
+};
+
+const styles = Theme.createStyle({
+  content: { width: '100%', padding: 18 },
+  title: { ...Theme.commonStyles.top_view_title_bold, marginBottom: 12, textAlign: 'center' },
+  field: {
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    fontSize: 14,
+    color: Theme.color_theme_darker,
+    backgroundColor: Theme.color_background_gray,
+  },
+});

@@ -1,0 +1,54 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
+
+export const isFeeDue = (fee?: Pick<ReturnCommission | ReturnVideoFeeRecord, 'status' | 'total'>): boolean =>
+  fee?.status === RETURN_FEE_STATUS.unpaid && fee.total > 0;
+
+const origin = { returnURL: '', client: 'app' } as const;
+
+interface FeeKind {
+  create: (returnId: string) => Promise<string>;
+  /** Tells the warehouse; the money has moved by then. */
+  finish: (tradeID: string, returnId: string) => Promise<unknown>;
+  failed: string;
+}
+
+export const returnFee: FeeKind = {
+  create: async (businessID) =>
+    (await ApiClient.warehouse.createReturnFeeTrade({ businessID, ...origin })).data.tradeID,
+  finish: (tradeID) => ApiClient.warehouse.finishReturnFeeTrade({ tradeID }),
+  failed: '支付退货费失败',
+};
+
+export const videoFee: FeeKind = {
+  create: async (businessID) =>
+    (await ApiClient.warehouse.createReturnVideoFeeTrade({ businessID, ...origin })).data.tradeID,
+  finish: async (tradeID, applyID) => {
+    const { data } = await ApiClient.warehouse.getReturnVideoFee({ applyID });
+    const isPaid = data.status === RETURN_FEE_STATUS.paid || data.status === RETURN_FEE_STATUS.finished;
+    return isPaid ? ApiClient.warehouse.finishReturnVideoFeeTrade({ tradeID }) : undefined;
+  },
+  failed: '支付退货视频费失败',
+};
+
+/** Leads through the payment centre to the return's page. */
+export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<void> => {
+  Toast.loading('加载中', 10);
+  try {
+    const tradeId = await kind.create(returnId);
+    Toast.hide();
+    Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, {
+      tradeId,
+      backRoute: ROUTES.ROUTES_RETURN_DETAIL,
+      backRouteParams: { id: returnId },
+      onFinish: () => kind.finish(tradeId, returnId).catch((error: unknown) => console.log('退货费支付未登记', error)),
+    });
+  } catch (error) {
+    toastFailure(error, kind.failed);
+  }
+};

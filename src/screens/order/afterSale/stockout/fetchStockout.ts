@@ -1,0 +1,21 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { LackPackage, LackPiece, WaitingDetail } from '../../../../framework/api/records/afterSale';
+import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
+
+/** What a stall has promised counts as out of stock until it comes. */
+const withPromise = (piece: LackPiece, promises: readonly WaitingDetail[]): LackPiece => {
+  const promise = promises.find(({ id, exceptedTime }) => String(id) === String(piece.id) && exceptedTime > 0);
+  if (!promise) return piece;
+  return { ...piece, displayStatus: PACKAGE_GOOD_STATUS.outOfStock, predictHasTime: promise.exceptedTime };
+};
+
+/** The pieces that a package waits for, by package. */
+export const fetchStockout = async (packageDetailIDs: string[]): Promise<LackPackage[]> => {
+  const [lack, waiting] = await Promise.all([
+    ApiClient.warehouse.getLackList({ packageDetailIDs }),
+    ApiClient.warehouse.getWaitingDetails({ ids: packageDetailIDs }),
+  ]);
+  return lack.data.items
+    .filter(({ details }) => details.length > 0)
+    .map((pkg) => ({ ...pkg, details: pkg.details.map((piece) => withPromise(piece, waiting.data.items)) }));
+};

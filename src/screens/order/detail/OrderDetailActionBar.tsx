@@ -1,0 +1,48 @@
+import { Text, View } from 'react-native';
+import * as Theme from '../../../components/theme/Theme';
+import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { toYuan } from '../../../utils/money/fen';
+import { OrderButtons } from '../actions/OrderButtons';
+import { pageButtons } from '../actions/buttonTable';
+import { takeOrderAct } from '../actions/takeOrderAct';
+import { sumOf } from '../mine/orderAmounts';
+
+interface Props {
+  order: OrderRecord;
+  /** The package that the page shows; absent on the order's own. */
+  pkg?: PackageRecord;
+  pickUpInfo?: { isOnlySelfPickUpOrder?: boolean };
+}
+
+/** The sum of an order's page, and what can be done there. */
+export const OrderDetailActionBar = ({ order, pkg, pickUpInfo }: Props) => {
+  const pkgs = pkg ? [pkg] : order.pkgs;
+  const groups = pkgs.flatMap(({ sameType }) => sameType).flatMap(({ detail }) => detail);
+  const buttons = pageButtons(order, pkg, pickUpInfo);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.totals}>
+        <Text style={Theme.commonStyles.info_text}>
+          共<Text style={styles.count}>{` ${groups.reduce((sum, { count }) => sum + count, 0)} `}</Text>件
+        </Text>
+        <Text style={styles.paid}>实付款 </Text>
+        <PriceFigure price={toYuan(sumOf(pkgs, 'actualTotal'))} size={20} />
+      </View>
+      {buttons.length > 0 && <OrderButtons buttons={buttons} onPress={(act) => takeOrderAct(act, order, pkg)} />}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  bar: {
+    ...Theme.borderStyle.border_shallow_top,
+    paddingTop: 6,
+    paddingHorizontal: 16,
+    paddingBottom: 12 + Theme.IPHONE_X_LANDSCOPE,
+    backgroundColor: Theme.color_background,
+  },
+  totals: { height: 32, marginBottom: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  count: { fontWeight: '600', color: Theme.color_base_ },
+  paid: { ...Theme.commonStyles.info_text, marginLeft: 12 },
+});

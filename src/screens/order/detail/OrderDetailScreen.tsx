@@ -1,0 +1,55 @@
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { ExtraButton } from '../../../components/header/ExtraButton';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { OrderDetailContent } from './OrderDetailContent';
+
+const BACK_KEY = 'orderDetail';
+
+/** One order with its packages. */
+export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_DETAIL'>> {
+  override componentDidMount(): void {
+    if (this.params.backRouteName) Navigator.addBackHandler(BACK_KEY, this.back);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    Navigator.deleteBackHandler(BACK_KEY);
+  }
+
+  /** An order can be opened while another one's page lies further down: that page is then shown again, with it. */
+  private get params() {
+    const { orderId = '', defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
+    return { orderId: String(orderId), defaultFocusPackageIndex, backRouteName };
+  }
+
+  private back = (): void => {
+    const { backRouteName } = this.params;
+    Navigator.back(backRouteName && backRouteName in Navigator.ROUTES ? backRouteName : undefined);
+  };
+
+  override render() {
+    const { orderId, defaultFocusPackageIndex } = this.params;
+    return (
+      <Screen
+        headerTitle="订单详情"
+        headerProps={{
+          stopNavigateBack: true,
+          onBackPress: this.back,
+          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
+          headerRightWrapperStyle: styles.right,
+        }}
+      >
+        <OrderDetailContent
+          key={`${orderId} ${defaultFocusPackageIndex}`}
+          orderId={orderId}
+          packageIndex={defaultFocusPackageIndex}
+          navigation={this.props.navigation}
+        />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({ right: { paddingHorizontal: 0 } });

@@ -1,0 +1,58 @@
+import { Linking, Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import type { PackageRecord } from '../../../framework/api/records/order';
+import type { DaifaTeam } from '../../../framework/api/records/team';
+import { getDateTimeStr } from '../../../utils/date/format';
+import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
+import { InsetCard } from './InsetCard';
+
+interface Props {
+  pkg: PackageRecord;
+  /** Absent until it has loaded. */
+  team?: DaifaTeam;
+}
+
+const openPlace = async (url: string): Promise<void> => {
+  try {
+    await Linking.openURL(url);
+  } catch (error) {
+    console.log('自提地点未打开', error);
+  }
+};
+
+/** Where the buyer fetches a package, or when that was. */
+export const OrderPickUpBlock = ({ pkg, team }: Props) => {
+  const { curStatus, receiptTime } = pkg;
+  const isWaiting = curStatus === PACKAGE_STATUS.paid && !receiptTime;
+  const { selfPickupLocation, selfPickupLocUrl } = team ?? {};
+  if (!isWaiting && !receiptTime) return <View style={styles.nothing} />;
+  return (
+    <InsetCard style={styles.card}>
+      <PressArea
+        disabled={!selfPickupLocUrl}
+        onPress={() => selfPickupLocUrl && openPlace(selfPickupLocUrl)}
+        style={styles.row}
+      >
+        <ZIcon type={GLYPHS.place} size={18} color={Theme.color_theme} />
+        <View style={styles.words}>
+          <Text style={Theme.commonStyles.font_base}>
+            {isWaiting ? '请凭借手机收到的提货码到以下地址提货' : `于 ${getDateTimeStr(receiptTime)} 提货`}
+          </Text>
+          {Boolean(selfPickupLocation) && <Text style={styles.place}>{selfPickupLocation}</Text>}
+        </View>
+        {Boolean(selfPickupLocUrl) && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />}
+      </PressArea>
+    </InsetCard>
+  );
+};
+
+const styles = Theme.createStyle({
+  card: { marginTop: -32 },
+  nothing: { height: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
+  words: { flex: 1, marginHorizontal: 10 },
+  place: { ...Theme.commonStyles.font_brief, marginTop: 4 },
+});

@@ -1,0 +1,55 @@
+import { Alert } from '../../../components/overlay/Alert';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { OrderRecord } from '../../../framework/api/records/order';
+import { API_HEADER } from '../../../framework/config/enums/constants';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { getDateTimeStr } from '../../../utils/date/format';
+import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
+
+/** What the team tells everybody about sending. Unasked, it says nothing where there is nothing to say. */
+export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isAsked = true): Promise<void> => {
+  try {
+    const { data } = await ApiClient.warehouse.getDaifaReminder({ teamID: serviceTeamID }, API_HEADER.V2);
+    const { tips, siteName, teamName } = data;
+    if (tips.length === 0 && !isAsked) return;
+    Alert.alert({
+      title: [siteName, teamName].filter(Boolean).join('  '),
+      message: tips.join('\n') || '暂无须知',
+      confirmText: '知道了',
+    });
+  } catch (error) {
+    console.log('发货须知未读取', error);
+    if (isAsked) Toast.fail('加载发货须知信息失败');
+  }
+};
+
+const markRead = async (id: string): Promise<void> => {
+  try {
+    await ApiClient.orderv2.buyerCommentRead({ id });
+  } catch (error) {
+    console.log('代发提醒未标为已读', error);
+  }
+};
+
+/** What the team has written to the buyer about this order. */
+export const showTeamNotice = ({ id, serviceRemark, teamCommentTime }: OrderRecord): void =>
+  Alert.alert({
+    title: '代发提醒',
+    message: [teamCommentTime > 0 && getDateTimeStr(teamCommentTime), serviceRemark || '暂无代发提醒信息']
+      .filter(Boolean)
+      .join('\n'),
+    confirmText: '知道了',
+    onConfirm: () => markRead(id),
+  });
+
+/** One second after an order was opened: its sending notice for the first time, later on what is unread. */
+export const showUnasked = (order: OrderRecord): void => {
+  const visited = Store.get(STATEKEYS.ORDER_SPECIAL_VISITED) ?? [];
+  const isWaiting = order.pkgs.some(({ curStatus }) => curStatus === PACKAGE_STATUS.paid);
+  if (isWaiting && !visited.includes(order.id)) {
+    Store.update(STATEKEYS.ORDER_SPECIAL_VISITED, [...visited, order.id]);
+    void showSendNotice(order, false);
+  } else if (!order.isBuyerRead && order.serviceRemark) showTeamNotice(order);
+};

@@ -1,0 +1,82 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import bg_closed from '../../../components/vosk-img/bg_myorder_failure.png';
+import bg_waiting from '../../../components/vosk-img/bg_myorder_obligation.png';
+import bg_done from '../../../components/vosk-img/bg_myorder_successfuldeal.png';
+import bg_sending from '../../../components/vosk-img/bg_myorder_waitsend.png';
+import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
+import { ORDER_STATUS, PACKAGE_STATUS } from '../../../utils/order/orderStatus';
+import { getPackageStatusText } from '../../../utils/order/packageTexts';
+
+/** Says how long something takes yet. `left` is empty once the time is over. */
+type TimeLine = (left: string) => string;
+
+export interface StatusFacts {
+  picture: ImageSourcePropType;
+  text: string;
+  /** A time of the server that is counted down to. */
+  end?: number;
+  line?: TimeLine;
+  /** The team's notice about sending is offered. */
+  hasSendNotice?: boolean;
+}
+
+const { unpaid, success, activeCancel, timeoutCancel } = ORDER_STATUS;
+
+const ofPackage = (pkg: PackageRecord, text: string): StatusFacts => {
+  const facts = { picture: bg_sending, text };
+  switch (pkg.curStatus) {
+    case PACKAGE_STATUS.unpaid:
+      return {
+        ...facts,
+        end: pkg.tearUnPayTimeout,
+        line: (left) =>
+          left
+            ? `${left}后未支付差价，系统将自动退还包裹金额至Tavo账号钱包。`
+            : '超时未支付差价，系统即将自动退还包裹金额至Tavo账号钱包。',
+      };
+    case PACKAGE_STATUS.paid:
+      return { ...facts, line: () => '下单后代发会在2个工作日内进行拿货', hasSendNotice: true };
+    case PACKAGE_STATUS.shipped:
+      return {
+        ...facts,
+        text: '代发已发货',
+        end: pkg.autoReceiptTime,
+        line: (left) => (left ? `订单将在${left}后自动确认收货` : '超时未收货，订单已自动确认收货'),
+      };
+    case PACKAGE_STATUS.return:
+      return {
+        ...facts,
+        end: pkg.autoReceiptTime,
+        line: (left) =>
+          left
+            ? `如果退货退款失败，订单将在${left}后自动确认收货`
+            : '订单已过自动确认收货时间，如果退货退款失败将自动确认收货',
+      };
+    default:
+      return facts;
+  }
+};
+
+/** Where an order and one of its packages stand. */
+export const statusFacts = (order: OrderRecord, pkg: PackageRecord): StatusFacts => {
+  const isPickUp = checkOrderIsPickBySelf(order);
+  const text = getPackageStatusText(pkg, isPickUp);
+  if (isPickUp && text) return { picture: bg_waiting, text };
+  switch (order.status) {
+    case unpaid:
+      return {
+        picture: bg_waiting,
+        text: '待付款',
+        end: order.payExpireTime,
+        line: (left) => `${left || '0秒'}之后，如未付款订单将自动关闭`,
+      };
+    case success:
+      return { picture: bg_done, text: '交易成功' };
+    case activeCancel:
+    case timeoutCancel:
+      return { picture: bg_closed, text: '交易关闭' };
+    default:
+      return ofPackage(pkg, text);
+  }
+};

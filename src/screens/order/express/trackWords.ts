@@ -1,0 +1,31 @@
+import type { ExpressStatus, ExpressTrackEntry, ExpressTrackInfo } from '../../../framework/api/records/express';
+
+export const NO_TRACKS = '暂无物流信息';
+
+const states: Record<ExpressStatus, string> = {
+  '0': '揽件',
+  '1': '在途中',
+  '2': '正在派件',
+  '3': '已签收',
+  '4': '派送失败',
+  '5': '疑难件',
+  '6': '退件签收',
+};
+
+export const stateOf = (info?: ExpressTrackInfo): string => {
+  const state = info?.result?.deliverystatus;
+  return (state && states[state]) || NO_TRACKS;
+};
+
+/** The latest first; only an answer with "0" has any. */
+export const entriesOf = (info?: ExpressTrackInfo): readonly ExpressTrackEntry[] =>
+  info?.status === '0' ? info.result.list : [];
+
+/** Cuts a text into words and phone numbers: every eleven digits in a row are one. */
+export const cutPhones = (text: string): { text: string; isPhone: boolean }[] =>
+  text
+    .split(/(\d{11})/)
+    .map((part, place) => ({ text: part, isPhone: place % 2 === 1 }))
+    .filter((part) => part.text !== '');
+
+export const isSignedFor = ({ status }: ExpressTrackEntry): boolean => (status.split(',')[0] ?? '').includes('签收');

@@ -1,0 +1,196 @@
+import { createRef } from 'react';
+import { AppState, Text, View, type Animated } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { PressArea } from '../../../components/form/PressArea';
+import { ExtraButton } from '../../../components/header/ExtraButton';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { Toast } from '../../../components/overlay/Toast';
+import { Placeholder } from '../../../components/page/Placeholder';
+import { Screen } from '../../../components/page/Screen';
+import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
+import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import * as Theme from '../../../components/theme/Theme';
+import type { OrderNavItem } from '../../../framework/api/records/order';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateSites } from '../../../utils/market/updateSites';
+import { updateOrderNavs } from '../../../utils/order/orderNavs';
+import { OpenLists } from './OpenLists';
+import { OrderList } from './OrderList';
+import type { OrderChoice, OrderFilter } from './OrderPages';
+import { showOrderFilter } from './showOrderFilter';
+
+interface State {
+  navs: readonly OrderNavItem[];
+  tabIndex: number;
+  pageX?: Animated.Value;
+  filter: OrderFilter;
+}
+
+const storedNavs = (): OrderNavItem[] =>
+  (Store.get(STATEKEYS.MY_ORDER_NAV_LIST) ?? []).toSorted((one, other) => one.index - other.index);
+
+const NO_FILTER: OrderFilter = { onlyOutOfStock: false, onlyPaySpread: false };
+
+/** The buyer's orders, in the tabs that the platform names. */
+@Store.connect(STATEKEYS.SITE_LIST)
+export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_MY_ORDER'>, State> {
+  private bar = createRef<ScrollTabsNav>();
+  private lists = new OpenLists({
+    ids: STATEKEYS.ORDER_ALL_LIST_REFRESH_IDS,
+    trigger: STATEKEYS.ORDER_ALL_LIST_REFRESH_TRIGGER,
+  });
+  private stopListening: (() => void)[] = [];
+  /** The same tab and filter give the same record: another one loads its list anew. */
+  private choices = new Map<string, OrderChoice>();
+
+  override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER };
+
+  private tabsFor(navs: readonly OrderNavItem[]): Pick<State, 'navs' | 'tabIndex'> {
+    const { nav = 'all' } = this.navigationParams;
+    return {
+      navs,
+      tabIndex: Math.max(
+        0,
+        navs.findIndex(({ name }) => name === nav),
+      ),
+    };
+  }
+
+  override componentDidMount(): void {
+    this.lists.listen();
+    if (this.state.navs.length === 0) void this.refreshTabs();
+    if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
+    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lists.lookAgain());
+    this.stopListening = [() => phone.remove(), () => this.lists.stop()];
+    const stop = this.props.navigation?.addListener('focus', () => this.lists.lookAgain());
+    if (stop) this.stopListening.push(stop);
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    for (const stop of this.stopListening) stop();
+  }
+
+  private refreshTabs = async (): Promise<void> => {
+    Toast.loading('加载中', 10);
+    await updateOrderNavs();
+    const navs = storedNavs();
+    // A failure has been told by then.
+    if (navs.length > 0) Toast.hide();
+    this.setStateSafely(this.tabsFor(navs));
+  };
+
+  private onTabChange = (tabIndex: number): void => {
+    this.setStateSafely({ tabIndex });
+    this.bar.current?.scrollToIndex(tabIndex);
+  };
+
+  private choiceOf(type: string): OrderChoice {
+    const { filter } = this.state;
+    const held = this.choices.get(type);
+    if (held?.filter === filter) return held;
+    const choice = { type, filter };
+    this.choices.set(type, choice);
+    return choice;
+  }
+
+  private showFilter = (): void =>
+    showOrderFilter({ filter: this.state.filter, onConfirm: (filter) => this.setStateSafely({ filter }) });
+
+  private renderBar() {
+    const { navs, pageX, filter, tabIndex } = this.state;
+    const color = filter.onlyOutOfStock || filter.onlyPaySpread ? Theme.color_hightlight : Theme.color_base_;
+    return (
+      <View style={styles.bar}>
+        <View style={styles.tabs}>
+          <ScrollTabsNav
+            ref={this.bar}
+            stateKey={navs.length}
+            tabList={navs.map(({ name, desc }) => ({ key: name, label: desc }))}
+            defaultItemsActive={navs.map((_, place) => place === tabIndex)}
+            pageX={pageX}
+            onPress={this.onTabChange}
+            itemStyle={styles.tab}
+            itemTextStyle={styles.tabText}
+            itemActiveTextStyle={styles.activeText}
+            activeBarWrapperStyle={styles.underline}
+          />
+        </View>
+        <PressArea aria-label="筛选" onPress={this.showFilter} style={styles.filter}>
+          <Text style={[Theme.commonStyles.font_base, { color }]}>筛选</Text>
+          <ZIcon type={GLYPHS.filter} size={14} color={color} marginLeft={4} />
+        </PressArea>
+      </View>
+    );
+  }
+
+  override render() {
+    const { navs, tabIndex } = this.state;
+    const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
+    return (
+      <Screen
+        headerTitle="我的订单"
+        headerProps={{
+          headerRight: (
+            <>
+              <PressArea
+                aria-label="搜索订单"
+                onPress={() => Navigator.to(ROUTES.ROUTES_ORDER_SEARCH_ENTRY)}
+                style={styles.search}
+              >
+                <ZIcon type={GLYPHS.search} size={20} color={Theme.color_base_} />
+              </PressArea>
+              <ExtraButton type="more" iconColor={Theme.color_base_} />
+            </>
+          ),
+          headerRightWrapperStyle: styles.headerRight,
+        }}
+      >
+        {navs.length === 0 ? (
+          <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
+        ) : (
+          <>
+            {this.renderBar()}
+            <ScrollTabs
+              tabIndex={tabIndex}
+              onTabChanged={this.onTabChange}
+              getPageX={(pageX) => this.setStateSafely({ pageX })}
+            >
+              {navs.map(({ name }) => (
+                <OrderList key={name} choice={this.choiceOf(name)} lists={this.lists} sites={sites} />
+              ))}
+            </ScrollTabs>
+          </>
+        )}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  headerRight: { paddingHorizontal: 0 },
+  search: { padding: 8 },
+  bar: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    height: 40,
+    flexDirection: 'row',
+    backgroundColor: Theme.color_background,
+  },
+  tabs: { flex: 1 },
+  underline: { bottom: 0 },
+  tab: { height: 40, paddingHorizontal: 12 },
+  tabText: { fontSize: 14, color: Theme.color_base },
+  activeText: { fontWeight: '600', color: Theme.color_theme },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: 8,
+    paddingHorizontal: 16,
+    borderLeftWidth: 1,
+    borderLeftColor: Theme.color_gray,
+  },
+});

@@ -1,0 +1,50 @@
+import type { OrderRecord, PackageLine, PackageRecord, SameTypeDetail } from '../../../framework/api/records/order';
+
+interface InOrder {
+  key: string;
+  order: OrderRecord;
+}
+
+interface InPackage extends InOrder {
+  /** Where the package stands in its order. */
+  place: number;
+}
+
+/** What the lists draw of an order, piece by piece: a long card at once would hold up a quick thumb. */
+export type OrderRow =
+  | (InOrder & { kind: 'head' | 'foot' })
+  | (InPackage & { kind: 'package'; pkg: PackageRecord })
+  | (InPackage & { kind: 'goods'; line: PackageLine; group: SameTypeDetail })
+  | (InPackage & { kind: 'more'; pieces: number });
+
+const MOST = 3;
+
+const packageRows = (order: OrderRecord, pkg: PackageRecord, place: number): OrderRow[] => {
+  const groups = pkg.sameType.flatMap((line) => line.detail.map((group) => ({ line, group })));
+  const inPackage = { order, place };
+  const key = `${order.id} ${pkg.id}`;
+  const pieces = groups.reduce((sum, { group }) => sum + group.count, 0);
+  return [
+    { ...inPackage, kind: 'package', key, pkg },
+    ...groups
+      .slice(0, MOST)
+      .map((one, row): OrderRow => ({ ...inPackage, ...one, kind: 'goods', key: `${key} ${row}` })),
+    ...(groups.length > MOST ? [{ ...inPackage, kind: 'more' as const, key: `${key} more`, pieces }] : []),
+  ];
+};
+
+const rowsOfOrder = (order: OrderRecord): OrderRow[] => [
+  { kind: 'head', key: `${order.id} head`, order },
+  ...order.pkgs.flatMap((pkg, place) => packageRows(order, pkg, place)),
+  { kind: 'foot', key: `${order.id} foot`, order },
+];
+
+/** Orders that stay the same keep the same rows, so that only what has changed is drawn again. */
+const known = new WeakMap<OrderRecord, OrderRow[]>();
+
+export const orderRows = (orders: readonly OrderRecord[]): OrderRow[] =>
+  orders.flatMap((order) => {
+    const rows = known.get(order) ?? rowsOfOrder(order);
+    known.set(order, rows);
+    return rows;
+  });

@@ -1,0 +1,102 @@
+import { createRef, type RefObject } from 'react';
+import { Text, TextInput, View } from 'react-native';
+import { FoldArrow } from '../../../../components/form/FoldArrow';
+import { plainField } from '../../../../components/form/plainField';
+import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import * as Theme from '../../../../components/theme/Theme';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import type { OrderSearchField } from './searchFields';
+
+interface Props {
+  field: OrderSearchField;
+  text: string;
+  isPicking?: boolean;
+  onPick: () => void;
+  onClear: () => void;
+  /** Without it the text can't be typed here: a press leads to where it can. */
+  typing?: { ref: RefObject<TextInput | null>; onChange: (text: string) => void; onSubmit: () => void };
+}
+
+export const fieldRef = (): RefObject<TextInput | null> => createRef<TextInput>();
+
+/** What is searched, and in which field. */
+export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear, typing }: Props) => (
+  <View style={styles.bar}>
+    <View style={styles.box}>
+      <PressArea keepsFocus aria-label={`搜索${field.label}，更换`} onPress={onPick} style={styles.picker}>
+        <Text numberOfLines={1} style={styles.label}>
+          {field.label}
+        </Text>
+        <FoldArrow isOpen={isPicking} />
+      </PressArea>
+      <View style={styles.divider} />
+      <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />
+      {typing ? (
+        <TextInput
+          ref={typing.ref}
+          aria-label={`搜索${field.label}`}
+          placeholder={`搜索${field.label}`}
+          placeholderTextColor={Theme.color_default_font}
+          returnKeyType="search"
+          submitBehavior="submit"
+          value={text}
+          onChangeText={typing.onChange}
+          onSubmitEditing={typing.onSubmit}
+          style={[plainField, styles.field]}
+        />
+      ) : (
+        <PressArea aria-label="修改搜索内容" onPress={onPick} style={styles.shown}>
+          <Text numberOfLines={1} style={styles.text}>
+            {text}
+          </Text>
+        </PressArea>
+      )}
+      {text !== '' && (
+        <PressArea keepsFocus aria-label="清除" onPress={onClear} style={styles.clear}>
+          <ZIcon type={GLYPHS.clearSearch} size={16} color={Theme.color_default_font} />
+        </PressArea>
+      )}
+    </View>
+    <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={() => Navigator.back()} style={styles.cancel}>
+      <Text style={Theme.commonStyles.font_base}>取消</Text>
+    </PressArea>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  bar: {
+    height: 44,
+    marginTop: Theme.TOP_OFFSET,
+    paddingLeft: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: Theme.color_background,
+  },
+  box: {
+    flex: 1,
+    height: 34,
+    paddingLeft: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 17,
+    backgroundColor: Theme.color_background_gray,
+  },
+  picker: { height: 44, flexDirection: 'row', alignItems: 'center', maxWidth: '44%' },
+  label: { flexShrink: 1, marginRight: 6, fontSize: 13, lineHeight: 18, fontWeight: '600', color: Theme.color_base_ },
+  divider: { width: 1, height: 16, marginHorizontal: 10, backgroundColor: Theme.color_gray },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: 34,
+    paddingVertical: 0,
+    paddingHorizontal: 6,
+    fontSize: 14,
+    color: Theme.color_theme_darker,
+  },
+  shown: { flex: 1, height: 44, paddingHorizontal: 6, justifyContent: 'center' },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
+  clear: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
+  cancel: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
+});

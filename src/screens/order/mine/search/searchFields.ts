@@ -1,0 +1,42 @@
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { clearOrderCodeSiteShortName } from '../../../../utils/common/clearOrderCodeSiteShortName';
+import type { OrderSearchQuery } from '../OrderPages';
+
+export interface OrderSearchField {
+  label: string;
+  /** The request field that it is searched by; a number or a code have one each. */
+  code: string;
+}
+
+const CODE = 'orderCode';
+const ID = 'orderID';
+
+const ORDER: OrderSearchField = { label: '订单编号/订单号', code: ID };
+
+export const searchFields: readonly OrderSearchField[] = [
+  ORDER,
+  { label: '收件人', code: 'receiver' },
+  { label: '收件人电话', code: 'receiverMobile' },
+  { label: '物流单号', code: 'expressNo' },
+  { label: '货号', code: 'itemNo' },
+  { label: '外部订单号', code: 'outOrderID' },
+];
+
+export const fieldOf = (filterCode: string): OrderSearchField =>
+  searchFields.find(({ code }) => code === filterCode) ?? ORDER;
+
+/** The oldest short names are fixed; younger sites say theirs themselves. */
+const withoutSite = (code: string): string => {
+  const site = Store.get(STATEKEYS.SITE_LIST)?.find(({ zd_prefix }) =>
+    code.toUpperCase().startsWith(zd_prefix.toUpperCase()),
+  );
+  return clearOrderCodeSiteShortName(code.slice(site?.zd_prefix.length ?? 0));
+};
+
+/** What is asked for with what was typed. Codes are shown with the site's short name in front, and known without it. */
+export const getOrderSearchQuery = ({ code }: OrderSearchField, text: string): OrderSearchQuery => {
+  const keyword = text.trim();
+  if (code !== ID) return { filterCode: code, keyword };
+  return keyword.includes('-') ? { filterCode: CODE, keyword: withoutSite(keyword) } : { filterCode: ID, keyword };
+};

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { Toggle } from '../../../components/form/Toggle';
+import { modalHide, modalShow } from '../../../components/overlay/modalShow';
+import { closeSliderInside, Slider } from '../../../components/overlay/Slider';
+import * as Theme from '../../../components/theme/Theme';
+import type { OrderFilter } from './OrderPages';
+
+const KEY = 'order_list_filter';
+
+const rows = [
+  { field: 'onlyOutOfStock', word: '缺货', rest: '商品的订单', start: '仅展示含' },
+  { field: 'onlyPaySpread', word: '补差价', rest: '的订单', start: '仅展示需' },
+] as const;
+
+interface Props {
+  filter: OrderFilter;
+  onConfirm: (filter: OrderFilter) => void;
+}
+
+const Panel = ({ filter, onConfirm }: Props) => {
+  const [chosen, setChosen] = useState(filter);
+  const confirm = (): void => {
+    if (rows.some(({ field }) => chosen[field] !== filter[field])) onConfirm(chosen);
+    closeSliderInside();
+  };
+  return (
+    <View style={styles.panel}>
+      {rows.map(({ field, start, word, rest }) => (
+        <View key={field} style={styles.row}>
+          <Text style={styles.words}>
+            {start}
+            <Text style={styles.word}>{word}</Text>
+            {rest}
+          </Text>
+          <Toggle
+            isOn={chosen[field]}
+            label={`${start}${word}${rest}`}
+            onChange={(isOn) => setChosen({ ...chosen, [field]: isOn })}
+          />
+        </View>
+      ))}
+      <View style={styles.rest} />
+      <PressArea pressedOpacity={Theme.press.pill} onPress={confirm} style={styles.confirm}>
+        <Text style={Theme.buttonStyle.confirm}>确定</Text>
+      </PressArea>
+    </View>
+  );
+};
+
+/** A drawer whose choice counts for all tabs. Closed in any other way than by its button, it changes nothing. */
+export const showOrderFilter = (props: Props): void =>
+  modalShow(
+    {
+      modalKey: KEY,
+      animationType: 'none',
+      backgroundColor: 'transparent',
+      label: '筛选订单',
+      onRequestClose: closeSliderInside,
+      contentWrapperStyle: styles.whole,
+    },
+    <Slider viewWidth={Theme.SCREEN_WIDTH * 0.86} onCloseSlider={() => modalHide(KEY)}>
+      <Panel {...props} />
+    </Slider>,
+  );
+
+const styles = Theme.createStyle({
+  whole: { flex: 1, width: '100%', paddingBottom: 0 },
+  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background },
+  row: {
+    minHeight: 64,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 8,
+    borderBottomColor: Theme.color_background_gray,
+  },
+  words: { ...Theme.commonStyles.font_base, flexShrink: 1, marginRight: 12 },
+  word: { fontWeight: '600', color: Theme.color_hightlight },
+  rest: { flex: 1 },
+  confirm: {
+    height: 48 + Theme.IPHONE_X_LANDSCOPE,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.color_theme,
+  },
+});

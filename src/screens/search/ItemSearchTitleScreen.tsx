@@ -1,0 +1,71 @@
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { ExtraButton } from '../../components/header/ExtraButton';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import type { GoodsView } from '../../parts/goods/list/GoodsPages';
+import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
+import { currentSite } from '../../utils/market/currentSite';
+import { GoodsSearchContent, goodsSections } from './goods/GoodsSearchContent';
+import { SameTitleGoods } from './title/SameTitleGoods';
+import { TitledGoods, TITLED_GOODS_HEIGHT } from './title/TitledGoods';
+
+interface State {
+  view: GoodsView;
+}
+
+const { DEFAULT, PRICE, NEW } = SORT_TAB_MAP;
+const sortTabs = [DEFAULT, PRICE, NEW];
+const sections = ['time', ...goodsSections] as const;
+
+/** What all the stalls ask for one goods that they sell under the same title. */
+@Store.connect(STATEKEYS.SITE_CURRENT_SITE)
+export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SEARCH_TITLE'>, State> {
+  private goods = this.open();
+
+  override state: State = { view: this.goods.view };
+
+  override componentDidMount(): void {
+    void this.goods.refresh();
+  }
+
+  /** The site may be changed on a screen above this one. */
+  override componentDidUpdate(): void {
+    if (this.goods.choice.site_id === currentSite()) return;
+    this.goods.stop();
+    this.goods = this.open();
+    void this.goods.refresh();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.goods.stop();
+  }
+
+  private open(): SameTitleGoods {
+    const keyword = this.navigationParams.item?.item_title ?? '';
+    return new SameTitleGoods((view) => this.setStateSafely({ view }), { keyword, site_id: currentSite() });
+  }
+
+  override render() {
+    return (
+      <Screen
+        headerTitle="同款宝贝"
+        headerProps={{ headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} /> }}
+        responsive
+        targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
+      >
+        <GoodsSearchContent
+          goods={this.goods}
+          view={this.state.view}
+          sortTabs={sortTabs}
+          sections={sections}
+          showSiteKeywords={false}
+          nothing={{ title: '暂无相关数据', buttonOnPress: () => void this.goods.refresh() }}
+          top={{ height: TITLED_GOODS_HEIGHT, content: <TitledGoods {...this.navigationParams.item} /> }}
+        />
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { ExtraButton } from '../../../components/header/ExtraButton';
+import { Screen } from '../../../components/page/Screen';
+import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useStored } from '../../../framework/store/useStored';
+import { currentSite } from '../../../utils/market/currentSite';
+import { placeholderOf } from '../entry/searchKinds';
+import { ChannelResults } from './ChannelResults';
+import type { Channel } from './channels';
+
+interface Props {
+  channel: Channel;
+  keyword?: string;
+}
+
+/** Goods of one theme, which can be searched, filtered and ordered. */
+export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
+  useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
+  const [typed, setTyped] = useState(given);
+  const [keyword, setKeyword] = useState(given);
+  const site = currentSite();
+  return (
+    <Screen
+      headerTitle={channel.title}
+      headerProps={{ headerRight: <ExtraButton type="more" /> }}
+      responsive
+      targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
+    >
+      <HeaderSearchBand
+        type="tab"
+        textInputProps={{
+          value: typed,
+          placeholder: placeholderOf('goods'),
+          onChangeText: setTyped,
+          onSubmitEditing: () => setKeyword(typed.trim()),
+        }}
+        showClearButton={typed !== ''}
+        clearCallback={() => setTyped('')}
+        showStuButton
+        style={{ paddingHorizontal: 12 }}
+      />
+      <ChannelResults key={site} channel={channel} site={site} keyword={keyword} />
+    </Screen>
+  );
+};

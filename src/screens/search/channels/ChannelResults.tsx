@@ -1,0 +1,63 @@
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import { GoodsSearchContent } from '../goods/GoodsSearchContent';
+import type { Channel, ChannelTop } from './channels';
+
+interface Props {
+  channel: Channel;
+  site: number;
+  keyword: string;
+}
+
+interface State {
+  view: GoodsView;
+  top?: ChannelTop;
+}
+
+/** The goods of a channel on one site. Another site needs another one of these. */
+export class ChannelResults extends SafeStateComp<Props, State> {
+  private goods = new this.props.channel.Goods((view) => this.setStateSafely({ view }), {
+    keyword: this.props.keyword,
+    site_id: this.props.site,
+  });
+
+  override state: State = { view: this.goods.view };
+
+  override componentDidMount(): void {
+    void this.goods.refresh();
+    void this.loadTop();
+  }
+
+  override componentDidUpdate({ keyword }: Props): void {
+    if (keyword !== this.props.keyword) {
+      void this.goods.choose({ ...this.goods.choice, keyword: this.props.keyword });
+    }
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.goods.stop();
+  }
+
+  private async loadTop(): Promise<void> {
+    const { channel, site } = this.props;
+    try {
+      this.setStateSafely({ top: await channel.loadTop?.(site) });
+    } catch (error) {
+      console.log('频道推广未读取', error);
+    }
+  }
+
+  override render() {
+    const { view, top } = this.state;
+    return (
+      <GoodsSearchContent
+        goods={this.goods}
+        view={view}
+        sections={this.props.channel.sections}
+        showSiteKeywords={false}
+        top={top && { ...top, isLate: true }}
+      />
+    );
+  }
+}

@@ -1,0 +1,60 @@
+import { getSubCategory } from '../../../filters/panels/siteLists';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
+import { getCommonAdvertByRulesId } from '../../../utils/advert/getCommonAdvertByRulesId';
+import { getShuffleList } from '../../../utils/common/getShuffleList';
+import { ChannelGoods } from './ChannelGoods';
+
+export const KidswearCateInfo = { id: 164, cid: 50008165, display_name: '童装' } as const;
+
+const OF_EACH = 2;
+const STALLS = 100;
+
+/** The stalls that pay to be here. */
+const fetchAdvertStalls = async (site_id: number): Promise<string[]> => {
+  const { items = [] } = await getCommonAdvertByRulesId({ rule_ids: ['3', '4'], page_rule: 'sks-kid', site_id });
+  return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => (shop_id ? [String(shop_id)] : []));
+};
+
+const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): Promise<string[]> => {
+  const { data } = await ApiClient.market.searchESShop({
+    zdid: query.siteId,
+    page: 1,
+    pageSize: STALLS,
+    vipLevelGt: 1,
+    mainSellers,
+    marketIds: query.marketIds,
+    service: query.shopServiceNums?.map(String),
+    is_flagship: query.feature?.includes('flagship') ? 1 : undefined,
+  });
+  return data.map(({ sid }) => String(sid));
+};
+
+/** What children wear. */
+export class KidswearGoods extends ChannelGoods {
+  protected override narrowTo(): GoodsIndexQuery {
+    return { newCateIds: [String(KidswearCateInfo.id)] };
+  }
+
+  /** The newest goods of the stalls that pay, then one of each of the best stalls. */
+  protected override async fetchLeading(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
+    const site = Number(query.siteId);
+    const { items: groups } = await getSubCategory(site, KidswearCateInfo.id);
+    const cateIds = groups.flatMap(({ items = [] }) => items.map(({ cid }) => String(cid)));
+    const [paying, best] = await Promise.all([fetchAdvertStalls(site), fetchBestStalls(query, cateIds)]);
+    const shopIDs = [...new Set([...paying, ...best])];
+    if (shopIDs.length === 0) return [];
+    const { data } = await ApiClient.user.getShopPartOfGoods({
+      ...query,
+      cateIds,
+      shopIDs,
+      limit: OF_EACH,
+      sort: 'new_desc',
+    });
+    const isPaying = ({ sid }: { sid: number }): boolean => paying.includes(String(sid));
+    const ofPaying = data.items.filter(isPaying).flatMap(({ items }) => items);
+    const ofBest = data.items.filter((stall) => !isPaying(stall)).flatMap(({ items }) => items.slice(0, 1));
+    return [...getShuffleList(ofPaying), ...getShuffleList(ofBest)];
+  }
+}

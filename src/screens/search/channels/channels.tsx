@@ -1,0 +1,54 @@
+import type { ReactElement } from 'react';
+import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import type { ChosenGoods } from '../goods/ChosenGoods';
+import type { GoodsChoice } from '../goods/goodsChoice';
+import { FreeShippingGoods } from './FreeShippingGoods';
+import { fetchAdListHomewear } from './homeware/fetchAdListHomewear';
+import { advertPanelHeight, HomewareAdvertPanels } from './homeware/HomewareAdvertPanels';
+import { HomewareGoods, HomeWareCateInfo } from './homeware/HomewareGoods';
+import { KidswearGoods } from './KidswearGoods';
+import { BANNER_HEIGHT, fetchKidswearAdverts, KidswearShopBanner } from './KidswearShopBanner';
+import { QualityGoods } from './QualityGoods';
+
+/** Stands above the goods of a channel. */
+export interface ChannelTop {
+  height: number;
+  content: ReactElement;
+}
+
+export interface Channel {
+  title: string;
+  Goods: new (onChange: (view: GoodsView) => void, choice: GoodsChoice) => ChosenGoods;
+  sections: readonly GoodsSection[];
+  /** Nothing, where no stall advertises. */
+  loadTop?: (site: number) => Promise<ChannelTop | undefined>;
+}
+
+const sections: readonly GoodsSection[] = ['price', 'color', 'size', 'feature', 'market', 'service'];
+
+export const qualityChannel: Channel = { title: '优质货源', Goods: QualityGoods, sections };
+
+export const freeShippingChannel: Channel = { title: '包邮专区', Goods: FreeShippingGoods, sections };
+
+export const kidswearChannel: Channel = {
+  title: '童装频道',
+  Goods: KidswearGoods,
+  sections: ['merge', ...sections],
+  loadTop: async (site) => {
+    const adverts = await fetchKidswearAdverts(site);
+    return adverts.length > 0 ? { height: BANNER_HEIGHT, content: <KidswearShopBanner data={adverts} /> } : undefined;
+  },
+};
+
+export const homewareChannel: Channel = {
+  title: HomeWareCateInfo.display_name,
+  Goods: HomewareGoods,
+  sections: ['merge', ...sections],
+  loadTop: async (site) => {
+    const stalls = await fetchAdListHomewear(site);
+    return stalls.length > 0
+      ? { height: advertPanelHeight(stalls), content: <HomewareAdvertPanels data={stalls} /> }
+      : undefined;
+  },
+};

@@ -1,0 +1,29 @@
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { PressArea } from '../../../../components/form/PressArea';
+import * as Theme from '../../../../components/theme/Theme';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import type { HomewareShopAdvert } from './fetchAdListHomewear';
+
+interface Props {
+  goods: HomewareShopAdvert['goods'][number];
+  width: number;
+}
+
+/** One goods of a stall that advertises. */
+export const AdvertGoods = ({ goods: { gid, title, cover, price }, width }: Props) => {
+  const open = (): void =>
+    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemTitle: title, itemPrice: price, itemImg: cover });
+  return (
+    <PressArea aria-label={title} onPress={open} style={{ width }}>
+      <ImageExtra source={cover} resizeMode="cover" style={[styles.picture, { width, height: width }]} />
+      <PriceFigure price={price} size={13} style={styles.price} />
+    </PressArea>
+  );
+};
+
+const styles = Theme.createStyle({
+  picture: { borderRadius: 8 },
+  price: { marginTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,25 @@
+import type { GoodsIndexQuery } from '../../../../framework/api/records/goodsSearch';
+import { getAppConfig } from '../../../../framework/config/appConfig';
+import type { GoodsChoice } from '../../goods/goodsChoice';
+import { ChannelGoods } from '../ChannelGoods';
+
+export const HomeWareCateInfo = { id: 138, cid: 1625, display_name: '内衣/家居服' } as const;
+
+/** Where a site sells it; everywhere, where nothing is said. */
+export const homewareMarkets = async (site: number): Promise<string[]> => {
+  const { omewareMarkets = [] } = await getAppConfig();
+  const mids = omewareMarkets.find((entry) => Number(entry.site) === site)?.mids ?? '';
+  return mids.split(',').filter(Boolean);
+};
+
+/** What is worn under clothes and at home, of the better stalls. */
+export class HomewareGoods extends ChannelGoods {
+  protected override async narrowTo({ site_id, market_ids }: GoodsChoice): Promise<GoodsIndexQuery> {
+    const markets = market_ids ? [] : await homewareMarkets(site_id);
+    return {
+      cateIds: [String(HomeWareCateInfo.cid)],
+      notShopVipLevel: [0, 1],
+      ...(markets.length > 0 && { marketIds: markets }),
+    };
+  }
+}

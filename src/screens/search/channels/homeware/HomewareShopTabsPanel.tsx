@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { Text, View, type Animated } from 'react-native';
+import { ScrollTabs } from '../../../../components/tabs/ScrollTabs';
+import { ScrollTabsNav } from '../../../../components/tabs/ScrollTabsNav';
+import * as Theme from '../../../../components/theme/Theme';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { AdvertGoods } from './AdvertGoods';
+import type { HomewareShopAdvert } from './fetchAdListHomewear';
+
+const GOODS_WIDTH = (Theme.SCREEN_WIDTH - 56) / 4;
+const SHOWN = 4;
+const TURN = 5000;
+
+export const TABS_PANEL_HEIGHT = GOODS_WIDTH + 97;
+
+/** A tab for each stall, which take turns until somebody holds them. */
+export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
+  const [current, setCurrent] = useState(0);
+  const [pageX, setPageX] = useState<Animated.Value>();
+  const [isHeld, setIsHeld] = useState(false);
+  const [bar, setBar] = useState<ScrollTabsNav>();
+  const shown = Math.min(current, data.length - 1);
+
+  useEffect(() => {
+    if (isHeld || data.length < 2) return undefined;
+    const timer = setInterval(() => setCurrent((place) => (place + 1) % data.length), TURN);
+    return () => clearInterval(timer);
+  }, [data.length, isHeld]);
+  useEffect(() => bar?.scrollToIndex(shown), [bar, shown]);
+
+  const press = (place: number): void => {
+    if (place === shown) Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: data[place]?.shopId ?? 0 });
+    else setCurrent(place);
+  };
+  return (
+    <View style={styles.panel}>
+      <Text style={styles.title}>旗舰好店</Text>
+      <ScrollTabsNav
+        stateKey={data.length}
+        tabList={data.map(({ shopId, shopName }) => ({ key: String(shopId), label: shopName }))}
+        pageX={pageX}
+        showUnderline={false}
+        getRef={setBar}
+        onPress={press}
+        onScrollBeginDrag={() => setIsHeld(true)}
+        onScrollEndDrag={() => setIsHeld(false)}
+        style={styles.bar}
+        itemStyle={styles.tab}
+        itemTextStyle={styles.name}
+        itemActiveTextStyle={styles.activeName}
+      />
+      <ScrollTabs tabIndex={shown} onTabChanged={setCurrent} getPageX={setPageX}>
+        {data.map(({ shopId, goods }) => (
+          <View key={shopId} style={styles.goods}>
+            {goods.slice(0, SHOWN).map((one) => (
+              <AdvertGoods key={one.gid} goods={one} width={GOODS_WIDTH} />
+            ))}
+          </View>
+        ))}
+      </ScrollTabs>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  panel: {
+    height: TABS_PANEL_HEIGHT,
+    paddingTop: 8,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background,
+  },
+  title: {
+    height: 20,
+    marginBottom: 8,
+    marginLeft: 8,
+    fontSize: 15,
+    lineHeight: 20,
+    fontWeight: '700',
+    color: Theme.color_theme_darker,
+  },
+  bar: { height: 24, flexGrow: 0, marginBottom: 6 },
+  tab: {
+    height: 24,
+    marginLeft: 8,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: Theme.companions.chip_fill,
+  },
+  name: { fontSize: 12, lineHeight: 24, color: Theme.color_base },
+  activeName: { fontWeight: '600', color: Theme.color_theme },
+  goods: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
+});

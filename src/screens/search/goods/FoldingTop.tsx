@@ -1,0 +1,27 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated } from 'react-native';
+
+interface Props {
+  height: number;
+  isOpen: boolean;
+  /** Comes when the page has long been there. */
+  isLate?: boolean;
+  children: ReactNode;
+}
+
+/** Stands above a list's bar and makes room for the list when that is scrolled. */
+export const FoldingTop = ({ height, isOpen, isLate, children }: Props) => {
+  const [progress] = useState(() => new Animated.Value(isLate ? 0 : 1));
+  useEffect(() => {
+    Animated.spring(progress, { toValue: Number(isOpen), useNativeDriver: false, isInteraction: false }).start();
+  }, [isOpen, progress]);
+  const to = (from: number, until: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, until], extrapolate: 'clamp' });
+  return (
+    <Animated.View
+      style={{ height: to(0, height), opacity: to(0, 1), transform: [{ translateY: to(-10, 0) }], overflow: 'hidden' }}
+    >
+      {children}
+    </Animated.View>
+  );
+};

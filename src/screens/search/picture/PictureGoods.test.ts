@@ -1,0 +1,80 @@
+import { beforeEach, expect, it } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { findGoods } from '../../../../sandbox/world/goods/goods';
+import { photoOf, ROOM } from '../../../../tests/sandbox/photoOf';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import type { ImageSearchQuery } from '../../../framework/api/records/imageSearch';
+import { sandbox as address } from '../../../framework/config/buildConfig';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import type { Box } from '../../../utils/image/cropGeometry';
+import { PictureGoods } from './PictureGoods';
+import { toBox, toQuery } from './pictureQuery';
+
+const sandbox = startSandbox();
+beforeEach(() => {
+  signInAs(sandbox, 'buyer-full');
+  Store.update(STATEKEYS.APP_FECONFIG, { imgSearchVersion: 1 });
+});
+
+const photo = `data:image/jpeg;base64,${Buffer.from(photoOf(['dress-floral', '灰色'], ['jeans-wide', '蓝色'])).toString('base64')}`;
+const jeans: Box = [ROOM, 0, 2 * ROOM, ROOM];
+
+const open = (uri = photo) => new PictureGoods(42, uri, () => undefined);
+const garmentsOf = ({ view }: PictureGoods) => view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.garment);
+const sent = (): ImageSearchQuery[] =>
+  sandbox.requests
+    .filter(({ url }) => /v\.app\.search|listbypic/.test(url.href))
+    .map(({ body }) => JSON.parse(new TextDecoder().decode(body)) as ImageSearchQuery);
+
+it('finds what a part of the picture shows, and all of it again', async () => {
+  const goods = open();
+  await goods.refresh();
+  const all = garmentsOf(goods);
+  expect([all[0], goods.regions?.length]).toEqual(['dress-floral', 2]);
+  await goods.choose({ box: jeans });
+  expect(new Set(garmentsOf(goods))).toEqual(new Set(['jeans-wide']));
+  await goods.choose({});
+  expect(garmentsOf(goods)).toEqual(all);
+});
+
+it('shows what was chosen last, whichever answer comes first', async () => {
+  const goods = open();
+  await goods.refresh();
+  addFault(sandbox.world, { on: 'v.app.search', delay: 0.2, times: 1 });
+  await Promise.all([goods.choose({}), goods.choose({ box: jeans })]);
+  expect(garmentsOf(goods)[0]).toBe('jeans-wide');
+});
+
+it('sends a picture of the platform by its address, any other whole and with its true type', async () => {
+  const own = `${address}/pictures/goods/coat-trench/卡其/1.jpg`;
+  await open(own).refresh();
+  await open().refresh();
+  Store.update(STATEKEYS.APP_FECONFIG, {});
+  await open().refresh();
+  const [byAddress, newer, older] = sent();
+  expect(byAddress?.picUrl).toBe(own);
+  expect(newer?.picUrl).toMatch(/^data:image\/png;base64,iVBOR/);
+  expect(older?.pic).toMatch(/^iVBOR/);
+});
+
+it.each([
+  ['10,110,20,220', [10, 20, 110, 220]],
+  ['10,110,20', undefined],
+  ['', undefined],
+])('reads the region %j', (region, box) => {
+  expect(toBox(region)).toEqual(box);
+});
+
+it('asks for what was chosen, in the words of the service', () => {
+  const asked = toQuery({
+    box: [10, 20, 110, 220],
+    sort: 'accurate',
+    color: '黑色,白色',
+    service: '3',
+    sourse_cid: '16',
+  });
+  expect(asked).toMatchObject({ region: '10,110,20,220', type: 'accurate', sort: 'score_desc' });
+  expect(asked).toMatchObject({ colors: ['黑色', '白色'], shopServiceNums: [3], cateIds: [16] });
+});

@@ -1,0 +1,83 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { ImageSearchGoods, ImageSearchQuery } from '../../../framework/api/records/imageSearch';
+import type { RequestError } from '../../../framework/api/RequestError';
+import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import type { PageOf } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+import type { Box } from '../../../utils/image/cropGeometry';
+import { toBox, toQuery, type PictureChoice } from './pictureQuery';
+import { isV3, sentPicture } from './sentPicture';
+
+const PAGE_SIZE = 20;
+
+const toRow = ({ image_search_score: _score, shop_service_num, gid, ...row }: ImageSearchGoods): GoodsRow => ({
+  ...row,
+  gid: Number(gid),
+  shop_service_num: shop_service_num.join(','),
+});
+
+/** Where nobody asked for an order, the better stalls lead a page, and among equals what is most alike. */
+const byLevel = (goods: readonly ImageSearchGoods[]): ImageSearchGoods[] =>
+  goods.toSorted(
+    (one, other) =>
+      other.shop_vip_level - one.shop_vip_level || (other.image_search_score ?? 0) - (one.image_search_score ?? 0),
+  );
+
+/** The goods of a site that look like a picture. */
+export class PictureGoods extends GoodsPages<PictureChoice> {
+  protected override readonly failureWords = '请求失败, 请重试';
+  /** Where the service sees goods in the picture. */
+  regions?: readonly Box[];
+
+  private picture?: ReturnType<typeof sentPicture>;
+  /** Spares the service a second look at the same part of the picture. */
+  private seen?: { region?: string; cacheKey: string };
+
+  constructor(
+    zdid: number,
+    private readonly uri: string,
+    onChange: (view: GoodsView) => void,
+  ) {
+    super(zdid, onChange, {});
+  }
+
+  /** What looked like another part, or was ordered otherwise, says nothing any more. */
+  override choose(choice: PictureChoice): Promise<RequestError | undefined> {
+    this.change(() => []);
+    return this.narrow(choice);
+  }
+
+  private readPicture(): ReturnType<typeof sentPicture> {
+    this.picture ??= sentPicture(this.uri).catch((error: unknown) => {
+      this.picture = undefined;
+      throw error;
+    });
+    return this.picture;
+  }
+
+  protected override async fetchPage(page: number, choice: PictureChoice): Promise<PageOf<GoodsRow>> {
+    const { region, ...asked } = toQuery(choice);
+    const cacheKey = this.seen?.region === region ? (this.seen?.cacheKey ?? '') : '';
+    const query: ImageSearchQuery = {
+      ...asked,
+      ...(await this.readPicture()),
+      region,
+      cacheKey,
+      siteID: this.zdid,
+      page,
+      pageSize: PAGE_SIZE,
+    };
+    const search = isV3() ? ApiClient.tusou.getTusouListByImg : ApiClient.tusou.getTusouListByBase64;
+    const { data } = await askAgain(() => search(query));
+    this.seen = { region, cacheKey: data.cacheKey };
+    this.regions ??= data.regions.map(toBox).filter((box) => box !== undefined);
+    const isPlain = !asked.sort || asked.sort === 'default';
+    const rows = (isPlain ? byLevel(data.items) : data.items).map(toRow);
+    return { rows, isLast: rows.length === 0 || (data.total > 0 && page * PAGE_SIZE >= data.total) };
+  }
+
+  protected override fetchPromotes(): Promise<Promotes | undefined> {
+    return Promise.resolve(undefined);
+  }
+}

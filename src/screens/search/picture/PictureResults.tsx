@@ -1,0 +1,227 @@
+import { Animated, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { PullGesture } from '../../../components/list/pull';
+import * as Theme from '../../../components/theme/Theme';
+import { isFiltering } from '../../../filters/slideout/choices';
+import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
+import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
+import { checkTusouTips } from '../../../parts/guidance/tusouTips';
+import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { Box } from '../../../utils/image/cropGeometry';
+import { CropHeader } from './crop/CropHeader';
+import { PictureBar } from './PictureBar';
+import { PictureGoods } from './PictureGoods';
+import { PictureGoodsList } from './PictureGoodsList';
+import type { PictureChoice } from './pictureQuery';
+import { SlideOver } from './SlideOver';
+
+interface Props {
+  /** What is searched for: an address, a file or the picture itself. */
+  uri: string;
+  zdid: number;
+}
+
+interface State {
+  view: GoodsView;
+  choice: PictureChoice;
+  regions?: readonly Box[];
+  /** The searched picture lies open; the results are below the screen. */
+  isOpen: boolean;
+  isAtTop: boolean;
+  height: number;
+}
+
+const { DEFAULT, PRICE, NEW, ACCURATE } = SORT_TAB_MAP;
+const sortTabs = [DEFAULT, PRICE, NEW, ACCURATE];
+const sections: readonly GoodsSection[] = [
+  'merge',
+  'category',
+  'price',
+  'color',
+  'size',
+  'feature',
+  'like',
+  'market',
+  'service',
+];
+
+/** The way of the header while the results go all their way. */
+const PARALLAX = 160;
+/** Long enough to see what was found in the picture. */
+const GLANCE = 300;
+
+/** A picture, what is searched in it, and the goods that look like that. */
+export class PictureResults extends SafeStateComp<Props, State> {
+  private goods = this.createGoods();
+  private slide = new SlideOver();
+
+  override state: State = {
+    view: this.goods.view,
+    choice: {},
+    isOpen: true,
+    isAtTop: true,
+    height: Theme.SCREEN_HEIGHT,
+  };
+
+  private createGoods(): PictureGoods {
+    return new PictureGoods(this.props.zdid, this.props.uri, (view) => this.setStateSafely({ view }));
+  }
+
+  override componentDidMount(): void {
+    void this.begin();
+  }
+
+  /** Another site has other goods, categories and markets; the picture stays the same. */
+  override componentDidUpdate({ zdid }: Props): void {
+    if (zdid === this.props.zdid) return;
+    this.goods.stop();
+    this.goods = this.createGoods();
+    void this.take({ box: this.state.choice.box });
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.goods.stop();
+  }
+
+  private begin = async (): Promise<void> => {
+    await this.goods.refresh();
+    this.setStateSafely({ regions: this.goods.regions ?? [] });
+  };
+
+  /** The first time the screen shows by itself where the results come from. */
+  private showResults = async (): Promise<void> => {
+    await checkTusouTips([TUSOU_TIP_1, TUSOU_TIP_2]);
+    await new Promise((resolve) => setTimeout(resolve, GLANCE));
+    if (this.unmount || !this.state.isOpen) return;
+    await this.open(false);
+    if (!this.unmount) await checkTusouTips([TUSOU_TIP_3]);
+  };
+
+  private open = async (isOpen: boolean, duration?: number): Promise<void> => {
+    this.setStateSafely({ isOpen });
+    await this.slide.moveTo(isOpen, duration);
+  };
+
+  private release = (distance: number): Promise<void> => this.open(this.slide.isFar(distance), 280);
+
+  private take = async (choice: PictureChoice): Promise<void> => {
+    this.setStateSafely({ choice, isAtTop: true });
+    await this.goods.choose(choice);
+  };
+
+  private confirmCrop = (box?: Box): void => {
+    void this.open(false);
+    const { choice } = this.state;
+    if (box?.join() !== choice.box?.join()) void this.take({ ...choice, box });
+  };
+
+  private leaveCrop = (): void => {
+    if (this.state.regions) void this.open(false);
+    else Navigator.back();
+  };
+
+  private get filters(): GoodsFilterParams {
+    const { box: _box, ...filters } = this.state.choice;
+    return filters;
+  }
+
+  private narrow = (filters: GoodsFilterParams): Promise<void> => this.take({ ...filters, box: this.state.choice.box });
+
+  private onPressFilter = (): void =>
+    showSlideGoodsFilter({
+      siteId: this.props.zdid,
+      sections,
+      hasPresell: false,
+      params: this.filters,
+      onUpdate: this.narrow,
+    });
+
+  private onScroll = ({ nativeEvent }: ScrollEvent): void => {
+    const isAtTop = nativeEvent.contentOffset.y <= 0;
+    if (isAtTop !== this.state.isAtTop) this.setStateSafely({ isAtTop });
+  };
+
+  private renderResults() {
+    const { view, isOpen, isAtTop } = this.state;
+    const { filters } = this;
+    const { openness } = this.slide;
+    const isNarrowed = isFiltering(filters) || filters.sort === ACCURATE;
+    return (
+      <>
+        <PullGesture isEnabled={!isOpen} onPull={this.slide.follow} onRelease={this.release} style={styles.bars}>
+          <PictureBar
+            uri={this.props.uri}
+            opacity={openness.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })}
+            onPressPicture={() => this.open(true)}
+          />
+          <GoodsSortBar
+            sortTabs={sortTabs}
+            filterParams={{ sort: filters.sort }}
+            filtering={isFiltering(filters)}
+            onSortTabChange={(sort) => this.narrow({ ...filters, sort })}
+            onPressFilter={this.onPressFilter}
+          />
+        </PullGesture>
+        <PullGesture
+          isEnabled={!isOpen && isAtTop}
+          onPull={this.slide.follow}
+          onRelease={this.release}
+          style={styles.list}
+        >
+          <PictureGoodsList
+            goods={this.goods}
+            view={view}
+            onRetry={this.begin}
+            onShowAll={isNarrowed ? () => this.narrow({}) : undefined}
+            onScroll={this.onScroll}
+          />
+        </PullGesture>
+      </>
+    );
+  }
+
+  override render() {
+    const { regions, isOpen, height } = this.state;
+    const { openness } = this.slide;
+    const along = (outputRange: [number, number]) => [
+      { translateY: openness.interpolate({ inputRange: [0, 1], outputRange }) },
+    ];
+    return (
+      <View
+        style={styles.page}
+        onLayout={({ nativeEvent }) => {
+          const { height } = nativeEvent.layout;
+          this.slide.travel = height;
+          this.setStateSafely({ height });
+        }}
+      >
+        <Animated.View aria-hidden={!isOpen} style={[Theme.absoluteFillObject, { transform: along([-PARALLAX, 0]) }]}>
+          <CropHeader
+            uri={this.props.uri}
+            regions={regions}
+            onReady={() => void this.showResults()}
+            onConfirm={this.confirmCrop}
+            onBack={this.leaveCrop}
+          />
+        </Animated.View>
+        <Animated.View aria-hidden={isOpen} style={[styles.results, { transform: along([0, height]) }]}>
+          {this.renderResults()}
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, overflow: 'hidden' },
+  results: { flex: 1, backgroundColor: Theme.color_background_gray },
+  bars: { paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background },
+  list: { flex: 1 },
+});

@@ -1,0 +1,32 @@
+import { Animated } from 'react-native';
+import { hasNativeDriver, isMotionReduced } from '../../../components/overlay/motion';
+import * as Theme from '../../../components/theme/Theme';
+
+const DURATION = 400;
+/** A pull opens the picture beyond this share of the way. */
+const FAR = 0.2;
+
+/** How the results lie over the searched picture: pulled down they uncover it. */
+export class SlideOver {
+  /** 0: the results cover the picture. 1: it lies open. */
+  readonly openness = new Animated.Value(1);
+  /** How far down the results go. */
+  travel = Theme.SCREEN_HEIGHT;
+
+  moveTo(isOpen: boolean, duration = DURATION): Promise<void> {
+    const toValue = isOpen ? 1 : 0;
+    return new Promise((resolve) =>
+      Animated.timing(this.openness, {
+        toValue,
+        duration: isMotionReduced() ? Theme.motion.reduced : duration,
+        easing: Theme.motion.curve,
+        useNativeDriver: hasNativeDriver,
+      }).start(() => resolve()),
+    );
+  }
+
+  follow = (distance: number): void => this.openness.setValue(Math.min(Math.max(distance / this.travel, 0), 1));
+
+  /** Whether a pull that ends here opens the picture. */
+  isFar = (distance: number): boolean => distance > this.travel * FAR;
+}

@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import * as Theme from '../../../../components/theme/Theme';
+import type { PixelSize } from '../../../../platform/pictureEditor';
+import type { Box } from '../../../../utils/image/cropGeometry';
+import { searchImage } from '../../../../utils/image/searchImage';
+import { CropFrame } from './CropFrame';
+import { boxIn, frameOf } from './frame';
+import { RegionStrip } from './RegionStrip';
+import { usePictureSize } from './usePictureSize';
+import { Searching } from './Searching';
+
+interface Props {
+  uri: string;
+  /** What the service found in the picture; absent while it looks. */
+  regions?: readonly Box[];
+  /** The picture and what was found are on the screen. */
+  onReady: () => void;
+  /** A part of the picture, or all of it. */
+  onConfirm: (box?: Box) => void;
+  onBack: () => void;
+}
+
+interface Choice {
+  /** In the strip: 0 for the whole picture, -1 for a part that people framed themselves. */
+  place: number;
+  /** In pixels. */
+  box?: Box;
+}
+
+/** Room around the picture for a thumb on its corners. */
+const MARGIN = 0.06 * Theme.SCREEN_WIDTH;
+
+/** Pixels to a point where the picture is as large as the room allows. */
+const gainIn = (size: PixelSize, room: PixelSize): number =>
+  Math.max(size.width / (room.width - 2 * MARGIN), size.height / (room.height - 2 * MARGIN));
+
+/** The searched picture, with a frame around the part that is searched. */
+export const CropHeader = ({ uri, regions, onReady, onConfirm, onBack }: Props) => {
+  const measured = usePictureSize(uri);
+  const size = measured === 'unknown' ? undefined : measured;
+  const [room, setRoom] = useState<PixelSize>();
+  const [confirmed, setConfirmed] = useState<Choice>({ place: 0 });
+  const [choice, setChoice] = useState(confirmed);
+
+  const isReady = Boolean(measured && regions);
+  const tell = useEffectEvent(onReady);
+  useEffect(() => {
+    if (isReady) tell();
+  }, [isReady]);
+
+  const confirm = (): void => {
+    setConfirmed(choice);
+    onConfirm(choice.place === 0 ? undefined : choice.box);
+  };
+  const goBack = (): void => {
+    setChoice(confirmed);
+    onBack();
+  };
+
+  const renderPicture = () => {
+    if (!size || !room) return null;
+    const gain = gainIn(size, room);
+    const shown = { width: size.width / gain, height: size.height / gain };
+    return (
+      <View style={shown}>
+        <Image source={{ uri }} style={shown} />
+        <CropFrame
+          size={shown}
+          frame={frameOf(choice.box ?? [0, 0, size.width, size.height], gain, shown)}
+          onChange={(frame) => setChoice({ place: -1, box: boxIn(frame, gain) })}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.bar}>
+        <PressArea aria-label="返回" onPress={goBack} style={styles.back}>
+          <ZIcon type={GLYPHS.back} size={24} color={Theme.color_background} />
+        </PressArea>
+      </View>
+      <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room}>
+        {renderPicture()}
+      </View>
+      {isReady ? (
+        <>
+          {size && regions && (
+            <RegionStrip
+              uri={uri}
+              size={size}
+              regions={regions}
+              chosen={choice.place}
+              onChoose={(place) => setChoice({ place, box: regions[place - 1] })}
+            />
+          )}
+          <View style={styles.buttons}>
+            <PressArea onPress={() => searchImage()} style={styles.button}>
+              <Text style={styles.buttonText}>重选</Text>
+            </PressArea>
+            <PressArea onPress={confirm} style={styles.button}>
+              <Text style={styles.buttonText}>确定</Text>
+            </PressArea>
+          </View>
+        </>
+      ) : (
+        <Searching />
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  header: {
+    ...Theme.absoluteFillObject,
+    paddingTop: Theme.TOP_OFFSET,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    backgroundColor: '#222',
+  },
+  bar: { height: 44, justifyContent: 'center' },
+  back: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  buttons: { height: 50, flexDirection: 'row', justifyContent: 'space-between' },
+  button: { height: 50, justifyContent: 'center', paddingHorizontal: 20 },
+  buttonText: { fontSize: 16, lineHeight: 22, color: Theme.color_background },
+});

@@ -1,0 +1,23 @@
+import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { ESite } from '../../../framework/config/enums/sites';
+
+const JULY = 6;
+
+/** What the trade shows now: the cold season from July on. */
+export const seasonOf = (date: Date): string =>
+  `${date.getFullYear()} ${date.getMonth() > JULY ? 'AUTUMN / WINTER' : 'SPRING / SUMMER'}`;
+
+/** On this site stalls without a number are called so. */
+const NO_NUMBER = 'N档';
+
+/** "锦棠大衣工厂店 | 十三行 3楼 318" */
+export const placeOfStall = ({ shopInfo, ...goods }: SharedGoods): string => {
+  const number = shopInfo?.dangkou_no ?? goods.shop_dangkou_no;
+  const isNumbered = !(String(goods.zdid) === ESite.CS && number === NO_NUMBER);
+  const place = [
+    shopInfo?.market_name ?? goods.shop_market_name,
+    shopInfo?.floor_name ?? goods.shop_floor_name,
+    isNumbered && number,
+  ];
+  return [shopInfo?.shop_name ?? goods.shop_name, place.filter(Boolean).join(' ')].filter(Boolean).join(' | ');
+};

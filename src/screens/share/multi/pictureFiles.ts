@@ -1,0 +1,45 @@
+import { fullAddress } from '../../../components/image/fullAddress';
+import { modalAlert } from '../../../components/overlay/modalAlert';
+import { album } from '../../../platform/album';
+import { withEachPicture } from '../../../utils/image/savePictures';
+
+interface Failed {
+  count: number;
+  /** Those that came. */
+  here: number;
+  reason: string;
+}
+
+type Answer = 'retry' | 'go on' | 'give up';
+
+const askWhatNow = ({ count, here, reason }: Failed): Promise<Answer> =>
+  new Promise((resolve) =>
+    modalAlert('', reason || `${count}张图片没有加载出来`, [
+      { text: '取消', onPress: () => resolve('give up') },
+      { text: '重试', onPress: () => resolve('retry') },
+      here > 0 && { text: `分享其余${here}张`, onPress: () => resolve('go on') },
+    ]),
+  );
+
+/**
+ * Brings pictures to the phone, in their order: other apps take files only. What doesn't come is tried again, or left out,
+ * as the user likes; nothing when they give up.
+ */
+export const fetchPictureFiles = async (
+  urls: readonly string[],
+  onProgress: (done: number) => void,
+): Promise<string[] | undefined> => {
+  const files = new Map<string, string>();
+  const fetchOne = async (url: string): Promise<void> =>
+    void files.set(url, await album.download(fullAddress(url), 'jpg'));
+  for (let missing = urls; missing.length > 0;) {
+    const { failed, reason } = await withEachPicture(missing, fetchOne, () => onProgress(files.size));
+    const answer = failed.length > 0 && (await askWhatNow({ count: failed.length, here: files.size, reason }));
+    if (answer === 'give up') {
+      files.forEach(album.discard);
+      return undefined;
+    }
+    missing = answer === 'retry' ? failed : [];
+  }
+  return urls.flatMap((url) => files.get(url) ?? []);
+};

@@ -1,0 +1,50 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { album } from '../../../platform/album';
+import { clipboard } from '../../../platform/clipboard';
+import { systemShare } from '../../../platform/share';
+import { fetchPictureFiles } from './pictureFiles';
+
+export interface Sending {
+  text: string;
+  pictures: readonly string[];
+  /** Draws the poster that stands in for the first picture. */
+  drawPoster?: () => Promise<string>;
+}
+
+const LONGEST_WAIT = 20;
+
+/** False when the clipboard doesn't take it, or there is nothing to take. */
+export const onClipTitle = async (text: string): Promise<boolean> => {
+  if (!text) return false;
+  try {
+    await clipboard.setText(text);
+    return true;
+  } catch (error) {
+    console.log('文本复制失败', error);
+    return false;
+  }
+};
+
+const tellProgress =
+  (count: number) =>
+  (done: number): void =>
+    Toast.loading(`资源准备中 ${done}/${count}`, LONGEST_WAIT);
+
+/** Hands text and pictures to the phone's own share sheet; true when they went somewhere. */
+export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Promise<boolean> => {
+  if (pictures.length === 0) return systemShare.text(text);
+  Toast.loading('资源准备中', LONGEST_WAIT);
+  const poster = drawPoster ? [await drawPoster()] : [];
+  const rest = pictures.slice(poster.length);
+  const fetched = await fetchPictureFiles(rest, tellProgress(rest.length));
+  const files = [...poster, ...(fetched ?? [])];
+  try {
+    if (!fetched) return false;
+    const isCopied = await onClipTitle(text);
+    if (isCopied) Toast.info('商品描述已复制，分享时可直接粘贴', 2);
+    else Toast.hide();
+    return await systemShare.pictures(files, text);
+  } finally {
+    files.forEach(album.discard);
+  }
+};

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useKeyboardShown } from '../../../components/bottombar/useKeyboardShown';
+import { CheckBox } from '../../../components/form/CheckBox';
+import * as Theme from '../../../components/theme/Theme';
+
+interface Props {
+  /** The choice above the buttons, where there is one. */
+  code?: { name: string; isShown: boolean; onToggle: () => void };
+  children: ReactNode;
+}
+
+/** What a share screen is for. It makes room for the keyboard. */
+export const ShareFoot = ({ code, children }: Props) =>
+  useKeyboardShown() ? null : (
+    <View style={styles.foot}>
+      {code && (
+        <View style={styles.code}>
+          <CheckBox checked={code.isShown} label={code.name} onChange={code.onToggle} />
+        </View>
+      )}
+      <View style={styles.buttons}>{children}</View>
+    </View>
+  );
+
+const styles = Theme.createStyle({
+  foot: {
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    ...Theme.borderStyle.border_shallow_top,
+    backgroundColor: Theme.color_background,
+  },
+  code: { height: 40, justifyContent: 'center', paddingHorizontal: 10 },
+  buttons: { flexDirection: 'row', height: 48, marginBottom: 4, paddingHorizontal: 12 },
+});

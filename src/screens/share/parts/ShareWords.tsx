@@ -1,0 +1,77 @@
+import { Text, TextInput, View } from 'react-native';
+import { plainField } from '../../../components/form/plainField';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import { SettingSwitch } from '../../../parts/settings/SettingSwitch';
+
+interface Props {
+  text: string;
+  hasLink: boolean;
+  onChange: (text: string) => void;
+  /** Writes the text anew. */
+  onToggleLink: (hasLink: boolean) => void;
+}
+
+const LONGEST = 200;
+
+/** The words that go along, to be changed at will. */
+export const ShareWords = ({ text, hasLink, onChange, onToggleLink }: Props) => (
+  <View style={styles.block}>
+    <TextInput
+      multiline
+      numberOfLines={4}
+      // The text of a long title may be longer than what people type.
+      maxLength={Math.max(LONGEST, text.length)}
+      placeholder="请输入您要分享的文本"
+      placeholderTextColor={Theme.color_default_font}
+      value={text}
+      onChangeText={onChange}
+      style={styles.field}
+    />
+    {text !== '' && (
+      <PressArea aria-label="清空文本" onPress={() => onChange('')} style={styles.clear}>
+        <ZIcon type={GLYPHS.clearSearch} size={14} color={Theme.color_default_font} />
+      </PressArea>
+    )}
+    <View style={styles.row}>
+      <Text style={Theme.commonStyles.font_base}>附带链接</Text>
+      <SettingSwitch label="附带链接" value={hasLink} onChange={onToggleLink} />
+    </View>
+  </View>
+);
+
+const styles = Theme.createStyle({
+  block: { backgroundColor: Theme.color_background },
+  field: {
+    ...plainField,
+    height: 128,
+    paddingVertical: 12,
+    paddingLeft: 16,
+    paddingRight: 40,
+    fontSize: 14,
+    lineHeight: 22,
+    textAlignVertical: 'top',
+    color: Theme.color_theme_darker,
+  },
+  clear: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    marginLeft: 16,
+    paddingRight: 16,
+    borderTopWidth: 0.5,
+    borderTopColor: Theme.color_line,
+  },
+});

@@ -1,0 +1,48 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import dayjs from 'dayjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Toast } from '../../components/overlay/Toast';
+import { boundsFor, boundsOf, withDay } from './dayRange';
+import UserDatePickerScreen from './UserDatePickerScreen';
+
+startSandbox();
+
+const onFinish = vi.fn<(dates: Date[]) => void>();
+beforeEach(() => onFinish.mockReset());
+
+const open = (params: object): void => {
+  render(
+    <UserDatePickerScreen
+      route={{ key: 'picker', name: 'ROUTES_USER_DATEPICKER', params: { onFinish, ...params } } as never}
+    />,
+  );
+};
+const answer = (): string[] | undefined => onFinish.mock.lastCall?.[0].map((date) => dayjs(date).format('YYYY-MM-DD'));
+
+it('wants both days, and takes the one that the wheel shows', () => {
+  const info = vi.spyOn(Toast, 'info');
+  open({ defaultStartDay: new Date(2026, 4, 7), maxDate: new Date(2026, 4, 20) });
+  fireEvent.click(screen.getByText('完成'));
+  expect([info.mock.lastCall?.[0], answer()]).toEqual(['请选择结束日期', undefined]);
+  fireEvent.click(screen.getByText('结束日期'));
+  fireEvent.click(screen.getByText('完成'));
+  expect(answer()).toEqual(['2026-05-07', '2026-05-20']);
+});
+
+it('gives one month, and nothing when it is cleared', () => {
+  open({ mode: 'month', defaultMonth: new Date(2026, 1, 3) });
+  expect(screen.getByText('2026-2')).toBeTruthy();
+  fireEvent.click(screen.getByText('完成'));
+  expect(answer()).toEqual(['2026-02-03']);
+  fireEvent.click(screen.getByText('清除'));
+  expect(answer()).toEqual([]);
+});
+
+it('lets neither day pass the other', () => {
+  const days = { startDay: dayjs('2026-05-07'), endDay: dayjs('2026-05-09') };
+  const bounds = boundsOf(undefined, new Date(2026, 4, 20));
+  expect(boundsFor('startDay', days, bounds).max).toBe(days.endDay);
+  expect(boundsFor('endDay', days, bounds).min).toBe(days.startDay);
+  expect(withDay('startDay', { ...days, startDay: dayjs('2026-05-12') }, bounds).startDay).toBe(days.endDay);
+});

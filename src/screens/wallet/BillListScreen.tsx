@@ -1,0 +1,102 @@
+import dayjs from 'dayjs';
+import { useEffect, useMemo, useState } from 'react';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { BillItem, BillQuery } from '../../framework/api/records/wallet';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import type { BillNames } from '../../framework/navigation/ScreenParams';
+import { checkBillSwitchNoti, onBillSwitchLayout } from '../../parts/guidance/measuredTips';
+import { useListUtils } from '../../parts/list/useListUtils';
+import { formatPrice } from '../../utils/common/formatPrice';
+import { toYuan } from '../../utils/money/fen';
+import { getBusinessMap } from '../../utils/order/getBusinessMap';
+import { BillBar } from './bills/BillBar';
+import { openBillFilter, type BillChoice, type BillFilters } from './bills/BillFilter';
+import { BillFrame } from './bills/BillFrame';
+import { BillPages } from './bills/BillPages';
+import { BillRow } from './bills/BillRow';
+import { billKinds, kindOf } from './bills/kinds';
+import { dayText } from './bills/months';
+
+const dayOf = ({ created }: BillItem) => dayjs(created * 1000);
+
+const choicesOf = (names: BillNames['businessMap' | 'typeMap']): BillChoice[] =>
+  [...names].map(([value, name]) => ({ value: value === undefined ? undefined : String(value), name }));
+
+const toQuery = ({ kind, state }: BillFilters): BillQuery => ({
+  ...(kind && { businessID: kind }),
+  ...(state && { type: state }),
+});
+
+const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) => {
+  const { pages, view, init, onRefresh } = useListUtils({
+    api: (query: BillQuery) => ApiClient.pay.getBills(query),
+    pageSize: 20,
+    params: useMemo(() => toQuery(filters), [filters]),
+    keyOf: ({ id }: BillItem) => id,
+  });
+  useEffect(() => void init(), [filters, init]);
+  const renderBill = (bill: BillItem) => {
+    const { businessID, money, freezeMoney, sourceRequestContent, content, balance } = bill;
+    const name = names.businessMap.get(businessID) ?? kindOf(businessID).name;
+    return (
+      <BillRow
+        icon={kindOf(businessID).icon}
+        title={`${name} ${dayText(dayOf(bill))}`}
+        about={sourceRequestContent || content}
+        money={toYuan(money || freezeMoney)}
+        note={balance === undefined ? '' : `余额 ${formatPrice(toYuan(balance))}`}
+        onPress={() => Navigator.to(ROUTES.ROUTES_BILL_DETAIL, { bill, ...names })}
+      />
+    );
+  };
+  return <BillPages pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
+};
+
+/** Everything that has changed the wallet. */
+export default function BillListScreen() {
+  const [names, setNames] = useState<BillNames>();
+  const [filters, setFilters] = useState<BillFilters>({ kind: undefined, state: undefined });
+  useEffect(() => {
+    const begin = async (): Promise<void> => {
+      await Navigator.checkTransition();
+      void checkBillSwitchNoti();
+      const { businessMap = new Map(), typeMap = new Map() } = await getBusinessMap();
+      setNames({ businessMap, typeMap });
+    };
+    void begin();
+  }, []);
+
+  const openFilter = ({ businessMap, typeMap }: BillNames): void =>
+    openBillFilter('bill_list_filter', {
+      filters,
+      onConfirm: setFilters,
+      sectionsFor: () => [
+        { title: '业务类型', field: 'kind', choices: choicesOf(businessMap) },
+        { title: '交易状态', field: 'state', choices: choicesOf(typeMap) },
+      ],
+    });
+  return (
+    <BillFrame
+      title="账单(新)"
+      switchRef={onBillSwitchLayout}
+      onSwitch={() => Navigator.replace(ROUTES.ROUTES_BILL_LIST_DEPRECATE)}
+    >
+      {names ? (
+        <>
+          <BillBar
+            kinds={billKinds}
+            kind={filters.kind}
+            isFiltering={Boolean(filters.kind ?? filters.state)}
+            onChoose={(kind) => setFilters({ ...filters, kind })}
+            onFilter={() => openFilter(names)}
+          />
+          <Bills filters={filters} names={names} />
+        </>
+      ) : (
+        <LoadingScreen />
+      )}
+    </BillFrame>
+  );
+}

@@ -1,0 +1,39 @@
+import { ScrollView, Text, View } from 'react-native';
+import { FactRow } from '../../components/list/FactRow';
+import * as Theme from '../../components/theme/Theme';
+import { walletStyles } from './walletStyles';
+
+interface Props {
+  /** With its sign. */
+  money: string;
+  caption?: string;
+  facts: readonly (readonly [label: string, value: string])[];
+}
+
+/** One movement of money, told in full. */
+export const MoneyDetail = ({ money, caption, facts }: Props) => (
+  <ScrollView style={walletStyles.page}>
+    <View style={walletStyles.card}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
+        {money}
+      </Text>
+      <Text style={styles.caption}>{caption}</Text>
+      {facts.map(([label, value]) => (
+        <FactRow key={label} align="column" label={label} value={value} />
+      ))}
+    </View>
+  </ScrollView>
+);
+
+const styles = Theme.createStyle({
+  money: {
+    marginTop: 28,
+    fontSize: 30,
+    lineHeight: 40,
+    fontWeight: '700',
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+    color: Theme.color_theme_darker,
+  },
+  caption: { ...Theme.commonStyles.info_text, marginTop: 4, marginBottom: 24, textAlign: 'center' },
+});

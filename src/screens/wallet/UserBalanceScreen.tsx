@@ -1,0 +1,113 @@
+import { createRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { CERTIFICATION_STATUS } from '../../framework/config/enums/orders';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { underLoading } from '../../utils/common/underLoading';
+import { BalanceHead } from './balance/BalanceHead';
+import { askToMove, offerToMove } from './balance/moveOldBalance';
+import { openWithdrawal } from './balance/openWithdrawal';
+import { certificationText, loadWallet, type Certification } from './balance/wallet';
+import { WalletRow } from './balance/WalletRow';
+import { walletStyles } from './walletStyles';
+
+const { noSubmit } = CERTIFICATION_STATUS;
+const uncertified: Certification = { personal_status: noSubmit, enterprise_status: noSubmit };
+
+const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 0;
+
+interface State {
+  certification: Certification;
+  isRefreshing: boolean;
+}
+
+/** The buyer's money, and what can be done with it. */
+@Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
+export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
+  override state: State = { certification: uncertified, isRefreshing: false };
+  private refresher = createRef<ScrollRefreshEnhance>();
+
+  override componentDidMount(): void {
+    void this.load().then(() => oldBalance() > 0 && !this.unmount && offerToMove(this.move));
+  }
+
+  private load = async (): Promise<void> => {
+    try {
+      this.setStateSafely({ certification: await loadWallet() });
+    } catch (error) {
+      toastFailure(error, '获取账户信息失败');
+    }
+  };
+
+  private refresh = async (): Promise<void> => {
+    this.setStateSafely({ isRefreshing: true });
+    await this.load();
+    this.setStateSafely({ isRefreshing: false });
+  };
+
+  /** The server moves all that there is. Whatever happens to its answer, the wallet is read again. */
+  private move = async (): Promise<void> => {
+    await underLoading(() => ApiClient.pay.transportOldBalance(), '转移余额失败');
+    await this.load();
+  };
+
+  private renderRows() {
+    const accounts = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS);
+    const rows = [
+      { icon: GLYPHS.card, title: '提现', value: accounts?.length ? undefined : '未添加', onPress: openWithdrawal },
+      { icon: GLYPHS.download, title: '充值', onPress: () => Navigator.to(ROUTES.ROUTES_USER_CHARGE) },
+      { icon: GLYPHS.menuRecords, title: '账单', onPress: () => Navigator.to(ROUTES.ROUTES_BILL_LIST) },
+      {
+        icon: GLYPHS.certified,
+        title: '实名认证',
+        value: certificationText(this.state.certification),
+        onPress: () => Navigator.to(ROUTES.ROUTES_USER_CERTIFICATION_LIST),
+      },
+    ];
+    return rows.map((row, place) => <WalletRow key={row.title} isFirst={place === 0} {...row} />);
+  }
+
+  override render() {
+    return (
+      <Screen barStyle="light-content" headerTitle="我的钱包" headerProps={redHeader}>
+        <ScrollRefreshEnhance
+          ref={this.refresher}
+          agentRefresh
+          refreshing={this.state.isRefreshing}
+          onRefresh={() => void this.refresh()}
+          wrapperStyle={styles.red}
+        >
+          <ScrollView
+            scrollEventThrottle={16}
+            onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
+            style={styles.page}
+          >
+            <View style={styles.ground} />
+            <BalanceHead onMove={() => askToMove(oldBalance(), this.move)} />
+            <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
+          </ScrollView>
+        </ScrollRefreshEnhance>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  red: { backgroundColor: Theme.color_theme },
+  title: { color: Theme.color_background },
+  page: { backgroundColor: Theme.color_background_gray },
+  // Ends behind the card, and covers what a pull shows above.
+  ground: { position: 'absolute', top: -400, left: 0, right: 0, height: 400 + 210, backgroundColor: Theme.color_theme },
+  rows: { marginTop: 0 },
+});
+
+const redHeader = { style: styles.red, titleStyle: styles.title, backIconColor: Theme.color_background };

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, Text, View } from 'react-native';
+import { MainBar } from '../../components/bottombar/MainBar';
+import { Toast } from '../../components/overlay/Toast';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { toFen } from '../../utils/money/fen';
+import { isValidPrice } from '../../utils/validators/Validators';
+import { AmountField } from './AmountField';
+import { createCharge } from './payment/createTrades';
+import { PaymentMethodItem } from './payment/PaymentMethodItem';
+import { payByAlipay } from './payment/payTrade';
+import { walletStyles } from './walletStyles';
+
+const charge = async (yuan: string): Promise<void> => {
+  Keyboard.dismiss();
+  Toast.loading('加载中', 10);
+  let failureWords = '创建充值单失败';
+  try {
+    const tradeId = await createCharge(toFen(yuan));
+    Toast.hide();
+    failureWords = '支付失败';
+    if (await payByAlipay(tradeId)) {
+      Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_RESULT, { tradeId, hideTradeInfo: true });
+    }
+  } catch (error) {
+    Toast.hide();
+    toastFailure(error, failureWords);
+  }
+};
+
+/** Fills the wallet by Alipay. */
+export default function UserChargeScreen() {
+  const [money, setMoney] = useState('');
+  const type = (typed: string): void => {
+    const text = typed.trim();
+    if (text === '' || isValidPrice(text)) setMoney(text);
+  };
+  return (
+    <Screen headerTitle="余额充值">
+      <ScrollView keyboardShouldPersistTaps="handled" style={walletStyles.page}>
+        <View style={[walletStyles.card, styles.amount]}>
+          <Text style={styles.title}>充值金额</Text>
+          <AmountField label="充值金额" value={money} onChangeText={type} />
+        </View>
+        <Text style={walletStyles.caption}>充值到</Text>
+        <View style={walletStyles.card}>
+          <PaymentMethodItem method="balance" label="账户余额" isChosen onPress={() => undefined} />
+        </View>
+      </ScrollView>
+      <MainBar name="支付宝充值" disabled={money === ''} onPress={() => charge(money)} />
+    </Screen>
+  );
+}
+
+const styles = Theme.createStyle({
+  amount: { paddingTop: 16, paddingBottom: 16 },
+  title: { fontSize: 15, lineHeight: 22, color: Theme.color_base_ },
+});

@@ -1,0 +1,103 @@
+import { createRef } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { MainBar } from '../../components/bottombar/MainBar';
+import { PressArea } from '../../components/form/PressArea';
+import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
+import { SwipeToDelete } from '../../components/list/SwipeToDelete';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { WithdrawAccount } from '../../framework/api/records/wallet';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { askAgain } from '../../utils/common/askAgain';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { WithdrawAccountRow } from './withdraw/WithdrawAccountRow';
+
+const add = (): void => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNT_EDIT, { type: 'add' });
+
+/** Where the buyer's money can go. */
+@Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
+export default class UserWithdrawAccountsScreen extends SafeStateScreen<
+  NavigationScreenProps,
+  { isRefreshing: boolean }
+> {
+  override state = { isRefreshing: false };
+  private refresher = createRef<ScrollRefreshEnhance>();
+
+  override componentDidMount(): void {
+    if (this.accounts.length === 0) void this.refresh();
+  }
+
+  private get accounts(): WithdrawAccount[] {
+    return Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
+  }
+
+  private refresh = async (): Promise<void> => {
+    this.setStateSafely({ isRefreshing: true });
+    try {
+      const { data } = await askAgain(() => ApiClient.pay.getWithdrawAccounts());
+      Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
+    } catch (error) {
+      toastFailure(error, '获取提现账号失败');
+    }
+    this.setStateSafely({ isRefreshing: false });
+  };
+
+  private renderAccount = (account: WithdrawAccount) => {
+    const { id: accountId } = account;
+    const remove = (): void => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNT_EDIT, { type: 'delete', accountId });
+    return (
+      <SwipeToDelete key={accountId} rowKey={accountId} onDelete={remove}>
+        <WithdrawAccountRow
+          account={account}
+          onPress={() => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_DEPOSIT, { accountId })}
+        />
+      </SwipeToDelete>
+    );
+  };
+
+  override render() {
+    const { isRefreshing } = this.state;
+    const isEmpty = this.accounts.length === 0 && !isRefreshing;
+    return (
+      <Screen
+        headerTitle="选择提现账号"
+        headerProps={{
+          headerRight: (
+            <PressArea hitSlop={8} onPress={add}>
+              <Text style={Theme.commonStyles.headBtnColor}>添加</Text>
+            </PressArea>
+          ),
+        }}
+      >
+        <Text style={styles.tip}>目前仅支持提现至支付宝账号</Text>
+        <ScrollRefreshEnhance
+          ref={this.refresher}
+          agentRefresh
+          refreshing={isRefreshing}
+          onRefresh={() => void this.refresh()}
+        >
+          <ScrollView
+            scrollEventThrottle={16}
+            onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
+            contentContainerStyle={styles.content}
+          >
+            {isEmpty && <Placeholder type="noData" title="暂无提现账号" />}
+            {this.accounts.map(this.renderAccount)}
+          </ScrollView>
+        </ScrollRefreshEnhance>
+        {isEmpty && <MainBar name="立即添加" onPress={add} />}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  tip: { ...Theme.commonStyles.font_tip_sm, paddingHorizontal: 16, paddingVertical: 10 },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,159 @@
+import { Keyboard, ScrollView, Text, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { BarPill } from '../../components/bottombar/BarPill';
+import { PressArea } from '../../components/form/PressArea';
+import { Toast } from '../../components/overlay/Toast';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { Fen } from '../../framework/api/records/money';
+import type { WithdrawRule } from '../../framework/api/records/wallet';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import { askAgain } from '../../utils/common/askAgain';
+import { formatPrice } from '../../utils/common/formatPrice';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { toFen, toYuan } from '../../utils/money/fen';
+import { AlipayMark } from './AlipayMark';
+import { AmountField } from './AmountField';
+import { passCertification } from './balance/certificationLimits';
+import { usableYuan } from './balance/wallet';
+import { createWithdrawal } from './payment/createTrades';
+import { walletStyles } from './walletStyles';
+import { noAmount, readAmount, type WithdrawAmount } from './withdraw/amount';
+
+interface State {
+  rule?: WithdrawRule;
+  amount: WithdrawAmount;
+}
+
+const OLD_MONEY = '如需提现旧代发系统的余额，请先返回我的钱包页面，将旧代发系统的余额进行转移';
+
+const available = (): Fen => toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)));
+
+/** How much goes to the bank. The payment password confirms it on the next screen. */
+@Store.connect(STATEKEYS.USER_COUNT)
+export default class UserWithdrawDepositScreen extends SafeStateScreen<
+  ScreenProps<'ROUTES_USER_WITHDRAW_DEPOSIT'>,
+  State
+> {
+  private account = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.find(
+    ({ id }) => id === this.navigationParams.accountId,
+  );
+  override state: State = { amount: noAmount };
+
+  override componentDidMount(): void {
+    if (available() === 0 && Store.get(STATEKEYS.USER_COUNT)?.oldBalance) Toast.info(OLD_MONEY, Toast.SHORT);
+    void this.loadRule();
+  }
+
+  private async loadRule(): Promise<void> {
+    try {
+      const { data } = await askAgain(() => ApiClient.pay.getWithdrawRules());
+      const rule = data.rules.find(({ withdrawAccountType }) => withdrawAccountType === this.account?.type);
+      this.setStateSafely({ rule });
+      this.type(this.state.amount.text);
+    } catch {
+      this.setStateSafely({ amount: { ...this.state.amount, error: '获取提现手续费率失败' } });
+    }
+  }
+
+  private type = (text: string): void => {
+    const amount = readAmount(text, available(), this.state.rule);
+    if (amount) this.setStateSafely({ amount });
+  };
+
+  private chooseAccount = (): void => {
+    const route = ROUTES.ROUTES_USER_WITHDRAW_ACCOUNTS;
+    if (Navigator.getNavigationState().routes?.at(-2)?.name === route) Navigator.back();
+    else Navigator.replace(route);
+  };
+
+  private isCertifiedEnough(yuan: number): Promise<boolean> {
+    return passCertification({
+      isOver: ({ withdrawingMoney, finishMoney, needAuthTotalMoney, needAuthPerMoeny }) =>
+        withdrawingMoney + finishMoney + yuan > needAuthTotalMoney || yuan > needAuthPerMoeny,
+      message: ({ needAuthTotalMoney, needAuthPerMoeny }) =>
+        `由于您提现金额累计超${needAuthTotalMoney}或单笔超${needAuthPerMoeny}，为了您的资金安全，请先完成个人实名认证才能提现`,
+      openCertification: () => Navigator.to(ROUTES.ROUTES_PERSONAL_CERTIFICATION_ID_CARD),
+    });
+  }
+
+  private submit = async (): Promise<void> => {
+    Keyboard.dismiss();
+    const { fen } = this.state.amount;
+    if (!this.account) return Toast.fail('暂未选择提现账号');
+    Toast.loading('加载中', 10);
+    try {
+      if (!(await this.isCertifiedEnough(toYuan(fen)))) return;
+      const tradeId = await createWithdrawal(fen, this.account.id);
+      Toast.hide();
+      Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId });
+    } catch (error) {
+      Toast.hide();
+      toastFailure(error, '创建提现订单失败');
+    }
+  };
+
+  override render() {
+    const { rule, amount } = this.state;
+    const { fee, error, fen } = amount;
+    const canSubmit = Boolean(rule) && fen > 0 && fen <= available() && !error;
+    return (
+      <Screen headerTitle="提现">
+        <ScrollView keyboardShouldPersistTaps="handled" style={walletStyles.page}>
+          <View style={[walletStyles.card, styles.account]}>
+            <AlipayMark size={38} />
+            <View style={styles.words}>
+              <Text style={Theme.commonStyles.font_tip_sm}>提现账号</Text>
+              <Text numberOfLines={1} style={styles.number}>
+                {this.account?.account ?? '暂未选择提现账号'}
+              </Text>
+            </View>
+            <PressArea hitSlop={12} onPress={this.chooseAccount}>
+              <Text style={styles.link}>重选</Text>
+            </PressArea>
+          </View>
+          <View style={[walletStyles.card, styles.amount]}>
+            <Text style={styles.title}>
+              提现金额
+              {rule && <Text style={Theme.commonStyles.font_tip_sm}> (收取{rule.feePercent}%的手续费)</Text>}
+            </Text>
+            <AmountField label="提现金额" value={amount.text} onChangeText={this.type} />
+            <View style={styles.below}>
+              <Text style={[styles.note, Boolean(error) && styles.error]}>
+                {error ?? `可用余额 ¥${formatPrice(toYuan(available()))}`}
+              </Text>
+              <PressArea hitSlop={12} onPress={() => this.type(String(toYuan(available())))}>
+                <Text style={styles.link}>全部提现</Text>
+              </PressArea>
+            </View>
+            <View style={styles.button}>
+              <BarPill
+                isLone
+                name={fee === undefined ? '确认提现' : `确认提现(手续费¥${formatPrice(toYuan(fee))})`}
+                disabled={!canSubmit}
+                onPress={this.submit}
+              />
+            </View>
+          </View>
+        </ScrollView>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  account: { height: 68, flexDirection: 'row', alignItems: 'center' },
+  words: { flex: 1, marginHorizontal: 12 },
+  number: { fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
+  link: { fontSize: 14, lineHeight: 20, color: Theme.color_system_btn },
+  amount: { paddingTop: 16, paddingBottom: 12 },
+  title: { fontSize: 15, lineHeight: 22, color: Theme.color_base_ },
+  below: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  note: { ...Theme.commonStyles.info_text, flex: 1, marginRight: 12 },
+  error: { color: Theme.color_hightlight },
+  button: { height: 52, marginHorizontal: -4 },
+});

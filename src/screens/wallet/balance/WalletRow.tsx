@@ -1,0 +1,34 @@
+import { Text } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+
+interface Props {
+  icon: string;
+  title: string;
+  value?: string;
+  isFirst?: boolean;
+  onPress: () => unknown;
+}
+
+/** A thing to do with the wallet. */
+export const WalletRow = ({ icon, title, value, isFirst = false, onPress }: Props) => (
+  <PressArea
+    aria-label={value ? `${title} ${value}` : title}
+    onPress={onPress}
+    style={[styles.row, !isFirst && styles.line]}
+  >
+    <ZIcon type={icon} size={20} color={Theme.color_base_} />
+    <Text style={styles.title}>{title}</Text>
+    {value && <Text style={styles.value}>{value}</Text>}
+    <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
+  </PressArea>
+);
+
+const styles = Theme.createStyle({
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  line: Theme.borderStyle.border_shallow_top,
+  title: { flex: 1, marginLeft: 14, fontSize: 15, lineHeight: 22, color: Theme.color_base_ },
+  value: { ...Theme.commonStyles.info_text, marginRight: 8, color: Theme.color_secondary },
+});

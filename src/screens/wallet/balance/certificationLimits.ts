@@ -1,0 +1,41 @@
+import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { WithdrawState } from '../../../framework/api/records/user';
+import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { askAgain } from '../../../utils/common/askAgain';
+import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
+
+interface Question {
+  /** Whether somebody without a certification has come to a limit. */
+  isOver: (state: WithdrawState) => boolean;
+  message: (state: WithdrawState) => string;
+  openCertification: () => void;
+}
+
+const readState = async (): Promise<WithdrawState | undefined> => {
+  if (!Store.get(STATEKEYS.USER_WITHDRAW_STATE)) await updateWithdrawCount();
+  return Store.get(STATEKEYS.USER_WITHDRAW_STATE);
+};
+
+/** Lets certified people pass, and others up to the limits that the platform sets. */
+export const passCertification = async ({ isOver, message, openCertification }: Question): Promise<boolean> => {
+  const { data } = await askAgain(() => ApiClient.identityauth.getCertificationStatus());
+  const { personal_status: status } = data;
+  if (status === CERTIFICATION_STATUS.success) return true;
+  const state = await readState();
+  Toast.hide();
+  if (!state) {
+    Toast.fail('获取用户提现状态失败');
+    return false;
+  }
+  if (!isOver(state)) return true;
+  const isWaiting = status === CERTIFICATION_STATUS.underReview;
+  Modal.alert('', message(state), [
+    { text: '取消' },
+    isWaiting ? { text: '等待审核' } : { text: '立即认证', onPress: openCertification },
+  ]);
+  return false;
+};

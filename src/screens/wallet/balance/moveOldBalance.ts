@@ -1,0 +1,23 @@
+import { Modal } from '../../../components/overlay/Modal';
+import type { Yuan } from '../../../framework/api/records/money';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { formatPrice } from '../../../utils/common/formatPrice';
+
+const FIRST_WORDS = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
+
+/** Comes with the wallet until the user has chosen to move the money. */
+export const offerToMove = (move: () => unknown): void => {
+  if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE)) return;
+  const onPress = (): void => {
+    Store.update(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE, true);
+    void move();
+  };
+  Modal.alert('', FIRST_WORDS, [{ text: '关闭' }, { text: '立即转移', onPress }]);
+};
+
+export const askToMove = (old: Yuan, move: () => unknown): void => {
+  if (old <= 0) return;
+  const message = `您有¥${formatPrice(old)}待转移到可用金额，转移后才可正常使用`;
+  Modal.alert('', message, [{ text: '关闭' }, { text: '立即转移', onPress: () => void move() }]);
+};

@@ -1,0 +1,65 @@
+import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { askAgain } from '../../../utils/common/askAgain';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { passCertification } from './certificationLimits';
+
+const lead = (message: string, text: string, onPress: () => void): false => {
+  Toast.hide();
+  Modal.alert('', message, [{ text: '取消' }, { text, onPress }]);
+  return false;
+};
+
+const hasPassword = async (): Promise<boolean> => {
+  const { has_pay_password, tel: phone } = Store.get(STATEKEYS.USER_INFO) ?? {};
+  if (has_pay_password) return true;
+  const { data } = await askAgain(() => ApiClient.pay.getAccountInfo());
+  const { isSecret } = data.account;
+  Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), isSecret);
+  return (
+    isSecret ||
+    lead('您需要先完成支付密码设置后，才能提现', '立即设置', () =>
+      Navigator.to(ROUTES.ROUTES_PAYMENT_PASSWORD_RESET, { phone, firstTime: true }),
+    )
+  );
+};
+
+const isCertifiedEnough = (): Promise<boolean> =>
+  passCertification({
+    isOver: ({ withdrawingMoney, finishMoney, needAuthTotalMoney }) =>
+      withdrawingMoney + finishMoney >= needAuthTotalMoney,
+    message: ({ needAuthTotalMoney }) =>
+      `由于您提现金额累计超${needAuthTotalMoney}元，为了您的资金安全，请先完成个人实名认证才能提现`,
+    openCertification: () => Navigator.to(ROUTES.ROUTES_USER_CERTIFICATION_LIST),
+  });
+
+const hasAccount = async (): Promise<boolean> => {
+  if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length) return true;
+  const { data } = await askAgain(() => ApiClient.pay.getWithdrawAccounts());
+  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
+  return (
+    data.items.length > 0 ||
+    lead('您需要先绑定支付宝账号后，才能提现', '立即绑定', () =>
+      Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNT_EDIT, { type: 'add' }),
+    )
+  );
+};
+
+/** The way to a withdrawal, or to what is missing for one. */
+export const openWithdrawal = async (): Promise<void> => {
+  Toast.loading('加载中', 10);
+  try {
+    if (!(await hasPassword()) || !(await isCertifiedEnough()) || !(await hasAccount())) return;
+    Toast.hide();
+    Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNTS);
+  } catch (error) {
+    Toast.hide();
+    toastFailure(error, '加载失败');
+  }
+};

@@ -1,0 +1,72 @@
+import type { Dayjs } from 'dayjs';
+import { useMemo, type ReactElement } from 'react';
+import { Text, View } from 'react-native';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import { dayRows, type DayRow } from '../../../parts/list/days/dayRows';
+import { LongList } from '../../../parts/list/LongList';
+import { pagedState, type PagedOptions } from '../../../parts/list/pagedState';
+import type { PagesView } from '../../../parts/list/Pages';
+import { monthOf } from './months';
+
+interface Props<Bill> extends Pick<PagedOptions<PagesView<Bill>>, 'pages' | 'view' | 'onRefresh'> {
+  dayOf: (bill: Bill) => Dayjs;
+  renderBill: (bill: Bill) => ReactElement;
+}
+
+const Month = ({ name }: { name: string }) => (
+  <View style={styles.month}>
+    <Text role="heading" style={styles.name}>
+      {name}
+    </Text>
+    <ZIcon type={GLYPHS.calendar} size={16} color={Theme.color_base} />
+  </View>
+);
+
+/** Bills by month. */
+export const BillPages = <Bill extends { id: number | string }>(props: Props<Bill>) => {
+  const { pages, view, onRefresh, dayOf, renderBill } = props;
+  const rows = useMemo(
+    () =>
+      dayRows(
+        view.rows,
+        (bill) => monthOf(dayOf(bill)),
+        ({ id }) => String(id),
+      ),
+    [view.rows, dayOf],
+  );
+  const months = useMemo(() => rows.flatMap(({ kind }, place) => (kind === 'day' ? place : [])), [rows]);
+  return (
+    <LongList
+      {...pagedState({
+        pages,
+        view,
+        onRefresh,
+        waiting: <LoadingScreen />,
+        whenEmpty: <Placeholder type="noData" title="暂无账单列表" />,
+      })}
+      data={rows}
+      stickyHeaderIndices={months}
+      renderItem={({ item }: { item: DayRow<Bill> }) =>
+        item.kind === 'day' ? <Month name={item.name} /> : renderBill(item.row)
+      }
+      keyExtractor={({ key }) => key}
+      getItemType={({ kind }) => kind}
+    />
+  );
+};
+
+const styles = Theme.createStyle({
+  month: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background_gray,
+  },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: Theme.text_weight_medium, color: Theme.color_base_ },
+});

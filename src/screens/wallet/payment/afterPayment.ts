@@ -1,0 +1,47 @@
+import type { TradeRecord } from '../../../framework/api/records/trade';
+import { BILL_BUSINESS_TYPE } from '../../../framework/config/enums/orders';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
+import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { updateOrderCount } from '../../../utils/order/orderNavs';
+import { updateMyOrderList, updateMyOrderSearchList } from '../../../utils/order/orderRefresh';
+import { updateUserCount } from '../../../utils/user/updateUserCount';
+import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
+import { isWithdrawal } from './trades';
+
+const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
+
+const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BILL_BUSINESS_TYPE.daifa;
+
+const refresh = (trade: TradeRecord): void => {
+  void updateUserCount();
+  if (isWithdrawal(trade)) void updateWithdrawCount();
+  if (!isForOrders(trade)) return;
+  updateMyOrderList([firstOrderOf(trade)]);
+  updateMyOrderSearchList([firstOrderOf(trade)]);
+  void updateOrderCount();
+};
+
+/** Payer, payment, result: the payer's screen lies two below the result. */
+const backToPayer = async (): Promise<void> => {
+  const payer = Navigator.getNavigationState().routes?.at(-3)?.name as RouteName | undefined;
+  Navigator.back(payer);
+  await Navigator.checkTransition();
+};
+
+type Target = Partial<Pick<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'], 'backRoute' | 'backRouteParams'>>;
+
+/** Leads a payer on. What was paid shows on the screens that they come back to. */
+export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
+  refresh(trade);
+  await backToPayer();
+  // Whoever names a screen gives it what it takes.
+  if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
+  else if (isForOrders(trade)) Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: firstOrderOf(trade) });
+};
+
+/** For those who don't want to wait for the server any longer. */
+export const leaveUnsettled = (trade?: TradeRecord): Promise<void> => {
+  if (trade) refresh(trade);
+  return backToPayer();
+};

@@ -1,0 +1,28 @@
+import { Toast } from '../../components/overlay/Toast';
+import { toastFailure } from './toastFailure';
+
+let running = 0;
+let tellFailure: (() => void) | undefined;
+
+/**
+ * Runs work under the loading toast and says whether it went well. Of several at once the last to end takes the toast
+ * away, so that none hides another's failure.
+ */
+export const underLoading = async (work: () => Promise<unknown>, words: string): Promise<boolean> => {
+  running += 1;
+  Toast.loading('加载中');
+  try {
+    await work();
+    return true;
+  } catch (error) {
+    tellFailure = () => toastFailure(error, words);
+    return false;
+  } finally {
+    running -= 1;
+    if (running === 0) {
+      Toast.hide();
+      tellFailure?.();
+      tellFailure = undefined;
+    }
+  }
+};

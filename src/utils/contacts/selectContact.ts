@@ -1,0 +1,45 @@
+import { Modal } from '../../components/overlay/Modal';
+import { Toast } from '../../components/overlay/Toast';
+import { pickContact } from '../../platform/contacts';
+import { deviceInfo } from '../../platform/device';
+import { applyForContacts } from '../permissions/applyForPermission';
+
+export interface SelectedContact {
+  name: string;
+  phone: string;
+}
+
+/** Only digits, and a mobile number without its country. */
+export const plainNumber = (number: string): string => {
+  const digits = number.replaceAll(/\D/g, '');
+  return /^(?:00)?86(1\d{10})$/.exec(digits)?.[1] ?? digits;
+};
+
+/** iPhones write "小满 林" for 林小满. */
+export const plainName = (name: string, isIphone: boolean): string => {
+  const [given, family, ...others] = name.split(' ');
+  return isIphone && family && others.length === 0 ? `${family}${given}` : name;
+};
+
+const chooseNumber = (numbers: readonly string[]): Promise<string | undefined> =>
+  new Promise((resolve) => {
+    if (numbers.length < 2) return resolve(numbers[0]);
+    let chosen: string | undefined;
+    const rows = numbers.map((number) => ({ text: number, onPress: () => (chosen = number) }));
+    Modal.showAction('', '选择号码', rows, 'CONTACT_NUMBERS', () => resolve(chosen));
+  });
+
+/** Somebody of the phone's contacts; nothing when the user leaves without one. */
+export const selectContact = async (): Promise<SelectedContact | undefined> => {
+  if (!(await applyForContacts())) return undefined;
+  try {
+    const contact = await pickContact();
+    const number = contact && (await chooseNumber(contact.numbers));
+    if (!contact || number === undefined) return undefined;
+    return { name: plainName(contact.name, deviceInfo.os === 'ios'), phone: plainNumber(number) };
+  } catch (error) {
+    console.log('联系人未读取', error);
+    Toast.fail('选取联系人失败');
+    return undefined;
+  }
+};

@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { serverNow } from './serverClock';
+
+/** Counts down to a time of the server, however wrong the phone's clock is; 0 from then on. */
+export const useSecondsLeft = (end: number, lead: number, onEnd?: () => void): number => {
+  const [, draw] = useState(0);
+  const left = Math.max(0, end - serverNow(lead));
+  const isRunning = left > 0;
+  const tick = useEffectEvent(() => {
+    draw((count) => count + 1);
+    if (serverNow(lead) >= end) onEnd?.();
+  });
+  useEffect(() => {
+    if (!isRunning) return undefined;
+    const timer = setInterval(tick, 1000);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+  return left;
+};

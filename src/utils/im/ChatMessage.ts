@@ -1,0 +1,108 @@
+import type { ChatCustomData, ChatElemType, ChatRecord, UnsentMessage } from '../../framework/api/records/chat';
+import type { Yuan } from '../../framework/api/records/money';
+import type { ServiceMessage } from '../../platform/chat/types';
+import { readCustomData } from './chatCaptions';
+
+export const EChatElemType = {
+  TEXT: 'text',
+  IMAGE: 'image',
+  LINK: 'link',
+  VOICE: 'voice',
+  TIPS: 'tips',
+  PREVIEW: 'preview',
+} as const satisfies Record<string, ChatElemType>;
+
+/** The goods that a message shows. */
+export interface ChatGoods {
+  zdid: string;
+  gid: string;
+  itemTitle: string;
+  itemImgUrl: string;
+  itemPrice?: Yuan | string;
+}
+
+export interface ChatMessage {
+  id: string;
+  /** As the kept history and as the chat service name it. A message that came both ways has both. */
+  recordId?: string;
+  serviceId?: string;
+  /** Sent from this phone, and not yet taken by the service, or not taken. */
+  state?: 'sending' | 'failed';
+  /** Chat accounts. */
+  fromUserId: string;
+  toUserId: string;
+  /** The text; of a picture its address, of a goods "/". */
+  content: string;
+  /** Unix seconds. */
+  timestamp: number;
+  /** Where it stands, if not by its time. */
+  place?: number;
+  type: ChatElemType;
+  goods?: ChatGoods;
+}
+
+const toGoods = ({ type, gid, zdid, title = '', goodsImageUrl = '', price }: ChatCustomData): ChatGoods | undefined =>
+  type === EChatElemType.LINK && gid
+    ? {
+        zdid: String(zdid ?? ''),
+        gid: String(gid),
+        itemTitle: title,
+        itemImgUrl: goodsImageUrl,
+        itemPrice: price as Yuan,
+      }
+    : undefined;
+
+/** One of the kept history. */
+export const fromRecord = (record: ChatRecord): ChatMessage => ({
+  id: `record-${record.id}`,
+  recordId: String(record.id),
+  fromUserId: record.fromAccount,
+  toUserId: record.toAccount,
+  content: record.payload[0]?.MsgContent?.Text ?? '',
+  timestamp: record.sendTime,
+  type: record.cloudCustomData?.type,
+  goods: record.cloudCustomData && toGoods(record.cloudCustomData),
+});
+
+/** One that comes from the chat service; nothing where it can't be read. */
+export const fromService = (message: ServiceMessage): ChatMessage | undefined => {
+  const custom = readCustomData(message.cloudCustomData);
+  if (!custom) return undefined;
+  const { ID, from, to, time, payload } = message;
+  const content = payload?.text ?? '';
+  return {
+    id: ID,
+    fromUserId: from,
+    toUserId: to,
+    content,
+    timestamp: time,
+    type: custom.type,
+    goods: toGoods(custom),
+  };
+};
+
+/** What rides along with a message that this phone sends. */
+export const toCustomData = ({ type, goods }: Pick<ChatMessage, 'type' | 'goods'>): ChatCustomData =>
+  goods
+    ? {
+        type,
+        title: goods.itemTitle,
+        goodsImageUrl: goods.itemImgUrl,
+        price: goods.itemPrice as number,
+        gid: goods.gid,
+        zdid: goods.zdid,
+        goodsNo: '',
+        asking: true,
+      }
+    : { type };
+
+/** One that the phone has kept because it may not have arrived. */
+export const fromUnsent = ({ id, content, custom, after }: UnsentMessage, own: string, peer: string): ChatMessage => ({
+  id,
+  fromUserId: own,
+  toUserId: peer,
+  content,
+  timestamp: after,
+  type: custom.type,
+  goods: toGoods(custom),
+});

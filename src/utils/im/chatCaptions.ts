@@ -1,0 +1,97 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { ChatCustomData, ChatStall } from '../../framework/api/records/chat';
+import type { MsgCaption } from '../../framework/api/records/notice';
+import { NoticeMsgType } from '../../framework/config/enums/messages';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { ChatConversation } from '../../platform/chat/types';
+import { getDateTimeStr } from '../date/format';
+import { forThisUser } from '../user/forThisUser';
+import { checkAccoutType, EChatAccountType, shopIdOf } from './chatAccounts';
+
+export type StallConversation = ChatConversation & { shopInfo?: ChatStall };
+
+const CHAT_KINDS: readonly string[] = [NoticeMsgType.seller_consult, NoticeMsgType.buyer_consult];
+
+export const isChat = ({ msg_type }: MsgCaption): boolean => CHAT_KINDS.includes(msg_type);
+
+/** What rides along with a message; nothing where it can't be read. */
+export const readCustomData = (text = ''): ChatCustomData | undefined => {
+  try {
+    return (JSON.parse(text) as ChatCustomData | null) ?? undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** The stalls that chats were with since the start: a list comes anew with every message. */
+const stalls = new Map<string, ChatStall>();
+
+const fetchStalls = async (sids: readonly string[]): Promise<void> => {
+  if (sids.length === 0) return;
+  try {
+    const { data } = await ApiClient.shop_data.getShopList({ sids: sids.join(',') });
+    for (const stall of data.items) stalls.set(String(stall.sid), stall);
+  } catch (error) {
+    console.log('会话档口读取失败', error);
+  }
+};
+
+/** Adds the stalls that the chats are with, as far as they can be had. */
+export const getConversationListWithShopInfo = async (
+  list: readonly ChatConversation[],
+): Promise<StallConversation[]> => {
+  const sidOf = ({ userProfile }: ChatConversation): string => shopIdOf(userProfile?.userID) ?? '';
+  await fetchStalls([...new Set(list.map(sidOf))].filter((sid) => sid !== '' && !stalls.has(sid)));
+  return list.map((chat) => ({ ...chat, shopInfo: stalls.get(sidOf(chat)) }));
+};
+
+const summaryOf = ({ lastMessage }: ChatConversation): string => {
+  const { type } = readCustomData(lastMessage?.cloudCustomData) ?? {};
+  if (type === 'text') return lastMessage?.payload?.text ?? '';
+  return { image: '[图片]', link: '[链接]' }[String(type)] ?? '';
+};
+
+/** Chats as entries of the message centre. */
+export const conversationListConvert = (list: readonly StallConversation[]): MsgCaption[] =>
+  list.map(({ shopInfo, ...conversation }) => {
+    const { userProfile, lastMessage, unreadCount = 0 } = conversation;
+    const isStall = checkAccoutType(userProfile?.userID) === EChatAccountType.SELLER;
+    const name = shopInfo?.shop_name ?? '';
+    return {
+      msg_type: NoticeMsgType.seller_consult,
+      unread_count: unreadCount,
+      last_news_time: lastMessage?.lastTime ? getDateTimeStr(lastMessage.lastTime) : '',
+      last_news_content: summaryOf(conversation),
+      extra_text: isStall ? '商家' : '',
+      icon: isStall ? (Array.from(name)[0] ?? '') : (userProfile?.avatar ?? ''),
+      text: isStall ? name : '会话消息',
+      shopInfo,
+      conversation,
+    };
+  });
+
+/** The message centre without its chats. */
+export const captionsWithoutChats = (): MsgCaption[] =>
+  (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((caption) => !isChat(caption));
+
+/** Only the latest list counts: the stalls of an earlier one may be known later. */
+let latest: readonly ChatConversation[] = [];
+
+export const onConversationListUpdated = async (list: readonly ChatConversation[]): Promise<void> => {
+  if (list.length === 0) return;
+  latest = list;
+  const chats = conversationListConvert(await forThisUser(getConversationListWithShopInfo(list)));
+  if (latest === list) Store.update(STATEKEYS.MSG_CAPTION, [...captionsWithoutChats(), ...chats]);
+};
+
+/** Takes a chat out of the message centre, or marks it read there. */
+export const changeChat = (conversationID: string, change: (caption: MsgCaption) => MsgCaption[]): void => {
+  const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
+  const isMeant = ({ conversation }: MsgCaption): boolean => conversation?.conversationID === conversationID;
+  if (!captions.some(isMeant)) return;
+  Store.update(
+    STATEKEYS.MSG_CAPTION,
+    captions.flatMap((caption) => (isMeant(caption) ? change(caption) : [caption])),
+  );
+};

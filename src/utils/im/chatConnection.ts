@@ -1,0 +1,110 @@
+import { Alert } from '../../components/overlay/Alert';
+import { toRequestError } from '../../framework/api/toRequestError';
+import { sandbox } from '../../framework/config/buildConfig';
+import { userEvents } from '../../framework/session/userEvents';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { chatSdk } from '../../platform/chat';
+import type { ChatInstance } from '../../platform/chat/types';
+import { forgetAccount } from './chatAccounts';
+import { captionsWithoutChats, onConversationListUpdated } from './chatCaptions';
+import { getChatOptions } from './initChatSDK';
+
+export interface ChatLoginResult {
+  isOk: boolean;
+  msg: string;
+}
+
+let connection: Promise<ChatInstance> | undefined;
+
+export const onSdkReady = (): void => userEvents.emit('im_sdk_ready', undefined);
+
+let isTaken = false;
+
+/** Another phone has the chat account: this one leaves it there until somebody asks for a chat again. */
+export const isTakenElsewhere = (): boolean => isTaken;
+
+const tellKickedOut = (): void =>
+  Alert.alert({
+    modalKey: 'tencent_chat_tips',
+    title: '消息聊天账号已在其他设备登录',
+    message: '如需咨询档口请关闭其他设备的所有聊天窗口，关闭app进程后重新进入',
+    confirmText: '知道了',
+    onConfirm: () => Store.update(STATEKEYS.MSG_CAPTION, captionsWithoutChats()),
+  });
+
+const connect = async (): Promise<ChatInstance> => {
+  const { SDKAppID } = Store.get(STATEKEYS.TECENT_IM_OPTIONS) || (await getChatOptions());
+  const instance = await chatSdk.create({ SDKAppID, sandbox });
+  instance.on('ready', () => {
+    isTaken = false;
+    onSdkReady();
+  });
+  instance.on('conversations', (list) => {
+    onConversationListUpdated(list).catch((error: unknown) => console.log('会话列表未更新', error));
+  });
+  instance.on('kickedOut', ({ isElsewhere }) => {
+    isTaken = isElsewhere;
+    if (isElsewhere) tellKickedOut();
+  });
+  const stop = userEvents.on('userCleared', () => {
+    stop();
+    void chatLogout();
+  });
+  return instance;
+};
+
+/** The one chat connection of the app. It is made when somebody signs in to it. */
+export const getChatManager = (): Promise<ChatInstance> => {
+  if (connection) return connection;
+  const made = connect().catch((error: unknown) => {
+    if (connection === made) connection = undefined;
+    throw error;
+  });
+  connection = made;
+  return made;
+};
+
+/**
+ * Leaves the chat service. The connection is given up at once: whoever signs in next gets a new one, with nothing of
+ * the user before. Never fails.
+ */
+export const chatLogout = async (): Promise<ChatLoginResult> => {
+  const former = connection;
+  connection = undefined;
+  isTaken = false;
+  forgetAccount();
+  try {
+    const chat = await former;
+    await chat?.logout().finally(() => chat.destroy());
+    return { isOk: true, msg: '' };
+  } catch (error) {
+    return { isOk: false, msg: `聊天账号退出失败(${toRequestError(error).message})` };
+  }
+};
+
+export const checkIMIsReady = async (): Promise<boolean> => {
+  try {
+    return Boolean((await connection)?.isReady());
+  } catch {
+    return false;
+  }
+};
+
+/** Milliseconds that the service may take to get ready after a login. */
+const LONGEST_START = 5000;
+
+/** Ready now, or soon after a login. */
+export const waitForChat = async (): Promise<boolean> => {
+  const chat = await connection;
+  if (!chat || chat.isReady()) return Boolean(chat);
+  return new Promise((resolve) => {
+    const end = (isReady: boolean) => (): void => {
+      clearTimeout(timer);
+      stop();
+      resolve(isReady);
+    };
+    const timer = setTimeout(() => end(chat.isReady())(), LONGEST_START);
+    const stop = chat.on('ready', () => end(true)());
+  });
+};

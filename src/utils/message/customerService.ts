@@ -1,0 +1,39 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { CustomerServiceUrls } from '../../framework/api/records/notice';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { toastFailure } from '../common/toastFailure';
+import { loginStat } from '../user/loginStat';
+
+const placeOfUrls = () => (loginStat() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
+
+/** As last learnt by somebody in the same state of login. */
+export const getCustomerServiceUrls = (): Partial<CustomerServiceUrls> => Store.get(placeOfUrls()) ?? {};
+
+export const updateCustomerServiceUrls = async (): Promise<void> => {
+  const place = placeOfUrls();
+  if (place === STATEKEYS.USER_CUSTOMER_SERVICE_TEMP) {
+    const { data } = await ApiClient.user.getCustomerServiceUrlWithoutAuth({});
+    Store.update(place, { url: data?.keFuUrl ?? '', qq: data?.qq ?? '' });
+    return;
+  }
+  const [chat, qq] = await Promise.all([
+    ApiClient.user.getCustomerServiceUrl({}),
+    ApiClient.user.getCustomerServiceUrl({ type: 'customer_service_qq' }),
+  ]);
+  Store.update(place, { url: chat.data || '', qq: qq.data || '' });
+};
+
+/** Opens the chat with the platform's customer service. */
+export const openCustomerService = async (): Promise<void> => {
+  try {
+    if (!getCustomerServiceUrls().url) await updateCustomerServiceUrls();
+    const { url } = getCustomerServiceUrls();
+    if (!url) throw new Error('获取客服链接失败');
+    Navigator.to(ROUTES.ROUTES_CHAT_WEBVIEW, { url });
+  } catch (error) {
+    toastFailure(error, '获取客服链接失败');
+  }
+};

@@ -1,0 +1,18 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { OrderRecord } from '../../framework/api/records/order';
+import { addSelfPickupStatus } from './addSelfPickupStatus';
+import { checkBatchWaiting } from './checkBatchWaiting';
+import { checkOrderIsPickBySelf } from './orderChecks';
+
+/** Orders as they come from the server become what screens show. */
+export const correctOrders = async (orders: readonly OrderRecord[]): Promise<OrderRecord[]> => {
+  const corrected = await checkBatchWaiting(orders);
+  return corrected.some(checkOrderIsPickBySelf) ? addSelfPickupStatus(corrected) : corrected;
+};
+
+/** One order, as screens show it. */
+export const getOrderDetail = async (id: string): Promise<OrderRecord> => {
+  const { data } = await ApiClient.orderv2.getOrder({ id, platform: 'app' });
+  const [order = data] = await correctOrders([data]);
+  return order;
+};

@@ -1,0 +1,94 @@
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { createUuid } from '../../framework/config/createUuid';
+import type { PickedPicture } from '../../platform/photos';
+import { discardPicture } from '../../platform/photos/discardPicture';
+import { editPicture } from '../../platform/pictureEditor';
+import { postPicture } from '../../platform/upload';
+import type { LocalPicture } from '../../platform/upload/types';
+import { toastFailure } from '../common/toastFailure';
+import { getDateStr } from '../date/format';
+import { deleteHeaders, uploadFields } from './ossSignature';
+
+export interface StoredPicture {
+  /** Where it can be had. */
+  path: string;
+  objectKey: string;
+  domain: string;
+  filename: string;
+  /** "." and the extension of the local file. */
+  suffix: string;
+}
+
+/** Kilobytes up to which a picture is stored as it is. */
+const LARGEST = 1024;
+
+/** An address of the browser's own has no extension. */
+const extensionOf = (uri: string): string => /\.(\w{2,5})$/.exec(uri)?.[1] ?? 'jpg';
+
+/** A large picture loses as much of each side as it is too heavy. */
+export const shrunkSize = ({ size, width, height }: Pick<PickedPicture, 'size' | 'width' | 'height'>) => {
+  const kilobytes = Math.floor(size / 1024);
+  if (kilobytes <= LARGEST) return undefined;
+  const ratio = kilobytes / LARGEST;
+  return { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
+};
+
+const shrink = async (picture: PickedPicture): Promise<LocalPicture | undefined> => {
+  const resize = shrunkSize(picture);
+  if (!resize) return picture;
+  Toast.loading('处理图片中');
+  try {
+    return await editPicture(picture.uri, { resize, quality: 1 });
+  } catch (error) {
+    toastFailure(error, '图片压缩失败');
+    return undefined;
+  }
+};
+
+const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
+  const extension = extensionOf(picture.uri);
+  const { data: leave } = await ApiClient.identityauth.getOSSSTS({});
+  const filename = `${getDateStr(new Date()).replaceAll('-', '')}_${createUuid()}.${extension.toLowerCase()}`;
+  const objectKey = leave.dir + filename;
+  await postPicture({
+    url: leave.host,
+    fields: uploadFields(leave, objectKey),
+    picture,
+    signal: new AbortController().signal,
+    onProgress: () => undefined,
+  });
+  const { domain } = leave;
+  return { path: `${domain}/${objectKey}`, objectKey, domain, filename, suffix: `.${extension}` };
+};
+
+/**
+ * Puts a picture into the platform's object storage. The phone's own copies of it, which cameras and albums hand over,
+ * go whatever comes of it. Nothing, once told, when that fails.
+ */
+export const storePicture = async (picked: PickedPicture): Promise<StoredPicture | undefined> => {
+  const picture = await shrink(picked);
+  try {
+    if (!picture) return undefined;
+    Toast.loading('上传图片中', 0);
+    const stored = await upload(picture);
+    Toast.hide();
+    return stored;
+  } catch (error) {
+    toastFailure(error, '图片上传失败');
+    return undefined;
+  } finally {
+    for (const uri of new Set([picked.uri, picture?.uri])) if (uri) discardPicture(uri);
+  }
+};
+
+/** Takes a stored picture away again. One that can't be taken away is nothing the user can help. */
+export const deleteOnOss = async (objectKey?: string): Promise<void> => {
+  if (!objectKey) return;
+  try {
+    const { data: leave } = await ApiClient.identityauth.getOSSSTS({});
+    await fetch(`${leave.host}/${objectKey}`, { method: 'DELETE', headers: deleteHeaders(leave, objectKey) });
+  } catch {
+    console.log('照片未从存储中删除');
+  }
+};
