@@ -1,6 +1,6 @@
 import { enterApp, withPage, withServer } from './server.mjs';
 
-const FRAME_RATE = 55;
+export const FRAME_RATE = 55;
 const LIMIT = 1.3;
 /** A quick thumb, in points a frame. */
 const PACE = 60;
