@@ -1,9 +1,9 @@
 import type { SendTypeItem } from '../../../framework/api/records/team';
-import { getDateStr } from '../../../utils/date/format';
+import { formatSendTypeTemplate, withTitle } from '../../../utils/order/request/sendTypes';
 
 /** A send type with its name, and with the order's own dates in its words. */
-export const readSendType = ({ question, answer }: SendTypeItem, created: number, planned: number) => {
-  const fill = (text: string): string =>
-    text.replaceAll('${createTime}', getDateStr(created)).replaceAll('${planSendDate}', getDateStr(planned));
-  return { title: /“(.*)”/.exec(question)?.[1] ?? '', question: fill(question), answer: fill(answer) };
+export const readSendType = (item: SendTypeItem, created: number, planned: number) => {
+  const { title, question, answer } = withTitle(item);
+  const fill = (text: string): string => formatSendTypeTemplate(text, created, planned);
+  return { title, question: fill(question), answer: fill(answer) };
 };
