@@ -26,7 +26,8 @@ it('offers the markets of a site, and their floors once one is opened', async ()
   const before = sandbox.countOf(apiMap.market.getMarketList);
   const floors = await open(market);
   await open(market);
-  expect(sandbox.countOf(apiMap.market.getMarketList) - before).toBe(1);
+  // Once in a run of the app, which another file may have begun.
+  expect(sandbox.countOf(apiMap.market.getMarketList) - before).toBeLessThan(2);
   expect(floors.key).toBe(`marketFilterPanel_${String(market?.values[0]?.value)}`);
   expect((await itemsOf(floors)).every(({ values }) => values[0]?.type === 'floor_ids')).toBe(true);
 });

@@ -4,30 +4,23 @@ import { MainBar } from '../../components/bottombar/MainBar';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { toFen } from '../../utils/money/fen';
 import { isValidPrice } from '../../utils/validators/Validators';
 import { AmountField } from './AmountField';
+import { createCharge } from './payment/createTrades';
 import { PaymentMethodItem } from './payment/PaymentMethodItem';
 import { payByAlipay } from './payment/payTrade';
 import { walletStyles } from './walletStyles';
 
-const createTrade = async (yuan: string): Promise<string> => {
-  const { id } = (await ApiClient.payext.createCharge({ money: toFen(yuan) })).data;
-  const { data } = await ApiClient.payext.payCharge({ id, client: 'app', returnURL: '' });
-  return data.tradeID ?? '';
-};
-
-/** Money only moves when Alipay is paid: a charge whose answer is lost before costs nothing. */
 const charge = async (yuan: string): Promise<void> => {
   Keyboard.dismiss();
   Toast.loading('加载中', 10);
   let failureWords = '创建充值单失败';
   try {
-    const tradeId = await createTrade(yuan);
+    const tradeId = await createCharge(toFen(yuan));
     Toast.hide();
     failureWords = '支付失败';
     if (await payByAlipay(tradeId)) {

@@ -20,6 +20,7 @@ import { AlipayMark } from './AlipayMark';
 import { AmountField } from './AmountField';
 import { passCertification } from './balance/certificationLimits';
 import { usableYuan } from './balance/wallet';
+import { createWithdrawal } from './payment/createTrades';
 import { walletStyles } from './walletStyles';
 import { noAmount, readAmount, type WithdrawAmount } from './withdraw/amount';
 
@@ -80,7 +81,6 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
     });
   }
 
-  /** Nothing leaves the wallet before the trade is confirmed: a lost answer costs nothing but another try. */
   private submit = async (): Promise<void> => {
     Keyboard.dismiss();
     const { fen } = this.state.amount;
@@ -88,11 +88,9 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
     Toast.loading('加载中', 10);
     try {
       if (!(await this.isCertifiedEnough(toYuan(fen)))) return;
-      const order = { money: fen, withdrawAccountID: this.account.id, remark: '' };
-      const { id } = (await ApiClient.pay.createWithdrawOrder(order)).data;
-      const { data } = await ApiClient.pay.payWithdrawOrder({ id, client: 'app', returnURL: '' });
+      const tradeId = await createWithdrawal(fen, this.account.id);
       Toast.hide();
-      Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId: data.tradeID });
+      Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId });
     } catch (error) {
       Toast.hide();
       toastFailure(error, '创建提现订单失败');

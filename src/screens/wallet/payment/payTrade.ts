@@ -73,6 +73,9 @@ const openAlipay = async (order: string): Promise<AlipayResult> => {
   const back = backWithoutReport();
   try {
     return await Promise.race([alipay.pay(order), back.report]);
+  } catch (error) {
+    console.log('支付宝未回应', error);
+    return { resultStatus: '6004' };
   } finally {
     back.stop();
   }
