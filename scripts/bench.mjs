@@ -11,8 +11,11 @@ const figures = [
   'homeFeed',
   'tapToGoods',
   'scrolling',
+  'stallPage',
   'searching',
   'goodsPages',
+  'chat',
+  'orders',
   'storeWrites',
 ];
 const chosen = process.argv.slice(2);

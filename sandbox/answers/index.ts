@@ -21,6 +21,7 @@ import { msg } from './msg';
 import { news } from './news';
 import { onekey } from './onekey';
 import { order } from './order';
+import { orderChoices } from './orderChoices';
 import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
@@ -34,6 +35,7 @@ import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
 import { ownStalls } from './stalls/ownStalls';
+import { transfers } from './transfers';
 import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
@@ -59,10 +61,10 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   news,
   onekey,
   order,
-  order_commonv2: { ...addresses, ...orderNotices },
+  order_commonv2: { ...addresses, ...orderNotices, ...orderChoices },
   orderv2,
   pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
-  payext: withdrawals,
+  payext: { ...withdrawals, ...transfers },
   promote,
   search,
   seller: { ...seller, ...ownStalls },

@@ -1,9 +1,7 @@
-import type { OrderFee } from '../../src/framework/api/records/order';
-import { ECreateOrderGoodsTag } from '../../src/framework/config/enums/goods';
 import { pageOf } from '../world/paging';
 import { siteNotice } from '../world/siteNotices';
 import { findTeam } from '../world/teams';
-import { chargeFor, sumOf } from '../world/trade/charges';
+import { feeFor } from '../world/trade/charges';
 import type { Order } from '../world/trade/Order';
 import { findOrder, findParcel, ordersOf } from '../world/trade/orderBook';
 import { beginOrders } from '../world/trade/stories/beginOrders';
@@ -11,6 +9,7 @@ import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
 import { placeOrder } from '../world/trade/placeOrder';
 import { searchOrders } from '../world/trade/searchOrders';
+import { checkoutCounters } from '../world/trade/transfers';
 import { trackOf } from '../world/trade/tracks';
 import type { World } from '../world/World';
 import { Refusal, signedIn, type Answers, type Caller } from './answer';
@@ -31,8 +30,6 @@ const orderFor = (world: World, caller: Caller, id?: string): Order => {
   return order;
 };
 
-const same = (money: number) => ({ original: money, discount: money });
-
 export const orderv2: Answers<'orderv2'> = {
   getOrderNavs: (_world, _params, caller) => {
     signedIn(caller);
@@ -45,25 +42,9 @@ export const orderv2: Answers<'orderv2'> = {
   getSiteConfig: (world, { siteID }) => siteNotice(world, Number(siteID)),
 
   getOrderFee: (world, { items }) => ({
-    items: items.flatMap(({ serviceTeamID, siteID, detail }): OrderFee[] => {
-      const team = findTeam(world, serviceTeamID);
-      if (!team) return [];
-      const charges = detail.flatMap((wish) => chargeFor(world, team, wish) ?? []);
-      const goods = sumOf(charges, 'price');
-      const checks = sumOf(charges, 'qcFee');
-      const service = sumOf(charges, 'serviceFee');
-      const isFilmed = detail.every(({ tags }) => tags.split(',').includes(ECreateOrderGoodsTag.VideoInDetail));
-      const video = isFilmed ? team.record.deliveryVideoFee : 0;
-      return [
-        {
-          siteID,
-          goodsTotal: same(goods),
-          qcFee: same(checks),
-          daifaServiceFee: same(service),
-          videoFee: same(video),
-          total: same(goods + checks + service + video),
-        },
-      ];
+    items: items.flatMap((wish) => {
+      const team = findTeam(world, wish.serviceTeamID);
+      return team ? feeFor(world, team, wish) : [];
     }),
   }),
   createOrder: (world, { items }, caller) => {
@@ -74,6 +55,7 @@ export const orderv2: Answers<'orderv2'> = {
       fails: results.filter((result) => typeof result === 'string'),
     };
   },
+  getCheckoutCounterConfig: () => ({ items: checkoutCounters }),
   cancelOrder: (world, { id }, caller) => {
     const order = findOrder(world, signedIn(caller), id);
     if (!order || !isUnpaid(order)) throw new Refusal(REFUSED, '订单状态已变化，不能取消');

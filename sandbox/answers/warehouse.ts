@@ -1,8 +1,41 @@
-import { teamsFor } from '../world/teams';
-import type { Answers } from './answer';
+import { findTeam, teamsFor } from '../world/teams';
+import {
+  boxesOf,
+  couriersOf,
+  discountedCouriersOf,
+  freeCouriersOf,
+  giftsOf,
+  postageOf,
+} from '../world/trade/teamOffers';
+import { Refusal, type Answers } from './answer';
+
+const REFUSED = 90000;
+const FREE = 2;
 
 export const warehouse: Answers<'warehouse'> = {
   getTeams: (world, { zdid, mustMarkerIDs }) => ({
     items: teamsFor(world, Number(zdid), mustMarkerIDs).map(({ record }) => record),
+  }),
+  getTeam: (world, { id = '' }) => {
+    const team = findTeam(world, id);
+    if (!team) throw new Refusal(REFUSED, '代发团队不存在');
+    return team.record;
+  },
+  getTeamProducts: (world, { serviceTeamID, type }) => {
+    const team = findTeam(world, serviceTeamID);
+    if (!team) return { items: [] };
+    return { items: type === 'gift' ? giftsOf(team) : boxesOf(team) };
+  },
+  getPostageTemplates: (world, { teamID, activityID, type }) => {
+    const team = findTeam(world, teamID);
+    if (!team) return { items: [] };
+    if (type === FREE) return { items: freeCouriersOf(team) };
+    return { items: activityID === '1' ? discountedCouriersOf(team) : couriersOf(team) };
+  },
+  calculatePostage: (world, { items }) => ({
+    items: items.map(({ serviceTeamID, expressIDs, provinceID }) => ({
+      serviceTeamID,
+      postages: expressIDs.map((id) => ({ templateID: id, fee: postageOf(world, { id }, provinceID) })),
+    })),
   }),
 };

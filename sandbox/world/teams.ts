@@ -1,6 +1,7 @@
 import type { DaifaTeam } from '../../src/framework/api/records/team';
 import { findSite, provinceOf } from './sites';
 import { marketsOf } from './stalls/markets';
+import { isWild } from './wild/wildness';
 import { areaOf, type World } from './World';
 
 /** A dropship team with the markets where it fetches goods. */
@@ -17,7 +18,7 @@ const kinds = [
   { name: '小分队', tag: '', misses: 1 },
 ];
 
-const teamsOf = areaOf((_world: World, zdid: number): Team[] => {
+const teamsOf = areaOf((world: World, zdid: number): Team[] => {
   const city = findSite(zdid)?.zd_name ?? '';
   const { province_id, province_name } = provinceOf(zdid) ?? {};
   const province = Number(province_id);
@@ -32,7 +33,7 @@ const teamsOf = areaOf((_world: World, zdid: number): Team[] => {
       markets: markets.slice(0, markets.length - misses).map((market) => market.id),
       record: {
         id,
-        serviceName: `${city}${name}`,
+        serviceName: isWild(world, 2) ? `${city}各大批发市场联合${name}（含郊区分仓）` : `${city}${name}`,
         tag,
         priority: kinds.length - index,
         serviceSite: zdid,

@@ -1,6 +1,6 @@
 import { enterApp, withPage, withServer } from './server.mjs';
 
-const FRAME_RATE = 55;
+export const FRAME_RATE = 55;
 const LIMIT = 1.3;
 /** A quick thumb, in points a frame. */
 const PACE = 60;
@@ -9,7 +9,7 @@ const FRAMES = 900;
 const [EARLY, LATE] = [27_000, 264_000];
 
 /** Scrolls the page's longest list by equal steps and tells how long the frames took and how many showed a gap. */
-const scroll = ({ pace, until, frames }) => {
+export const scroll = ({ pace, until, frames }) => {
   const lists = [...document.querySelectorAll('div')].filter((div) =>
     /auto|scroll/.test(getComputedStyle(div).overflowY),
   );
@@ -33,7 +33,7 @@ const scroll = ({ pace, until, frames }) => {
   });
 };
 
-const mean = (numbers) => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
+export const mean = (numbers) => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
 const heapOf = async (page, phone) => {
   const session = await phone.newCDPSession(page);

@@ -89,7 +89,7 @@ export const firstChats = (world: World): BegunChat[] => {
   if (!buyer) return [];
   const owner = `u:${buyer.id}`;
   const now = world.clock.now();
-  const stalls = allStalls(world).filter(({ zdid, isWild }) => zdid === 42 && !isWild);
+  const stalls = allStalls(world).filter(({ zdid }) => zdid === 42);
   return [...talks, { lines: longTalk, unread: 0, hoursAgo: 120 }].flatMap(({ lines, unread, hoursAgo }, index) => {
     const stall = stalls[index * 7 + 1];
     const said = stall ? begin(world, owner, stall, lines, now - hoursAgo * 3600) : [];

@@ -3,7 +3,7 @@ export const GOODS_PER_STALL = 24;
 
 /** Two stalls that try the patience of every list: one has next to everything, one has just opened. */
 const special: Record<number, { shopName: string; goods: number }> = {
-  42131: { shopName: '千款衣仓', goods: 3000 },
+  42129: { shopName: '千款衣仓', goods: 3000 },
   42133: { shopName: '新开小铺', goods: 0 },
 };
 

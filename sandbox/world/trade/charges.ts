@@ -1,5 +1,6 @@
 import type { Fen } from '../../../src/framework/api/records/money';
-import type { OrderCreateLine } from '../../../src/framework/api/records/orderRequest';
+import type { FeeAmount, OrderFee } from '../../../src/framework/api/records/order';
+import type { OrderCreateLine, OrderFeeItem } from '../../../src/framework/api/records/orderRequest';
 import { ECreateOrderGoodsTag } from '../../../src/framework/config/enums/goods';
 import { findGoods, type Goods } from '../goods/goods';
 import { findSku } from '../goods/skuLines';
@@ -15,14 +16,21 @@ export interface GoodsCharge {
   count: number;
   price: Fen;
   discount: Fen;
+  /** What the team takes, and what of it is due while its site waives the fee. */
+  fullServiceFee: Fen;
   serviceFee: Fen;
   qcFee: Fen;
 }
 
+/** Where the dropship fee is waived for now. */
+const freeFeeSites = [52];
+
+export const isFreeOfFee = (zdid: number): boolean => freeFeeSites.includes(zdid);
+
 type Wish = Pick<OrderCreateLine, 'goodsID' | 'color' | 'size' | 'count' | 'tags'>;
 
 /** The fees that the app asks for and the order that is placed are both counted here. Unknown goods cost nothing. */
-export const chargeFor = (world: World, { record }: Team, wish: Wish): GoodsCharge | undefined => {
+export const chargeFor = (world: World, { zdid, record }: Team, wish: Wish): GoodsCharge | undefined => {
   const goods = findGoods(world, wish.goodsID);
   const { color = '', size = '', tags = '' } = wish;
   const count = Number(wish.count);
@@ -36,10 +44,32 @@ export const chargeFor = (world: World, { record }: Team, wish: Wish): GoodsChar
     count,
     price: unitPrice(sku, count),
     discount: toFen(goods.stall.discount),
-    serviceFee: record.serviceFee,
+    fullServiceFee: record.serviceFee,
+    serviceFee: isFreeOfFee(zdid) ? 0 : record.serviceFee,
     qcFee: isChecked ? record.serviceCheckFee : 0,
   };
 };
 
-export const sumOf = (charges: readonly GoodsCharge[], field: 'price' | 'discount' | 'serviceFee' | 'qcFee'): Fen =>
+const sumOf = (charges: readonly GoodsCharge[], field: 'price' | 'fullServiceFee' | 'serviceFee' | 'qcFee'): Fen =>
   charges.reduce((sum, charge) => sum + charge[field] * charge.count, 0);
+
+const same = (money: Fen): FeeAmount => ({ original: money, discount: money });
+
+/** What a site's goods and services come to. Stall discounts, postage, gifts and boxes are counted apart. */
+export const feeFor = (world: World, team: Team, { siteID, detail }: OrderFeeItem): OrderFee => {
+  const charges = detail.flatMap((wish) => chargeFor(world, team, wish) ?? []);
+  const goods = sumOf(charges, 'price');
+  const checks = sumOf(charges, 'qcFee');
+  const service = { original: sumOf(charges, 'fullServiceFee'), discount: sumOf(charges, 'serviceFee') };
+  const isFilmed = detail.every(({ tags }) => tags.split(',').includes(ECreateOrderGoodsTag.VideoInDetail));
+  const video = isFilmed ? team.record.deliveryVideoFee : 0;
+  const others = goods + checks + video;
+  return {
+    siteID,
+    goodsTotal: same(goods),
+    qcFee: same(checks),
+    daifaServiceFee: service,
+    videoFee: same(video),
+    total: { original: others + service.original, discount: others + service.discount },
+  };
+};

@@ -5,6 +5,7 @@ import {
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
 } from '../../../src/framework/config/enums/orderStatus';
+import type { PaymentMethod } from '../../../src/framework/api/records/trade';
 import type { Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
 import { later } from '../schedule';
@@ -47,6 +48,8 @@ const hasPaid = (world: World, order: Order, tradeId: string): void => {
   if (order.type !== EOrderPlaceType.PICKUP) beginPicking(world, order);
 };
 
+const outside: Partial<Record<PaymentMethod, string>> = { alipay: '支付宝', weixin: '微信' };
+
 /** One payment for several orders. Those that have ended meanwhile are not charged. */
 export const openOrderTrade = (world: World, buyer: Account, orders: readonly Order[]): Trade => {
   const money = orders.reduce((sum, order) => sum + paymentOf(order), 0);
@@ -62,7 +65,8 @@ export const openOrderTrade = (world: World, buyer: Account, orders: readonly Or
     const content = `支付代发订单 ${codes}`;
     const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: record.id };
     // What was paid outside comes in and goes out, so that the bills tell of it.
-    if (record.channel !== 'balance') book(world, buyer, { ...paid, content: '支付宝付款转入', money });
+    const from = record.channel && outside[record.channel];
+    if (from) book(world, buyer, { ...paid, content: `${from}付款转入`, money });
     book(world, buyer, { ...paid, content, money: -money });
     for (const order of orders) {
       if (isUnpaid(order)) hasPaid(world, order, record.id);

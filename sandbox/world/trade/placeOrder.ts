@@ -1,6 +1,6 @@
 import type { OrderCreateItem, OrderCreateLine } from '../../../src/framework/api/records/orderRequest';
 import type { TeamProduct } from '../../../src/framework/api/records/team';
-import { EOrderPlaceType } from '../../../src/framework/config/enums/orders';
+import { EOrderPlaceType, ETeamsTagType } from '../../../src/framework/config/enums/orders';
 import {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
@@ -17,7 +17,7 @@ import { chargeFor, type GoodsCharge } from './charges';
 import type { Order, Parcel, Piece, Ware } from './Order';
 import { enterOrder, nextId } from './orderBook';
 import { expireUnpaid } from './payOrder';
-import { boxesOf, couriersOf, giftsOf, postageOf } from './teamOffers';
+import { boxesOf, findCourier, giftsOf, postageOf } from './teamOffers';
 
 /** How long an order waits for its payment. */
 const PAY_TIME = 1800;
@@ -39,7 +39,7 @@ const toPiece = (world: World, ware: Ware, fees: Partial<Piece>): Piece => ({
 });
 
 const goodsPieces = (world: World, charge: GoodsCharge): Piece[] => {
-  const { goods, color, size, count, ...fees } = charge;
+  const { goods, color, size, count, fullServiceFee: _full, ...fees } = charge;
   return Array.from({ length: count }, () => toPiece(world, { kind: GOOD_TYPE_ALIAS.good, goods, color, size }, fees));
 };
 
@@ -94,8 +94,14 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
   if (!team || refusal) return refusal ?? '代发团队不存在';
 
   const isPickUp = wish.type === EOrderPlaceType.PICKUP;
-  const courier = couriersOf(team).find(({ id }) => id === Number(wish.expressID));
+  const courier = findCourier(
+    team,
+    wish.expressID,
+    charges.map(({ goods }) => goods),
+    isPickUp,
+  );
   if (!courier && !isPickUp) return '请选择配送方式';
+  if (isPickUp && !team.record.tag.split(',').includes(ETeamsTagType.SUPPORTPICKUP)) return '代发团队暂不支持自提';
   const now = world.clock.now();
   const id = nextId(world);
   const offers = [...giftsOf(team), ...boxesOf(team)];

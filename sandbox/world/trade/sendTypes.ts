@@ -19,3 +19,9 @@ export const sendTypes: readonly SendTypeItem[] = rows.map(([val, title, answer]
   question: `什么是“${title}”？`,
   answer,
 }));
+
+const byDay: readonly number[] = [sendToday, sendTomorrow, sendAfterTomorrow];
+
+/** A single piece is there or isn't; several may come one after the other. */
+export const sendTypesFor = (pieces: number): SendTypeItem[] =>
+  sendTypes.filter(({ val }) => byDay.includes(val) === (pieces === 1));

@@ -1,5 +1,7 @@
+import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import type { Fen } from '../../../src/framework/api/records/money';
 import type { PostageTemplate, TeamProduct } from '../../../src/framework/api/records/team';
+import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';
 import type { World } from '../World';
 
@@ -7,17 +9,51 @@ import type { World } from '../World';
 
 const couriers = ['中通快递', '圆通速递', '顺丰速运', '抖音电子面单（中通）'];
 
-export const couriersOf = ({ record }: Team): PostageTemplate[] =>
-  couriers.map((expressName, place) => ({
-    id: record.id * 10 + place,
-    expressName,
-    type: 0,
-    isDefault: place === 0 ? 1 : 0,
-  }));
+/** The last digit of a courier's id says on what terms it goes. */
+const DISCOUNTED = 8;
+const FREE = 9;
+
+const courier = ({ record }: Team, place: number, expressName = '', type = 0): PostageTemplate => ({
+  id: record.id * 10 + place,
+  expressName,
+  type,
+  isDefault: place === 0 || place >= DISCOUNTED ? 1 : 0,
+});
+
+export const couriersOf = (team: Team): PostageTemplate[] => couriers.map((name, place) => courier(team, place, name));
+
+/** Where stalls take part in the postage discount, the first courier takes one yuan less. */
+export const discountedCouriersOf = (team: Team): PostageTemplate[] => [
+  courier(team, DISCOUNTED, couriers[0], 1),
+  ...couriersOf(team).slice(1),
+];
+
+/** For goods that are sent free of postage, and for buyers who fetch theirs. */
+export const freeCouriersOf = (team: Team): PostageTemplate[] => [courier(team, FREE, '免邮（团队默认快递）')];
 
 /** What a courier takes to a province. */
-export const postageOf = (world: World, { id }: Pick<PostageTemplate, 'id'>, province: string | number): Fen =>
-  world.dice.between(8, 15, 'postage', id, province) * 100;
+export const postageOf = (world: World, { id }: Pick<PostageTemplate, 'id'>, province: string | number): Fen => {
+  const place = id % 10;
+  if (place === FREE) return 0;
+  if (place === DISCOUNTED) return postageOf(world, { id: id - DISCOUNTED }, province) - 100;
+  return world.dice.between(8, 15, 'postage', id, province) * 100;
+};
+
+/** The courier of an order, if its goods can go with it. */
+export const findCourier = (
+  team: Team,
+  id: number,
+  goods: readonly Goods[],
+  isPickUp: boolean,
+): PostageTemplate | undefined => {
+  const isFree = isPickUp || goods.every(({ tags }) => tags.includes(EGoodsTag.POSTAGEFREE));
+  const offers = [
+    ...couriersOf(team),
+    ...(goods.some(({ stall }) => stall.hasPostageDiscount) ? discountedCouriersOf(team) : []),
+    ...(isFree ? freeCouriersOf(team) : []),
+  ];
+  return offers.find((offer) => offer.id === Number(id));
+};
 
 type Row = [name: string, fee: Fen];
 

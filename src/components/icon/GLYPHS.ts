@@ -112,6 +112,7 @@ export const GLYPHS = {
 
   // Pictures, sound, video
   picture: '\uE752',
+  crop: '\uE942',
   album: '\uE917',
   camera: '\uE918',
   microphone: '\uE919',

@@ -55,6 +55,8 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   }, [animationType, visible, progress, onModalHide]);
 
   const isSliding = isSheet && !isMotionReduced();
+  // In the browser each layer has to let presses through by itself.
+  const through = visible ? 'box-none' : 'none';
   const appearance = isSliding ? { transform: [{ translateY: sheet.translateY }] } : { opacity: progress };
 
   return (
@@ -69,7 +71,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={props.keyboardVerticalOffset}
-        pointerEvents="box-none"
+        pointerEvents={through}
         style={styles.window}
       >
         <FocusScope
@@ -78,7 +80,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
           aria-label={props.label}
           onAccessibilityEscape={onRequestClose}
           onLayout={sheet.onWindowLayout}
-          pointerEvents="box-none"
+          pointerEvents={through}
           style={[styles.box, !isSheet && styles.centred, props.contentWrapperStyle, appearance]}
           {...(isSheet && sheet.panHandlers)}
         >

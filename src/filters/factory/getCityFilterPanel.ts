@@ -1,32 +1,27 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
+import { once } from '../../utils/common/once';
 import type { FilterPanel } from '../FilterPanel';
 
-type Answer<Call extends () => Promise<{ data: unknown }>> = Awaited<ReturnType<Call>>['data'];
-
-const askCities = () => ApiClient.factory.getCityList();
-const askMarkets = () => ApiClient.factory.getMarketList();
-
-/** Both change too rarely to be asked for again while the app runs. */
-const known: { cities?: Answer<typeof askCities>; markets?: Answer<typeof askMarkets> } = {};
+const askLists = () =>
+  Promise.all([
+    once('factory cities', async () => (await ApiClient.factory.getCityList()).data.items),
+    once('factory markets', async () => (await ApiClient.factory.getMarketList()).data.items),
+  ]);
 
 /** Where factories stand: cities, and below each the markets around which they gather. Nothing when that fails. */
 export const getCityFilterPanel = async (): Promise<FilterPanel | undefined> => {
-  try {
-    const cities = known.cities ? undefined : askCities().then(({ data }) => (known.cities = data));
-    const markets = known.markets ? undefined : askMarkets().then(({ data }) => (known.markets = data));
-    await Promise.all([cities, markets]);
-  } catch (error) {
-    console.log('工厂地区未读取', error);
+  const lists = await askLists().catch((error: unknown) => console.log('工厂地区未读取', error));
+  if (!lists) {
     Toast.fail('获取类目失败', 3);
     return undefined;
   }
-  const { cities, markets } = known;
+  const [cities, markets] = lists;
   return {
     key: 'cityFilterPanel',
     panelName: '地区分类',
     maxSelected: -1,
-    items: (cities?.items ?? []).map(({ cityID, cityName }) => ({
+    items: cities.map(({ cityID, cityName }) => ({
       name: cityName,
       values: [{ type: 'cityIDs', value: cityID }],
       childPanel: {
@@ -34,7 +29,7 @@ export const getCityFilterPanel = async (): Promise<FilterPanel | undefined> => 
         selectAllText: '全部地区',
         numberOfLine: 3,
         maxSelected: -1,
-        items: (markets?.items ?? [])
+        items: markets
           .filter((market) => market.cityID === cityID)
           .map(({ marketID, marketName }) => ({
             name: marketName,

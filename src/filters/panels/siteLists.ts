@@ -3,23 +3,9 @@ import type { ItemCategoryList, RecommendedCategory } from '../../framework/api/
 import type { Market } from '../../framework/api/records/stall';
 import { ESite } from '../../framework/config/enums/sites';
 import { API_HEADER } from '../../framework/config/enums/constants';
-import { askAgain } from '../../utils/common/askAgain';
+import { once } from '../../utils/common/once';
 
-/*
- * What filters offer of a site. Each list is asked for once in a run of the app, by however many panels at once; one that
- * couldn't be had is asked for again the next time.
- */
-
-const known = new Map<string, Promise<unknown>>();
-
-const once = <List>(key: string, load: () => Promise<List>): Promise<List> => {
-  const running = known.get(key) as Promise<List> | undefined;
-  if (running) return running;
-  const loading = askAgain(load);
-  known.set(key, loading);
-  loading.catch(() => known.delete(key));
-  return loading;
-};
+/* What filters offer of a site. */
 
 export const getMarketList = (siteId: number): Promise<Market[]> =>
   once(`markets ${siteId}`, async () => {

@@ -17,6 +17,8 @@ export const slideIn = (modalKey: string, panel: ReactNode): void => {
   Modal.open(
     {
       modalKey,
+      // Comes back after a login.
+      useRNModal: true,
       backgroundColor: 'transparent',
       animationType: 'none',
       contentWrapperStyle: { paddingBottom: 0 },

@@ -1,6 +1,7 @@
 import type { ChatConversation } from '../../platform/chat/types';
 import type { HelpInfo } from '../api/records/account';
 import type { Address, Receiver } from '../api/records/address';
+import type { ConfirmGoods } from '../api/records/cart';
 import type { ChatStall } from '../api/records/chat';
 import type { GoodsDetail } from '../api/records/goods';
 import type { ExpressTrackInfo } from '../api/records/express';
@@ -8,7 +9,7 @@ import type { Fen, Yuan } from '../api/records/money';
 import type { ReportedBillItem } from '../api/records/notice';
 import type { PackageRecord } from '../api/records/order';
 import type { GoodsShareKind, SharedGoods } from '../api/records/sharedGoods';
-import type { DaifaTeam } from '../api/records/team';
+import type { DaifaTeam, TeamProduct } from '../api/records/team';
 import type { OauthUser } from '../api/records/user';
 import type {
   BillItem,
@@ -17,7 +18,7 @@ import type {
   CertificationRecord,
   WithdrawOrder,
 } from '../api/records/wallet';
-import type { EShopContentTab, EShopListTab } from '../config/enums/goods';
+import type { ECreateOrderGoodsTag, EShopContentTab, EShopListTab } from '../config/enums/goods';
 import type { GOOD_TYPE_ALIAS } from '../config/enums/orderStatus';
 import type { StateKey } from '../store/stateKey';
 import type { RouteName } from './routeNames';
@@ -131,6 +132,21 @@ interface UploadWindow {
   zdid?: Id;
   start?: string;
   end?: string;
+}
+
+/** The lines of an order that is being placed. The screen that places it goes on changing them. */
+export interface OrderedLines {
+  getLines: () => readonly ConfirmGoods[];
+  subscribe: (onChange: () => void) => () => void;
+  /** Marks those that are meant, or all, for a service. */
+  tag: (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant?: (line: ConfirmGoods) => boolean) => void;
+}
+
+/** Gifts or boxes with how many of each are wanted. */
+interface TeamProductChoice {
+  products: readonly TeamProduct[];
+  selectedItems: readonly (TeamProduct & { count: number })[];
+  onConfirm: (chosen: (TeamProduct & { count: number })[]) => unknown;
 }
 
 interface Payment {
@@ -321,6 +337,12 @@ export interface ScreenParams {
   ROUTES_NOTIFICATION_SYSTEM_MSG: { app_content?: string; title?: string };
   ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { resource_url?: string; title?: string };
   ROUTES_NOTIFICATION_REPORTED_BILLS: { items?: ReportedBillItem[]; reportedTime?: string; title?: string };
+
+  /** The lines to be ordered. */
+  ROUTES_ORDER_CONFIRM: { goods: readonly ConfirmGoods[] };
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: { order: OrderedLines; showQualityCheck: boolean };
+  ROUTES_ORDER_GIFT_EDIT: TeamProductChoice;
+  ROUTES_ORDER_WRAP_EDIT: TeamProductChoice;
 
   ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };
   ROUTES_ADDRESS_EDIT: {

@@ -22,12 +22,15 @@ const withoutPrivateParams = (address: string): string => {
   return [path, ...(shown.length > 0 ? [shown.join('&')] : [])].join('?');
 };
 
-/** What a screen calls back would stand in the address as its source code. */
-const withoutCallbacks = <State extends { routes: readonly { params?: object }[] }>(state: State): State => ({
+/** Records and callbacks have no text that a screen could read again. */
+const isReadable = (value: unknown): boolean =>
+  typeof value !== 'function' && (typeof value !== 'object' || Array.isArray(value));
+
+const withoutRecords = <State extends { routes: readonly { params?: object }[] }>(state: State): State => ({
   ...state,
   routes: state.routes.map((route) => ({
     ...route,
-    params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => typeof value !== 'function')),
+    params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => isReadable(value))),
   })),
 });
 
@@ -39,7 +42,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
-        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withoutCallbacks(state), options)),
+        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withoutRecords(state), options)),
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

@@ -188,10 +188,12 @@ export const routeConfigMap = {
   ROUTES_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/AddressEditScreen')) },
   ROUTES_SEND_ADDRESS_LIST: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressListScreen')) },
   ROUTES_SEND_ADDRESS_EDIT: { screen: lazyScreen(() => import('../../screens/order/address/SendAddressEditScreen')) },
-  ROUTES_ORDER_CONFIRM: planned('OrderConfirmScreen'),
-  ROUTES_ORDER_CONFIRM_GOOD_LIST: planned('GoodListScreen'),
-  ROUTES_ORDER_GIFT_EDIT: planned('GiftEditScreen'),
-  ROUTES_ORDER_WRAP_EDIT: planned('WrapEditScreen'),
+  ROUTES_ORDER_CONFIRM: { screen: lazyScreen(() => import('../../screens/order/confirm/OrderConfirmScreen')) },
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: {
+    screen: lazyScreen(() => import('../../screens/order/confirm/goods/GoodListScreen')),
+  },
+  ROUTES_ORDER_GIFT_EDIT: { screen: lazyScreen(() => import('../../screens/order/confirm/products/GiftEditScreen')) },
+  ROUTES_ORDER_WRAP_EDIT: { screen: lazyScreen(() => import('../../screens/order/confirm/products/WrapEditScreen')) },
   ROUTES_ORDER_VIEW_DETAILS: {
     screen: lazyScreen(() => import('../../screens/order/afterSale/OrderViewDetailsScreen')),
   },

@@ -58,7 +58,7 @@ export const STATEKEYS = {
   TEMP_APPLET_NOTICE: stateKey<{ opened?: boolean; time?: Date }>('temp.notice.applet'),
   TEMP_PASS_BY_GUIDANCE_NOTICE: stateKey<boolean>('temp.notice.pass_by_guidance'),
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
-  TEMP_DAIFA_NOTICES: stateKey<unknown>('temp.notice.daifa_notices'),
+  TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<boolean>('temp.notice.transport_balance'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
   TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),

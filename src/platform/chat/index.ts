@@ -1,12 +1,12 @@
 import type { ChatSdk } from './types';
 
 /**
- * Both ways to chat are loaded with the first login only. The variable stands here in full, so that a build for the
- * real platform leaves the sandbox's way out.
+ * Both ways to chat are loaded with the first login only. The variable stands here in full and decides between two
+ * branches, so that the bundler leaves the sandbox's way out of a build for the real platform, and the other way round.
  */
 export const chatSdk: ChatSdk = {
-  create: async ({ SDKAppID, sandbox }) => {
-    if (process.env.EXPO_PUBLIC_GATEWAY) return (await import('./tencentChat')).createTencentChat(SDKAppID);
-    return (await import('./socketLine')).createSocketChat(sandbox);
-  },
+  create: async ({ SDKAppID, sandbox }) =>
+    process.env.EXPO_PUBLIC_GATEWAY
+      ? (await import('./tencentChat')).createTencentChat(SDKAppID)
+      : (await import('./socketLine')).createSocketChat(sandbox),
 };

@@ -14,6 +14,17 @@ const readers = {
   kickedOut: ({ type }: { type: string }) => ['kickedOut', { isElsewhere: type !== 'userSigExpired' }],
 } as const;
 
+/** Milliseconds. Without a network the SDK waits on and on. */
+const PATIENCE = 15_000;
+
+const inTime = async <Result>(work: Promise<Result>): Promise<Result> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('聊天服务没有响应')), PATIENCE);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+};
+
 /** The chat service's own SDK. It opens a connection at once. */
 export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance> => {
   const { default: TencentCloudChat } = await import('@tencentcloud/chat/index.es.js');
@@ -35,7 +46,7 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       });
       return () => stops.forEach((stop) => stop());
     },
-    login: async (account) => ((await sdk.login(account)) as Answer<{ repeatLogin?: boolean }>).data,
+    login: async (account) => ((await inTime(sdk.login(account))) as Answer<{ repeatLogin?: boolean }>).data,
     logout: () => sdk.logout(),
     isReady: () => sdk.isReady(),
     getConversationList: async (ids) => {
@@ -43,9 +54,11 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       return data.conversationList ?? [];
     },
     sendMessage: async ({ to, text, cloudCustomData }) => {
+      // Before that, the SDK hands out a message that has failed already.
+      if (!sdk.isReady()) throw new Error('聊天服务未连接');
       const conversationType = TencentCloudChat.TYPES.CONV_C2C;
       const message = sdk.createTextMessage({ to, conversationType, payload: { text }, cloudCustomData });
-      return ((await sdk.sendMessage(message)) as Answer<{ message: ServiceMessage }>).data.message;
+      return ((await inTime(sdk.sendMessage(message))) as Answer<{ message: ServiceMessage }>).data.message;
     },
     setMessageRead: (conversationID) => sdk.setMessageRead({ conversationID }) as Promise<void>,
     deleteConversation: (conversationID) => sdk.deleteConversation(conversationID) as Promise<void>,

@@ -1,8 +1,7 @@
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { ApiClient } from '../../framework/api/ApiClient';
-import type { Dictionary } from '../../framework/api/records/dictionary';
 import { delayPromise } from '../../utils/common/delayPromise';
-import { API_HEADER } from '../../framework/config/enums/constants';
+import { updateDictionary } from '../../utils/common/updateDictionary';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { getUserAgent } from '../../platform/userAgent';
@@ -21,12 +20,6 @@ const quietly = async (name: string, duty: () => Promise<void>): Promise<void> =
 };
 
 const readUserAgent = async (): Promise<void> => Store.update(STATEKEYS.WEBVIEW_USER_AGENT, await getUserAgent());
-
-const initDictionary = async (): Promise<void> => {
-  const { data } = await ApiClient.common.getDictionary({}, API_HEADER.V2);
-  // Without a key the answer is the whole dictionary.
-  if (data) Store.update(STATEKEYS.DICTIONARY, data as Dictionary);
-};
 
 const initCommonUrl = async (): Promise<void> => {
   const { data } = await ApiClient.common.getCommonUrl({});
@@ -58,7 +51,7 @@ export const runStartDuties = async (): Promise<void> => {
   checkVersion();
   await afterInteractions();
   void quietly('浏览器标识', readUserAgent);
-  void quietly('字典', initDictionary);
+  void quietly('字典', updateDictionary);
   void quietly('公共链接', initCommonUrl);
   void updateSites();
   void updateOrderNavs();

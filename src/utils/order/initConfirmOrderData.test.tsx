@@ -7,8 +7,6 @@ import { Root } from '../../components/overlay/Root';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
 import { initConfirmOrderData } from './initConfirmOrderData';
 
 const sandbox = startSandbox();
@@ -38,12 +36,17 @@ const goods = (count: number, given: Partial<ConfirmGoods> = {}, ...markets: num
     ...given,
   }));
 
-const kept = (): number | undefined => Store.get(STATEKEYS.ORDER_CONFIRM_GOODS)?.length;
+/** How many lines each order confirmation was opened with. */
+const openedWith = (): number[] =>
+  opened.map(([route, params]) => {
+    expect(route).toBe(ROUTES.ROUTES_ORDER_CONFIRM);
+    return (params as { goods: ConfirmGoods[] }).goods.length;
+  });
 const see = (words: RegExp) => screen.findByText(words);
 
 it('opens order confirmation with as many lines as an order may have', async () => {
   await act(() => initConfirmOrderData(goods(100)));
-  expect([opened, kept()]).toEqual([[[ROUTES.ROUTES_ORDER_CONFIRM]], 100]);
+  expect(openedWith()).toEqual([100]);
 });
 
 it.each([
@@ -55,20 +58,20 @@ it.each([
   beginScenario(sandbox.world, 'no-team');
   await act(() => initConfirmOrderData(given()));
   await see(words);
-  expect([opened, kept()]).toEqual([[], 0]);
+  expect(opened).toEqual([]);
 });
 
 it.each([
-  ['我再想想', 0, undefined],
-  ['确定下单', 1, 2],
-])('asks before goods are ordered that are out of stock: %s', async (answer, moves, lines) => {
+  ['我再想想', []],
+  ['确定下单', [2]],
+])('asks before goods are ordered that are out of stock: %s', async (answer, lines) => {
   const order = initConfirmOrderData(goods(2, { isOutOfStock: true }));
   await see(/建议您跟档口再次确定是否有货再下单/);
   await act(async () => {
     fireEvent.click(screen.getByText(answer));
     await order;
   });
-  expect([opened.length, kept()]).toEqual([moves, lines]);
+  expect(openedWith()).toEqual(lines);
 });
 
 it('says that it failed and opens nothing', async () => {

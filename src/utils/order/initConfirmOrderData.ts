@@ -9,6 +9,8 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
 import { getSelectedOrders } from './getSelectedOrders';
+import { resumePlacing } from './placing/resumePlacing';
+import { linesBySite } from './request/OrderDraft';
 
 const MOST_LINES = 100;
 
@@ -29,44 +31,53 @@ const isWantedOutOfStock = (): Promise<boolean> =>
 const refuse = (title: string, message: string): void => {
   Toast.hide();
   Modal.alert(title, message, [{ text: '知道了' }]);
-  Store.update(STATEKEYS.ORDER_CONFIRM_GOODS, []);
 };
 
-/** A dropship team fetches everything: it must go to all the markets. */
-const hasTeam = async (goods: readonly ConfirmGoods[], markets: number[]): Promise<boolean> => {
+/** A dropship team fetches everything of a site: it must go to all the markets. */
+const hasTeam = async (zdid: number, goods: readonly ConfirmGoods[]): Promise<boolean> => {
   const { data } = await ApiClient.warehouse.getTeams({
-    zdid: Number(goods[0]?.siteID),
+    zdid,
     status: 'open',
     notPage: true,
-    mustMarkerIDs: markets,
+    mustMarkerIDs: [...new Set(goods.map(({ marketID }) => Number(marketID)))],
   });
   return Boolean(data?.items?.length);
+};
+
+/** False where the goods, or some of them, have been ordered already by a request whose answer got lost. */
+const isStillWanted = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
+  const earlier = await resumePlacing();
+  if (earlier.some(({ isUnpaid }) => isUnpaid)) return false;
+  const ordered = new Set(earlier.flatMap(({ cartIds }) => cartIds));
+  if (!goods.some(({ id }) => id !== undefined && ordered.has(id))) return true;
+  Toast.info('所选商品已经下过单了，请核对进货车', 2);
+  return false;
 };
 
 const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
   if (goods.some(({ isOutOfStock }) => isOutOfStock)) {
     Toast.hide();
-    if (!(await isWantedOutOfStock())) return;
+    if (!(await isWantedOutOfStock())) return undefined;
     Toast.loading('加载中');
   }
-  Store.update(STATEKEYS.ORDER_CONFIRM_GOODS, goods);
   if (goods.length === 0) return Toast.info('暂无选中商品');
   if (goods.length > MOST_LINES)
     return refuse('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
 
-  const markets = [...new Set(goods.map(({ marketID }) => Number(marketID)))];
-  if (!(await hasTeam(goods, markets)))
+  const served = await Promise.all(linesBySite(goods).map(([zdid, ofSite]) => hasTeam(Number(zdid), ofSite)));
+  if (served.includes(false))
     return refuse(
       '下单提醒',
-      markets.length > 1
+      new Set(goods.map(({ marketID }) => Number(marketID))).size > 1
         ? '您下单的商品需跑多个市场进行拿货，暂无代发提供对所有市场的拿货服务，建议您各个市场分开下单。'
         : '您购买的商品暂无代发提供服务，您可先加入代发车，待代发服务开启再下单。',
     );
+  if (!(await isStillWanted(goods))) return undefined;
   Toast.hide();
-  Navigator.to(ROUTES.ROUTES_ORDER_CONFIRM);
+  return Navigator.to(ROUTES.ROUTES_ORDER_CONFIRM, { goods });
 };
 
-/** The one way into order confirmation, with the given goods or with what is ticked in the cart. All are of one site. */
+/** The one way into order confirmation, with the given goods or with what is ticked in the cart. */
 export const initConfirmOrderData = async (goods: ConfirmGoods[] = []): Promise<void> => {
   Toast.loading('加载中');
   try {

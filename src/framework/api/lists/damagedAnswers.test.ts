@@ -77,6 +77,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'promote.getAdverts': { title: 'banner' },
     'category.getCategoryName': { cids: [] },
     'payext.getWithdraws': { statuses: '5,6' },
+    'payext.getChargeList': { statuses: '5' },
     'factory.getFactoryList': { shopID: undefined },
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
@@ -100,6 +101,9 @@ const tradeParams = (name: string): object => {
     'pay.initTrade': () => ({ id: openOrderTrade(world, buyer, [order]).record.id }),
     'warehouse.getRefund': () => ({ id: openRefund(world, applied).id }),
     'warehouse.getReturn': () => ({ id: openReturn(world, applied).id }),
+    'warehouse.calculatePostage': () => ({
+      items: [{ serviceTeamID: wish.serviceTeamID, expressIDs: [wish.expressID], provinceID: wish.province }],
+    }),
     'warehouse.getDaifaReminder': () => ({ teamID: order.team.record.id }),
   };
   const ids = pieces.map(({ id }) => id);

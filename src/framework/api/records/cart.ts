@@ -88,8 +88,9 @@ export interface CartInfo extends CartLine {
   selected?: boolean;
   /** Why it can't be ordered as it is. */
   type?: InvalidType;
-  /** Its stall's services. */
+  /** Its stall's services and name. */
   serviceNum?: string[];
+  shopName?: string;
 }
 
 /** A stall's lines as the app keeps them. */

@@ -167,12 +167,12 @@ it('hands what is bought at once to the order, in fen', async () => {
   await open({ shop_market_id: 4201, shop_service_num: '1,6' });
   choose();
   tap('立即购买');
-  await waitFor(() => expect(Store.get(STATEKEYS.ORDER_CONFIRM_GOODS)).toHaveLength(3));
-  expect(Store.get(STATEKEYS.ORDER_CONFIRM_GOODS)).toMatchObject([
+  const goods = [
     { color: '红', size: 'S', count: 1, skuPrice: 1990, marketID: '4201', serviceNum: ['1', '6'] },
     { color: '蓝', size: 'S', count: 12, skuPrice: 29, wholesalePrices: 29 },
     { color: '蓝', size: 'M', count: 3, skuPrice: 35 },
-  ]);
+  ].map((line) => expect.objectContaining(line));
+  await waitFor(() => expect(to).toHaveBeenCalledWith(ROUTES.ROUTES_ORDER_CONFIRM, { goods }));
 });
 
 it('keeps what was chosen when nobody takes the order', async () => {

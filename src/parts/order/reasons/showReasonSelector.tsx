@@ -1,6 +1,8 @@
 import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateDictionary } from '../../../utils/common/updateDictionary';
 import { ReasonSelector } from './ReasonSelector';
 
 interface Options {
@@ -31,6 +33,14 @@ const showReasons = async ({ title, reasons = [], selectedReason, onSelect }: Op
 export const showRefundReasonSelector = (options: Options): Promise<void> =>
   showReasons({ reasons: DEFAULT_REFUND_REASONS, ...options });
 
-/** The reasons come with the dictionary. */
-export const showReturnReasonSelector = (options: Options): Promise<void> =>
-  showReasons({ reasons: Store.get(STATEKEYS.DICTIONARY_ORDER_RETURN_REASON) ?? [], ...options });
+const returnReasons = (): string[] => Store.get(STATEKEYS.DICTIONARY_ORDER_RETURN_REASON) ?? [];
+
+/** The reasons come with the dictionary, which a start on a bad network may have missed. */
+export const showReturnReasonSelector = async (options: Options): Promise<void> => {
+  if (returnReasons().length === 0) {
+    Toast.loading('加载中', 10);
+    await updateDictionary().catch((error: unknown) => console.log('退货原因未读取', error));
+    Toast.hide();
+  }
+  await showReasons({ reasons: returnReasons(), ...options });
+};

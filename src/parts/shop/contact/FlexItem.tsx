@@ -32,6 +32,7 @@ const styles = Theme.createStyle({
     ...Theme.borderStyle.border_bottom_shallow,
     width: Theme.SCREEN_WIDTH - 40,
     minHeight: 48,
+    paddingVertical: 6,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -6,7 +6,7 @@ import { machiningParams } from './ShopGoodsListMapper';
 import { StallGoods, type StallGoodsChoice, type StallGoodsScope } from './StallGoods';
 
 const sandbox = startSandbox();
-const [HUGE, EMPTY, OTHER_SITE] = [42131, 42133, 48001];
+const [HUGE, EMPTY, OTHER_SITE] = [42129, 42133, 48001];
 
 const open = async (scope: StallGoodsScope, choice?: StallGoodsChoice) => {
   const goods = new StallGoods(scope, () => undefined, choice);

@@ -18,6 +18,7 @@ import { PullPage } from '../../../parts/list/PullPage';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { readClockLead } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { updateMyOrderList, updateMyOrderSearchList } from '../../../utils/order/orderRefresh';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { InsetCard } from './InsetCard';
 import { showUnasked } from './notices';
@@ -73,6 +74,9 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
   override componentWillUnmount(): void {
     this.setUnmount();
     for (const stop of this.stopListening) stop();
+    // The lists beneath show the order as it was seen here.
+    updateMyOrderList([this.props.orderId]);
+    updateMyOrderSearchList([this.props.orderId]);
   }
 
   private load = async (): Promise<OrderRecord> => {

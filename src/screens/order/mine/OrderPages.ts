@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
-import { Pages, type PageOf } from '../../../parts/list/Pages';
+import type { PageOf } from '../../../parts/list/Pages';
+import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 import { correctOrders, getOrderDetail } from '../../../utils/order/getOrderDetail';
 
 export interface OrderFilter {
@@ -30,11 +31,12 @@ const requestOf = ({ type, filter, search }: OrderChoice) => ({
   ...(search && { [search.filterCode || 'orderID']: search.keyword }),
 });
 
-/** A buyer's orders, the latest first. */
-export class OrderPages extends Pages<OrderRecord, OrderChoice> {
+/** A buyer's orders, the latest first. They leave a tab with their state. */
+export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
+  protected override readonly pageSize = PAGE_SIZE;
   protected override keyOf = ({ id }: OrderRecord): unknown => id;
 
-  protected override async fetchPage(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
+  protected override async fetchOne(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
     const { data } = await ApiClient.orderv2.getOrders({ ...requestOf(choice), page, pageSize: PAGE_SIZE });
     const { items, total } = data;
     const isLast = items.length < PAGE_SIZE || page * PAGE_SIZE >= total;
@@ -60,17 +62,21 @@ export class OrderPages extends Pages<OrderRecord, OrderChoice> {
   /** Looks quietly what has become of the latest orders; those further down keep their place. */
   async lookAgain(): Promise<void> {
     const { run } = this;
-    const { isRefreshing, isLoadingMore, rows } = this.view;
-    if (isRefreshing || isLoadingMore || rows.length === 0) return;
+    const isBusy = (): boolean => run !== this.run || this.view.isRefreshing || this.view.isLoadingMore;
+    if (isBusy()) return;
+    if (this.view.rows.length === 0) {
+      await this.refresh();
+      return;
+    }
     try {
-      const page = await this.fetchPage(1, this.chosen);
-      if (run !== this.run || this.view.isRefreshing || this.view.isLoadingMore) return;
-      if (this.view.rows.length <= PAGE_SIZE) return this.begin(page);
-      const fresh = new Set(page.rows.map(({ id }) => id));
-      const later = this.view.rows.slice(PAGE_SIZE).filter(({ id }) => !fresh.has(id));
-      return this.change(() => [...page.rows, ...later]);
+      const { rows, isLast } = await this.fetchOne(1, this.chosen);
+      if (isBusy()) return;
+      const fresh = new Set(rows.map(({ id }) => id));
+      const oldest = isLast ? 0 : (rows.at(-1)?.createTime ?? 0);
+      this.remove(({ id, createTime }) => !fresh.has(id) && createTime > oldest);
+      this.change((held) => [...rows, ...held.filter(({ id }) => !fresh.has(id))]);
     } catch (error) {
-      return console.log('订单列表未更新', error);
+      console.log('订单列表未更新', error);
     }
   }
 }

@@ -24,7 +24,7 @@ export const PictureBar = ({ uri, opacity, onPressPicture }: Props) => (
       <PressArea aria-label="框选图片" onPress={onPressPicture} style={styles.thumb}>
         <Image source={{ uri }} style={styles.picture} />
         <View style={styles.shade}>
-          <ZIcon type={GLYPHS.fullScreen} size={24} color={Theme.color_background} />
+          <ZIcon type={GLYPHS.crop} size={24} color={Theme.color_background} />
         </View>
       </PressArea>
     </Animated.View>

@@ -40,7 +40,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
     ) : (
       <MissingPicture itemNo={goods.item_no} width={WIDTH} />
     )}
-    <View style={styles.head}>
+    <View style={[styles.head, !first && styles.clearHead]}>
       <Text style={styles.new}>{others.length > 0 ? 'FASHION SHOW' : 'NEW'}</Text>
       <Text style={styles.season}>{others.length > 0 ? 'Please wear fashionable clothes too' : season}</Text>
       {others.length > 0 && <View style={styles.accent} />}
@@ -72,6 +72,8 @@ const styles = Theme.createStyle({
   first: { width: WIDTH },
   wave: { position: 'absolute', bottom: -1, left: -1, ...WAVE },
   head: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12 },
+  // There is no wave that makes room.
+  clearHead: { paddingTop: 16 },
   new: { fontSize: 24, lineHeight: 30, fontWeight: '700', letterSpacing: 2, color: Theme.color_theme_darker },
   season: { fontSize: 9, lineHeight: 13, letterSpacing: 1, color: Theme.color_secondary },
   accent: { width: 24, height: 2, marginTop: 12, backgroundColor: Theme.color_theme },

@@ -58,7 +58,7 @@ const styles = Theme.createStyle({
   },
   white: { color: Theme.color_background },
   follow: { marginLeft: 6 },
-  trades: { flexShrink: 1 },
+  trades: { flexShrink: 1, overflow: 'hidden' },
   divider: { width: 1, height: 12, marginHorizontal: 6, backgroundColor: Theme.color_gray },
   paleDivider: { backgroundColor: Theme.alpha(Theme.color_background, 0.4) },
   fact: { flexShrink: 1, maxWidth: 120, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },

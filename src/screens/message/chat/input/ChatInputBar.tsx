@@ -1,9 +1,8 @@
 import { createRef } from 'react';
-import { Animated, Image, Keyboard, Text, View } from 'react-native';
+import { Image, Keyboard, Text, View } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import { PressArea } from '../../../../components/form/PressArea';
 import { TextInput } from '../../../../components/form/TextInput';
-import { isMotionReduced } from '../../../../components/overlay/motion';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import icon_blink from '../../../../components/vosk-img/icon_blink.png';
@@ -16,6 +15,7 @@ import { CLOSED, heightOf, keyboardMoved, pressBoard, type ActionBoarType, type 
 import { EmojiBoard } from './EmojiBoard';
 import { watchKeyboard } from './keyboardCover';
 import { OfferedGoods } from './OfferedGoods';
+import { RisingSpace } from './RisingSpace';
 import { Toolbox } from './Toolbox';
 
 interface Props {
@@ -32,6 +32,8 @@ interface State {
   text: string;
   isGoodsShown: boolean;
   space: BottomSpace;
+  /** Milliseconds in which it gets there. */
+  duration: number;
   /** The board to be seen: one that closes is drawn until it has gone. */
   drawn?: ActionBoarType;
 }
@@ -41,15 +43,13 @@ const KEYBOARD_COMES = Theme.isIOS ? 100 : 400;
 
 /** Where one writes: the field with its boards, riding on the keyboard. */
 export class ChatInputBar extends SafeStateComp<Props, State> {
-  override state: State = { text: '', isGoodsShown: Boolean(this.props.goods), space: CLOSED };
+  override state: State = { text: '', isGoodsShown: Boolean(this.props.goods), space: CLOSED, duration: 0 };
 
-  private height = new Animated.Value(0);
   private view = createRef<View>();
   private stopWatching?: () => void;
   private focusing?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
-    this.height.addListener(this.props.onMove);
     this.stopWatching = watchKeyboard(
       () => this.view.current,
       (cover, duration) => this.setSpace(keyboardMoved(this.state.space, cover), duration),
@@ -58,7 +58,6 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.height.removeAllListeners();
     this.stopWatching?.();
     clearTimeout(this.focusing);
   }
@@ -82,15 +81,11 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private setSpace(space: BottomSpace, duration: number = Theme.motion.fold): void {
     clearTimeout(this.focusing);
-    this.setStateSafely({ space, drawn: space.board ?? (space.keyboard > 0 ? undefined : this.state.drawn) });
-    Animated.timing(this.height, {
-      toValue: heightOf(space),
-      duration: isMotionReduced() ? 0 : duration,
-      easing: Theme.motion.curve,
-      useNativeDriver: false,
-      isInteraction: false,
-    }).start(({ finished }) => finished && !space.board && this.setStateSafely({ drawn: undefined }));
+    const drawn = space.board ?? (space.keyboard > 0 ? undefined : this.state.drawn);
+    this.setStateSafely({ space, duration, drawn });
   }
+
+  private forgetBoard = (): void => this.setStateSafely({ drawn: undefined });
 
   private pressBoard = (board: ActionBoarType): void => {
     this.setSpace(pressBoard(this.state.space, board));
@@ -173,7 +168,7 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { isGoodsShown, drawn } = this.state;
+    const { isGoodsShown, space, duration, drawn } = this.state;
     const { goods } = this.props;
     return (
       <View>
@@ -186,10 +181,15 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
         )}
         <View ref={this.view} collapsable={false} style={styles.foot}>
           {this.renderField()}
-          <Animated.View style={[styles.space, { height: this.height }]}>
+          <RisingSpace
+            height={heightOf(space)}
+            duration={duration}
+            onMove={this.props.onMove}
+            onClosed={this.forgetBoard}
+          >
             {drawn === 'emoji' && <EmojiBoard onChoose={this.addEmoji} onDelete={this.deleteLast} />}
             {drawn === 'toolbox' && <Toolbox onChoose={this.sendPicture} />}
-          </Animated.View>
+          </RisingSpace>
         </View>
       </View>
     );
@@ -225,5 +225,4 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_theme,
   },
   sendText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_background },
-  space: { overflow: 'hidden' },
 });

@@ -22,6 +22,9 @@ interface Props {
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
+/** Messages are light: a screen and more of them wait above and below. */
+const AHEAD = 1.5 * Theme.SCREEN_HEIGHT;
+
 /** A list this near to its end follows what comes there. */
 const NEAR_END = 80;
 
@@ -32,6 +35,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
   private list = createRef<FlashListRef<ChatRow>>();
   private refresher = createRef<ScrollRefreshEnhance>();
   private isAtEnd = true;
+  private height = 0;
 
   /** At once, while something else moves the list's foot. */
   followEnd = (): void => {
@@ -53,7 +57,10 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
 
   private onScroll = (event: ScrollEvent): void => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-    this.isAtEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END;
+    // A list that has just become smaller or larger is on its way back to its end.
+    if (layoutMeasurement.height === this.height)
+      this.isAtEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END;
+    this.height = layoutMeasurement.height;
     this.refresher.current?.checkOffsetY(event);
   };
 
@@ -79,6 +86,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
           keyExtractor={({ key }) => key}
           getItemType={(row) => (row.kind === 'time' ? row.kind : row.message.type)}
           initialScrollIndex={rows.length - 1}
+          drawDistance={AHEAD}
           contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}

@@ -30,7 +30,8 @@ export const splitValidAndInvalid = (
       sides.invalidShops.push(shop);
       continue;
     }
-    const lines = shop.cartInfos.map((line) => ({ ...line, serviceNum: shop.serviceNum }));
+    const { serviceNum, shopName } = shop;
+    const lines = shop.cartInfos.map((line) => ({ ...line, serviceNum, shopName }));
     const valid = lines.filter((line) => !faultOf(shop, line));
     const invalid = lines.filter((line) => faultOf(shop, line));
     if (valid.length > 0) sides.validShops.push({ ...shop, cartInfos: valid });

@@ -1,0 +1,30 @@
+import { beginTransfer, findTransfer, reportTransfer, transfersOf, withdrawTransfer } from '../world/trade/transfers';
+import { pageOf } from '../world/paging';
+import { withdrawals } from './wallet';
+import { Refusal, signedIn, type Answers } from './answer';
+
+const REFUSED = 90000;
+
+/** Orders that are picked up are paid by a transfer outside the app. */
+export const transfers: Answers<'payext'> = {
+  createChargeOffline: (world, given, caller) => ({ id: beginTransfer(world, signedIn(caller), given).id }),
+  /** Other charges are paid through the payment centre. */
+  payCharge: (world, params, caller) => {
+    const transfer = findTransfer(world, signedIn(caller), params.id);
+    if (!transfer) return withdrawals.payCharge?.(world, params, caller) ?? {};
+    reportTransfer(world, transfer);
+    return {};
+  },
+  getChargeList: (world, query, caller) => {
+    const statuses = query.statuses.split(',').map(Number);
+    const asked = transfersOf(world, signedIn(caller)).filter(
+      ({ status, outAccount }) =>
+        statuses.includes(status) && (!query.outAccount || outAccount === String(query.outAccount)),
+    );
+    return pageOf(asked, query, ({ id, status, outAccount }) => ({ id, status, outAccount }));
+  },
+  cancelChargeInApproval: (world, { id }, caller) => {
+    const transfer = findTransfer(world, signedIn(caller), id);
+    if (!transfer || !withdrawTransfer(transfer)) throw new Refusal(REFUSED, '转账已核实，不能撤回');
+  },
+};

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+
+interface Props {
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A sheet with its name above and a way out at the right. */
+export const SheetFrame = ({ title, onClose, children, style }: Props) => (
+  <View style={[styles.sheet, style]}>
+    <View style={styles.head}>
+      <Text role="heading" style={Theme.commonStyles.top_view_title_bold}>
+        {title}
+      </Text>
+      <ZIcon
+        type={GLYPHS.close}
+        label="关闭"
+        size={16}
+        color={Theme.color_base_}
+        onPress={onClose}
+        wrapperStyle={styles.close}
+      />
+    </View>
+    {children}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  sheet: {
+    width: Theme.SCREEN_WIDTH,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Theme.color_background,
+  },
+  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', top: 0, right: 0, padding: 18 },
+});

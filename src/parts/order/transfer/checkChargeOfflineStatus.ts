@@ -1,0 +1,56 @@
+import { Modal } from '../../../components/overlay/Modal';
+import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { fetchReported } from './TransferReport';
+
+const VERIFIED = 2;
+
+/** Withdraws what the buyer has said of earlier transfers. `onDone` runs only when all of it could be withdrawn. */
+export const cancelPendingCharges = async (ids: readonly string[], onDone?: () => unknown): Promise<void> => {
+  const options = { isShowError: false, isThrowError: true } as const;
+  try {
+    await Promise.all(ids.map((id) => ApiClient.payext.cancelChargeInApproval({ id }, options)));
+  } catch (error) {
+    return console.log('转账未撤回', error);
+  }
+  onDone?.();
+  return undefined;
+};
+
+interface Options {
+  orderId: string;
+  /** The order can be paid. */
+  onContinue: () => unknown;
+  /** The order may have changed. */
+  onRefresh?: () => unknown;
+}
+
+/** Nobody pays an order again whose money is on its way, unless it isn't. */
+export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh }: Options): Promise<void> => {
+  try {
+    const charges = await fetchReported(orderId);
+    if (charges.length === 0) {
+      await onContinue();
+      return undefined;
+    }
+    if (charges.some(({ status }) => status === VERIFIED))
+      return Modal.alert('提示', '您的转账财务已核实，订单将自动完成支付。', [
+        { text: '知道了', style: { color: Theme.color_theme }, onPress: () => void onRefresh?.() },
+      ]);
+    const again = async (): Promise<void> => {
+      onRefresh?.();
+      await cancelPendingCharges(
+        charges.map(({ id }) => id),
+        onContinue,
+      );
+    };
+    return Modal.alert('提示', '如您已完成转账，请等待财务核实并完成订单支付；否则可点击重新支付按钮进行支付。', [
+      { text: '取消' },
+      { text: '重新支付', onPress: () => void again() },
+    ]);
+  } catch (error) {
+    friendlyTipsForError(error, '订单支付状态获取失败', true);
+    return undefined;
+  }
+};

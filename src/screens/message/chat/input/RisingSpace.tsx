@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Animated, View } from 'react-native';
+import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import { isMotionReduced } from '../../../../components/overlay/motion';
+import * as Theme from '../../../../components/theme/Theme';
+
+interface Props {
+  height: number;
+  /** Milliseconds. */
+  duration: number;
+  /** After each step: what stands above can follow before it is painted. */
+  onMove: () => void;
+  onClosed: () => void;
+  children: ReactNode;
+}
+
+/** Room that opens and closes at the foot of a page. */
+export class RisingSpace extends SafeStateComp<Props, { height: number }> {
+  override state = { height: 0 };
+
+  private value = new Animated.Value(0);
+
+  override componentDidMount(): void {
+    this.value.addListener(({ value }) => this.setStateSafely({ height: value }));
+  }
+
+  override componentDidUpdate(props: Props, state: { height: number }): void {
+    if (props.height !== this.props.height) this.move();
+    if (state.height !== this.state.height) this.props.onMove();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.value.removeAllListeners();
+    this.value.stopAnimation();
+  }
+
+  private move(): void {
+    const { height, duration, onClosed } = this.props;
+    Animated.timing(this.value, {
+      toValue: height,
+      duration: isMotionReduced() ? 0 : duration,
+      easing: Theme.motion.curve,
+      useNativeDriver: false,
+      isInteraction: false,
+    }).start(({ finished }) => finished && height === 0 && onClosed());
+  }
+
+  override render() {
+    return <View style={[styles.space, { height: this.state.height }]}>{this.props.children}</View>;
+  }
+}
+
+const styles = Theme.createStyle({
+  space: { overflow: 'hidden' },
+});

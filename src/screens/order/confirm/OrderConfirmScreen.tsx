@@ -1,0 +1,189 @@
+import { ScrollView } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { ECreateOrderGoodsTag } from '../../../framework/config/enums/goods';
+import { EReceivedMode } from '../../../framework/config/enums/orderStatus';
+import { ESite } from '../../../framework/config/enums/sites';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { ConfirmTip } from '../../../parts/order/ConfirmTip';
+import { DaifaOrderNotice } from '../../../parts/order/DaifaOrderNotice';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { updateSites } from '../../../utils/market/updateSites';
+import { checkCartGoodsWithOrderTag } from '../../../utils/order/orderTags';
+import { linesBySite } from '../../../utils/order/request/OrderDraft';
+import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
+import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
+import { updateUserInfo } from '../../account/login/updateUserInfo';
+import { SiteOrderCard } from './card/SiteOrderCard';
+import { ConfirmFooter } from './ConfirmFooter';
+import { showIdentityAuthSelector } from './identity/showIdentityAuthSelector';
+import { checkDaifaOrderNotice } from './orderNotices';
+import { OrderPlan } from './plan/OrderPlan';
+import type { PlanState } from './plan/PlanState';
+import { firstReceiver } from './receive/receiver';
+import { ReceivePanel } from './receive/ReceivePanel';
+import { watchReceiver } from './receive/watchReceiver';
+import { Submission } from './submit/Submission';
+
+interface State {
+  plan: PlanState;
+  /** It is known how the buyer may order, and what that costs. */
+  isReady: boolean;
+  isOnlySelfPickUpOrder: boolean;
+  hasIdentityAuth: boolean;
+  daifaOrderNotice: string;
+  isAgree: boolean;
+  submiting: boolean;
+}
+
+/** Turns chosen goods into one order for each site. What is chosen here is gone with the screen. */
+export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
+  private order = new OrderPlan(this.navigationParams.goods ?? []);
+  private submission = new Submission(this.order, () => !this.state.isOnlySelfPickUpOrder);
+  private stopListening: (() => void)[] = [];
+
+  override state: State = {
+    plan: this.order.state,
+    isReady: false,
+    isOnlySelfPickUpOrder: false,
+    hasIdentityAuth: false,
+    daifaOrderNotice: '',
+    isAgree: false,
+    submiting: false,
+  };
+
+  override componentDidMount(): void {
+    Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
+    this.stopListening = [
+      this.order.subscribe(() => this.setStateSafely({ plan: this.order.state })),
+      watchReceiver(this.order.setReceiver),
+    ];
+    if (this.order.state.lines.length === 0) return;
+    void this.init();
+    void this.initAddress();
+    // Without an answer, the question comes up again before the order is sent.
+    this.checkIdentityAuth().catch((error: unknown) => console.log('店主身份读取失败', error));
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    for (const stop of this.stopListening) stop();
+    Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
+  }
+
+  private init = async (): Promise<void> => {
+    const sites = Store.get(STATEKEYS.SITE_LIST)?.length ? undefined : updateSites();
+    const info = await getUserPickUpInfo();
+    if (info?.isOnlySelfPickUpOrder) {
+      this.setStateSafely({ isOnlySelfPickUpOrder: true });
+      this.order.setMode(EReceivedMode.SELF);
+    }
+    await Promise.all([sites, this.order.renew()]);
+    this.setStateSafely({ isReady: true });
+  };
+
+  private initAddress = async (): Promise<void> => {
+    if (this.order.state.receiver || checkIsReceivedBySelf(this.order.state.mode)) return;
+    const receiver = await firstReceiver();
+    // The buyer may have been faster.
+    if (receiver && !this.unmount && !this.order.state.receiver)
+      Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, receiver);
+  };
+
+  /** Only those who have said what they sell may order. False, where the buyer has just been asked. */
+  private checkIdentityAuth = async (): Promise<boolean> => {
+    const { data } = await ApiClient.user.getAuthentication();
+    const isKnown = Boolean(data?.type);
+    if (this.unmount || (!isKnown && !(await showIdentityAuthSelector()))) return false;
+    if (!isKnown) void updateUserInfo();
+    this.setStateSafely({ hasIdentityAuth: true });
+    await checkDaifaOrderNotice(this.order.state.lines, ({ content }) =>
+      this.setStateSafely({ daifaOrderNotice: content }),
+    );
+    return isKnown;
+  };
+
+  private changeMode = (mode: EReceivedMode): void => {
+    this.order.setMode(mode);
+    void this.initAddress();
+  };
+
+  private onSubmit = async (): Promise<void> => {
+    const { isAgree, plan } = this.state;
+    try {
+      if (!this.state.hasIdentityAuth && !(await this.checkIdentityAuth())) return undefined;
+    } catch (error) {
+      return toastFailure(error, '下单失败, 请重试');
+    }
+    if (!isAgree) return Toast.info('请阅读并同意协议');
+    await this.setStateSafelySync({ submiting: true });
+    await this.initAddress();
+    await this.submission.run(plan.total);
+    return this.setStateSafely({ submiting: false });
+  };
+
+  private renderContent() {
+    const { plan, isOnlySelfPickUpOrder, daifaOrderNotice } = this.state;
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+        <ReceivePanel plan={plan} isOnlySelfPickUpOrder={isOnlySelfPickUpOrder} onChangeMode={this.changeMode} />
+        {linesBySite(plan.lines).map(([siteId, goods]) => (
+          <SiteOrderCard key={siteId} order={this.order} plan={plan} siteId={siteId} goods={goods} />
+        ))}
+        {daifaOrderNotice !== '' && <DaifaOrderNotice content={daifaOrderNotice} wrapperStyle={styles.notice} />}
+      </ScrollView>
+    );
+  }
+
+  private renderFoot() {
+    const { plan, isAgree, submiting } = this.state;
+    const hasFailed = plan.sum === 'failed';
+    return (
+      <>
+        <ConfirmTip
+          showCheckbox
+          checked={isAgree}
+          onChange={(checked) => this.setStateSafely({ isAgree: checked })}
+          showShowReturnAgreement={Object.keys(plan.sites).includes(ESite.GZ)}
+          showDaifaServiceQualityAgreement={plan.lines.some((line) =>
+            checkCartGoodsWithOrderTag(line, ECreateOrderGoodsTag.CheckQuality),
+          )}
+        />
+        <ConfirmFooter
+          amount={hasFailed ? undefined : plan.total}
+          isPending={plan.sum === 'pending'}
+          confirmText={hasFailed ? '重新计算' : submiting ? '支付中...' : '确认支付'}
+          onSubmit={hasFailed ? this.order.renew : this.onSubmit}
+        />
+      </>
+    );
+  }
+
+  override render() {
+    const { isReady, plan } = this.state;
+    if (plan.lines.length === 0)
+      return (
+        <Screen headerTitle="确认订单并支付">
+          <Placeholder type="order" title="暂无选中商品" />
+        </Screen>
+      );
+    return (
+      <Screen headerTitle="确认订单并支付">
+        {isReady ? this.renderContent() : <LoadingScreen type="screen" />}
+        {isReady && this.renderFoot()}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1 },
+  content: { paddingBottom: 16 },
+  notice: { margin: 8, marginBottom: 0 },
+});

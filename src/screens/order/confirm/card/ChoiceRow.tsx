@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { ListEditItem } from '../../../../components/list/ListEditItem';
+import * as Theme from '../../../../components/theme/Theme';
+
+interface Props {
+  title: ReactNode;
+  /** Never cut: it is what the buyer has chosen. */
+  value?: ReactNode;
+  placeHolder?: string;
+  /** Without it, the row only tells. */
+  onPress?: () => unknown;
+}
+
+/** One thing to choose for an order. */
+export const ChoiceRow = ({ title, value, placeHolder = '未选择', onPress }: Props) => (
+  <ListEditItem
+    title={title}
+    extraInfo={value ? <Text style={styles.value}>{value}</Text> : undefined}
+    placeHolder={placeHolder}
+    arrow={onPress && 'horizontal'}
+    touchable={Boolean(onPress)}
+    onPress={onPress}
+    listStyle={styles.row}
+  />
+);
+
+const styles = Theme.createStyle({
+  row: { width: '100%', paddingHorizontal: 0, borderBottomWidth: 0.5, borderBottomColor: Theme.color_line },
+  value: { ...Theme.commonStyles.font_base, flexShrink: 1, textAlign: 'right' },
+});

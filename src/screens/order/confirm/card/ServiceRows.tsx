@@ -1,0 +1,41 @@
+import type { ConfirmGoods } from '../../../../framework/api/records/cart';
+import { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
+import { checkShowGoodsQualityCheck, checkShowGoodsVideoCheck } from '../../../../utils/order/orderChecks';
+import { getGoodsTagsCheckInfo } from '../../../../utils/order/orderTags';
+import { showGoodsOperateSheet } from '../goods/showGoodsOperateSheet';
+import type { SiteOrderProps } from './SiteOrderCard';
+import { SwitchRow } from './SwitchRow';
+
+const { CheckQuality, VideoInDetail } = ECreateOrderGoodsTag;
+
+/** What the team can do with the goods before they leave. */
+export const ServiceRows = ({ order, plan, siteId, goods }: SiteOrderProps) => {
+  const team = plan.sites[siteId]?.team;
+  const checks = getGoodsTagsCheckInfo(goods, CheckQuality);
+  const isOfSite = (line: ConfirmGoods): boolean => String(line.siteID) === siteId;
+
+  const film = (isOn: boolean): void => {
+    order.tag(VideoInDetail, isOn, isOfSite);
+    if (isOn) void showGoodsOperateSheet({ title: '选择需要拍摄发货视频的商品', operateTag: VideoInDetail, order });
+  };
+
+  return (
+    <>
+      {checkShowGoodsQualityCheck(team) && (
+        <SwitchRow
+          title="全部质检"
+          note={`（已选${checks.checkedCount}件）`}
+          isOn={checks.isAllChecked}
+          onChange={(isOn) => order.tag(CheckQuality, isOn, isOfSite)}
+        />
+      )}
+      {checkShowGoodsVideoCheck(team) && (
+        <SwitchRow
+          title="拍摄发货视频"
+          isOn={getGoodsTagsCheckInfo(goods, VideoInDetail).isAllChecked}
+          onChange={film}
+        />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,45 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { formatPrice } from '../../../../utils/common/formatPrice';
+import { toYuan } from '../../../../utils/money/fen';
+import { sumOfProducts } from '../../../../utils/order/request/getOrderAllAmount';
+import { countPieces, noChoices, type ChosenProduct } from '../../../../utils/order/request/OrderDraft';
+import type { SiteOffers } from '../plan/PlanState';
+import { chooseTeam } from '../sheets/chooseTeam';
+import { ChoiceRow } from './ChoiceRow';
+import type { SiteOrderProps } from './SiteOrderCard';
+
+const summaryOf = (products: readonly ChosenProduct[]): string =>
+  products.length > 0 ? `共${countPieces(products)}件 ¥${formatPrice(toYuan(sumOfProducts(products)))}` : '';
+
+/** The dropship team, and what it packs in. */
+export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { offers: SiteOffers }) => {
+  const { team, gifts, boxes } = plan.sites[siteId] ?? noChoices;
+  const { products, teams } = offers;
+
+  const selectTeam = async (): Promise<void> => {
+    const chosen = await chooseTeam(teams, team);
+    if (chosen) order.chooseTeam(siteId, chosen);
+  };
+  const selectProducts = (kind: 'gifts' | 'boxes'): void => {
+    if (!team) return Toast.info('请先选择代发团队');
+    return Navigator.to(kind === 'gifts' ? ROUTES.ROUTES_ORDER_GIFT_EDIT : ROUTES.ROUTES_ORDER_WRAP_EDIT, {
+      products: products[kind],
+      selectedItems: kind === 'gifts' ? gifts : boxes,
+      onConfirm: (chosen) => order.choose(siteId, { [kind]: chosen }),
+    });
+  };
+
+  return (
+    <>
+      {teams.length !== 1 && <ChoiceRow title="代发团队" value={team?.serviceName} onPress={selectTeam} />}
+      {products.gifts.length > 0 && (
+        <ChoiceRow title="代发小礼品" value={summaryOf(gifts)} onPress={() => selectProducts('gifts')} />
+      )}
+      {products.boxes.length > 0 && (
+        <ChoiceRow title="包装盒" value={summaryOf(boxes)} onPress={() => selectProducts('boxes')} />
+      )}
+    </>
+  );
+};

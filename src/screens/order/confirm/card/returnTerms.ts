@@ -1,0 +1,32 @@
+import type { ConfirmGoods } from '../../../../framework/api/records/cart';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { checkIsNonRefundable, checkIsNonRefundableShop } from '../../../../utils/item/tags';
+import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
+
+/** How much each stall takes back, in percent, by stall id. */
+export type ReturnRates = ReadonlyMap<string, number>;
+
+/** Only the cart knows. It is large: read it once for a screen. */
+export const readReturnRates = (): ReturnRates =>
+  new Map(Store.get(STATEKEYS.ORDER_LIST)?.map(({ shopID, returnableRate }) => [String(shopID), returnableRate]));
+
+const rateText = (rates: readonly number[]): string => {
+  const [lowest, highest] = [Math.min(...rates), Math.max(...rates)];
+  return `接受${lowest === highest ? lowest : `${lowest}~${highest}`}%退货率`;
+};
+
+/** How much the stalls of a site's lines take back; empty where nobody says. */
+export const returnRateOf = (lines: readonly ConfirmGoods[], known: ReturnRates): string => {
+  const rates = [...new Set(lines.map(({ shopID }) => String(shopID)))]
+    .map((shopID) => known.get(shopID) ?? 0)
+    .filter((rate) => checkIsShowReturnRate(rate, lines[0]?.siteID ?? ''));
+  return rates.length > 0 ? rateText(rates) : '';
+};
+
+/** What a line's stall says about returns. */
+export const returnTermOf = (line: ConfirmGoods, known: ReturnRates): string =>
+  checkIsNonRefundableShop(line) ? '不退不换' : returnRateOf([line], known);
+
+export const countNonRefundable = (lines: readonly ConfirmGoods[]): number =>
+  lines.filter(checkIsNonRefundable).reduce((sum, { count }) => sum + (count || 1), 0);

@@ -1,0 +1,196 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { Address } from '../../../../framework/api/records/address';
+import type { ConfirmGoods } from '../../../../framework/api/records/cart';
+import type { OrderFee } from '../../../../framework/api/records/order';
+import type { OrderFeeItem } from '../../../../framework/api/records/orderRequest';
+import type { DaifaTeam } from '../../../../framework/api/records/team';
+import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
+import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { getOrderAllAmount } from '../../../../utils/order/request/getOrderAllAmount';
+import {
+  linesBySite,
+  noChoices,
+  type PricedCourier,
+  type SiteChoices,
+} from '../../../../utils/order/request/OrderDraft';
+import { getOrderFeeParam } from '../../../../utils/order/request/orderRequests';
+import { fetchDaifaTeams } from '../../../../utils/order/request/teamOffers';
+import { siteName } from '../siteName';
+import { discountOf, fetchDiscounts } from './stallDiscounts';
+import { KeyedLoad } from './KeyedLoad';
+import { choose, chooseEverywhere, noOffers, offer, type Plan, type PlanState } from './PlanState';
+import { fetchQualityDefault, tagLines, type IsCheckedByDefault } from './qualityChecks';
+import { SiteLoads } from './SiteLoads';
+import { defaultSender, joinTeam } from './teamChoice';
+
+/** Fails where a site is missing: its order would seem to cost nothing. */
+const fetchFees = async (items: OrderFeeItem[]): Promise<OrderFee[]> => {
+  const { data } = await ApiClient.orderv2.getOrderFee({ items });
+  const priced = new Set(data.items.map(({ siteID }) => String(siteID)));
+  if (!items.every(({ siteID }) => priced.has(String(siteID)))) throw new Error('订单金额不完整，请重试');
+  return data.items;
+};
+
+/**
+ * The order of one confirmation, from its opening to its end. What the platform has to say follows what is chosen:
+ * every change asks anew for whatever depends on it.
+ */
+export class OrderPlan implements Plan {
+  state: PlanState;
+
+  private readonly listeners = new Set<() => void>();
+  private readonly teams = new KeyedLoad();
+  private readonly discount = new KeyedLoad();
+  private readonly fees = new KeyedLoad();
+  private readonly sites: Map<string, SiteLoads>;
+  private readonly qualityDefault = fetchQualityDefault();
+  private isCheckedByDefault: IsCheckedByDefault = () => false;
+
+  constructor(lines: readonly ConfirmGoods[]) {
+    const siteIds = linesBySite(lines).map(([siteId]) => siteId);
+    this.sites = new Map(siteIds.map((siteId) => [siteId, new SiteLoads(this, siteId)]));
+    this.state = {
+      lines,
+      mode: EReceivedMode.EXPRESS,
+      sites: Object.fromEntries(siteIds.map((siteId) => [siteId, noChoices])),
+      offers: Object.fromEntries(siteIds.map((siteId) => [siteId, noOffers])),
+      fees: [],
+      discounts: {},
+      sum: 'pending',
+    };
+    this.update({});
+  }
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  getState = (): PlanState => this.state;
+
+  getLines = (): readonly ConfirmGoods[] => this.state.lines;
+
+  update = (change: Partial<PlanState>): void => {
+    this.state = { ...this.state, ...change };
+    this.follow();
+    this.state = { ...this.state, ...this.count() };
+    for (const listener of this.listeners) listener();
+  };
+
+  setMode = (mode: EReceivedMode): void => this.update({ mode });
+
+  /** Another province has other couriers and prices. */
+  setReceiver = (receiver: Address | undefined): void => {
+    const isElsewhere = receiver?.provinceID !== this.state.receiver?.provinceID;
+    const leaveCourier = (choices: SiteChoices) => ({ ...choices, courier: undefined, douyinOrderId: '' });
+    this.update({ receiver, ...(isElsewhere && chooseEverywhere(this.state, leaveCourier)) });
+  };
+
+  choose = (siteId: string, choices: Partial<SiteChoices>): void => this.update(choose(this.state, siteId, choices));
+
+  chooseCourier = (siteId: string, courier: PricedCourier): void => this.choose(siteId, { courier, douyinOrderId: '' });
+
+  chooseTeam = (siteId: string, team: DaifaTeam): void =>
+    this.update(joinTeam(this.state, siteId, team, this.isCheckedByDefault(siteId)));
+
+  /** Whoever sends in the name of a deleted address sends in the team's again. */
+  forgetSender = (id: number | string): void => {
+    const forget = (choices: SiteChoices): SiteChoices =>
+      String(choices.sender?.id) === String(id) ? { ...choices, sender: defaultSender(choices.team) } : choices;
+    this.update(chooseEverywhere(this.state, forget));
+  };
+
+  /** Marks the lines that are meant, or all, for a service. */
+  tag = (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant: (line: ConfirmGoods) => boolean = () => true): void =>
+    this.update({ lines: this.state.lines.flatMap((line) => (isMeant(line) ? tagLines([line], tag, isOn) : line)) });
+
+  /** Asks once more for everything that couldn't be had, and waits until there is nothing left to wait for. */
+  renew = (): Promise<PlanState> => {
+    for (const load of this.loads) load.forgive();
+    this.update({});
+    return new Promise((resolve) => {
+      const look = (): void => {
+        if (this.loads.some(({ state }) => state === 'loading')) return;
+        stop();
+        resolve(this.state);
+      };
+      const stop = this.subscribe(look);
+      look();
+    });
+  };
+
+  /** The same, with the prices asked for anew: they may have changed meanwhile. */
+  recount = (): Promise<PlanState> => {
+    this.fees.rest();
+    return this.renew();
+  };
+
+  private get loads(): KeyedLoad[] {
+    return [this.teams, this.discount, this.fees, ...[...this.sites.values()].flatMap(({ all }) => all)];
+  }
+
+  private follow(): void {
+    const { lines, mode } = this.state;
+    const failWith = (words: string) => (error: unknown) => {
+      toastFailure(error, words);
+      this.update({});
+    };
+    this.discount.follow(
+      'stalls',
+      () => fetchDiscounts(lines),
+      (discounts) => this.update({ discounts }),
+      failWith('获取优惠金额失败，请重试'),
+    );
+    this.teams.follow(mode, () => this.loadTeams(mode), this.takeTeams, failWith('获取代发团队信息失败'));
+    for (const [siteId, ofSite] of linesBySite(lines)) this.sites.get(siteId)?.follow(ofSite);
+
+    if (!Object.values(this.state.sites).every(({ team }) => team)) return this.fees.rest();
+    const items = getOrderFeeParam(this.state);
+    return this.fees.follow(
+      JSON.stringify(items),
+      () => fetchFees(items),
+      (fees) => this.update({ fees }),
+      failWith('计算订单金额失败'),
+    );
+  }
+
+  private async loadTeams(mode: EReceivedMode): Promise<[siteId: string, DaifaTeam[]][]> {
+    const [teams, isChecked] = await Promise.all([
+      Promise.all(
+        linesBySite(this.state.lines).map(async ([siteId, lines]): Promise<[string, DaifaTeam[]]> => [
+          siteId,
+          await fetchDaifaTeams(siteId, lines, mode),
+        ]),
+      ),
+      this.qualityDefault,
+    ]);
+    this.isCheckedByDefault = isChecked;
+    return teams;
+  }
+
+  /** A team that has been chosen stays as long as it is offered; otherwise the first one serves. */
+  private takeTeams = (offered: [siteId: string, DaifaTeam[]][]): void => {
+    let next = this.state;
+    for (const [siteId, teams] of offered) {
+      const current = next.sites[siteId]?.team;
+      const team = teams.find(({ id }) => id === current?.id) ?? teams[0];
+      next = { ...next, ...offer(next, siteId, { teams }) };
+      if (!team || team.id !== current?.id)
+        next = { ...next, ...joinTeam(next, siteId, team, this.isCheckedByDefault(siteId)) };
+      if (!team) Toast.info(`${siteName(siteId)}站点下的商品暂无代发可选(建议分开下单)`, 2);
+    }
+    this.update(next);
+  };
+
+  private count(): Pick<PlanState, 'sum'> & Partial<PlanState> {
+    const needed = [this.teams, this.discount, this.fees].map(({ state }) => state);
+    const couriers = [...this.sites.values()].map((loads) => loads.couriers.state);
+    if ([...needed, ...couriers].includes('loading')) return { sum: 'pending' };
+    if (needed.includes('failed')) return { sum: 'failed' };
+    if (needed.includes('idle')) return { sum: 'open' };
+    const { lines, fees, discounts } = this.state;
+    return { sum: 'known', total: getOrderAllAmount(this.state, fees) - discountOf(lines, discounts) };
+  }
+}

@@ -1,0 +1,37 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import * as Theme from '../../../../components/theme/Theme';
+import type { Address } from '../../../../framework/api/records/address';
+import { PlaceMark } from './PlaceMark';
+
+interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict' | 'address'> {
+  onPress: () => void;
+}
+
+/** Who gets the goods. */
+export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPress }: Props) => (
+  <PressArea aria-label={`收货人 ${name}，更换地址`} onPress={onPress} style={styles.row}>
+    <PlaceMark />
+    <View style={styles.texts}>
+      <View style={styles.person}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text style={styles.mobile}>{mobile}</Text>
+      </View>
+      <Text numberOfLines={2} style={styles.place}>{`${provinceCityDistrict}  ${address}`}</Text>
+    </View>
+    <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />
+  </PressArea>
+);
+
+const styles = Theme.createStyle({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 82, paddingHorizontal: 12, paddingVertical: 10 },
+  texts: { flex: 1, marginHorizontal: 10 },
+  person: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.color_theme_darker },
+  mobile: { marginLeft: 10, fontSize: 15, lineHeight: 24, color: Theme.color_secondary },
+  place: { marginTop: 2, fontSize: 13, lineHeight: 18, color: Theme.color_base },
+});

@@ -1,0 +1,38 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { Receiver } from '../../../../framework/api/records/address';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
+
+/** As many temporary addresses are remembered. */
+const REMEMBERED = 6;
+
+/** Asked anew each time: addresses change on their own pages, and on other phones. */
+const fetchAddressList = async (): Promise<Receiver[]> => {
+  try {
+    const { data } = await askAgain(() => ApiClient.order_commonv2.getAddresses({ type: 'receiver' }));
+    return data.items;
+  } catch (error) {
+    const { code = '' } = error as { code?: number };
+    Toast.info(friendlyTipsForError(error, `获取收货地址失败, 请重试 ${code}`));
+    return [];
+  }
+};
+
+/** The default address, else the temporary one. */
+export const firstReceiver = async (): Promise<Receiver | undefined> => {
+  const addresses = await fetchAddressList();
+  const temporary = Store.get(STATEKEYS.TEMP_ADDRESS);
+  return addresses.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
+};
+
+/** A temporary address that was ordered to is over, but can be filled in again from its history. */
+export const moveTempAddress = (): void => {
+  const used = Store.get(STATEKEYS.TEMP_ADDRESS);
+  if (!used) return;
+  Store.update(STATEKEYS.TEMP_ADDRESS, null);
+  const history = Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES) ?? [];
+  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [...history.slice(1 - REMEMBERED), used]);
+};

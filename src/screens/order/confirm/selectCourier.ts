@@ -1,0 +1,23 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { noChoices } from '../../../utils/order/request/OrderDraft';
+import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
+import type { OrderPlan } from './plan/OrderPlan';
+import { chooseCourier } from './sheets/chooseCourier';
+
+/** Lets the buyer choose who brings a site's goods. */
+export const selectCourier = async (order: OrderPlan, siteId: string): Promise<void> => {
+  const { team } = order.state.sites[siteId] ?? noChoices;
+  if (!team) return Toast.info('请先选择代发团队');
+  if (!checkIsReceivedBySelf(order.state.mode) && !order.state.receiver) return Toast.info('请先填写收货地址');
+  Toast.loading('加载中');
+  const { sites, offers, fees } = await order.renew();
+  Toast.hide();
+  const fee = fees.find(({ siteID }) => String(siteID) === siteId);
+  const chosen = await chooseCourier(
+    offers[siteId]?.couriers ?? [],
+    team.displayServiceFeeToPostage ? (fee?.daifaServiceFee.discount ?? 0) : 0,
+    sites[siteId]?.courier,
+  );
+  if (chosen) order.chooseCourier(siteId, chosen);
+  return undefined;
+};

@@ -1,0 +1,84 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
+import { updateOrderCount } from '../../../../utils/order/orderNavs';
+import { updateMyOrderList, updateMyOrderSearchList } from '../../../../utils/order/orderRefresh';
+import { placeOrders, PlacingInDoubt, type Placement } from '../../../../utils/order/placing/placeOrders';
+import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
+import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
+import { updateUserCount } from '../../../../utils/user/updateUserCount';
+import type { OrderPlan } from '../plan/OrderPlan';
+import { moveTempAddress } from '../receive/receiver';
+import { selectCourier } from '../selectCourier';
+import { checkCart } from './checkCart';
+import { tellDoubt, tellMissing, tellUnpaid } from './dialogs';
+import { openPaymentCentre, payByTransfer } from './payOrders';
+
+const noteNewOrders = (): void => {
+  updateMyOrderList();
+  updateMyOrderSearchList();
+  void updateOrderCount();
+  void updateUserCount();
+};
+
+/** Turns the plan of a confirmation into orders, once, and leads to their payment. */
+export class Submission {
+  /** The orders exist: from now on there is only their payment. */
+  private placement?: Placement;
+
+  /** `paysByTransfer`: whether orders that are picked up are paid outside the app. */
+  constructor(
+    private readonly order: OrderPlan,
+    private readonly paysByTransfer: () => boolean,
+  ) {}
+
+  /** `shown`: the sum that the buyer agrees to. Never fails: what goes wrong is told. */
+  async run(shown: number | undefined): Promise<void> {
+    Toast.loading('加载中', 0);
+    try {
+      this.placement ??= await this.place(shown);
+      Toast.hide();
+      if (this.placement) await this.pay(this.placement);
+    } catch (error) {
+      Toast.hide();
+      if (error instanceof PlacingInDoubt) return (await tellDoubt()) ? this.run(shown) : undefined;
+      const { code = '' } = error as { code?: number };
+      Toast.info(friendlyTipsForError(error, `下单失败, 请重试 ${code}`), 2);
+      if (error instanceof MissingChoice && error.siteId) await selectCourier(this.order, error.siteId);
+    }
+    return undefined;
+  }
+
+  /** Nothing, where the buyer has to look at the order again first. */
+  private async place(shown: number | undefined): Promise<Placement | undefined> {
+    const { order } = this;
+    const { lines } = order.state;
+    const [{ sum, total }] = await Promise.all([order.recount(), checkCart(lines)]);
+    const items = getOrderCreateParam(order.state);
+    if (sum !== 'known') throw new Error('订单金额没有算出来，请重试');
+    if (total !== shown) throw new Error('应付金额有变化，请核对后再支付');
+
+    const placement = await placeOrders(items, lines);
+    if (items[0]?.addressID === undefined) moveTempAddress();
+    noteNewOrders();
+    if (placement.missing.length > 0) {
+      Toast.hide();
+      await tellMissing(placement);
+    }
+    return placement;
+  }
+
+  private async pay({ placed }: Placement): Promise<void> {
+    const unpaid = placed.filter(({ isUnpaid }) => isUnpaid);
+    if (unpaid.length === 0) return Navigator.replace(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'all' });
+    const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.paysByTransfer();
+    try {
+      return await (isTransfer ? payByTransfer(unpaid) : openPaymentCentre(unpaid));
+    } catch (error) {
+      console.log('付款未打开', error);
+    }
+    if (await tellUnpaid()) return this.pay({ placed, missing: [], reasons: [] });
+    return Navigator.replace(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'unpaid' });
+  }
+}

@@ -1,0 +1,35 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
+import { showPaymentMethodSelector } from '../../../../parts/order/transfer/showPaymentMethodSelector';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { updateMyOrderList, updateMyOrderSearchList } from '../../../../utils/order/orderRefresh';
+import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
+
+/** One payment for all orders, in place of the confirmation. Asked for twice, there are two, of which one is paid. */
+export const openPaymentCentre = async (orders: readonly PlacedOrder[]): Promise<void> => {
+  const orderIDs = orders.map(({ orderId }) => orderId);
+  const { data } = await askAgain(() => ApiClient.orderv2.createOrderTrade({ orderIDs, client: 'app', returnURL: '' }));
+  Navigator.replace(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId: data.payID });
+};
+
+/** Each order has its own transfer: the money finds the order by what is written into it. */
+export const payByTransfer = async (orders: readonly PlacedOrder[]): Promise<void> => {
+  for (const { orderId } of orders) {
+    const { data } = await askAgain(() => ApiClient.orderv2.getOrder({ id: orderId, platform: 'app' }));
+    let isReported = false;
+    await showPaymentMethodSelector({
+      orderId,
+      amount: data.payment,
+      createTime: data.createTime,
+      onFinish: () => {
+        isReported = true;
+        updateMyOrderList();
+        updateMyOrderSearchList();
+      },
+    });
+    if (!isReported) break;
+  }
+  const [first] = orders;
+  if (first) Navigator.replace(ROUTES.ROUTES_ORDER_DETAIL, { orderId: first.orderId, defaultFocusPackageIndex: -1 });
+};

@@ -1,0 +1,18 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Store } from '../../../../framework/store/Store';
+import { fieldOf, getOrderSearchQuery } from './searchFields';
+
+beforeEach(() => {
+  new Store({ state: { site: { list: [{ zd_prefix: 'huadu' }, { zd_prefix: 'gz' }] } } });
+});
+
+it.each([
+  ['orderID', ' gz12345-2 ', { filterCode: 'orderCode', keyword: '12345-2' }],
+  ['orderID', 'HUADU12345-2', { filterCode: 'orderCode', keyword: '12345-2' }],
+  ['orderID', 'CDST1-2', { filterCode: 'orderCode', keyword: '1-2' }],
+  ['orderID', '12345', { filterCode: 'orderID', keyword: '12345' }],
+  ['itemNo', 'GZ-12', { filterCode: 'itemNo', keyword: 'GZ-12' }],
+  ['receiver', '  ', { filterCode: 'receiver', keyword: '' }],
+])('in the field %s "%s" asks for %j', (field, text, query) => {
+  expect(getOrderSearchQuery(fieldOf(field), text)).toEqual(query);
+});

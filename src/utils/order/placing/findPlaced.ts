@@ -1,0 +1,81 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ConfirmGoods } from '../../../framework/api/records/cart';
+import type { OrderRecord } from '../../../framework/api/records/order';
+import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '../../../framework/config/enums/orderStatus';
+import { askAgain } from '../../common/askAgain';
+import { linesBySite } from '../request/OrderDraft';
+import type { PlacingRecord, SentOrder } from './PlacingRecord';
+
+/** One that was sent, with the order that it has become. */
+export interface PlacedOrder extends SentOrder {
+  orderId: string;
+  isUnpaid: boolean;
+}
+
+interface Pieces {
+  goodsID: number | string;
+  color: string;
+  size: string;
+  count: number;
+}
+
+const countBySku = (pieces: readonly Pieces[]): Record<string, number> => {
+  const counts: Record<string, number> = {};
+  for (const { goodsID, color, size, count } of pieces) {
+    const sku = [goodsID, color, size].join('#');
+    counts[sku] = (counts[sku] ?? 0) + count;
+  }
+  return counts;
+};
+
+export const toSentOrders = (lines: readonly ConfirmGoods[]): SentOrder[] =>
+  linesBySite(lines).map(([siteId, ofSite]) => ({
+    siteId,
+    pieces: countBySku(ofSite),
+    cartIds: ofSite.flatMap(({ id }) => id ?? []),
+  }));
+
+const piecesOf = ({ pkgs }: OrderRecord): Record<string, number> =>
+  countBySku(
+    pkgs
+      .flatMap(({ sameType }) => sameType)
+      .filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good)
+      .map((line) => ({ ...line, count: line.detail.reduce((sum, { count }) => sum + count, 0) })),
+  );
+
+const isEqual = (one: Record<string, number>, other: Record<string, number>): boolean => {
+  const skus = Object.keys(one);
+  return skus.length === Object.keys(other).length && skus.every((sku) => one[sku] === other[sku]);
+};
+
+/** Orders that have been closed sell nothing: their goods can be ordered again. */
+const isAlive = ({ status }: OrderRecord): boolean =>
+  status !== ORDER_STATUS.activeCancel && status !== ORDER_STATUS.timeoutCancel;
+
+const latestOrders = async (): Promise<OrderRecord[]> => {
+  const { data } = await askAgain(() =>
+    ApiClient.orderv2.getOrders({ type: 'all', platform: 'app', page: 1, pageSize: 20 }),
+  );
+  return data.items;
+};
+
+/** By what a new order will be told from earlier ones with the same goods. */
+export const noteKnownOrders = async (): Promise<Pick<PlacingRecord, 'known' | 'after'>> => {
+  const orders = await latestOrders();
+  return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
+};
+
+/** Packages may take a moment to be made: a new order of the site without any is taken for it. */
+const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
+  String(order.siteID) === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
+
+/** Looks which of the orders that were sent exist. */
+export const findPlaced = async ({ known, after, orders: sent }: PlacingRecord): Promise<PlacedOrder[]> => {
+  const news = (await latestOrders()).filter(
+    (order) => isAlive(order) && !known.includes(order.id) && order.createTime >= after,
+  );
+  return sent.flatMap((order) => {
+    const found = news.find((record) => isOrderOf(order, record));
+    return found ? { ...order, orderId: found.id, isUnpaid: found.status === ORDER_STATUS.unpaid } : [];
+  });
+};

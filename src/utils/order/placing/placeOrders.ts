@@ -1,0 +1,100 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ConfirmGoods } from '../../../framework/api/records/cart';
+import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
+import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import { delayPromise } from '../../common/delayPromise';
+import { clearOrdered } from './clearOrdered';
+import { findPlaced, noteKnownOrders, toSentOrders, type PlacedOrder } from './findPlaced';
+import { dropRecord, keepRecord, readRecord, type PlacingRecord } from './PlacingRecord';
+
+/** What has become of the orders that were sent. */
+export interface Placement {
+  placed: PlacedOrder[];
+  /** The sites whose goods were not ordered, and why. */
+  missing: string[];
+  reasons: string[];
+}
+
+/** Nobody can say yet whether the orders exist. They must not be sent again before that is known. */
+export class PlacingInDoubt extends Error {}
+
+/** The platform has understood the request and says no. */
+const isRefusal = (failure: unknown): boolean => {
+  const { code } = toRequestError(failure);
+  return code >= RESPONSE_CODE.RESPONSE_ERROR && code < RESPONSE_CODE.RESPONSE_CRASH;
+};
+
+/** The server may still be at it when its answer is given up: it is asked several times, after so many milliseconds. */
+const LOOKS = [0, 1000, 2000];
+
+const lookFor = async (record: PlacingRecord, expected: number): Promise<PlacedOrder[]> => {
+  let placed: PlacedOrder[] = [];
+  try {
+    for (const pause of LOOKS) {
+      if (pause > 0) await delayPromise(pause);
+      placed = await findPlaced(record);
+      if (placed.length >= expected) break;
+    }
+  } catch (error) {
+    throw new PlacingInDoubt('网络不稳定，暂时查不到订单是否提交成功', { cause: error });
+  }
+  return placed;
+};
+
+/** The ids alone don't tell whose they are, unless all orders have one. */
+const findOut = (record: PlacingRecord, ids?: string[]): PlacedOrder[] | Promise<PlacedOrder[]> => {
+  const { orders } = record;
+  if (ids?.length === 0) return [];
+  if (ids?.length !== orders.length) return lookFor(record, ids?.length ?? orders.length);
+  return orders.map((order, index) => ({ ...order, orderId: ids[index] ?? '', isUnpaid: true }));
+};
+
+const conclude = async (
+  { orders }: PlacingRecord,
+  placed: PlacedOrder[],
+  reasons: string[] = [],
+): Promise<Placement> => {
+  if (await clearOrdered(placed)) await dropRecord();
+  const sites = placed.map(({ siteId }) => siteId);
+  return { placed, reasons, missing: orders.map(({ siteId }) => siteId).filter((siteId) => !sites.includes(siteId)) };
+};
+
+/** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
+export const settlePlacing = async (): Promise<Placement | undefined> => {
+  const record = await readRecord();
+  return record && conclude(record, await lookFor(record, record.orders.length));
+};
+
+interface Answer {
+  /** Of the orders that were placed; nothing where nobody knows. */
+  ids?: string[];
+  reasons: string[];
+  failure?: unknown;
+}
+
+const send = async (items: OrderCreateItem[]): Promise<Answer> => {
+  try {
+    const { data } = await ApiClient.orderv2.createOrder({ items });
+    const { successIDs: ids, fails: reasons } = data;
+    return ids.length + reasons.length > 0 ? { ids, reasons } : { reasons, failure: new Error('订单ids为空') };
+  } catch (failure) {
+    return { ids: isRefusal(failure) ? [] : undefined, reasons: [], failure };
+  }
+};
+
+/**
+ * Places one order for each site, and each only once: where an answer gets lost, the platform is asked whether the
+ * orders exist. Fails when none was placed, and with `PlacingInDoubt` when that can't be told.
+ */
+export const placeOrders = async (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> => {
+  const earlier = await settlePlacing();
+  if (earlier && earlier.placed.length > 0) return earlier;
+
+  const orders = toSentOrders(lines);
+  const record = await keepRecord({ ...(await noteKnownOrders()), orders });
+  const { ids, reasons, failure } = await send(items);
+  const placement = await conclude(record, await findOut(record, ids), reasons);
+  if (placement.placed.length > 0) return placement;
+  throw failure ?? new Error(reasons.join(';'));
+};

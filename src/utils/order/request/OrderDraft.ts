@@ -1,0 +1,57 @@
+import type { Receiver } from '../../../framework/api/records/address';
+import type { ConfirmGoods } from '../../../framework/api/records/cart';
+import type { Fen } from '../../../framework/api/records/money';
+import type { DaifaTeam, PostageTemplate, SendTypeItem, TeamProduct } from '../../../framework/api/records/team';
+import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
+import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
+
+/** The address that is used once and stays on the phone. */
+export const TEMPORARY_ADDRESS = '-1';
+
+/** A gift or box with how many of it are wanted. */
+export interface ChosenProduct extends TeamProduct {
+  count: number;
+}
+
+/** A courier with what it takes for this order. */
+export interface PricedCourier extends PostageTemplate {
+  fee: Fen;
+}
+
+export interface SendType extends SendTypeItem {
+  title: string;
+}
+
+/** What the buyer has chosen for the goods of one site. */
+export interface SiteChoices {
+  team?: DaifaTeam;
+  /** Who stands on the waybill. The team's own sender has the team's id. */
+  sender?: SenderDetail;
+  gifts: readonly ChosenProduct[];
+  boxes: readonly ChosenProduct[];
+  courier?: PricedCourier;
+  sendType?: SendType;
+  douyinOrderId: string;
+  /** For the team. */
+  mark: string;
+}
+
+/** An order that is being placed, with one set of choices for each site. */
+export interface OrderDraft {
+  lines: readonly ConfirmGoods[];
+  mode: EReceivedMode;
+  receiver?: Receiver;
+  sites: Readonly<Record<string, SiteChoices>>;
+}
+
+export const noChoices: SiteChoices = { gifts: [], boxes: [], douyinOrderId: '', mark: '' };
+
+/** The sites of the lines in the order of their numbers, each with its lines. */
+export const linesBySite = (lines: readonly ConfirmGoods[]): [siteId: string, lines: ConfirmGoods[]][] => {
+  const groups: Record<string, ConfirmGoods[]> = {};
+  for (const line of lines) (groups[String(line.siteID)] ??= []).push(line);
+  return Object.entries(groups).toSorted(([one], [other]) => Number(one) - Number(other));
+};
+
+export const countPieces = (lines: readonly Pick<ConfirmGoods, 'count'>[]): number =>
+  lines.reduce((sum, { count }) => sum + count, 0);

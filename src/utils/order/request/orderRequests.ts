@@ -1,0 +1,78 @@
+import type { ConfirmGoods } from '../../../framework/api/records/cart';
+import type { OrderCreateItem, OrderCreateLine, OrderFeeItem } from '../../../framework/api/records/orderRequest';
+import { ECreateOrderGoodsTag } from '../../../framework/config/enums/goods';
+import { EOrderPlaceType, EOrderSource } from '../../../framework/config/enums/orders';
+import { EReceivedMode, GOOD_TYPE_ALIAS } from '../../../framework/config/enums/orderStatus';
+import { checkCartGoodsWithOrderTag } from '../orderTags';
+import {
+  getDouyinOrderId,
+  getExpressId,
+  getReceiverInfo,
+  getSenderInfo,
+  getSendType,
+  getTeamInfo,
+} from './choiceChecks';
+import { linesBySite, noChoices, type ChosenProduct, type OrderDraft } from './OrderDraft';
+
+export const checkIsReceivedBySelf = (mode?: EReceivedMode): boolean => mode === EReceivedMode.SELF;
+
+export const getOrderPlaceType = (mode?: EReceivedMode): EOrderPlaceType =>
+  checkIsReceivedBySelf(mode) ? EOrderPlaceType.PICKUP : EOrderPlaceType.MANUAL;
+
+const { VideoInDetail } = ECreateOrderGoodsTag;
+const source = EOrderSource.SourceAPP;
+
+const goodsLine = ({ goodsID, count, size, color }: ConfirmGoods) => ({
+  goodsID: String(goodsID),
+  goodsTypeAlias: GOOD_TYPE_ALIAS.good,
+  count,
+  size,
+  color,
+});
+
+const productLine =
+  (goodsTypeAlias: typeof GOOD_TYPE_ALIAS.gift | typeof GOOD_TYPE_ALIAS.wrapper) =>
+  ({ id, count }: ChosenProduct): OrderCreateLine => ({ goodsID: String(id), goodsTypeAlias, count });
+
+/** What each site's goods and services are priced by. */
+export const getOrderFeeParam = ({ lines, mode, sites }: OrderDraft): OrderFeeItem[] =>
+  linesBySite(lines).map(([siteId, ofSite]) => ({
+    ...getTeamInfo(sites[siteId]?.team),
+    siteID: Number(siteId),
+    source,
+    type: getOrderPlaceType(mode),
+    detail: ofSite.map((line) => ({ ...goodsLine(line), tags: (line.orderTags ?? []).join(',') })),
+  }));
+
+const describe = (mark: string, douyinOrderId: string): string =>
+  douyinOrderId ? [mark, `[抖店订单号]${douyinOrderId}`].filter(Boolean).join(';') : mark;
+
+/** One order for each site. Throws the first choice that is missing. */
+export const getOrderCreateParam = ({ lines, mode, receiver, sites }: OrderDraft): OrderCreateItem[] => {
+  const isPickUp = checkIsReceivedBySelf(mode);
+  const receiverPart = isPickUp ? {} : getReceiverInfo(receiver);
+  return linesBySite(lines).map(([siteId, ofSite]) => {
+    const { team, sender, sendType, courier, douyinOrderId, mark, gifts, boxes } = sites[siteId] ?? noChoices;
+    return {
+      ...receiverPart,
+      ...getTeamInfo(team),
+      ...(!isPickUp && getSenderInfo(sender)),
+      siteID: Number(siteId),
+      sendType: isPickUp ? 0 : getSendType(sendType),
+      expressID: getExpressId(siteId, courier),
+      description: describe(mark, getDouyinOrderId(douyinOrderId, courier)),
+      source,
+      type: getOrderPlaceType(mode),
+      requireVideo: ofSite.every((line) => checkCartGoodsWithOrderTag(line, VideoInDetail)),
+      detail: [
+        ...ofSite.map((line) => ({
+          ...goodsLine(line),
+          tags: (line.orderTags ?? []).filter((tag) => tag !== VideoInDetail).join(','),
+          spm: line.spm ?? '',
+        })),
+        ...gifts.map(productLine(GOOD_TYPE_ALIAS.gift)),
+        ...boxes.map(productLine(GOOD_TYPE_ALIAS.wrapper)),
+      ],
+    };
+  });
+};

@@ -1,0 +1,32 @@
+import type { SendTypeItem } from '../../../framework/api/records/team';
+import { ESite } from '../../../framework/config/enums/sites';
+import { OrderSendType } from '../../../framework/config/enums/orders';
+import { getDateStr } from '../../date/format';
+import type { SendType } from './OrderDraft';
+
+const { sendToday, sendTomorrow, sendAfterTomorrow, sendThreeDaysLater } = OrderSendType;
+const byDay: readonly number[] = [sendToday, sendTomorrow, sendAfterTomorrow, sendThreeDaysLater];
+
+/** The title stands in the question between curly quotes. */
+export const withTitle = (item: SendTypeItem): SendType => ({
+  ...item,
+  title: /“(.*)”/s.exec(item.question)?.[1] ?? '',
+});
+
+/** The latest of the days offered, else the last one. */
+export const getDefaultSendType = <Item extends Pick<SendTypeItem, 'val'>>(items: readonly Item[]): Item | undefined =>
+  items
+    .filter(({ val }) => byDay.includes(val))
+    .reduce<Item | undefined>((latest, item) => (latest && latest.val >= item.val ? latest : item), undefined) ??
+  items.at(-1);
+
+/** Buyers of this site always choose for themselves. */
+export const hasDefaultSendType = (siteId: string): boolean => siteId !== ESite.CS;
+
+/** Puts the days of an order into a text about its send type. */
+export const formatSendTypeTemplate = (
+  text: string | undefined,
+  createTime: number,
+  planSendDate: number,
+): string | undefined =>
+  text?.replaceAll('${createTime}', getDateStr(createTime)).replaceAll('${planSendDate}', getDateStr(planSendDate));

@@ -1,0 +1,116 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { Address } from '../../../framework/api/records/address';
+import type { ConfirmGoods } from '../../../framework/api/records/cart';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { DaifaTeam, TeamProduct } from '../../../framework/api/records/team';
+import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
+import { checkIsPostageFree } from '../../item/tags';
+import { checkTeamSupportAvailable, checkTeamSupportPickup } from '../orderChecks';
+import type { PricedCourier, SendType } from './OrderDraft';
+import { checkIsReceivedBySelf } from './orderRequests';
+import { withTitle } from './sendTypes';
+
+/* What dropship teams offer for the goods of an order. Every function here fails where the platform does. */
+
+type SiteLines = readonly ConfirmGoods[];
+
+const unique = <Value>(values: readonly Value[]): Value[] => [...new Set(values)];
+
+export const checkIsAllAvailableGoods = (goods: readonly Pick<GoodsRow, 'is_available'>[]): boolean =>
+  goods.length > 0 && goods.every(({ is_available }) => Boolean(is_available));
+
+/** Goods that aren't on sale any more are missing. */
+const fetchGoods = async (lines: SiteLines): Promise<{ goods: GoodsRow[]; isWhole: boolean }> => {
+  const gids = unique(lines.map(({ goodsID }) => String(goodsID)));
+  const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: gids.length });
+  return { goods: data.items, isWhole: data.items.length >= gids.length };
+};
+
+/** The teams that go to all markets of a site's lines. Some of them serve only orders of spot goods. */
+export const fetchDaifaTeams = async (siteId: string, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
+  const { data } = await ApiClient.warehouse.getTeams({
+    zdid: Number(siteId),
+    status: 'open',
+    notPage: true,
+    mustMarkerIDs: unique(lines.map(({ marketID }) => Number(marketID))),
+    descField: 'priority',
+  });
+  const forSpotGoods = data.items.filter(checkTeamSupportAvailable);
+  if (forSpotGoods.length > 0 && checkIsAllAvailableGoods((await fetchGoods(lines)).goods)) return forSpotGoods;
+  const others = data.items.filter((team) => !checkTeamSupportAvailable(team));
+  return checkIsReceivedBySelf(mode) ? others.filter(checkTeamSupportPickup) : others;
+};
+
+export interface TeamProducts {
+  gifts: TeamProduct[];
+  boxes: TeamProduct[];
+}
+
+export const fetchDaifaGiftsAndWrappers = async (teamId: number): Promise<TeamProducts> => {
+  const ask = (type: 'gift' | 'box') =>
+    ApiClient.warehouse.getTeamProducts({ serviceTeamID: teamId, notPage: true, type, status: 1 });
+  const [gifts, boxes] = await Promise.all([ask('gift'), ask('box')]);
+  return { gifts: gifts.data.items, boxes: boxes.data.items };
+};
+
+/** `total` counts the pieces of all sites. */
+export const fetchSendTypes = async (siteId: string, teamID: number, total: number): Promise<SendType[]> => {
+  const { data } = await ApiClient.order_commonv2.getSendTypes({ siteID: siteId, teamID, count: String(total) });
+  return data.items.map(withTitle);
+};
+
+const hasPostageDiscount = async (siteId: string, lines: SiteLines): Promise<boolean> => {
+  const sids = unique(lines.map(({ shopID }) => Number(shopID)));
+  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: Number(siteId), sids });
+  return data.sids.length > 0;
+};
+
+const isAllPostageFree = async (lines: SiteLines): Promise<boolean> => {
+  const { goods, isWhole } = await fetchGoods(lines);
+  return isWhole && goods.every(checkIsPostageFree);
+};
+
+const FREE = 2;
+
+/** The couriers that a team sends with, each with what it takes for these lines. Buyers who fetch them pay none. */
+export const fetchCouriers = async (
+  siteId: string,
+  lines: SiteLines,
+  team: DaifaTeam,
+  mode: EReceivedMode,
+  receiver?: Address,
+): Promise<PricedCourier[]> => {
+  const isPickUp = checkIsReceivedBySelf(mode);
+  const [isDiscounted, isFree] = await Promise.all([hasPostageDiscount(siteId, lines), isAllPostageFree(lines)]);
+  const province = String((isPickUp ? team.deliveryProvince : receiver?.provinceID) ?? '');
+  const { data } = await ApiClient.warehouse.getPostageTemplates({
+    teamID: team.id,
+    province,
+    activityID: isDiscounted ? '1' : '0',
+    type: isFree || isPickUp ? FREE : 0,
+  });
+  const templates = data.items;
+  if (isPickUp || templates.length === 0) return templates.map((template) => ({ ...template, fee: 0 }));
+  const prices = await ApiClient.warehouse.calculatePostage({
+    items: [
+      {
+        serviceTeamID: team.id,
+        expressIDs: templates.map(({ id }) => id),
+        provinceID: province,
+        details: lines.map(({ goodsID, count, color, size }) => ({ goodsID: String(goodsID), count, color, size })),
+      },
+    ],
+  });
+  const postages = prices.data.items.flatMap((item) =>
+    String(item.serviceTeamID) === String(team.id) ? item.postages : [],
+  );
+  return templates.flatMap((template) => {
+    const fee = postages.find(({ templateID }) => String(templateID) === String(template.id))?.fee;
+    // Without a price, a courier would cost nothing here and something on the bill.
+    return fee === undefined && !isFree ? [] : { ...template, fee: fee ?? 0 };
+  });
+};
+
+/** The one that is taken unless the buyer chooses: the only one, or the team's default. */
+export const defaultCourier = (couriers: readonly PricedCourier[]): PricedCourier | undefined =>
+  couriers.length === 1 ? couriers[0] : couriers.find(({ isDefault }) => isDefault === 1);
