@@ -142,7 +142,7 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
     `支付代发订单 ${byAlipay.code}`,
   ])
     await page.getByText(text).first().waitFor();
-  const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, location.href]));
+  const kept = await page.evaluate(() => [...Object.values(localStorage), location.href].join());
   expect(`${kept}${logged.join()}`).not.toContain(PASSWORD);
   expect(app.errors).toEqual([]);
 });

@@ -125,7 +125,7 @@ const DarkBand = () => (
 );
 
 const SwipedRow = () => (
-  <SwipeToDelete rowKey={1} onDelete={() => undefined}>
+  <SwipeToDelete rowKey="coat" onDelete={() => undefined}>
     <ListEditItem title="秋冬新款羊毛大衣" extraInfo="向左滑" touchable={false} />
   </SwipeToDelete>
 );
@@ -275,5 +275,4 @@ const styles = Theme.createStyle({
   dark: { backgroundColor: '#222222' },
   field: { height: 32, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   inset: { paddingLeft: 16 },
-  remove: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_theme },
 });
