@@ -15,11 +15,13 @@ interface Props<Id> {
   style?: StyleProp<ViewStyle>;
   /** Before the first and behind the last chip. */
   sideSpace?: number;
+  /** On the coloured band of a hub. */
+  isOnRed?: boolean;
 }
 
 /** A scrolling row of chips of which at most one is chosen. */
 export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => {
-  const { keywords, selectedId, onKeywordPress, style, sideSpace = 16 } = props;
+  const { keywords, selectedId, onKeywordPress, style, sideSpace = 16, isOnRed } = props;
   if (keywords.length === 0) return null;
   return (
     <ScrollView
@@ -37,6 +39,8 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
             name={keyword.name}
             isChosen={isChosen}
             onPress={() => onKeywordPress(isChosen ? undefined : keyword)}
+            style={isOnRed && !isChosen && styles.red}
+            nameStyle={isOnRed && !isChosen && styles.white}
           />
         );
       })}
@@ -46,5 +50,7 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
 
 const styles = Theme.createStyle({
   strip: { flexGrow: 0, height: 38, backgroundColor: Theme.color_background },
+  red: { backgroundColor: Theme.color_theme },
+  white: { color: Theme.color_background },
   chips: { minWidth: '100%', alignItems: 'center', gap: 8 },
 });
