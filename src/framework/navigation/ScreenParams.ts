@@ -321,7 +321,7 @@ export interface ScreenParams {
     /** The user will type anew in the field that led here. */
     onHeaderInputClear?: () => void;
   };
-  ROUTES_SHOP_RANK_LIST: { rankID?: Id; cate_id?: Id };
+  ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   ROUTES_FACTORY_DETAIL: { id: Id };
   ROUTES_FACTORY_ORDER: { factoryID: string };
 

@@ -1,99 +1,155 @@
-import { createRef } from 'react';
-import { View } from 'react-native';
+import { View, type Animated } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { ExtraButton } from '../../components/header/ExtraButton';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
-import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { ScrollTabs } from '../../components/tabs/ScrollTabs';
 import * as Theme from '../../components/theme/Theme';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { ShopRankTask } from '../../framework/api/records/shopRank';
 import { Store } from '../../framework/store/Store';
-import { ListPlace, type PlacedListProps } from '../../parts/list/ListPlace';
-import { CategoryRankBoardList } from './ranklist/CategoryRankBoardList';
-import { fetchBoards, placeOfRanking, type Board, type WantedRanking } from './ranklist/fetchBoards';
-import { RankBoardList } from './ranklist/RankBoardList';
-import { RankHeader } from './ranklist/RankHeader';
-import { BarSpace, MoveY } from './ranklist/sizes';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { currentSite } from '../../utils/market/currentSite';
+import { BoardHead } from './rank/BoardHead';
+import { CategoryColumn } from './rank/CategoryColumn';
+import { HeaderTabs } from './rank/HeaderTabs';
+import { NoRankings } from './rank/NoRankings';
+import { RankBoardBanner } from './rank/RankBoardBanner';
+import { fetchRankings, findBoard, introOf, isOfCategories, type RankBoard, type Rankings } from './rank/rankings';
+import { RankList } from './rank/RankList';
+import { BgHeight, COLUMN_WIDTH, MoveY } from './rank/sizes';
 
 interface State {
   /** Absent until they are known. */
-  boards?: readonly Board[];
+  rankings?: Rankings;
   tabIndex: number;
+  /** On the board of the categories. */
+  category?: ShopRankTask;
+  pageX?: Animated.Value;
+  isFolded: boolean;
 }
 
-const currentSite = () => Store.get(STATEKEYS.SITE_CURRENT_SITE) ?? { zdid: 42, zd_name: '广州' };
-
-/** The rankings of the site's stalls. A category of goods leads to its own. */
+/** The rankings of the current site's stalls, side by side. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_RANK_LIST'>, State> {
-  override state: State = { tabIndex: 0 };
+  override state: State = { tabIndex: 0, isFolded: false };
 
   private site = currentSite();
-  private top = new ListPlace();
-  private places: readonly ListPlace[] = [];
-  private header = createRef<RankHeader>();
+  private head = this.createHead();
 
   override componentDidMount(): void {
-    void this.load(this.navigationParams);
+    void this.load(this.navigationParams.rankID);
   }
 
   override componentDidUpdate(): void {
-    const site = currentSite();
-    if (site.zdid === this.site.zdid) return;
-    this.site = site;
+    if (currentSite() === this.site) return;
+    this.site = currentSite();
+    this.head.stop();
+    this.head = this.createHead();
     void this.load();
   }
 
-  private async load(wanted?: WantedRanking): Promise<void> {
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.head.stop();
+  }
+
+  private createHead(): BoardHead {
+    return new BoardHead(MoveY, (isFolded) => this.setStateSafely({ isFolded }));
+  }
+
+  private load = async (rankID?: number | string): Promise<void> => {
     const { site } = this;
-    this.setStateSafely({ boards: undefined });
-    const boards = await fetchBoards(site.zdid, wanted ?? {});
+    this.setStateSafely({ rankings: undefined, isFolded: false });
+    const rankings = await fetchRankings(site);
     if (site !== this.site) return;
-    const kept = this.state.tabIndex < boards.length ? this.state.tabIndex : 0;
-    this.places = boards.map(() => new ListPlace());
-    this.setStateSafely({ boards, tabIndex: wanted ? placeOfRanking(boards, wanted) : kept });
-  }
-
-  private showBoard = (tabIndex: number): void => this.setStateSafely({ tabIndex });
-
-  private placeOf(index: number): ListPlace {
-    return this.places[index] ?? this.top;
-  }
-
-  private renderBoard = ({ type, task, tasks }: Board, index: number) => {
-    const list: PlacedListProps = {
-      place: this.placeOf(index),
-      isActive: index === this.state.tabIndex,
-      spaceAbove: MoveY,
-      onScroll: () => this.header.current?.follow(),
-    };
-    if (type === 'category') {
-      return <CategoryRankBoardList key={type} {...list} first={task} tasks={tasks} site={this.site} />;
-    }
-    return <RankBoardList key={type} {...list} task={task} site={this.site} />;
+    const { boards } = rankings;
+    const named = findBoard(boards, rankID);
+    const wanted = named < 0 ? this.state.tabIndex : named;
+    const tabIndex = boards[wanted] ? wanted : 0;
+    const categories = boards.find(isOfCategories)?.tasks ?? [];
+    const category = categories.find(({ id }) => String(id) === String(rankID)) ?? categories[0];
+    this.setStateSafely({ rankings, category, tabIndex }, () => this.showTab(tabIndex));
   };
 
-  override render() {
-    const { boards, tabIndex } = this.state;
-    if (!boards) return <LoadingScreen type="screen" />;
+  private showTab = (tabIndex: number): void => {
+    const board = this.state.rankings?.boards[tabIndex];
+    if (board) this.setStateSafely({ tabIndex }, () => this.head.show(board.key));
+  };
+
+  private taskOf(board: RankBoard | undefined): ShopRankTask | undefined {
+    return board && isOfCategories(board) ? this.state.category : board?.tasks[0];
+  }
+
+  private renderBoard = (board: RankBoard, index: number) => {
+    const { key, tasks } = board;
+    const task = this.taskOf(board);
+    if (!task) return null;
+    const hasColumn = isOfCategories(board);
     return (
-      <Screen barStyle="light-content">
-        <View style={styles.boards}>
-          {boards.length === 0 ? (
-            <Placeholder type="shop" title={`${this.site.zd_name}站暂无排行榜`} style={styles.nothing} />
-          ) : (
-            <ScrollTabs key={this.site.zdid} tabIndex={tabIndex} onTabChanged={this.showBoard}>
-              {boards.map(this.renderBoard)}
-            </ScrollTabs>
-          )}
+      <View key={key} style={styles.board}>
+        {hasColumn && (
+          <CategoryColumn
+            tasks={tasks}
+            chosen={task}
+            onChoose={(category) => this.setStateSafely({ category })}
+            scrollY={this.head.scrollY}
+          />
+        )}
+        <View style={[styles.places, hasColumn && styles.besideColumn]}>
+          <RankList
+            site={{ zdid: this.site, zd_name: this.siteName }}
+            task={task}
+            type={hasColumn ? 'small' : undefined}
+            list={{ ...this.head.optionsOf(key, index === this.state.tabIndex), spaceAboveHeader: BgHeight }}
+            onFilled={() => this.head.align(key)}
+            onChanged={() => this.head.toTop(key)}
+          />
         </View>
-        <RankHeader
-          key={`header ${this.site.zdid}`}
-          ref={this.header}
+      </View>
+    );
+  };
+
+  private get siteName(): string {
+    return Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zd_name || '广州';
+  }
+
+  override render() {
+    const { rankings, tabIndex, pageX, isFolded } = this.state;
+    const boards = rankings?.boards ?? [];
+    const tabs = { tabIndex, pageX };
+    return (
+      <Screen
+        barStyle="light-content"
+        headerTransparent
+        headerProps={{
+          titleComponent: isFolded && boards.length > 1 && (
+            <HeaderTabs {...tabs} tabs={boards} onPress={this.showTab} />
+          ),
+          headerRight: <ExtraButton type="more" iconColor={Theme.color_background} />,
+          headerRightWrapperStyle: styles.right,
+        }}
+      >
+        {!rankings && <LoadingScreen />}
+        {rankings && boards.length === 0 && (
+          <NoRankings {...rankings} siteName={this.siteName} onRetry={() => void this.load()} top={BgHeight} />
+        )}
+        {boards.length > 0 && (
+          <ScrollTabs
+            key={this.site}
+            tabIndex={tabIndex}
+            onTabChanged={this.showTab}
+            getPageX={(value) => this.setStateSafely({ pageX: value })}
+          >
+            {boards.map(this.renderBoard)}
+          </ScrollTabs>
+        )}
+        <RankBoardBanner
+          {...tabs}
+          intro={introOf(this.taskOf(boards[tabIndex]))}
           boards={boards}
-          tabIndex={tabIndex}
-          place={this.placeOf(tabIndex)}
-          onChange={this.showBoard}
+          onTabChanged={this.showTab}
+          scrollY={this.head.scrollY}
+          isFolded={isFolded}
         />
       </Screen>
     );
@@ -101,6 +157,8 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
 }
 
 const styles = Theme.createStyle({
-  boards: { flex: 1, marginTop: BarSpace, overflow: 'hidden' },
-  nothing: { flex: 1, paddingTop: MoveY },
+  board: { flex: 1 },
+  places: { flex: 1 },
+  besideColumn: { marginLeft: COLUMN_WIDTH },
+  right: { paddingHorizontal: 0 },
 });

@@ -10,7 +10,7 @@ export interface ShopRankingCategory {
 }
 
 /** The ranking names its category by the id, somewhere in a text: as a number of its own, not inside another one. */
-export const namesCategory = (condition: string, id: string): boolean => condition.split(/\D+/).includes(id);
+const names = (condition: string, id: string): boolean => condition.split(/\D+/).includes(id);
 
 /** The main category where a stall stands best; without a place anywhere, its first one. */
 export const toRankingCategory = (
@@ -19,7 +19,7 @@ export const toRankingCategory = (
   { rank, task }: ShopCategoryRank = {},
 ): ShopRankingCategory => {
   if (!rank || !task) return cateNames[0] ? { cateName: cateNames[0] } : {};
-  const place = cateIds.findIndex((id) => namesCategory(task.condition ?? '', id));
+  const place = cateIds.findIndex((id) => names(task.condition ?? '', id));
   return { cateName: cateNames[place] ?? task.title, cateRankNum: rank.sort };
 };
 

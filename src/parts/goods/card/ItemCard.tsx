@@ -44,7 +44,7 @@ export interface ItemProps extends CardTitleOptions {
   channel?: string;
   /** The card stands in a list of videos and opens the player. */
   videoFrom?: 'search' | 'tab_new' | 'tab_collect';
-  onRenderTitleBottom?: (data: GoodsItem) => ReactNode;
+  onRenderTitleBottom?: () => ReactNode;
   onFollowStatusChange?: (isFollowed: boolean) => void;
 }
 
@@ -100,7 +100,7 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
       <PressArea aria-label={active ? '收起' : undefined} pressedOpacity={Theme.press.card} onPress={onOnePress}>
         <View style={[layout.caption, style?.caption]}>
           {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}
-          {props.onRenderTitleBottom?.(data)}
+          {props.onRenderTitleBottom?.()}
         </View>
       </PressArea>
       {index === 0 && checkIsSupportSearchImage(data).support && (

@@ -57,9 +57,7 @@ export const OrderReceiverBlock = ({ order, pkg }: Props) => (
           <Text numberOfLines={1} style={Theme.commonStyles.desc_title_bold}>
             {pkg.expressCompany || '--'}
           </Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.figures}>
-            {pkg.expressNo}
-          </Text>
+          <Text style={styles.figures}>{pkg.expressNo}</Text>
         </View>
         <Button onPress={() => copyText(pkg.expressNo)}>复制单号</Button>
         <Button

@@ -35,6 +35,9 @@ export const OrderHead = memo(function OrderHead({ order, siteName, code }: Prop
   );
 });
 
+/** The whole number is to be read there, too. */
+const isNarrow = Theme.SCREEN_WIDTH < 360;
+
 const styles = Theme.createStyle({
   head: {
     ...Theme.borderStyle.border_bottom_shallow,
@@ -47,7 +50,7 @@ const styles = Theme.createStyle({
   },
   site: { ...Theme.commonStyles.desc_title_bold, marginLeft: 8 },
   code: { flex: 1, height: 44, paddingLeft: 8, paddingRight: 16, flexDirection: 'row', alignItems: 'center' },
-  figures: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.color_base },
+  figures: { flex: 1, fontSize: isNarrow ? 11 : 13, lineHeight: 18, color: Theme.color_base },
   flag: {
     width: 40,
     height: 20,

@@ -6,7 +6,6 @@ import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
 import * as Theme from '../../../components/theme/Theme';
 import { EShopContentTab } from '../../../framework/config/enums/goods';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { listOptions, ListPlace, type PlacedListProps } from '../../../parts/list/ListPlace';
 import { LongList } from '../../../parts/list/LongList';
 import { knownStall } from '../../../parts/shop/openShop';
 import { ShopStopNotice } from '../../../parts/shop/ShopStopNotice';
@@ -23,6 +22,7 @@ import { ShopNormalHeader } from './ShopNormalHeader';
 import { BLOCK, TOP_ROW } from './sizes';
 import { SpecialStallHeader } from './SpecialStallHeader';
 import { kindOf, type Stall } from './stallKind';
+import { listOptions, StallPlace, type StallListProps } from './StallPlace';
 
 interface Props {
   stall: Stall;
@@ -43,16 +43,16 @@ const nothing = (): null => null;
 export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.Value }> {
   override state: { pageX?: Animated.Value } = {};
 
-  private places = new Map<string, ListPlace>();
+  private places = new Map<string, StallPlace>();
   private header = createRef<SpecialStallHeader>();
 
-  private placeOf(tab: EShopContentTab): ListPlace {
-    const place = this.places.get(tab) ?? new ListPlace();
+  private placeOf(tab: EShopContentTab): StallPlace {
+    const place = this.places.get(tab) ?? new StallPlace();
     this.places.set(tab, place);
     return place;
   }
 
-  private listOf(tab: EShopContentTab): PlacedListProps {
+  private listOf(tab: EShopContentTab): StallListProps {
     return {
       place: this.placeOf(tab),
       isActive: tab === this.props.contentTab,

@@ -10,13 +10,13 @@ import type { GoodsItem } from '../../../parts/goods/GoodsItem';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
-import { listOptions, ListPlace, type PlacedListProps } from '../../../parts/list/ListPlace';
 import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { StallGoods, type StallGoodsScope } from '../../../parts/shop/goods/StallGoods';
 import { ShopGoodsSortBar } from './ShopGoodsSortBar';
+import { listOptions, StallPlace, type StallListProps } from './StallPlace';
 import { StickyBars } from './StickyBars';
 
-interface Props extends Partial<PlacedListProps> {
+interface Props extends Partial<StallListProps> {
   scope: StallGoodsScope;
   channel?: number | string;
   sort?: string;
@@ -46,7 +46,7 @@ const dayOf = (goods: GoodsItem & Partial<Pick<ShopGoodsRow, 'new_time'>>): stri
 export class ShopGoodsList extends SafeStateComp<Props, State> {
   private sort = this.props.isNewest ? NEWEST : (this.props.sort ?? ALL);
   private goods = new StallGoods(this.props.scope, (view) => this.setStateSafely({ view }), { sort: this.sort });
-  private place = this.props.place ?? new ListPlace();
+  private place = this.props.place ?? new StallPlace();
 
   override state: State = {
     view: this.goods.view,

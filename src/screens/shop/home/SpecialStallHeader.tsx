@@ -6,54 +6,63 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
-import { HeadFold, type ListPlace } from '../../../parts/list/ListPlace';
 import { BackButton, HeaderRight, type ShareProps } from './HeaderButtons';
 import { ShopBaseInfoData } from './ShopBaseInfoData';
 import { ShopContentTabNav } from './ShopContentTabNav';
 import { BLOCK, TOP_ROW } from './sizes';
 import { grounds, type Stall, type StallKind } from './stallKind';
+import type { StallPlace } from './StallPlace';
 
 interface Props extends ShareProps {
   stall: Stall;
   kind: StallKind;
   /** The page in sight. */
-  place: ListPlace;
+  place: StallPlace;
   nav: ComponentProps<typeof ShopContentTabNav>;
   onContact: () => unknown;
 }
 
 const FADE = 300;
+const GLIDE = 200;
+
+const foldedBy = (offset: number): number => Math.min(offset, BLOCK);
 
 /** Floats over the page of a special stall. Its block folds away with the first rows, and its ground fades then. */
 export class SpecialStallHeader extends SafeStateComp<Props, { isFolded: boolean }> {
-  private fold = new HeadFold(BLOCK);
-
-  override state = { isFolded: this.fold.isFolded(this.props.place) };
+  override state = { isFolded: foldedBy(this.props.place.offset) === BLOCK };
 
   private ground = new Animated.Value(this.state.isFolded ? 0 : 1);
+  /** Lets the block move gently where the next page is scrolled another way. */
+  private lag = new Animated.Value(0);
 
   override componentDidUpdate({ place }: Props): void {
-    if (this.props.place === place) return;
-    this.fold.glide(place, this.props.place);
+    const next = this.props.place;
+    if (next === place) return;
+    this.lag.setValue(foldedBy(place.offset) - foldedBy(next.offset));
+    this.run(this.lag, 0, GLIDE);
     this.follow();
   }
 
   /** The page in sight has been scrolled. */
   follow = (): void => {
-    const isFolded = this.fold.isFolded(this.props.place);
+    const isFolded = foldedBy(this.props.place.offset) === BLOCK;
     if (isFolded === this.state.isFolded) return;
     this.setStateSafely({ isFolded });
-    Animated.timing(this.ground, {
-      toValue: isFolded ? 0 : 1,
-      duration: FADE,
-      useNativeDriver: hasNativeDriver,
-      isInteraction: false,
-    }).start();
+    this.run(this.ground, isFolded ? 0 : 1, FADE);
   };
+
+  private run(value: Animated.Value, toValue: number, duration: number): void {
+    Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false }).start();
+  }
 
   private renderBlock() {
     const { stall, kind, place, onContact } = this.props;
-    const folded = this.fold.follow(place);
+    const scrolled = place.scrollY.interpolate({
+      inputRange: [0, BLOCK],
+      outputRange: [0, BLOCK],
+      extrapolate: 'clamp',
+    });
+    const folded = Animated.add(scrolled, this.lag);
     const opacity = folded.interpolate({ inputRange: [0, BLOCK * 0.7], outputRange: [1, 0], extrapolate: 'clamp' });
     return (
       <Animated.View

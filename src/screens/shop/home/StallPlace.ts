@@ -1,0 +1,30 @@
+import { createRef } from 'react';
+import { Animated } from 'react-native';
+import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
+
+/** How far one page of the stall is scrolled. */
+export class StallPlace {
+  readonly scrollY = new Animated.Value(0);
+  readonly list = createRef<LongListRef>();
+  offset = 0;
+}
+
+/** What the page tells each of its lists. */
+export interface StallListProps {
+  place: StallPlace;
+  isActive: boolean;
+  /** Room for the stall's block, which floats over the list. */
+  spaceAbove: number;
+  onScroll?: LongListOptions['onScroll'];
+}
+
+export const listOptions = ({ place, isActive, spaceAbove, onScroll }: StallListProps): LongListOptions => ({
+  ref: place.list,
+  isActive,
+  animatedOffset: place.scrollY,
+  spaceAboveHeader: spaceAbove,
+  onScroll: (event) => {
+    place.offset = Math.max(0, event.nativeEvent.contentOffset.y);
+    onScroll?.(event);
+  },
+});
