@@ -129,13 +129,14 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       <>
         <Text style={walletStyles.caption}>{isWithdrawal(trade) ? '提现方式' : '支付方式'}</Text>
         <View role="radiogroup" style={walletStyles.card}>
-          {channelList.map(({ value, label }) => {
+          {channelList.map(({ value, label }, place) => {
             if (value === 'weixin') return null;
             const isBalance = value === 'balance';
             return (
               <PaymentMethodItem
                 key={value}
                 method={value}
+                hasLine={place > 0}
                 label={label}
                 note={isBalance ? balance : undefined}
                 disabled={isBalance && isShort}
