@@ -9,6 +9,7 @@ import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
 import { placeOrder } from '../world/trade/placeOrder';
 import { searchOrders } from '../world/trade/searchOrders';
+import { giveWaybill } from '../world/trade/teamWork';
 import { checkoutCounters } from '../world/trade/transfers';
 import { trackOf } from '../world/trade/tracks';
 import type { World } from '../world/World';
@@ -29,6 +30,10 @@ const orderFor = (world: World, caller: Caller, id?: string): Order => {
   if (!order) throw new Refusal(REFUSED, '订单不存在');
   return order;
 };
+
+/** Shops' platforms number all packages of an order at once. */
+const giveWaybills = (world: World, { voskOrderId }: { voskOrderId: string }, caller: Caller): void =>
+  orderFor(world, caller, voskOrderId).parcels.forEach(giveWaybill);
 
 export const orderv2: Answers<'orderv2'> = {
   getOrderNavs: (_world, _params, caller) => {
@@ -89,4 +94,13 @@ export const orderv2: Answers<'orderv2'> = {
     if (!found) throw new Refusal(REFUSED, '包裹不存在');
     return trackOf(found.order, found.parcel, world.clock.now());
   },
+
+  getSuperBossExpressNo: (world, { pkgID }, caller) => {
+    const found = findParcel(world, signedIn(caller), pkgID);
+    if (!found) throw new Refusal(REFUSED, '包裹不存在');
+    giveWaybill(found.parcel);
+  },
+  getTaobaoorderExpressNo: giveWaybills,
+  getMiaoshouExpressNo: giveWaybills,
+  getXHSOrderExpressNo: giveWaybills,
 };
