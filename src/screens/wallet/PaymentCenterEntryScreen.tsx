@@ -49,10 +49,15 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   override componentDidMount(): void {
     const { navigation } = this.props;
-    const take = (): void => Navigator.addBackHandler(BACK_KEY, this.back);
     const release = (): void => Navigator.deleteBackHandler(BACK_KEY);
+    const take = (): void => {
+      release();
+      Navigator.addBackHandler(BACK_KEY, this.back);
+    };
     if (navigation) {
       this.stopListening = [navigation.addListener('focus', take), navigation.addListener('blur', release), release];
+      // The screen's code may have come after the event.
+      if (navigation.isFocused()) take();
     }
     void this.load();
   }
