@@ -5,11 +5,7 @@ import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { PlacedOrder } from './findPlaced';
 import { settlePlacing } from './placeOrders';
 
-/**
- * Tells the buyer what has become of orders whose answer never came, and gives those that were placed. Fails when that
- * can't be told yet.
- */
-export const resumePlacing = async (): Promise<PlacedOrder[]> => {
+const settle = async (): Promise<PlacedOrder[]> => {
   const placement = await settlePlacing();
   if (!placement) return [];
   if (placement.placed.length === 0) Toast.info('上次的订单没有提交成功，商品还在进货车里', 3);
@@ -23,4 +19,17 @@ export const resumePlacing = async (): Promise<PlacedOrder[]> => {
     });
   }
   return placement.placed;
+};
+
+let running: Promise<PlacedOrder[]> | undefined;
+
+/**
+ * Tells the buyer what has become of orders whose answer never came, and gives those that were placed. Fails when that
+ * can't be told yet.
+ */
+export const resumePlacing = (): Promise<PlacedOrder[]> => {
+  running ??= settle().finally(() => {
+    running = undefined;
+  });
+  return running;
 };

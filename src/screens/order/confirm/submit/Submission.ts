@@ -11,6 +11,7 @@ import { updateUserCount } from '../../../../utils/user/updateUserCount';
 import type { OrderPlan } from '../plan/OrderPlan';
 import { moveTempAddress } from '../receive/receiver';
 import { selectCourier } from '../selectCourier';
+import { siteName } from '../siteName';
 import { checkCart } from './checkCart';
 import { tellDoubt, tellMissing, tellUnpaid } from './dialogs';
 import { openPaymentCentre, payByTransfer } from './payOrders';
@@ -43,11 +44,18 @@ export class Submission {
     } catch (error) {
       Toast.hide();
       if (error instanceof PlacingInDoubt) return (await tellDoubt()) ? this.run(shown) : undefined;
-      const { code = '' } = error as { code?: number };
-      Toast.info(friendlyTipsForError(error, `下单失败, 请重试 ${code}`), 2);
-      if (error instanceof MissingChoice && error.siteId) await selectCourier(this.order, error.siteId);
+      await this.explain(error);
     }
     return undefined;
+  }
+
+  private async explain(error: unknown): Promise<void> {
+    const { code = '' } = error as { code?: number };
+    const words = friendlyTipsForError(error, `下单失败, 请重试 ${code}`);
+    const siteId = error instanceof MissingChoice ? error.siteId : undefined;
+    const isOneOfSeveral = siteId && Object.keys(this.order.state.sites).length > 1;
+    Toast.info(isOneOfSeveral ? `${siteName(siteId)}：${words}` : words, 2);
+    if (siteId && (error as MissingChoice).id === 'express') await selectCourier(this.order, siteId);
   }
 
   /** Nothing, where the buyer has to look at the order again first. */
