@@ -179,8 +179,8 @@ export const routeConfigMap = {
   ROUTES_SHOP_DETAIL: { screen: lazyScreen(() => import('../../screens/shop/ShopDetailScreen')) },
   ROUTES_SHOP_GOODS_SEARCH: { screen: lazyScreen(() => import('../../screens/shop/ShopGoodsSearchScreen')) },
   ROUTES_SEARCH_RESULT_SHOP: { screen: lazyScreen(() => import('../../screens/shop/SearchResultShopScreen')) },
-  ROUTES_SHOP_RANKING: planned('ShopRankingScreen'),
-  ROUTES_SHOP_RANK_LIST: planned('ShopRankListScreen'),
+  ROUTES_SHOP_RANKING: { screen: lazyScreen(() => import('../../screens/shop/ShopRankingScreen')) },
+  ROUTES_SHOP_RANK_LIST: { screen: lazyScreen(() => import('../../screens/shop/ShopRankListScreen')) },
 
   // Cart and order placing
   ROUTES_CART: { screen: lazyScreen(() => import('../../screens/order/cart/CartScreen')) },

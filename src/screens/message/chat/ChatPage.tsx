@@ -17,7 +17,8 @@ import type { ChatPeer } from './list/ChatMessageItem';
 import { ChatMessageList } from './list/ChatMessageList';
 import { markRead } from './markRead';
 import { shownRows, type ChatRow } from './talk/shownRows';
-import { Talk, type Said, type TalkView } from './talk/Talk';
+import { Talk, type Said } from './talk/Talk';
+import type { TalkView } from './talk/TalkHistory';
 import { toChatGoods } from './toChatGoods';
 
 interface State {

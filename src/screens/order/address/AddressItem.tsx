@@ -60,7 +60,7 @@ const styles = Theme.createStyle({
   head: { flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   name: { flexShrink: 1, marginRight: 10, fontWeight: Theme.text_weight_medium },
-  mobile: { flexShrink: 0, maxWidth: '62%', marginRight: 8, fontVariant: ['tabular-nums'] },
+  mobile: { flexShrink: 0, marginRight: 8, fontVariant: ['tabular-nums'] },
   address: { marginTop: 2, fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
   pencil: {
     ...Theme.borderStyle.border_bottom_shallow,
