@@ -15,7 +15,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import OrderConfirmScreen from './OrderConfirmScreen';
-import { beginBuying, orderableLines } from './testOrder';
+import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
 watchFailures();
