@@ -5,6 +5,7 @@ import { feeFor } from '../world/trade/charges';
 import type { Order } from '../world/trade/Order';
 import { findOrder, findParcel, ordersOf } from '../world/trade/orderBook';
 import { beginOrders } from '../world/trade/stories/beginOrders';
+import { orderPlace } from '../world/trade/orderPlace';
 import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
 import { placeOrder } from '../world/trade/placeOrder';
@@ -82,7 +83,7 @@ export const orderv2: Answers<'orderv2'> = {
   updateReceiverInfo: (world, { orderID, address: { address, name, mobile, district } }, caller) => {
     const order = orderFor(world, caller, orderID);
     if (order.parcels.some(({ shipped }) => shipped > 0)) throw new Refusal(REFUSED, '包裹已发货，不能修改地址');
-    Object.assign(order, { receiveAddress: address, receiver: name, receiverMobile: mobile, district });
+    Object.assign(order, { receiveAddress: address, receiver: name, receiverMobile: mobile, ...orderPlace(district) });
   },
   getPickingCode: (world, { id = '' }, caller) => {
     const found = findParcel(world, signedIn(caller), id);

@@ -73,6 +73,17 @@ it('says which site’s goods were not ordered and why, keeps them in the cart a
   await waitFor(() => expect(moves[0]?.[0]).toBe(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY));
 });
 
+it('leads nobody away who has left before the answer came', async () => {
+  await open();
+  addFault(sandbox.world, { on: 'order.add', times: 1, delay: 0.3 });
+  tap('确认支付');
+  await waitFor(() => expect(sandbox.calls.some((call) => call.endsWith('order.add'))).toBe(true));
+  cleanup();
+  render(<Root />);
+  await sees(/上次提交的订单已生成/);
+  expect([newOrders().length, moves]).toEqual([2, []]);
+});
+
 describe('sends nothing', () => {
   it('for a sum that isn’t the one that was shown', async () => {
     await open();

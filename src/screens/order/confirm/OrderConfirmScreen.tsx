@@ -45,7 +45,10 @@ interface State {
 /** Turns chosen goods into one order for each site. What is chosen here is gone with the screen. */
 export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
   private order = new OrderPlan(this.navigationParams.goods ?? []);
-  private submission = new Submission(this.order, () => !this.state.isOnlySelfPickUpOrder);
+  private submission = new Submission(this.order, {
+    isOpen: () => !this.unmount,
+    paysByTransfer: () => !this.state.isOnlySelfPickUpOrder,
+  });
   private stopListening: (() => void)[] = [];
 
   override state: State = {
@@ -73,6 +76,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentWillUnmount(): void {
     this.setUnmount();
+    this.order.stop();
     for (const stop of this.stopListening) stop();
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
   }
