@@ -39,6 +39,12 @@ const modules = [
     android: ['<package android:name="com.tencent.mm"/>', 'android:name="${applicationId}.wxapi.WXEntryActivity"'],
     schemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI', WECHAT_ID],
   },
+  {
+    name: 'Alipay',
+    classes: ['com.tavo.alipay.AlipayModule', 'AlipayModule', 'AlipayLinks'],
+    android: ['<package android:name="com.eg.android.AlipayGphone"/>'],
+    schemes: ['alipay', 'alipays', 'tavovosk'],
+  },
 ];
 
 const filesOf = (folder) =>
