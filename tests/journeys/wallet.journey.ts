@@ -86,6 +86,8 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
   const buyer = await begin();
   const { page, see, tap, sandbox } = app;
   buyer.payPassword = '';
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
   const wallet = walletOf(sandbox.world, buyer);
   book(sandbox.world, buyer, { businessID: 'Tavocharge', content: '线下充值', money: 1_000_000_00 });
   const before = wallet.money;
@@ -140,5 +142,7 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
     `支付代发订单 ${byAlipay.code}`,
   ])
     await page.getByText(text).first().waitFor();
+  const kept = await page.evaluate(() => [...Object.values(localStorage), location.href].join());
+  expect(`${kept}${logged.join()}`).not.toContain(PASSWORD);
   expect(app.errors).toEqual([]);
 });

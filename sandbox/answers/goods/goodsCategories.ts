@@ -1,6 +1,8 @@
 import type { MarketGoodsCategory } from '../../../src/framework/api/records/category';
 import { categoriesUnder, findTopCategory } from '../../world/goods/categories';
+import { boardsOf } from '../../world/stalls/rankings';
 import { recommendedCategoriesOf, topCategoriesOf } from '../../world/stalls/specialities';
+import type { World } from '../../world/World';
 import type { Answers } from '../answer';
 import { categoryGroup, categoryList, goodsCategory, recommendedEntry, topCategory } from '../shapes/category';
 
@@ -13,7 +15,7 @@ const topsOf = (zdid: number) =>
     : topCategoriesOf(zdid).map(topCategory);
 
 /** What the recommended entry holds: categories, a search word and a stall ranking. */
-const recommended = (zdid: number): MarketGoodsCategory[] => {
+const recommended = (world: World, zdid: number): MarketGoodsCategory[] => {
   const hot = recommendedCategoriesOf(zdid).map((leaf) => ({
     ...goodsCategory(leaf),
     tag_id: 1,
@@ -22,19 +24,18 @@ const recommended = (zdid: number): MarketGoodsCategory[] => {
   const [first] = hot;
   if (!first) return [];
   const { cid: _cid, ...word } = { ...first, id: 1, display_name: '现货', tag_id: 2, tag: { name: '发现' } };
-  return [
-    ...hot,
-    word,
-    { ...word, id: 2, display_name: `${first.display_name}榜`, is_ranking: 1, img_url: first.img_transparent },
-  ];
+  const [ranked] = boardsOf(world, zdid, 'category').flatMap(({ category }) => category ?? []);
+  if (!ranked) return [...hot, word];
+  const { img_transparent: img_url, cate_id, name } = goodsCategory(ranked);
+  return [...hot, word, { ...word, id: 2, display_name: `${name}榜`, is_ranking: 1, img_url, cate_id }];
 };
 
 export const goodsCategories: Answers<'item'> = {
-  getItemCategory: (_world, { site_id, parent_cid, def_field }, { apiVersion }) => {
+  getItemCategory: (world, { site_id, parent_cid, def_field }, { apiVersion }) => {
     const zdid = Number(site_id) || 0;
     if (!parent_cid) return categoryList([...(def_field === '1' ? [recommendedEntry] : []), ...topsOf(zdid)]);
     if (apiVersion === 'v1') {
-      return parent_cid === '-1' ? recommended(zdid) : [...categoriesUnder([parent_cid])].map(goodsCategory);
+      return parent_cid === '-1' ? recommended(world, zdid) : [...categoriesUnder([parent_cid])].map(goodsCategory);
     }
     return categoryList((findTopCategory(parent_cid)?.groups ?? []).map(categoryGroup));
   },

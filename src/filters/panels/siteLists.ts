@@ -31,8 +31,13 @@ const getCategories = async (siteId: number, below?: { parent_cid: number; ignor
   return data as ItemCategoryList;
 };
 
+/** What goods of a site are sorted by. */
+export const getSiteCategory = (siteId: number): Promise<ItemCategoryList> =>
+  once(`categories ${siteId}`, () => getCategories(siteId));
+
+/** What stalls of a site live on. */
 export const getMainCategory = (siteId: number): Promise<ItemCategoryList> =>
-  isOfBags(siteId) ? Promise.resolve(onlyBags) : once(`categories ${siteId}`, () => getCategories(siteId));
+  isOfBags(siteId) ? Promise.resolve(onlyBags) : getSiteCategory(siteId);
 
 export const getSubCategory = (siteId: number, categoryId: number): Promise<ItemCategoryList> =>
   once(`categories ${siteId} ${categoryId}`, async () => {

@@ -6,6 +6,7 @@ import { Placeholder } from '../../components/page/Placeholder';
 import * as Theme from '../../components/theme/Theme';
 import { DropDownMenu } from '../bar/DropDownMenu';
 import type { FilterMap } from '../FilterPanel';
+import { ListVeil } from '../../parts/list/ListVeil';
 import type { LongListRef } from '../../parts/list/LongList';
 import { PagedList } from '../../parts/list/PagedList';
 import { FilteredSearch } from './FilteredSearch';
@@ -67,11 +68,7 @@ export class FilteredList<Row, Choice> extends SafeStateComp<Props<Row, Choice>,
             whenEmpty={<Placeholder type="noData" title={kind.nothing} style={styles.page} />}
             placeholderStyle={styles.page}
           />
-          {isChoosing && result.rows.length > 0 && (
-            <View style={styles.cover}>
-              <LoadingScreen style={styles.waiting} />
-            </View>
-          )}
+          {isChoosing && result.rows.length > 0 && <ListVeil />}
         </View>
       </>
     );
@@ -82,6 +79,4 @@ const styles = Theme.createStyle({
   bar: { ...Theme.borderStyle.border_bottom_shallow, height: 40.5, backgroundColor: Theme.color_background },
   result: { flex: 1 },
   page: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
-  cover: { ...Theme.absoluteFillObject, backgroundColor: Theme.alpha(Theme.color_background_gray, 0.6) },
-  waiting: { flex: 0, marginTop: 50 },
 });

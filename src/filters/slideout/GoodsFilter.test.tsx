@@ -72,3 +72,8 @@ it('offers the parts of the category that is chosen, and asks again where a list
   fireEvent.click(screen.getByRole('radio', { name: '全部' }));
   expect(onUpdate.mock.lastCall?.[0]).toMatchObject({ cate_id: undefined, sub_cate_id: undefined });
 });
+
+it('offers the bags of the site for bags, which has no other category', async () => {
+  open({ sections: ['category'], siteId: 55 });
+  expect((await screen.findAllByRole('radio')).length).toBeGreaterThan(3);
+});

@@ -7,7 +7,7 @@ import { MarketFilterType } from '../panels/marketPanel';
 import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
 import { priceFilterPanel, priceItem, PriceFilterType } from '../panels/priceFilterPanel';
 import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
-import { getMainCategory, getMarketList, getSubCategory } from '../panels/siteLists';
+import { getMarketList, getSiteCategory, getSubCategory } from '../panels/siteLists';
 import { itemsOf } from '../state/sectionsOf';
 import { PRESELL, type GoodsPanel } from './choices';
 import type { GoodsFilterParams } from './GoodsFilterParams';
@@ -74,7 +74,7 @@ const categoryPanel = (site: number, { loadCategories }: GoodsOffer): GoodsPanel
   numberOfLine: 3,
   autoCollapseLine: 3,
   items: async () => {
-    const categories = loadCategories ? await loadCategories() : (await getMainCategory(site)).items;
+    const categories = loadCategories ? await loadCategories() : (await getSiteCategory(site)).items;
     const all = { name: '全部', values: [{ type: 'cate_id' }, { type: 'sourse_cid' }] };
     return [all, ...categories.map((category) => categoryItem('cate_id', category))];
   },

@@ -12,6 +12,8 @@ export interface LongListRef {
   scrollToTop: (isAnimated?: boolean) => void;
   /** At once. */
   scrollTo: (offset: number) => void;
+  /** How far it is scrolled. */
+  offset: () => number;
 }
 
 /** What the user of a list may say about it, whatever its rows are. */
@@ -78,16 +80,19 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   } = props;
   const list = useRef<FlashListRef<Row>>(null);
   const topButton = useRef<ScrollTopButton>(null);
+  const offset = useRef(0);
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
 
   useImperativeHandle(ref, () => ({
     scrollToTop: (isAnimated = false) => list.current?.scrollToOffset({ offset: 0, animated: isAnimated }),
     scrollTo: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
+    offset: () => offset.current,
   }));
 
   const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 
   const followScroll = (event: ScrollEvent): void => {
+    offset.current = event.nativeEvent.contentOffset.y;
     updateScrollRefresh(event);
     topButton.current?.onScroll(event);
     if (isActive) onScroll?.(event);

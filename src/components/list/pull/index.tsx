@@ -17,7 +17,7 @@ export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) 
         .failOffsetY(-DECISION)
         .failOffsetX([-DECISION, DECISION])
         .onUpdate((event) => pull(event.translationY))
-        .onEnd((event) => release(event.translationY)),
+        .onEnd((event) => release(event.translationY, event.velocityY / 1000)),
     [isEnabled, pull, release],
   );
   return (

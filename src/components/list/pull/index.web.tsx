@@ -23,7 +23,9 @@ export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) 
     const node = area.current as unknown as HTMLElement | null;
     if (!isEnabled || !node) return undefined;
     let start: PointerEvent | undefined;
+    let last: PointerEvent | undefined;
     let distance = 0;
+    let speed = 0;
     let isPulling = false;
 
     const begin = (event: PointerEvent): void => {
@@ -39,6 +41,8 @@ export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) 
         isPulling = true;
         node.style.userSelect = 'none';
       }
+      if (last) speed = (event.clientY - last.clientY) / Math.max(event.timeStamp - last.timeStamp, 1);
+      last = event;
       distance = down;
       pull(distance);
     };
@@ -46,9 +50,10 @@ export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) 
       if (isPulling) {
         node.style.userSelect = '';
         swallowNextClick();
-        release(distance);
+        release(distance, speed);
       }
       start = undefined;
+      last = undefined;
       isPulling = false;
     };
     // Unless the browser is told in time, it scrolls the page itself and takes the finger away.

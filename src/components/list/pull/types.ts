@@ -5,7 +5,8 @@ export interface PullGestureProps {
   isEnabled: boolean;
   /** How far down the finger is from where it touched. */
   onPull: (distance: number) => void;
-  onRelease: (distance: number) => void;
+  /** `speed`: downward, in points per millisecond. */
+  onRelease: (distance: number, speed: number) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -30,7 +30,7 @@ const useSendType = ({ sendType, createTime, latestDeliveryTime }: OrderRecord) 
     return () => void (isGone = true);
   }, []);
   const type = types.find(({ val }) => val === sendType);
-  const fill = (text: string): string => formatSendTypeTemplate(text, createTime, latestDeliveryTime) ?? '';
+  const fill = (text: string): string => formatSendTypeTemplate(text, createTime, latestDeliveryTime);
   return type && { title: withTitle(type).title, question: fill(type.question), answer: fill(type.answer) };
 };
 

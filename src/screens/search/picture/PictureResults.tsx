@@ -53,6 +53,8 @@ const sections: readonly GoodsSection[] = [
 
 /** The way of the header while the results go all their way. */
 const PARALLAX = 160;
+/** Milliseconds for the rest of a pull. */
+const QUICK = 280;
 /** Long enough to see what was found in the picture. */
 const GLANCE = 300;
 
@@ -109,7 +111,8 @@ export class PictureResults extends SafeStateComp<Props, State> {
     await this.slide.moveTo(isOpen, duration);
   };
 
-  private release = (distance: number): Promise<void> => this.open(this.slide.isFar(distance), 280);
+  private release = (distance: number, speed: number): Promise<void> =>
+    this.open(this.slide.isOpening(distance, speed), QUICK);
 
   private take = async (choice: PictureChoice): Promise<void> => {
     this.setStateSafely({ choice, isAtTop: true });

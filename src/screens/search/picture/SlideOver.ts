@@ -3,8 +3,9 @@ import { hasNativeDriver, isMotionReduced } from '../../../components/overlay/mo
 import * as Theme from '../../../components/theme/Theme';
 
 const DURATION = 400;
-/** A pull opens the picture beyond this share of the way. */
+/** A pull opens the picture beyond this share of the way, or by its speed in points per millisecond. */
 const FAR = 0.2;
+const FAST = 0.5;
 
 /** How the results lie over the searched picture: pulled down they uncover it. */
 export class SlideOver {
@@ -28,5 +29,6 @@ export class SlideOver {
   follow = (distance: number): void => this.openness.setValue(Math.min(Math.max(distance / this.travel, 0), 1));
 
   /** Whether a pull that ends here opens the picture. */
-  isFar = (distance: number): boolean => distance > this.travel * FAR;
+  isOpening = (distance: number, speed: number): boolean =>
+    speed > FAST || (speed > -FAST && distance > this.travel * FAR);
 }

@@ -9,6 +9,7 @@ import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import { getStallPanels, sortFilterPanel, toStallFilters } from '../../../filters/shop/stallFilters';
 import type { RequestError } from '../../../framework/api/RequestError';
 import type { Site } from '../../../framework/api/records/site';
+import { ListVeil } from '../../../parts/list/ListVeil';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import type { PagesView } from '../../../parts/list/Pages';
@@ -112,11 +113,7 @@ export class MarketShopList extends SafeStateComp<Props, State> {
             whenEmpty={<Placeholder type="shop" title="暂无匹配店铺" style={styles.waiting} />}
             placeholderStyle={styles.waiting}
           />
-          {isChoosing && view.rows.length > 0 && (
-            <View style={styles.veil}>
-              <LoadingScreen style={styles.veilDots} />
-            </View>
-          )}
+          {isChoosing && view.rows.length > 0 && <ListVeil />}
         </View>
       </View>
     );
@@ -128,8 +125,6 @@ const styles = Theme.createStyle({
   bar: { backgroundColor: Theme.color_background_gray },
   search: { backgroundColor: Theme.color_background },
   waiting: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
-  veil: { ...Theme.absoluteFillObject, backgroundColor: Theme.alpha(Theme.color_background_gray, 0.6) },
-  veilDots: { flex: 0, marginTop: 50 },
 });
 
 const searchBar = {

@@ -1,0 +1,43 @@
+import type { Animated } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { ScrollTabsNav } from './ScrollTabsNav';
+import type { ScrollTabItem } from './ScrollTabsNavItem';
+
+interface Props {
+  tabs: readonly ScrollTabItem[];
+  tabIndex: number;
+  pageX?: Animated.Value;
+  onPress: (index: number) => void;
+  tabWidth: number;
+}
+
+/** Between the header's buttons. */
+const ROOM = Theme.SCREEN_WIDTH - 2 * 56;
+
+/** The tabs of a page in its header, white on a coloured ground. */
+export const HeaderTabs = ({ tabs, tabIndex, pageX, onPress, tabWidth }: Props) => (
+  <ScrollTabsNav
+    stateKey={tabs.map(({ key }) => key).join()}
+    tabList={tabs}
+    pageX={pageX}
+    defaultItemsActive={tabs.map((_tab, index) => index === tabIndex)}
+    onPress={onPress}
+    style={styles.row}
+    contentContainerStyle={styles.tabs}
+    itemStyle={[styles.tab, { width: Math.min(tabWidth, ROOM / tabs.length) }]}
+    itemTextStyle={styles.label}
+    itemActiveTextStyle={styles.active}
+    activeBarWrapperStyle={styles.barPlace}
+    activeBarStyle={styles.bar}
+  />
+);
+
+const styles = Theme.createStyle({
+  row: { width: ROOM, alignSelf: 'center' },
+  tabs: { minWidth: '100%', justifyContent: 'center', paddingHorizontal: 0 },
+  tab: { height: 44, paddingHorizontal: 0 },
+  label: { fontSize: 16, lineHeight: 24, color: Theme.color_background },
+  active: { fontSize: Theme.SCREEN_WIDTH < 360 ? 16 : 18, fontWeight: '700', color: Theme.color_background },
+  barPlace: { bottom: 4 },
+  bar: { width: 24, height: 4, backgroundColor: Theme.color_background },
+});

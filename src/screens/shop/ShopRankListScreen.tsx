@@ -1,0 +1,164 @@
+import { View, type Animated } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { ExtraButton } from '../../components/header/ExtraButton';
+import { LoadingScreen } from '../../components/page/LoadingScreen';
+import { Screen } from '../../components/page/Screen';
+import { HeaderTabs } from '../../components/tabs/HeaderTabs';
+import { ScrollTabs } from '../../components/tabs/ScrollTabs';
+import * as Theme from '../../components/theme/Theme';
+import type { ShopRankTask } from '../../framework/api/records/shopRank';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { currentSite } from '../../utils/market/currentSite';
+import { BoardHead } from './rank/BoardHead';
+import { CategoryColumn } from './rank/CategoryColumn';
+import { NoRankings } from './rank/NoRankings';
+import { RankBoardBanner } from './rank/RankBoardBanner';
+import { fetchRankings, findBoard, introOf, isOfCategories, type RankBoard, type Rankings } from './rank/rankings';
+import { RankList } from './rank/RankList';
+import { BgHeight, COLUMN_WIDTH, MoveY } from './rank/sizes';
+
+interface State {
+  /** Absent until they are known. */
+  rankings?: Rankings;
+  tabIndex: number;
+  /** On the board of the categories. */
+  category?: ShopRankTask;
+  pageX?: Animated.Value;
+  isFolded: boolean;
+}
+
+/** The rankings of the current site's stalls, side by side. */
+@Store.connect(STATEKEYS.SITE_CURRENT_SITE)
+export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_RANK_LIST'>, State> {
+  override state: State = { tabIndex: 0, isFolded: false };
+
+  private site = currentSite();
+  private head = this.createHead();
+
+  override componentDidMount(): void {
+    void this.load(this.navigationParams.rankID);
+  }
+
+  override componentDidUpdate(): void {
+    if (currentSite() === this.site) return;
+    this.site = currentSite();
+    this.head.stop();
+    this.head = this.createHead();
+    void this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.head.stop();
+  }
+
+  private createHead(): BoardHead {
+    return new BoardHead(MoveY, (isFolded) => this.setStateSafely({ isFolded }));
+  }
+
+  private load = async (rankID?: number | string): Promise<void> => {
+    const { site } = this;
+    this.setStateSafely({ rankings: undefined, isFolded: false });
+    const rankings = await fetchRankings(site);
+    if (site !== this.site) return;
+    const { boards } = rankings;
+    const named = findBoard(boards, rankID);
+    const wanted = named < 0 ? this.state.tabIndex : named;
+    const tabIndex = boards[wanted] ? wanted : 0;
+    const categories = boards.find(isOfCategories)?.tasks ?? [];
+    const category = categories.find(({ id }) => String(id) === String(rankID)) ?? categories[0];
+    this.setStateSafely({ rankings, category, tabIndex }, () => this.showTab(tabIndex));
+  };
+
+  private showTab = (tabIndex: number): void => {
+    const board = this.state.rankings?.boards[tabIndex];
+    if (board) this.setStateSafely({ tabIndex }, () => this.head.show(board.key));
+  };
+
+  private taskOf(board: RankBoard | undefined): ShopRankTask | undefined {
+    return board && isOfCategories(board) ? this.state.category : board?.tasks[0];
+  }
+
+  private renderBoard = (board: RankBoard, index: number) => {
+    const { key, tasks } = board;
+    const task = this.taskOf(board);
+    if (!task) return null;
+    const hasColumn = isOfCategories(board);
+    return (
+      <View key={key} style={styles.board}>
+        {hasColumn && (
+          <CategoryColumn
+            tasks={tasks}
+            chosen={task}
+            onChoose={(category) => this.setStateSafely({ category })}
+            scrollY={this.head.scrollY}
+          />
+        )}
+        <View style={[styles.places, hasColumn && styles.besideColumn]}>
+          <RankList
+            site={{ zdid: this.site, zd_name: this.siteName }}
+            task={task}
+            type={hasColumn ? 'small' : undefined}
+            list={{ ...this.head.optionsOf(key, index === this.state.tabIndex), spaceAboveHeader: BgHeight }}
+            onFilled={() => this.head.align(key)}
+            onChanged={() => this.head.toTop(key)}
+          />
+        </View>
+      </View>
+    );
+  };
+
+  private get siteName(): string {
+    return Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zd_name || '广州';
+  }
+
+  override render() {
+    const { rankings, tabIndex, pageX, isFolded } = this.state;
+    const boards = rankings?.boards ?? [];
+    const tabs = { tabIndex, pageX };
+    return (
+      <Screen
+        barStyle="light-content"
+        headerTransparent
+        headerProps={{
+          titleComponent: isFolded && boards.length > 1 && (
+            <HeaderTabs {...tabs} tabs={boards} onPress={this.showTab} tabWidth={88} />
+          ),
+          headerRight: <ExtraButton type="more" iconColor={Theme.color_background} />,
+          headerRightWrapperStyle: styles.right,
+        }}
+      >
+        {!rankings && <LoadingScreen />}
+        {rankings && boards.length === 0 && (
+          <NoRankings {...rankings} siteName={this.siteName} onRetry={() => void this.load()} top={BgHeight} />
+        )}
+        {boards.length > 0 && (
+          <ScrollTabs
+            key={this.site}
+            tabIndex={tabIndex}
+            onTabChanged={this.showTab}
+            getPageX={(value) => this.setStateSafely({ pageX: value })}
+          >
+            {boards.map(this.renderBoard)}
+          </ScrollTabs>
+        )}
+        <RankBoardBanner
+          {...tabs}
+          intro={introOf(this.taskOf(boards[tabIndex]))}
+          boards={boards}
+          onTabChanged={this.showTab}
+          scrollY={this.head.scrollY}
+          isFolded={isFolded}
+        />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  board: { flex: 1 },
+  places: { flex: 1 },
+  besideColumn: { marginLeft: COLUMN_WIDTH },
+  right: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,41 @@
+import { ScrollView, Text } from 'react-native';
+import { closeSliderInside } from '../../../components/overlay/Slider';
+import * as Theme from '../../../components/theme/Theme';
+import { ChoiceGrid } from '../../../filters/parts/ChoiceGrid';
+import { slideIn } from '../../../filters/parts/slideIn';
+import type { ShopRankTask } from '../../../framework/api/records/shopRank';
+
+interface Props {
+  tasks: readonly ShopRankTask[];
+  chosen?: ShopRankTask;
+  onChoose: (task: ShopRankTask) => void;
+}
+
+const CategoryChoice = ({ tasks, chosen, onChoose }: Props) => (
+  <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
+    <Text role="heading" style={styles.title}>
+      类目榜
+    </Text>
+    <ChoiceGrid
+      isSingle
+      columns={3}
+      choices={tasks.map((task) => ({
+        name: task.title,
+        isChosen: task.id === chosen?.id,
+        onPress: () => {
+          onChoose(task);
+          closeSliderInside();
+        },
+      }))}
+    />
+  </ScrollView>
+);
+
+/** Slides in over a ranking, to change its category. */
+export const showCategoryChoice = (props: Props): void => slideIn('rank_category', <CategoryChoice {...props} />);
+
+const styles = Theme.createStyle({
+  panel: { flex: 1, backgroundColor: Theme.color_background },
+  content: { paddingTop: Theme.TOP_OFFSET + 16, paddingHorizontal: 16, paddingBottom: Theme.BOTTOM_OFFSET + 16 },
+  title: { ...Theme.commonStyles.desc_title_bold, marginBottom: 12 },
+});

@@ -1,0 +1,19 @@
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import type { Rankings } from './rankings';
+
+interface Props extends Pick<Rankings, 'failure'> {
+  siteName: string;
+  onRetry: () => void;
+  /** Of the head that lies over the page. */
+  top?: number;
+}
+
+/** A site without rankings, or one whose rankings can't be had. */
+export const NoRankings = ({ failure, siteName, onRetry, top = 0 }: Props) => {
+  const place = [styles.page, { paddingTop: top }];
+  if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={onRetry} style={place} />;
+  return <Placeholder type="shop" title={`${siteName}站暂无排行榜`} style={place} />;
+};
+
+const styles = Theme.createStyle({ page: { flex: 1, justifyContent: 'flex-start' } });

@@ -1,0 +1,102 @@
+import { Animated, Image, Text, View } from 'react-native';
+import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import * as Theme from '../../../components/theme/Theme';
+import rank_banner from '../../../components/vosk-img/rank_banner.png';
+import type { RankBoard } from './rankings';
+import { BarSpace, BgHeight, MoveY } from './sizes';
+
+interface Props {
+  intro: string;
+  boards: readonly RankBoard[];
+  tabIndex: number;
+  pageX?: Animated.Value;
+  onTabChanged: (index: number) => void;
+  scrollY: Animated.Value;
+  /** The header has the tabs then. */
+  isFolded: boolean;
+}
+
+const TAB_WIDTH = 104;
+
+/** Lies over the boards and goes away with their first rows. What is left of it turns into the header's red ground. */
+export const RankBoardBanner = (props: Props) => {
+  const { intro, boards, tabIndex, pageX, onTabChanged, scrollY, isFolded } = props;
+  const gone = (...outputRange: number[]) =>
+    scrollY.interpolate({ inputRange: [0, MoveY], outputRange, extrapolate: 'clamp' });
+  return (
+    <>
+      <Animated.View pointerEvents="box-none" style={[styles.banner, { transform: [{ translateY: gone(0, -MoveY) }] }]}>
+        <Image source={rank_banner} resizeMode="cover" aria-label="档口排行榜" style={styles.picture} />
+        <Text style={styles.intro}>{intro}</Text>
+        {!isFolded && boards.length > 1 && (
+          <View style={[styles.pill, { width: boards.length * TAB_WIDTH }]}>
+            {boards.slice(1).map(({ key }, place) => (
+              <View key={key} style={[styles.divider, { left: (place + 1) * TAB_WIDTH }]} />
+            ))}
+            <ScrollTabsNav
+              stateKey={boards.map(({ key }) => key).join()}
+              tabList={boards}
+              pageX={pageX}
+              defaultItemsActive={boards.map((_board, index) => index === tabIndex)}
+              onPress={onTabChanged}
+              contentContainerStyle={styles.tabs}
+              itemStyle={styles.tab}
+              itemTextStyle={styles.label}
+              itemActiveTextStyle={styles.activeLabel}
+              activeBarWrapperStyle={styles.markPlace}
+              activeBarStyle={styles.mark}
+            />
+          </View>
+        )}
+      </Animated.View>
+      <Animated.View style={[styles.bar, { opacity: gone(0, 1) }]} />
+    </>
+  );
+};
+
+const styles = Theme.createStyle({
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: BgHeight, alignItems: 'center' },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: BgHeight, pointerEvents: 'none' },
+  intro: {
+    position: 'absolute',
+    left: 24,
+    bottom: 56,
+    width: 164,
+    height: 33,
+    fontSize: 8,
+    lineHeight: 11,
+    color: Theme.color_background,
+    opacity: 0.8,
+    pointerEvents: 'none',
+  },
+  pill: {
+    position: 'absolute',
+    bottom: 8,
+    height: 38,
+    borderRadius: 19,
+    overflow: 'hidden',
+    backgroundColor: '#F62121',
+  },
+  divider: { position: 'absolute', top: 8, width: 1, height: 22, backgroundColor: '#D60909' },
+  tabs: { paddingHorizontal: 0 },
+  tab: { width: TAB_WIDTH, height: 38, paddingHorizontal: 0 },
+  label: {
+    width: 80,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: Theme.alpha(Theme.color_background, 0.9),
+  },
+  activeLabel: { fontSize: 15, fontWeight: '700', color: Theme.color_background },
+  markPlace: { bottom: 3 },
+  mark: { width: 94, height: 32, borderRadius: 16, backgroundColor: Theme.companions.wine },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: BarSpace,
+    backgroundColor: '#F40E0E',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,70 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ShopRankEntry, ShopRankTask } from '../../../framework/api/records/shopRank';
+import { RequestError } from '../../../framework/api/RequestError';
+import { ESite } from '../../../framework/config/enums/sites';
+import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import type { ShopItem } from '../../../parts/shop/list/ShopItem';
+import { askAgain } from '../../../utils/common/askAgain';
+import { conditionOf } from './rankings';
+
+const PAGE_SIZE = 20;
+
+/** The places were counted anew since the first page came: more of them would not fit. */
+export const HAS_UPDATE = 'hasUpdate';
+
+/** Places of a site's rankings that don't say how many they show. */
+export const getRankLimitCount = (zdid: number | string): number => {
+  if (String(zdid) === ESite.XT) return 300;
+  return String(zdid) === ESite.BAIGOU ? 50 : 2000;
+};
+
+export const formatShopRankItem = ({ shopInfo, ...entry }: ShopRankEntry): ShopItem => ({
+  shopID: entry.shopID,
+  ranking: entry.sort,
+  image: entry.items[0]?.item_pic_url,
+  totalScore: Math.round(entry.totalScore),
+  goodsNum: entry.uploadCount,
+  shopName: shopInfo.shopName,
+  isFlagship: shopInfo.isFlagship,
+  isGold: shopInfo.isGold,
+  renqi: shopInfo.renqi,
+  vipLevel: shopInfo.vipLevel,
+  marketName: shopInfo.marketName,
+  floorName: shopInfo.floorName,
+  dangkouNo: shopInfo.dangKouNo,
+  zdid: shopInfo.siteID,
+  serviceNum: shopInfo.serviceNumber,
+  isCrossSite: shopInfo.isCrossSite,
+});
+
+/** The stalls of a ranking, from the first place on. */
+export class RankPages extends Pages<ShopItem, ShopRankTask> {
+  /** Names the count that the places on the screen come from. */
+  private batch?: unknown;
+
+  constructor(
+    private readonly zdid: number,
+    task: ShopRankTask,
+    onChange: (view: PagesView<ShopItem>) => void,
+  ) {
+    super({ choice: task, onChange });
+  }
+
+  protected override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
+
+  protected override async fetchPage(page: number, task: ShopRankTask): Promise<PageOf<ShopItem>> {
+    const { run } = this;
+    const query = { taskID: task.id, page, pageSize: PAGE_SIZE };
+    const { data } = await askAgain(() => ApiClient.shoprank.getShopList(query));
+    if (page > 1 && data.completed && this.batch && data.completed !== this.batch) {
+      throw new RequestError({ name: HAS_UPDATE, message: '排行榜数据有更新' });
+    }
+    if (run === this.run) this.batch = data.completed;
+    const places = conditionOf(task).limit || getRankLimitCount(this.zdid);
+    const left = places - (page - 1) * PAGE_SIZE;
+    return {
+      rows: data.items.slice(0, left).map(formatShopRankItem),
+      isLast: page >= data.pageCount || left <= PAGE_SIZE,
+    };
+  }
+}

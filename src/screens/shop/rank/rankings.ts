@@ -1,0 +1,81 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ShopRankTask } from '../../../framework/api/records/shopRank';
+import type { RequestError } from '../../../framework/api/RequestError';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import { askAgain } from '../../../utils/common/askAgain';
+import { formatStrToJson } from '../../../utils/common/formatStrToJson';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { format } from '../../../utils/date/format';
+
+type BoardKey = '排行总榜' | '档口新榜' | '类目榜';
+
+/** Only the board of the categories shows more than the first of its rankings. */
+export interface RankBoard {
+  key: BoardKey;
+  label: BoardKey;
+  tasks: readonly ShopRankTask[];
+}
+
+export interface Rankings {
+  boards: readonly RankBoard[];
+  /** Why a board is missing that the site may have. */
+  failure?: RequestError;
+}
+
+interface Condition {
+  /** Places that the ranking shows. */
+  limit: number;
+  /** Days that count. */
+  dateRange: number;
+}
+
+const kinds = [
+  { key: '排行总榜', name: '总榜', asked: { cycleType: 'day' } },
+  { key: '档口新榜', name: '新榜', asked: { rankType: 'newBoard' } },
+  { key: '类目榜', name: '类目榜', asked: { rankType: 'cateBoard' } },
+] as const;
+
+const SEVERAL_TIMES = { cache: { maxCacheTimes: 3, expire: 300 } };
+
+export const conditionOf = ({ condition }: ShopRankTask): Partial<Condition> => formatStrToJson<Condition>(condition);
+
+/** The boards of a site that have a ranking. One that can't be had is left out. */
+export const fetchRankings = async (siteID: number): Promise<Rankings> => {
+  let failure: RequestError | undefined;
+  const boards = await Promise.all(
+    kinds.map(async ({ key, name, asked }): Promise<RankBoard> => {
+      try {
+        const query = { ...asked, siteID, page: 1, pageSize: 100 };
+        const { data } = await askAgain(() => ApiClient.shoprank.getTaskList(query, SEVERAL_TIMES));
+        return { key, label: key, tasks: data.items };
+      } catch (error) {
+        toastFailure(error, `获取排行${name}失败`);
+        failure = toRequestError(error);
+        return { key, label: key, tasks: [] };
+      }
+    }),
+  );
+  return { boards: boards.filter(({ tasks }) => tasks.length > 0), failure };
+};
+
+export const isOfCategories = ({ key }: RankBoard): boolean => key === '类目榜';
+
+/** The board with the ranking that a link names; every site has the same general one. */
+export const findBoard = (boards: readonly RankBoard[], rankID: number | string | undefined): number =>
+  boards.findIndex(({ key, tasks }) => key !== '排行总榜' && tasks.some(({ id }) => String(id) === String(rankID)));
+
+/** Where a category is ranked: its id stands somewhere in the condition, beside the figures. */
+export const isOfCategory = (task: ShopRankTask, categoryId: number | string): boolean => {
+  const { limit: _places, dateRange: _days, ...others } = conditionOf(task);
+  return JSON.stringify(others).split(/\D+/).includes(String(categoryId));
+};
+
+/** Over which time the stalls were compared: "于 11/23 - 12/22 ". */
+const periodOf = (task: ShopRankTask | undefined): string => {
+  const [from, to] = [task?.startTime, task?.endTime].map((time) => time && format(time, 'MM/dd'));
+  if (from && to) return `于 ${from} - ${to} `;
+  return ` 近${(task && conditionOf(task).dateRange) || 60}天 `;
+};
+
+export const introOf = (task: ShopRankTask | undefined): string =>
+  `排名由档口${periodOf(task)}的代发销售额、上传量、关注量、收藏量、实拍商品等数据计算得出`;
