@@ -1,8 +1,9 @@
-/** What a build for the real platform adds to `app.json`: the site whose https links open the app. */
+/** What a build for the real platform adds to `app.json`: the site whose https links open the app, WeChat's way back. */
 module.exports = ({ config }) => {
   const site = process.env.EXPO_PUBLIC_UNIVERSAL_LINK;
   if (!site) return config;
   const { host } = new URL(site);
+  const wechat = process.env.EXPO_PUBLIC_WECHAT_APP_ID;
   const intentFilter = {
     action: 'VIEW',
     autoVerify: true,
@@ -11,7 +12,7 @@ module.exports = ({ config }) => {
   };
   return {
     ...config,
-    ios: { ...config.ios, associatedDomains: [`applinks:${host}`] },
+    ios: { ...config.ios, associatedDomains: [`applinks:${host}`], scheme: wechat ? [wechat] : [] },
     android: { ...config.android, intentFilters: [intentFilter] },
   };
 };

@@ -1,6 +1,8 @@
 export { Sandbox } from './Sandbox';
 export { scenarioNames } from './scenarios/index';
 export { serve } from './server';
+export { accountOfScenario } from './world/accounts';
 export { userAtStart } from './world/givenState';
 export { chatsOf, say } from './world/messages/chats';
 export { allStalls } from './world/stalls/stalls';
+export { orderMore } from './world/trade/stories/beginOrders';

@@ -15,6 +15,7 @@ const figures = [
   'searching',
   'goodsPages',
   'chat',
+  'orders',
   'storeWrites',
 ];
 const chosen = process.argv.slice(2);

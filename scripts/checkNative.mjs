@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 const SITE = 'links.tavo.test';
+const WECHAT_ID = 'wx0123456789abcdef';
 
 /** What in the code calls for what: a permission of Android, a text that iPhones show when they ask. */
 const needs = [
@@ -30,6 +31,22 @@ const needs = [
   { used: /fetch\(/, android: ['INTERNET'], ios: [] },
 ];
 
+/** Our own modules: the classes that must be linked, what their manifest gives to Android, the schemes of iPhones. */
+const modules = [
+  {
+    name: 'Wechat',
+    classes: ['com.tavo.wechat.WechatModule', 'WechatModule', 'WechatLinks'],
+    android: ['<package android:name="com.tencent.mm"/>', 'android:name="${applicationId}.wxapi.WXEntryActivity"'],
+    schemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI', WECHAT_ID],
+  },
+  {
+    name: 'Alipay',
+    classes: ['com.tavo.alipay.AlipayModule', 'AlipayModule', 'AlipayLinks'],
+    android: ['<package android:name="com.eg.android.AlipayGphone"/>'],
+    schemes: ['alipay', 'alipays', 'tavovosk'],
+  },
+];
+
 const filesOf = (folder) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name) && !/\.(test|web)\./.test(entry.name))
@@ -37,7 +54,7 @@ const filesOf = (folder) =>
 
 const generate = () => {
   const project = mkdtempSync(join(tmpdir(), 'native-'));
-  for (const name of ['app.json', 'app.config.js', 'package.json', 'plugins', 'assets', 'index.ts'])
+  for (const name of ['app.json', 'app.config.js', 'package.json', 'plugins', 'modules', 'assets', 'index.ts'])
     cpSync(name, join(project, name), { recursive: true });
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'));
   const { status, stdout, stderr } = spawnSync('npx', ['expo', 'prebuild', '--no-install'], {
@@ -49,13 +66,28 @@ const generate = () => {
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',
       EXPO_PUBLIC_UNIVERSAL_LINK: `https://${SITE}/app/`,
+      EXPO_PUBLIC_WECHAT_APP_ID: WECHAT_ID,
     },
   });
   if (status !== 0) throw new Error(`The native projects can't be generated\n${stdout}${stderr}`);
   return project;
 };
 
+/** What the builds of both phones would take in, as text, with the manifests of our own modules. */
+const findLinked = (project) => {
+  const lists = ['android', 'apple'].map((platform) => {
+    const args = ['expo-modules-autolinking', 'resolve', '--platform', platform, '--json'];
+    return spawnSync('npx', args, { cwd: project, encoding: 'utf8' }).stdout;
+  });
+  const manifests = JSON.parse(lists[0])
+    .modules.flatMap(({ projects }) => projects ?? [])
+    .filter(({ sourceDir }) => sourceDir.includes('/modules/') && !sourceDir.includes('/node_modules/'))
+    .map(({ sourceDir }) => readFileSync(join(sourceDir, 'src', 'main', 'AndroidManifest.xml'), 'utf8'));
+  return { classes: lists.join(''), manifests: manifests.join('') };
+};
+
 const project = generate();
+const linked = findLinked(project);
 const ios = readdirSync(join(project, 'ios'))
   .find((name) => name.endsWith('.xcodeproj'))
   .replace('.xcodeproj', '');
@@ -99,6 +131,14 @@ const schemes = new Set(
 for (const scheme of schemes) {
   expect(manifest.includes(`<data android:scheme="${scheme}"/>`), `Android: "${scheme}" isn't among the queries`);
   expect(plist.includes(`<string>${scheme}</string>`), `iOS: "${scheme}" isn't among the queried schemes`);
+}
+
+for (const { name, classes, android, schemes: wantedSchemes } of modules) {
+  expect(isUsed(new RegExp(`NativeModule<\\w+>\\('${name}'\\)`)), `${name}: nothing uses this module`);
+  for (const one of classes) expect(linked.classes.includes(`"${one}"`), `${name}: ${one} isn't linked`);
+  for (const part of android) expect(linked.manifests.includes(part), `${name}: its manifest lacks ${part}`);
+  for (const scheme of wantedSchemes)
+    expect(plist.includes(`<string>${scheme}</string>`), `${name}: iPhones don't know the scheme ${scheme}`);
 }
 
 expect(manifest.includes('android:allowBackup="false"'), 'Android: what the phone keeps goes into backups');

@@ -1,5 +1,5 @@
 import type { CartGoods } from '../../src/framework/api/records/cart';
-import { cartOf, changeCartEntry, putIntoCart, takeFromCart, type CartWish } from '../world/cart';
+import { cartOf, cartOfSite, changeCartEntry, putIntoCart, takeFromCart, type CartWish } from '../world/cart';
 import { findGoods } from '../world/goods/goods';
 import { findSku } from '../world/goods/skuLines';
 import { groupBy } from '../world/groupBy';
@@ -22,7 +22,7 @@ const toWish = (world: World, given: Pick<CartGoods, 'goodsID' | 'color' | 'size
 
 export const cart: Answers<'cart'> = {
   getCartList: (world, { siteID }, caller) => {
-    const lines = cartOf(world, signedIn(caller)).filter(({ goods }) => String(goods.stall.zdid) === String(siteID));
+    const lines = cartOfSite(world, signedIn(caller), siteID ?? '');
     const byStall = groupBy(lines, ({ goods }) => goods.stall);
     const items = [...byStall].map(([stall, ofStall]) => ({
       ...cartStall(stall),

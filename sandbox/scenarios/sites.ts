@@ -1,3 +1,4 @@
+import { joinCarts } from '../world/cart';
 import { sites as allSites } from '../world/sites';
 import { sayOfSite } from '../world/siteNotices';
 import { markets } from '../world/stalls/markets';
@@ -9,6 +10,8 @@ import type { Scenario } from './index';
 export const sites: Record<string, Scenario> = {
   /** Every other stall and its goods have the longest texts, every badge and the highest prices. */
   wild: growWild,
+  /** An order can be of several sites. */
+  'joint-cart': joinCarts,
   /** On every site, no dropship team goes to the first market. */
   'no-team': (world) => {
     for (const { id, zdid } of markets) if (id % 100 === 1) leaveMarket(world, zdid, id);

@@ -38,6 +38,16 @@ export const cartOf = (world: World, user: Account): readonly CartEntry[] => car
 const isSame = (one: CartWish, other: CartWish): boolean =>
   one.goods.gid === other.goods.gid && one.color === other.color && one.size === other.size;
 
+const joint = area(() => ({ isJoint: false }));
+
+/** From now on, the cart of every site holds what was put into any. */
+export const joinCarts = (world: World): void => {
+  joint(world).isJoint = true;
+};
+
+export const cartOfSite = (world: World, user: Account, siteID: number | string): CartEntry[] =>
+  cartOf(world, user).filter(({ goods }) => joint(world).isJoint || String(goods.stall.zdid) === String(siteID));
+
 /** Sets the pieces of a line, which is new if need be, or adds to them. */
 export const putIntoCart = (world: World, user: Account, wish: CartWish, isAdding = false): void => {
   const cart = carts(world, user);

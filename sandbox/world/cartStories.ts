@@ -64,7 +64,11 @@ const everyKind = (world: World): CartWish[] => {
 const longCart = (world: World): CartWish[] =>
   fromStalls(goodsOfSite(world, 42), 40, 3).flatMap((goods, index) => wishFor(world, goods, (index % 9) + 1));
 
-const stories: Record<string, (world: World) => CartWish[]> = { 'buyer-full': everyKind, 'buyer-long': longCart };
+const stories: Record<string, (world: World) => CartWish[]> = {
+  'buyer-full': everyKind,
+  'buyer-long': longCart,
+  'buyer-pickup': everyKind,
+};
 
 /** What the people with a story have in the cart when the world begins, the latest first. */
 export const beginCart = (world: World, { scenario }: Account): CartWish[] => stories[scenario]?.(world) ?? [];

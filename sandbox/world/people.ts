@@ -18,4 +18,6 @@ export const people: Record<string, Person> = {
   'seller-many': { tel: '13800000012', nick: '星菲集团', real_name: '费星', is_shop_role: true },
   'seller-review': { tel: '13800000013', nick: '晴川', real_name: '陆晴' },
   'seller-refused': { tel: '13800000014', nick: '阿木', real_name: '穆森' },
+  /** Lives round the corner. */
+  'buyer-pickup': { tel: '13800000003', nick: '自提小店', real_name: '江自来', isPickUpOnly: true },
 };

@@ -1,5 +1,10 @@
 import type { AppFeConfig } from '../../src/framework/api/records/appConfig';
+import { sites } from './sites';
 import { area } from './World';
+
+const everySite = sites.map(({ zdid }) => zdid).join(',');
+/** A site has three. */
+const everyTeam = sites.flatMap(({ zdid }) => [1, 2, 3].map((place) => zdid * 10 + place)).join(',');
 
 /** The switches that the platform sends every app at its start. */
 export const remoteConfig = area((): AppFeConfig => ({
@@ -19,5 +24,13 @@ export const remoteConfig = area((): AppFeConfig => ({
   noQcSite: [],
   selfPickUpRefundSites: [42, 52],
   selfPickUpReturnSites: [42],
+  express: {
+    expressVOSK: [
+      { name: '中通', code: 'ZTO', isDefault: 1, supportSites: everySite, supportDaifaTeams: everyTeam },
+      { name: '圆通', code: 'YTO', supportSites: everySite, supportDaifaTeams: everyTeam },
+    ],
+    expressForShop: [],
+    userInfoKDN: { businessID: 'sandbox', apiKey: 'waybill-key' },
+  },
   uploadSettingSupport: '101,103,108,109',
 }));

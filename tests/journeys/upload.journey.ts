@@ -32,8 +32,26 @@ const uploads = () => {
 
 const openGoods = async ({ gid }: Goods): Promise<void> => {
   await app.page.goto(`${app.address}/item-detail?id=${gid}`);
-  await app.see('一键上传').waitFor();
+  await app.see('规格选择').waitFor();
   await app.settle();
+};
+
+/** Lists keep rows that they don't show somewhere out of sight. */
+const openRecord = async ({ itemNo }: Goods): Promise<void> => {
+  await app.see('返回').waitFor();
+  const rows = app.page.getByLabel(`查看宝贝 ${itemNo}`).locator('visible=true');
+  await expect
+    .poll(async () => {
+      for (const row of await rows.all()) {
+        const isOpened = await row.click({ timeout: 1000 }).then(
+          () => true,
+          () => false,
+        );
+        if (isOpened) return true;
+      }
+      return false;
+    })
+    .toBe(true);
 };
 
 /** What our own scanner reads in a picture. */
@@ -98,7 +116,9 @@ it('takes a coat to Taobao with two taps, finds it in the records, and keeps a p
   await tap('搜索上款记录');
   await page.getByPlaceholder('请输入货号').fill(first.itemNo);
   await page.keyboard.press('Enter');
-  await see(`查看宝贝 ${first.itemNo}`).click();
+  await openRecord(first);
+  await see('规格选择').waitFor();
+  await app.settle();
 
   await tap('分享');
   await tap('微信好友');

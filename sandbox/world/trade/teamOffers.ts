@@ -7,7 +7,7 @@ import type { World } from '../World';
 
 /* What a dropship team sends with, and what it packs in. */
 
-const couriers = ['中通快递', '圆通速递', '顺丰速运', '抖音电子面单（中通）'];
+const couriers = ['中通快递', '圆通（通用面单）', '顺丰速运', '抖音电子面单（中通）'];
 
 /** The last digit of a courier's id says on what terms it goes. */
 const DISCOUNTED = 8;
@@ -71,7 +71,7 @@ const boxes: Row[] = [
 ];
 
 const products = (rows: readonly Row[], firstId: number): TeamProduct[] =>
-  rows.map(([name, fee], place) => ({ id: firstId + place, name, img: '', fee }));
+  rows.map(([name, fee], place) => ({ id: firstId + place, name, img: `/pictures/marks/${name}/8A6116.png`, fee }));
 
 export const giftsOf = ({ record }: Team): TeamProduct[] => products(gifts, record.id * 100 + 10);
 export const boxesOf = ({ record }: Team): TeamProduct[] => products(boxes, record.id * 100 + 50);

@@ -7,6 +7,7 @@ import {
 } from '../../../src/framework/config/enums/orderStatus';
 import { findSku } from '../goods/skuLines';
 import { isOutOfStock } from '../goods/outOfStock';
+import { tellOutOfStock, tellShipped } from '../messages/orderNews';
 import { later } from '../schedule';
 import type { World } from '../World';
 import type { Order, Parcel, Piece } from './Order';
@@ -58,13 +59,18 @@ export const receive = (order: Order, parcel: Parcel, now: number): void => {
   endOrder(order);
 };
 
+/** A buyer may have taken it early. */
+export const giveWaybill = (parcel: Parcel): void => {
+  parcel.expressNo ||= `7${parcel.id.padStart(12, '3')}`;
+};
+
 export const putOnItsWay = (order: Order, parcel: Parcel, now: number): void => {
   for (const piece of freePieces(parcel)) piece.status = shipped;
+  giveWaybill(parcel);
   Object.assign(parcel, {
     status: PACKAGE_STATUS.shipped,
     shipped: now,
     autoReceiptTime: now + TIME_TO_RECEIVE,
-    expressNo: `7${parcel.id.padStart(12, '3')}`,
     expressCompany: order.expressCompanyName,
   } satisfies Partial<Parcel>);
 };
@@ -85,12 +91,16 @@ const send = (world: World, order: Order, parcel: Parcel, now: number): void => 
     return;
   }
   putOnItsWay(order, parcel, now);
+  tellShipped(world, order, parcel);
   later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), now);
 };
 
 /** Fetches the pieces at their stalls, packs and sends them. After a refund it goes on with what is left. */
 export const pick = (world: World, order: Order, parcel: Parcel): void => {
-  later(world, steps.fetching, (due) => askStalls(world, parcel, due));
+  later(world, steps.fetching, (due) => {
+    askStalls(world, parcel, due);
+    tellOutOfStock(world, order, parcel);
+  });
   later(world, steps.fetched, () => setPieces(parcel, inStock, received));
   later(world, steps.shipped, (due) => send(world, order, parcel, due));
 };

@@ -1,4 +1,5 @@
-import { ScrollView, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, View, type LayoutChangeEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { Chip } from './Chip';
 
@@ -24,9 +25,15 @@ interface Props<Id> {
 /** A scrolling row of chips of which at most one is chosen. */
 export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => {
   const { keywords, selectedId, onKeywordPress, style, sideSpace = 16 } = props;
+  const strip = useRef<ScrollView>(null);
+  /** A choice made elsewhere may lie far out. */
+  const bringIntoSight = ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
+    strip.current?.scrollTo({ x: Math.max(0, layout.x - (Theme.SCREEN_WIDTH - layout.width) / 2), animated: false });
+
   if (keywords.length === 0) return null;
   return (
     <ScrollView
+      ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -36,14 +43,15 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
       {keywords.map((keyword) => {
         const isChosen = keyword.id === selectedId;
         return (
-          <Chip
-            key={keyword.id}
-            name={keyword.name}
-            isChosen={isChosen}
-            onPress={() => onKeywordPress(isChosen ? undefined : keyword)}
-            style={isChosen ? props.activeItemStyle : props.itemStyle}
-            nameStyle={isChosen ? props.activeItemTextStyle : props.itemTextStyle}
-          />
+          <View key={keyword.id} onLayout={isChosen ? bringIntoSight : undefined}>
+            <Chip
+              name={keyword.name}
+              isChosen={isChosen}
+              onPress={() => onKeywordPress(isChosen ? undefined : keyword)}
+              style={isChosen ? props.activeItemStyle : props.itemStyle}
+              nameStyle={isChosen ? props.activeItemTextStyle : props.itemTextStyle}
+            />
+          </View>
         );
       })}
     </ScrollView>

@@ -55,15 +55,21 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
   override render() {
     const { adPromote = [] } = this.props;
     if (adPromote.length === 0) return null;
-    const pages = adPromote.map(({ id, title, resource_url }) => (
+    const pages = adPromote.map(({ id, title, resource_url }, page) => (
       <Pressable
         key={id}
         style={fullScreenStyles.picture}
         onPress={this.open}
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={title || '广告'}
       >
-        <ImageExtra source={{ uri: resource_url }} resizeMode="cover" style={fullScreenStyles.picture} />
+        <ImageExtra
+          source={{ uri: resource_url }}
+          resizeMode="cover"
+          // Nobody has to look at a grey page.
+          onSettle={(isThere) => !isThere && page === this.adIndex && this.skip()}
+          style={fullScreenStyles.picture}
+        />
       </Pressable>
     ));
     return (

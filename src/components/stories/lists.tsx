@@ -4,6 +4,7 @@ import { Animated, ScrollView, Text, View } from 'react-native';
 import { BarPill } from '../bottombar/BarPill';
 import { BarTool } from '../bottombar/BarTool';
 import { EditBar } from '../bottombar/EditBar';
+import { MainBar } from '../bottombar/MainBar';
 import { PressArea } from '../form/PressArea';
 import { FactRow } from '../list/FactRow';
 import { List } from '../list/List';
@@ -11,7 +12,7 @@ import { ListEditItem } from '../list/ListEditItem';
 import { ListItem } from '../list/ListItem';
 import { RippleWrapper } from '../list/RippleWrapper';
 import { ScrollRefreshEnhance } from '../list/ScrollRefreshEnhance';
-import { SwipeRow } from '../list/SwipeRow';
+import { SwipeToDelete } from '../list/SwipeToDelete';
 import { TickRow } from '../list/TickRow';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
@@ -124,17 +125,9 @@ const DarkBand = () => (
 );
 
 const SwipedRow = () => (
-  <SwipeRow
-    rowKey={1}
-    actionsWidth={72}
-    renderActions={(close) => (
-      <PressArea style={styles.remove} onPress={close}>
-        <Text style={Theme.commonStyles.white_text}>删除</Text>
-      </PressArea>
-    )}
-  >
+  <SwipeToDelete rowKey="coat" onDelete={() => undefined}>
     <ListEditItem title="秋冬新款羊毛大衣" extraInfo="向左滑" touchable={false} />
-  </SwipeRow>
+  </SwipeToDelete>
 );
 
 const people = ['林晓雯', '周佳宁', '欧阳若溪·阿依古丽，广州十三行新中国大厦三楼收货处'];
@@ -173,12 +166,15 @@ const Addresses = () => {
   );
 };
 
-const StockBar = () => (
-  <EditBar isAllTicked={false} onTickAll={() => undefined}>
-    <BarPill kind="side" name="商品下架" onPress={() => undefined} />
-    <BarPill kind="side" name="暂时缺货" onPress={() => undefined} />
-    <BarPill name="设为已备货" onPress={() => undefined} />
-  </EditBar>
+const Bars = () => (
+  <>
+    <EditBar isAllTicked={false} onTickAll={() => undefined}>
+      <BarPill kind="side" name="商品下架" onPress={() => undefined} />
+      <BarPill kind="side" name="暂时缺货" onPress={() => undefined} />
+      <BarPill name="设为已备货" onPress={() => undefined} />
+    </EditBar>
+    <MainBar name="立即支付" onPress={() => undefined} />
+  </>
 );
 
 const copy = () => Toast.info('复制成功');
@@ -250,7 +246,7 @@ export const stories: Story[] = [
     ),
   },
   wide('编辑列表（点一行开关编辑）', () => <Addresses />),
-  wide('底部操作栏', () => <StockBar />),
+  wide('底部操作栏', () => <Bars />),
   wide('信息行', () => <Facts />),
   wide('左滑操作', () => <SwipedRow />),
   wide('搜索栏', () => <HeaderSearch />),
@@ -279,5 +275,4 @@ const styles = Theme.createStyle({
   dark: { backgroundColor: '#222222' },
   field: { height: 32, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   inset: { paddingLeft: 16 },
-  remove: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_theme },
 });

@@ -65,6 +65,8 @@ export const settings = {
   supportWord: given(process.env.EXPO_PUBLIC_SUPPORT_WORD, 'tavo-help'),
   /** A public site that tracks parcels. */
   expressSite: given(process.env.EXPO_PUBLIC_EXPRESS_SITE),
+  /** The service that gives out waybill numbers. */
+  waybillHost: given(process.env.EXPO_PUBLIC_WAYBILL_HOST),
   /** The form by which factories join, at an outside form service. */
   factoryForm: given(process.env.EXPO_PUBLIC_FACTORY_FORM),
   /** The pages of the upload tool 超级店长. */

@@ -1,5 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { FocusScope } from '../../components/overlay/FocusScope';
 import { takeBackKey } from '../../components/overlay/takeBackKey';
 import * as Theme from '../../components/theme/Theme';
 
@@ -31,7 +32,7 @@ export const CoachMark = ({ hole, frame, column, label, name, onClose, children 
   useEffect(() => takeBackKey(name, onClose), [name, onClose]);
   const { left = 0, top = 0, width = 0, height = 0 } = hole ?? {};
   return (
-    <View style={Theme.absoluteFillObject} role="dialog" aria-modal aria-label={label}>
+    <FocusScope isOpen aria-label={label} style={Theme.absoluteFillObject}>
       <View style={[styles.dark, { height: Math.max(top, 0) }]} />
       {hole && (
         <View style={styles.row}>
@@ -46,7 +47,7 @@ export const CoachMark = ({ hole, frame, column, label, name, onClose, children 
       )}
       <View style={[styles.dark, styles.rest]} />
       <View style={[styles.column, column]}>{children}</View>
-    </View>
+    </FocusScope>
   );
 };
 

@@ -18,6 +18,7 @@ export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLea
   try {
     const url = await getUploadLink(gid, setting, entry.upload_url, spm);
     if (!url) return Toast.fail('未找到上传链接');
+    await Navigator.checkTransition();
     onLeave();
     const uploadTool = setting && chosenTool(setting)?.name;
     Navigator.to(ROUTES.ROUTES_ONEKEY_WEBVIEW, { url, title: entry.title, uploadTool });

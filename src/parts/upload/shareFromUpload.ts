@@ -11,5 +11,6 @@ export const shareFromUpload = async (goods: SharedGoods, type: UploadSocial): P
   Toast.loading('加载中');
   const goodsInfo = await loadForSharing(goods, { withSku: true });
   Toast.hide();
+  await Navigator.checkTransition();
   Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo, type });
 };

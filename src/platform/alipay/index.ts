@@ -1,4 +1,7 @@
-import type { Alipay } from './types';
+import { requireOptionalNativeModule } from 'expo';
+import { connectAlipay, type NativeAlipay } from './connectAlipay';
+import { missingAlipay } from './missingAlipay';
 
-/** Without the firm's module in the build the phone behaves as if Alipay weren't installed. */
-export const phoneAlipay = { pay: () => Promise.resolve({ resultStatus: '4000' }) } satisfies Alipay;
+const native = requireOptionalNativeModule<NativeAlipay>('Alipay');
+
+export const phoneAlipay = native ? connectAlipay(native) : missingAlipay;

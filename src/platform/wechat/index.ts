@@ -1,15 +1,9 @@
+import { requireOptionalNativeModule } from 'expo';
+import { connectWechat } from './connectWechat';
+import { missingWechat } from './missingWechat';
+import type { NativeWechat } from './NativeWechat';
 import type { WechatSdk } from './types';
 
-const fail = (): Promise<never> => Promise.reject(new Error('请安装微信'));
+const native = requireOptionalNativeModule<NativeWechat>('Wechat');
 
-/** Without the firm's module in the build the phone behaves as if WeChat weren't installed. */
-export const phoneWechat = {
-  registerApp: () => Promise.resolve(false),
-  isInstalled: () => Promise.resolve(false),
-  sendAuthRequest: fail,
-  shareImage: fail,
-  shareLocalImage: fail,
-  shareMiniProgram: fail,
-  shareWebpage: fail,
-  launchMiniProgram: fail,
-} satisfies WechatSdk;
+export const phoneWechat: WechatSdk = native ? connectWechat(native) : missingWechat;

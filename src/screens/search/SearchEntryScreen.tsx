@@ -3,9 +3,8 @@ import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeSta
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { loadHotWords } from '../../parts/search/loadHotWords';
 import { noteKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
@@ -46,7 +45,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
   override componentDidMount(): void {
     this.focusLater();
     this.stopFocus = this.props.navigation?.addListener('focus', this.focusLater);
-    if (!this.navigationParams.hideHotSearch) void this.loadHotWords();
+    if (!this.navigationParams.hideHotSearch) void loadHotWords();
   }
 
   override componentWillUnmount(): void {
@@ -60,15 +59,6 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
     clearTimeout(this.focusTimer);
     this.focusTimer = setTimeout(() => this.input?.focus(), FOCUS_DELAY);
   };
-
-  private async loadHotWords(): Promise<void> {
-    try {
-      const { data } = await ApiClient.search.getHotSearchKeys({ site_id: currentSite() });
-      Store.update(STATEKEYS.SEARCH_HOT, data);
-    } catch (error) {
-      console.log('热门搜索未读取', error);
-    }
-  }
 
   private suggest = (): void => {
     const { type, keyword } = this.state;

@@ -44,17 +44,19 @@ export default class UserUploadSearchScreen extends SafeStateScreen<ScreenProps<
     void this.suggestions.ask(keyword);
   };
 
-  private search = (keyword: string): void => {
+  private search = async (keyword: string): Promise<void> => {
     if (keyword !== this.state.keyword) this.setStateSafely({ keyword });
     noteKeyword(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY, keyword);
     this.setStateSafely({ history: Store.get(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY) ?? [] });
     const { zdid, start, end } = this.navigationParams;
+    // Whoever types fast is done before the screen has slid in.
+    await Navigator.checkTransition();
     Navigator.to(ROUTES.ROUTES_USER_UPLOAD_RESULT, { keyword, zdid, start, end });
   };
 
   private submit = (): void => {
     const keyword = this.state.keyword.trim();
-    if (keyword) this.search(keyword);
+    if (keyword) void this.search(keyword);
     else Toast.info('请输入关键字');
   };
 

@@ -56,7 +56,7 @@ it('shows what the buyer has, and each entry leads to its screen', async () => {
     ['关注 36', 'ROUTES_MY_FOLLOW'],
     ['上款 64', 'ROUTES_USER_UPLOAD_RECORD'],
     ['足迹 45', 'ROUTES_USER_BROWSW_RECORD'],
-    ['待付款 3', 'ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' }],
+    ['待付款 4', 'ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' }],
   ] as const) {
     opened.mockReset();
     fireEvent.click(screen.getByLabelText(name));

@@ -1,6 +1,4 @@
 import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
-import { Screen } from '../../components/page/Screen';
 import { oldKindOf } from './bills/kinds';
 import { MoneyDetail } from './MoneyDetail';
 
@@ -13,9 +11,5 @@ export default function BillDetailDeprecateScreen({ route }: ScreenProps<'ROUTES
     ['创建时间', created_at],
     ['订单编号', order_id],
   ] as const;
-  return (
-    <Screen headerTitle="交易详情" headerProps={{ headerRight: <ExtraButton type="more" iconColor="#333" /> }}>
-      <MoneyDetail money={`${how_many > 0 ? '+' : ''}${how_many}`} caption={title} facts={facts} />
-    </Screen>
-  );
+  return <MoneyDetail title="交易详情" money={`${how_many > 0 ? '+' : ''}${how_many}`} caption={title} facts={facts} />;
 }

@@ -1,6 +1,4 @@
 import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
-import { Screen } from '../../components/page/Screen';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { getDateTimeStr } from '../../utils/date/format';
 import { toYuan } from '../../utils/money/fen';
@@ -20,8 +18,6 @@ export default function BillDetailScreen({ route }: ScreenProps<'ROUTES_BILL_DET
     ['创建时间', getDateTimeStr(bill?.created)],
   ] as const;
   return (
-    <Screen headerTitle="账单详情" headerProps={{ headerRight: <ExtraButton type="more" iconColor="#333" /> }}>
-      <MoneyDetail money={formatPrice(toYuan(money || freezeMoney))} caption="交易金额" facts={facts} />
-    </Screen>
+    <MoneyDetail title="账单详情" money={formatPrice(toYuan(money || freezeMoney))} caption="交易金额" facts={facts} />
   );
 }

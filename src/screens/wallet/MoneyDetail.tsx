@@ -1,9 +1,12 @@
 import { ScrollView, Text, View } from 'react-native';
+import { ExtraButton } from '../../components/header/ExtraButton';
 import { FactRow } from '../../components/list/FactRow';
+import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { walletStyles } from './walletStyles';
 
 interface Props {
+  title: string;
   /** With its sign. */
   money: string;
   caption?: string;
@@ -11,21 +14,30 @@ interface Props {
 }
 
 /** One movement of money, told in full. */
-export const MoneyDetail = ({ money, caption, facts }: Props) => (
-  <ScrollView style={walletStyles.page}>
-    <View style={walletStyles.card}>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
-        {money}
-      </Text>
-      <Text style={styles.caption}>{caption}</Text>
-      {facts.map(([label, value]) => (
-        <FactRow key={label} align="column" label={label} value={value} />
-      ))}
-    </View>
-  </ScrollView>
+export const MoneyDetail = ({ title, money, caption, facts }: Props) => (
+  <Screen
+    headerTitle={title}
+    headerProps={{
+      headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
+      headerRightWrapperStyle: styles.menu,
+    }}
+  >
+    <ScrollView style={walletStyles.page}>
+      <View style={walletStyles.card}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
+          {money}
+        </Text>
+        <Text style={styles.caption}>{caption}</Text>
+        {facts.map(([label, value]) => (
+          <FactRow key={label} align="column" label={label} value={value} />
+        ))}
+      </View>
+    </ScrollView>
+  </Screen>
 );
 
 const styles = Theme.createStyle({
+  menu: { paddingHorizontal: 0 },
   money: {
     marginTop: 28,
     fontSize: 30,

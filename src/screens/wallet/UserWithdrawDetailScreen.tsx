@@ -1,5 +1,4 @@
 import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen } from '../../components/page/Screen';
 import { WITHDRAW_ORDER_STATUS } from '../../framework/config/enums/orders';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { getDateTimeStr } from '../../utils/date/format';
@@ -23,9 +22,5 @@ export default function UserWithdrawDetailScreen({ route }: ScreenProps<'ROUTES_
     ['金额状态', (status && names[status]) ?? ''],
     ['相关备注', remark],
   ] as const;
-  return (
-    <Screen headerTitle="交易详情">
-      <MoneyDetail money={formatPrice(toYuan(money))} caption="提现金额" facts={facts} />
-    </Screen>
-  );
+  return <MoneyDetail title="交易详情" money={formatPrice(toYuan(money))} caption="提现金额" facts={facts} />;
 }

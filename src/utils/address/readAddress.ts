@@ -14,42 +14,52 @@ const MOBILE = /(?:\+?86[-\s]?)?(1[3-9]\d)[-\s]?(\d{4})[-\s]?(\d{4})(?:\s?[-－�
 const LANDLINE = /(0\d{2,3}[-\s]?\d{7,8})(?!\d)/;
 const LABELS =
   /(?:收货人|收件人|联系人|姓名|手机号码?|手机|联系电话|电话|所在地区|地区|详细地址|收货地址|地址|邮编)(?:姓名)?\s*[:：]\s*/g;
-const PARTS = /[\n,，;；、|]+|\s{2,}/;
+const THANKS = /^(谢谢|多谢|感谢|麻烦)[了您啦]?[!！~。]*$/;
 
-const cut = (text: string, pattern: RegExp): string[] =>
-  text
-    .split(pattern)
-    .map((part) => part.trim())
-    .filter(Boolean);
+/** Stand for what was read already. */
+const PHONE_HERE = '☎';
+const PLACE_HERE = '⌂';
 
 const phoneIn = (text: string): { phone: string; rest: string } => {
   const pattern = MOBILE.test(text) ? MOBILE : LANDLINE;
   const [, start = '', middle = '', end = '', extension] = pattern.exec(text) ?? [];
   const phone = `${start}${middle}${end}`.replaceAll(/\s/g, '');
-  return { phone: extension ? `${phone}-${extension}` : phone, rest: text.replace(pattern, '\n') };
+  return { phone: extension ? `${phone}-${extension}` : phone, rest: text.replace(pattern, `\n${PHONE_HERE}\n`) };
 };
 
 const isName = (text: string): boolean =>
   /^[\u4E00-\u9FA5·]{2,6}$|^[a-zA-Z][a-zA-Z .]{1,19}$/.test(text) &&
   !/[省市区县镇乡村路街号楼栋幢室店层座]$/.test(text);
 
+/** Names stand beside the phone: greetings and wishes don't. What follows the place at once is a part of it. */
+const nameIn = (words: readonly string[]): string => {
+  const phone = words.indexOf(PHONE_HERE);
+  const details = words.indexOf(PLACE_HERE) + 1;
+  const distance = (place: number): number => Math.abs(place - phone);
+  const [nearest] = words
+    .flatMap((word, place) => (isName(word) && (details === 0 || place !== details) ? place : []))
+    .toSorted((one, other) => distance(one) - distance(other));
+  return words[nearest ?? -1] ?? '';
+};
+
 /** What somebody sent in a chat: name, phone and place in any order, with or without labels. */
 export const readAddress = (text: string): ReadAddress => {
-  const { phone, rest: others } = phoneIn(text);
-  const rest = others.replace(LABELS, '\n');
-  const place = findRegion(rest);
-  const before = cut(rest.slice(0, place?.start ?? 0), PARTS).flatMap((part) => cut(part, /\s+/));
-  const after = cut(rest.slice(place?.end ?? 0), PARTS);
-
-  const early = before.find(isName);
-  // Behind the place, the name is the last word.
-  const words = cut(after.join('\n'), /\s+/);
-  const late = early === undefined && words.length > 1 ? words.findLast(isName) : undefined;
-  const details = after.map((part) => (late ? part.replace(late, '').trim() : part)).filter(Boolean);
+  const { phone, rest } = phoneIn(text);
+  const plain = rest.replace(LABELS, '\n');
+  const place = findRegion(plain);
+  const marked = place ? `${plain.slice(0, place.start)}\n${PLACE_HERE}\n${plain.slice(place.end)}` : plain;
+  const name = nameIn(marked.split(/[\s,，;；、|]+/).filter(Boolean));
+  const [details = ''] = marked.split(PLACE_HERE).slice(-1);
   return {
-    name: early ?? late ?? '',
+    name,
     phone,
     regions: place?.regions ?? [],
-    details: details.join(' '),
+    details: details
+      .replace(PHONE_HERE, '\n')
+      .replace(name, '')
+      .split(/[\n,，;；、|]+/)
+      .map((part) => part.trim())
+      .filter((part) => part !== '' && !THANKS.test(part))
+      .join(' '),
   };
 };

@@ -56,11 +56,13 @@ const connect = async (): Promise<ChatInstance> => {
 
 /** The one chat connection of the app. It is made when somebody signs in to it. */
 export const getChatManager = (): Promise<ChatInstance> => {
-  connection ??= connect().catch((error: unknown) => {
-    connection = undefined;
+  if (connection) return connection;
+  const made = connect().catch((error: unknown) => {
+    if (connection === made) connection = undefined;
     throw error;
   });
-  return connection;
+  connection = made;
+  return made;
 };
 
 /**

@@ -23,3 +23,12 @@ export {
   setDaifaCarGoodsTags,
 } from './orderTags';
 export { getPackageDetailStatusText, getPackageStatusText, getWhoSendPackage } from './packageTexts';
+export { getOrderAllAmount } from './request/getOrderAllAmount';
+export {
+  checkIsReceivedBySelf,
+  getOrderCreateParam,
+  getOrderFeeParam,
+  getOrderPlaceType,
+} from './request/orderRequests';
+export { checkSupportPreExpressNum } from './waybill/checkSupportPreExpressNum';
+export { prepayExpressNum } from './waybill/prepayExpressNum';

@@ -2,6 +2,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
+import { discardPicture } from '../../platform/photos/discardPicture';
 import { editPicture } from '../../platform/pictureEditor';
 import { postPicture } from '../../platform/upload';
 import type { LocalPicture } from '../../platform/upload/types';
@@ -61,18 +62,23 @@ const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
   return { path: `${domain}/${objectKey}`, objectKey, domain, filename, suffix: `.${extension}` };
 };
 
-/** Puts a picture into the platform's object storage. Nothing, once told, when that fails. */
+/**
+ * Puts a picture into the platform's object storage. The phone's own copies of it, which cameras and albums hand over,
+ * go whatever comes of it. Nothing, once told, when that fails.
+ */
 export const storePicture = async (picked: PickedPicture): Promise<StoredPicture | undefined> => {
   const picture = await shrink(picked);
-  if (!picture) return undefined;
-  Toast.loading('上传图片中', 0);
   try {
+    if (!picture) return undefined;
+    Toast.loading('上传图片中', 0);
     const stored = await upload(picture);
     Toast.hide();
     return stored;
   } catch (error) {
     toastFailure(error, '图片上传失败');
     return undefined;
+  } finally {
+    for (const uri of new Set([picked.uri, picture?.uri])) if (uri) discardPicture(uri);
   }
 };
 

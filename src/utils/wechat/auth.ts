@@ -1,6 +1,7 @@
 import { ApiError } from '../../framework/api/ApiError';
 import { settings } from '../../framework/config/settings';
 import { WechatLib, wechatApi } from '../share/outsideFirms';
+import { settleOnReturn } from './settleOnReturn';
 
 export interface WechatAuthResult {
   errCode: 0;
@@ -12,7 +13,8 @@ export interface WechatAuthResult {
 }
 
 /** WeChat's own codes, as they turn up in its messages. */
-const FAILURES = { '-2': '用户取消', '-6': '微信启动失败' };
+const CANCELLED = '-2';
+const FAILURES = { [CANCELLED]: '用户取消', '-6': '微信启动失败' };
 
 const explain = (error: unknown): unknown => {
   const { message, msg } = error as { message?: string; msg?: string };
@@ -21,7 +23,9 @@ const explain = (error: unknown): unknown => {
 };
 
 const requestCode = async (): Promise<string> => {
-  const { errCode, errStr, code } = await WechatLib.sendAuthRequest('snsapi_userinfo');
+  const answer = await settleOnReturn(WechatLib.sendAuthRequest('snsapi_userinfo'));
+  if (!('code' in answer)) throw new Error(CANCELLED);
+  const { errCode, errStr, code } = answer;
   if (errCode !== 0) throw new ApiError({ code: errCode, msg: errStr });
   return code;
 };

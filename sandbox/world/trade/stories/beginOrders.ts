@@ -8,15 +8,23 @@ const DAY = 86400;
 const LONG = 300;
 
 /** A buyer of many years: most of it has long arrived. */
-const manyOrders = (): Plot[] =>
-  Array.from({ length: LONG }, (_, place) => ({
+const manyOrders = (count = LONG): Plot[] =>
+  Array.from({ length: count }, (_, place) => ({
     age: 600 + place * 0.8 * DAY,
     lines: (place % 4) + 1,
     each: (place % 3) + 1,
     tell: place < 4 ? after(paid) : place < 12 ? after(paid, sent) : after(paid, sent, received),
   }));
 
-const stories: Record<string, () => readonly Plot[]> = { 'buyer-full': () => everyState, 'buyer-long': manyOrders };
+const stories: Record<string, () => readonly Plot[]> = {
+  'buyer-full': () => everyState,
+  'buyer-long': () => manyOrders(),
+};
+
+/** For benches: an even longer list. */
+export const orderMore = (world: World, buyer: Account, count: number): void => {
+  for (const [turn, plot] of manyOrders(count).entries()) placeOldOrder(world, buyer, plot, turn);
+};
 
 /** What people with a story have ordered before the world begins. */
 export const beginOrders = areaOf((world: World, buyer: Account): void => {

@@ -12,8 +12,10 @@ import { later } from '../../schedule';
 import type { Return } from '../afterSale/Return';
 import { completeRefund, openRefund, paidFor } from '../afterSale/refunds';
 import { acceptReturn, cancelReturn, completeReturn, openReturn, refuseReturn } from '../afterSale/returns';
+import { paymentOf } from '../amounts';
 import { nextId } from '../orderBook';
 import { putOnItsWay } from '../teamWork';
+import { beginTransfer } from '../transfers';
 import { after, billed, fetched, firstParcel, paid, piecesOf, received, sent, setPiece, split } from './events';
 import type { Plot, Scene } from './oldOrders';
 
@@ -205,6 +207,15 @@ export const everyState: readonly Plot[] = [
   },
   { age: 5.2 * DAY, each: 2, tell: returned((record, { world }) => cancelReturn(world, record)) },
   { age: 20 * MINUTE, each: 2, isPickUp: true },
+  {
+    age: 25 * MINUTE,
+    isPickUp: true,
+    // Nobody has looked yet whether the money has come.
+    tell: ({ world, order }) => {
+      const given = { inName: '自提-支付宝收款', inAccount: '', outPhone: '', outName: '', outAccount: order.id };
+      beginTransfer(world, order.buyer, { ...given, money: paymentOf(order) }).status = 5;
+    },
+  },
   { age: 26 * HOUR, each: 2, isPickUp: true, tell: after(paid, fetched) },
   {
     age: 7 * HOUR,

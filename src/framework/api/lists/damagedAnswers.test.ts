@@ -36,6 +36,7 @@ const optional = [
   'msg.getMsgMenuV4 data.#.has',
   'msg.getMsgMenuWithoutAuth data.#.has',
   'temporary.getAppCofig data.*',
+  'temporary.getAppCofig data.express.*',
 ];
 
 /** Lists that come along, but that the app's types don't know. */

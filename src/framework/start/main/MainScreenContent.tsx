@@ -30,6 +30,17 @@ const guardedTabs = routeConfigs.map(({ name, screen }) => ({
   component: guarded(screen),
 }));
 
+/** The app may have ended while an order was sent: the buyer hears of that first. */
+const isOrderOpen = async (): Promise<boolean> => {
+  const { resumePlacing } = await import('../../../utils/order/placing/resumePlacing');
+  try {
+    return (await resumePlacing()).some(({ isUnpaid }) => isUnpaid);
+  } catch (error) {
+    console.log('订单结果读取失败', error);
+    return false;
+  }
+};
+
 interface Props {
   /** The launch advert still lies over the tabs. */
   isCovered: boolean;
@@ -55,6 +66,7 @@ export class MainScreenContent extends Component<Props> {
     await afterInteractions();
     // Code that couldn't be fetched is asked for again by whoever opens the screen.
     preloadNext().catch((error: unknown) => console.log('页面代码预加载失败', error));
+    if (await isOrderOpen()) return;
     const { showStartUpPopups } = await import('../../../parts/guidance/showStartUpPopups');
     await showStartUpPopups();
   };

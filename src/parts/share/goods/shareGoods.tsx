@@ -14,6 +14,7 @@ import { takeGoods } from './takeGoods';
 const loadOwnStalls = async (): Promise<unknown> => ((await checkLogin()) ? getNewsShopList(true) : undefined);
 
 const shareAs = async (way: ShareWay, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
+  await Navigator.checkTransition();
   if (way === 'multi') Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo, type });
   else if (way === 'view_shot') Navigator.to(ROUTES.ROUTES_ITEM_SHARE_VIEWSHOT, { goodsInfo, type });
   else if (type === 'share_wechat_friend') await shareCardToChat(goodsInfo);

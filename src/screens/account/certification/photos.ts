@@ -1,6 +1,5 @@
 import { Modal } from '../../../components/overlay/Modal';
 import type { CertificationFile } from '../../../framework/api/records/wallet';
-import { discardPicture } from '../../../platform/photos/discardPicture';
 import { toDataUri } from '../../../utils/image/imageMime';
 import { pickPhoto, type PhotoSource } from '../../../utils/oss/pickPhoto';
 import { storePicture, type StoredPicture } from '../../../utils/oss/storePicture';
@@ -13,13 +12,8 @@ export interface CertificationImage extends StoredPicture {
 
 const take = async (source: PhotoSource): Promise<CertificationImage | undefined> => {
   const picked = await pickPhoto(source);
-  if (!picked) return undefined;
-  try {
-    const stored = await storePicture(picked);
-    return stored && { ...stored, shown: toDataUri(picked.base64) };
-  } finally {
-    discardPicture(picked.uri);
-  }
+  const stored = picked && (await storePicture(picked));
+  return stored && { ...stored, shown: toDataUri(picked.base64) };
 };
 
 /** Asks where a photo comes from, and stores it. */

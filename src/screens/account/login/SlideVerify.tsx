@@ -3,6 +3,7 @@ import { Animated, Image, PanResponder, Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { sliderKeys } from '../../../components/form/sliderKeys';
 import * as Theme from '../../../components/theme/Theme';
 import fill from '../../../components/vosk-img/slider_fill.png';
 import key from '../../../components/vosk-img/slider_key.png';
@@ -16,6 +17,8 @@ interface Props {
 const TRACK = 248;
 const THUMB = 40;
 const END = TRACK - THUMB;
+/** For those who have keys in place of a finger. */
+const KEY_STEP = END / 8;
 
 const within = (distance: number): number => Math.round(Math.min(Math.max(distance, 0), END));
 
@@ -24,22 +27,30 @@ export const SlideVerify = ({ onPass, onClose }: Props) => {
   const [place] = useState(() => new Animated.Value(0));
   const [hasPassed, setHasPassed] = useState(false);
 
-  const { panHandlers } = useMemo(() => {
-    const release = (distance: number): void => {
-      if (within(distance) === END) {
-        setHasPassed(true);
-        onPass();
-      } else {
-        Animated.timing(place, { toValue: 0, duration: Theme.motion.fold, useNativeDriver: false }).start();
-      }
+  const { panHandlers, keys } = useMemo(() => {
+    let reached = 0;
+    const pass = (): void => {
+      setHasPassed(true);
+      onPass();
     };
-    return PanResponder.create({
+    const release = (distance: number): void => {
+      reached = 0;
+      if (within(distance) === END) pass();
+      else Animated.timing(place, { toValue: 0, duration: Theme.motion.fold, useNativeDriver: false }).start();
+    };
+    const pan = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_event, { dx }) => place.setValue(within(dx)),
       onPanResponderRelease: (_event, { dx }) => release(dx),
       onPanResponderTerminate: () => release(0),
     });
+    const stepOn = (step: 1 | -1): void => {
+      reached = within(reached + step * KEY_STEP);
+      place.setValue(reached);
+      if (reached === END) pass();
+    };
+    return { panHandlers: pan.panHandlers, keys: sliderKeys(stepOn) };
   }, [place, onPass]);
 
   return (
@@ -59,6 +70,8 @@ export const SlideVerify = ({ onPass, onClose }: Props) => {
         <Animated.View
           {...panHandlers}
           accessible
+          tabIndex={0}
+          {...keys}
           accessibilityRole="adjustable"
           accessibilityLabel="滑块，滑到最右端"
           accessibilityActions={[{ name: 'increment' }]}

@@ -15,7 +15,8 @@ import { ReportedBillsTable } from './ReportedBillsTable';
 export default class NotificationReportedBillsScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>
 > {
-  private items = this.navigationParams.items ?? [];
+  // A browser that loads the page anew has lost them.
+  private items = Array.isArray(this.navigationParams.items) ? this.navigationParams.items : [];
   private sheet = toSheet(this.items);
   private shopName =
     this.items[0]?.shopName ||

@@ -17,7 +17,8 @@ import type { ChatPeer } from './list/ChatMessageItem';
 import { ChatMessageList } from './list/ChatMessageList';
 import { markRead } from './markRead';
 import { shownRows, type ChatRow } from './talk/shownRows';
-import { Talk, type Said, type TalkView } from './talk/Talk';
+import { Talk, type Said } from './talk/Talk';
+import type { TalkView } from './talk/TalkHistory';
 import { toChatGoods } from './toChatGoods';
 
 interface State {
@@ -88,7 +89,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private read = (): void => {
     const isInSight = AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
     const { accounts } = this.state;
-    if (isInSight && accounts) markRead(accounts.conversationID);
+    if (isInSight && accounts) void markRead(accounts.conversationID);
   };
 
   private showEnd = (): void => this.list.current?.scrollToEnd();

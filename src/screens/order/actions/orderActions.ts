@@ -4,11 +4,15 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
+import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
+import { showPaymentMethodSelector } from '../../../parts/order/transfer/showPaymentMethodSelector';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { updateMyOrderList, updateMyOrderSearchList, updateOrderDetail } from '../../../utils/order/orderRefresh';
+import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 
 /** Every open screen that shows the order reads it again. */
@@ -20,10 +24,10 @@ export const tellOrderChanged = (id: string): void => {
 };
 
 /** The words are asked, what is sent afterwards is shown as running until the server has answered. */
-const ask = (message: string, send: () => Promise<void>): void =>
+export const ask = (message: string, send: () => Promise<void>): void =>
   Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: () => void send() }]);
 
-const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
+export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     await send();
@@ -67,11 +71,23 @@ const payTrade = async (create: () => Promise<string>, failed: string, onFinish?
   }
 };
 
-export const payOrder = (order: OrderRecord): Promise<void> =>
-  payTrade(async () => {
+/** Goods that the buyer fetches are paid by a transfer outside the app. */
+const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord): Promise<void> => {
+  const tell = (): void => tellOrderChanged(orderId);
+  return checkChargeOfflineStatus({
+    orderId,
+    onRefresh: tell,
+    onContinue: () => showPaymentMethodSelector({ orderId, amount, createTime, onFinish: tell }),
+  });
+};
+
+export const payOrder = async (order: OrderRecord): Promise<void> => {
+  if (checkOrderIsPickBySelf(order) && !(await getUserPickUpInfo())?.isOnlySelfPickUpOrder) return payByTransfer(order);
+  return payTrade(async () => {
     const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [order.id], client: 'app', returnURL: '' });
     return data.payID;
   }, '创建订单支付交易失败');
+};
 
 const finishDifference = async (orderId: string, tradeID: string): Promise<void> => {
   try {

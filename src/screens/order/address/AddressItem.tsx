@@ -5,6 +5,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import type { Receiver } from '../../../framework/api/records/address';
+import { readableMobile } from '../../../utils/common/readableMobile';
 
 interface Props {
   address: Receiver;
@@ -12,9 +13,6 @@ interface Props {
   /** Without it there is no pencil. */
   onEdit?: () => unknown;
 }
-
-/** In groups, as people read it out; numbers with an extension stay as they are. */
-const readable = (mobile: string): string => mobile.replace(/^(\d{3})(\d{4})(\d{4})$/, '$1 $2 $3');
 
 /** Somebody whom parcels go to. */
 export const AddressItem = ({ address, onPress, onEdit }: Props) => {
@@ -33,7 +31,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
             {name}
           </Text>
           <Text numberOfLines={1} style={[styles.title, styles.mobile]}>
-            {readable(mobile)}
+            {readableMobile(mobile)}
           </Text>
           {isDefault ? <Label kind="offer">默认</Label> : is_temp && <Label kind="passing">临时</Label>}
         </View>
@@ -62,7 +60,7 @@ const styles = Theme.createStyle({
   head: { flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   name: { flexShrink: 1, marginRight: 10, fontWeight: Theme.text_weight_medium },
-  mobile: { flexShrink: 0, maxWidth: '62%', marginRight: 8, fontVariant: ['tabular-nums'] },
+  mobile: { flexShrink: 0, marginRight: 8, fontVariant: ['tabular-nums'] },
   address: { marginTop: 2, fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
   pencil: {
     ...Theme.borderStyle.border_bottom_shallow,

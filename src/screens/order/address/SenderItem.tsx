@@ -45,6 +45,6 @@ const styles = Theme.createStyle({
   words: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
   who: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 8 },
   name: { flexShrink: 1, marginRight: 8, fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
-  mobile: { maxWidth: '60%', fontSize: 15, lineHeight: 22, color: Theme.color_base, fontVariant: ['tabular-nums'] },
+  mobile: { fontSize: 15, lineHeight: 22, color: Theme.color_base, fontVariant: ['tabular-nums'] },
   pencil: { width: 52, alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,6 +10,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
 import { PageHistory } from '../../../utils/cart/PageHistory';
+import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
 import { CartHeader } from './CartHeader';
 import { CartList } from './CartList';
@@ -98,6 +99,8 @@ export default class CartScreen extends SafeStateScreen {
     this.isAskingToLogin = true;
     try {
       await goNextWithAuthed();
+      // What has been ordered must not lie here to be ordered again.
+      resumePlacing().catch((error: unknown) => console.log('订单结果读取失败', error));
       this.list.current?.handleListUpdate();
     } catch {
       this.hasRefusedLogin = true;

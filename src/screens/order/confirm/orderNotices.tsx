@@ -53,7 +53,7 @@ const fetchNotice = async (siteID: string): Promise<SiteNotice | undefined> => {
     endDateGte: now,
     descField: 'id',
   });
-  return data && { content: data.msg, createdAt: data.updatedAt };
+  return data?.msg ? { content: data.msg, createdAt: data.updatedAt } : undefined;
 };
 
 /** Shows what each site has to say that the buyer hasn't acknowledged yet. `onNotice` gets every notice in force. */
@@ -67,7 +67,7 @@ export const checkDaifaOrderNotice = async (
     for (const siteId of new Set(lines.map(({ siteID }) => String(siteID)))) {
       const notice = await fetchNotice(siteId);
       if (notice) onNotice(notice);
-      const isNew = Boolean(notice?.content) && notice?.content !== seen[siteId]?.content;
+      const isNew = notice !== undefined && notice.content !== seen[siteId]?.content;
       if (!isNew && !noReturn) continue;
       await remind(notice?.content ?? '', noReturn);
       if (notice) seen[siteId] = notice;

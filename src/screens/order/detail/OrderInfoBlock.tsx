@@ -13,9 +13,9 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { copyText } from '../../../utils/common/copyText';
 import { getDateTimeStr } from '../../../utils/date/format';
+import { formatSendTypeTemplate, withTitle } from '../../../utils/order/request/sendTypes';
 import { InsetCard } from './InsetCard';
 import { PaidAmounts } from './PaidAmounts';
-import { readSendType } from './readSendType';
 
 const NO_ORDER = '未知订单';
 
@@ -30,7 +30,8 @@ const useSendType = ({ sendType, createTime, latestDeliveryTime }: OrderRecord) 
     return () => void (isGone = true);
   }, []);
   const type = types.find(({ val }) => val === sendType);
-  return type && readSendType(type, createTime, latestDeliveryTime);
+  const fill = (text: string): string => formatSendTypeTemplate(text, createTime, latestDeliveryTime);
+  return type && { title: withTitle(type).title, question: fill(type.question), answer: fill(type.answer) };
 };
 
 /** What an order is known by, when it was placed and what it has cost. */

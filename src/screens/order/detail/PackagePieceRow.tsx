@@ -32,6 +32,10 @@ const openSnapshot = (line: PackageLine, count: number): void =>
     shopName: line.shopName,
   });
 
+/** Long stall numbers must leave the item number in sight, which is what the buyer looks for. */
+const isNarrow = Theme.SCREEN_WIDTH < 360;
+const pictureSize = isNarrow ? 72 : 88;
+
 /** Pieces of one goods, colour and size that share a state. Where there is more to say, the state leads there. */
 export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
   const state = getPackageDetailStatusText(group, isPickUp);
@@ -50,7 +54,7 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
         <View style={styles.column}>
           <View style={styles.words}>
             <View style={styles.names}>
-              <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
+              <Text numberOfLines={isNarrow ? 4 : 3} style={Theme.commonStyles.font_base}>
                 {place !== '' && <Text style={styles.place}>{`[${place}] `}</Text>}
                 {[line.code, line.snapshotName].filter(Boolean).join(' ')}
               </Text>
@@ -84,8 +88,8 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
 const styles = Theme.createStyle({
   box: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },
   row: { flexDirection: 'row' },
-  picture: { width: 88, height: 88, borderRadius: 8 },
-  column: { flex: 1, minHeight: 88, marginLeft: 10, justifyContent: 'space-between' },
+  picture: { width: pictureSize, height: pictureSize, borderRadius: 8 },
+  column: { flex: 1, minHeight: pictureSize, marginLeft: 10, justifyContent: 'space-between' },
   words: { flexDirection: 'row' },
   names: { flex: 1 },
   place: { color: Theme.color_secondary },

@@ -32,7 +32,12 @@ it('shows what a second phone has changed: orders that are new, gone from the ta
   if (first) cancelOrder(first);
   const placed = placeOrder(sandbox.world, buyer, orderWish(sandbox.world, buyer));
   await list.lookAgain();
-  expect(idsOf(list)).toEqual([typeof placed === 'string' ? placed : placed.id, second?.id, expect.any(String)]);
+  expect(idsOf(list)).toEqual([
+    typeof placed === 'string' ? placed : placed.id,
+    second?.id,
+    expect.any(String),
+    expect.any(String),
+  ]);
 
   if (second) cancelOrder(second);
   await list.reread([second?.id ?? '', 'unknown']);

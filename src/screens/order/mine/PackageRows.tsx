@@ -42,7 +42,7 @@ export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>
               {isGoods && <Text style={styles.market}>{`[${line.marketName} ${line.floorName} ${line.code}] `}</Text>}
               {line.snapshotName}
             </Text>
-            {isGoods && <Text numberOfLines={2} style={styles.sku}>{`${line.color}、${line.size}`}</Text>}
+            {isGoods && <Text style={styles.sku}>{`${line.color}、${line.size}`}</Text>}
           </View>
           <View style={styles.numbers}>
             <Text style={styles.price}>{`¥${toYuan(line.realPrice)}`}</Text>

@@ -23,6 +23,14 @@ interface Course {
   randomSeed?: string;
 }
 
+/** What a page has beside what was searched for. */
+interface Extras extends Pick<Course, 'randomSeed'> {
+  rows: readonly GoodsRow[];
+  categories: readonly RecommendedCategory[];
+}
+
+const NOTHING: Extras = { rows: [], categories: [] };
+
 /** The result of a search for goods: on the first page below what stalls put forward. */
 export class SearchGoods extends ChosenGoods {
   /** Of the site, for a card among the first goods. */
@@ -33,35 +41,30 @@ export class SearchGoods extends ChosenGoods {
     const { run } = this;
     const course = page === 1 ? {} : this.course;
     const query = await toQuery(choice, page);
-    const extras = Promise.all([
-      this.fetchAdverts(query, course),
-      page === 1 ? extra(getCateRecommendList(RecommendListType.sks, choice.site_id), []) : this.categories,
-    ]);
+    const adding = this.fetchExtras(query, course);
     const found = await askAgain(() => fetchFound(query, course.cursors));
-    const [adverts, categories] = (await Promise.race([extras, delayPromise(PATIENCE)])) ?? [
-      { rows: [], randomSeed: course.randomSeed },
-      [],
-    ];
-    if (run === this.run) {
-      this.course = { cursors: found.cursors, randomSeed: adverts.randomSeed };
-      this.categories = categories;
-    }
-    return {
-      rows: [...adverts.rows, ...found.rows],
-      isLast: found.rows.length === 0 || page >= MAX_PAGE_INDEX,
+    const extras = (await Promise.race([adding, delayPromise(PATIENCE)])) ?? {
+      ...NOTHING,
+      randomSeed: course.randomSeed,
     };
+    if (run === this.run) {
+      this.course = { cursors: found.cursors, randomSeed: extras.randomSeed };
+      if (page === 1) this.categories = extras.categories;
+    }
+    return { rows: [...extras.rows, ...found.rows], isLast: found.rows.length === 0 || page >= MAX_PAGE_INDEX };
   }
 
-  /** Orders of the buyer's own, such as the lowest price first, hold for all goods. */
-  private async fetchAdverts(query: GoodsIndexQuery, { randomSeed }: Course) {
-    if (query.sort !== 'default') return { rows: [], randomSeed };
+  /** Adverts stay out of an order of the buyer's own, such as the lowest price first: it holds for all goods. */
+  private async fetchExtras(query: GoodsIndexQuery, { randomSeed }: Course): Promise<Extras> {
     const isFirst = query.page === 1;
-    const [ruled, flagship, train] = await Promise.all([
-      isFirst ? extra(fetchRuleGoods(query), []) : [],
-      isFirst ? extra(fetchFlagshipGoods(query), []) : [],
-      extra(fetchTrainGoods(query, randomSeed), { rows: [], randomSeed }),
+    const hasAdverts = query.sort === 'default';
+    const [ruled, flagship, train, categories] = await Promise.all([
+      isFirst && hasAdverts ? extra(fetchRuleGoods(query), []) : [],
+      isFirst && hasAdverts ? extra(fetchFlagshipGoods(query), []) : [],
+      hasAdverts ? extra(fetchTrainGoods(query, randomSeed), { rows: [], randomSeed }) : { rows: [], randomSeed },
+      isFirst ? extra(getCateRecommendList(RecommendListType.sks, Number(query.siteId)), []) : [],
     ]);
-    return { rows: [...ruled, ...flagship, ...train.rows], randomSeed: train.randomSeed };
+    return { rows: [...ruled, ...flagship, ...train.rows], randomSeed: train.randomSeed, categories };
   }
 
   protected override async fetchPromotes(): Promise<Promotes | undefined> {

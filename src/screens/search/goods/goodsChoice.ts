@@ -3,7 +3,7 @@ import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterPar
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { stringToArray } from '../../../utils/common/stringToArray';
-import { SpotSites } from '../../../utils/search/spotGoods';
+import { updateSpotFilterParams } from '../../../utils/search/spotGoods';
 
 /** All that a goods list is chosen by: its bar, its filter panel and its requests say what stands here. */
 export interface GoodsChoice extends GoodsFilterParams {
@@ -29,8 +29,11 @@ export const isNarrowed = (choice: GoodsChoice): boolean =>
   isFiltering(choice) || choice.sort === 'video' || choice.sort === 'spot';
 
 /** Only what is searched, and where. Who types "现货" where there is such an order means that. */
-export const cleared = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice =>
-  keyword === '现货' && SpotSites.includes(String(site_id)) ? { keyword, site_id, sort: 'spot' } : { keyword, site_id };
+export const cleared = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice => {
+  const choice: GoodsChoice = { keyword, site_id };
+  updateSpotFilterParams(choice);
+  return choice;
+};
 
 /** With what the filter panel says now. Its categories take the place of a recommended one. */
 export const filteredBy = (choice: GoodsChoice, filters: GoodsFilterParams): GoodsChoice => {

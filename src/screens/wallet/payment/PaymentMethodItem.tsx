@@ -11,19 +11,21 @@ interface Props {
   /** What stands after the label in grey. */
   note?: string;
   isChosen: boolean;
+  /** Parts it from the row above. */
+  hasLine?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
 /** A way to pay. */
-export const PaymentMethodItem = ({ method, label, note, isChosen, disabled = false, onPress }: Props) => (
+export const PaymentMethodItem = ({ method, label, note, isChosen, hasLine, disabled = false, onPress }: Props) => (
   <PressArea
     role="radio"
     aria-checked={isChosen}
     aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
-    style={styles.row}
+    style={[styles.row, hasLine && styles.line]}
   >
     <View style={[styles.content, disabled && styles.faded]}>
       {method === 'alipay' ? (
@@ -46,6 +48,7 @@ export const PaymentMethodItem = ({ method, label, note, isChosen, disabled = fa
 
 const styles = Theme.createStyle({
   row: { minHeight: 56, justifyContent: 'center' },
+  line: Theme.borderStyle.border_shallow_top,
   content: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   faded: { opacity: 0.3 },
   label: { flex: 1, marginHorizontal: 12, fontSize: 15, lineHeight: 22, color: Theme.color_base_ },

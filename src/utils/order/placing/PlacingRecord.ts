@@ -35,11 +35,12 @@ export const dropRecord = (): Promise<void> => storage.remove(ENTRY);
 
 /** That of the signed-in user. */
 export const readRecord = async (): Promise<PlacingRecord | undefined> => {
-  const text = await storage.get(ENTRY);
+  const user = userId();
+  const text = user && (await storage.get(ENTRY));
   if (!text) return undefined;
   try {
     const record = JSON.parse(text) as PlacingRecord;
-    return record.userId === userId() ? record : undefined;
+    return record.userId === user ? record : undefined;
   } catch {
     return undefined;
   }

@@ -6,10 +6,12 @@ import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 
 /** Why an order can't be sent yet. */
 export class MissingChoice extends Error {
+  /** Where the choice belongs to one site's order. */
+  siteId?: string;
+
   constructor(
     readonly id: 'address' | 'team' | 'sendType' | 'express' | 'sender' | 'douyinOrderId',
     readonly msg: string,
-    readonly siteId?: string,
   ) {
     super(msg);
   }
@@ -51,8 +53,8 @@ export const getSendType = (sendType?: Pick<SendType, 'val'>): number => {
   return sendType.val;
 };
 
-export const getExpressId = (siteId: string, courier?: Pick<PostageTemplate, 'id'>): number => {
-  if (!courier?.id) throw new MissingChoice('express', '请选择配送方式', siteId);
+export const getExpressId = (courier?: Pick<PostageTemplate, 'id'>): number => {
+  if (!courier?.id) throw new MissingChoice('express', '请选择配送方式');
   return courier.id;
 };
 

@@ -11,8 +11,9 @@ import {
   getSenderInfo,
   getSendType,
   getTeamInfo,
+  MissingChoice,
 } from './choiceChecks';
-import { linesBySite, noChoices, type ChosenProduct, type OrderDraft } from './OrderDraft';
+import { linesBySite, noChoices, type ChosenProduct, type OrderDraft, type SiteChoices } from './OrderDraft';
 
 export const checkIsReceivedBySelf = (mode?: EReceivedMode): boolean => mode === EReceivedMode.SELF;
 
@@ -36,43 +37,50 @@ const productLine =
 
 /** What each site's goods and services are priced by. */
 export const getOrderFeeParam = ({ lines, mode, sites }: OrderDraft): OrderFeeItem[] =>
-  linesBySite(lines).map(([siteId, ofSite]) => ({
+  linesBySite(lines).map(([siteId, own]) => ({
     ...getTeamInfo(sites[siteId]?.team),
     siteID: Number(siteId),
     source,
     type: getOrderPlaceType(mode),
-    detail: ofSite.map((line) => ({ ...goodsLine(line), tags: (line.orderTags ?? []).join(',') })),
+    detail: own.map((line) => ({ ...goodsLine(line), tags: (line.orderTags ?? []).join(',') })),
   }));
 
 const describe = (mark: string, douyinOrderId: string): string =>
   douyinOrderId ? [mark, `[抖店订单号]${douyinOrderId}`].filter(Boolean).join(';') : mark;
 
+type SitePart = Omit<OrderCreateItem, 'siteID' | 'source' | 'type'>;
+
+const ofSite = (lines: readonly ConfirmGoods[], choices: SiteChoices, isPickUp: boolean): SitePart => {
+  const { team, sender, sendType, courier, douyinOrderId, mark, gifts, boxes } = choices;
+  return {
+    ...getTeamInfo(team),
+    ...(!isPickUp && getSenderInfo(sender)),
+    sendType: isPickUp ? 0 : getSendType(sendType),
+    expressID: getExpressId(courier),
+    description: describe(mark, getDouyinOrderId(douyinOrderId, courier)),
+    requireVideo: lines.every((line) => checkCartGoodsWithOrderTag(line, VideoInDetail)),
+    detail: [
+      ...lines.map((line) => ({
+        ...goodsLine(line),
+        tags: (line.orderTags ?? []).filter((tag) => tag !== VideoInDetail).join(','),
+        spm: line.spm ?? '',
+      })),
+      ...gifts.map(productLine(GOOD_TYPE_ALIAS.gift)),
+      ...boxes.map(productLine(GOOD_TYPE_ALIAS.wrapper)),
+    ],
+  };
+};
+
 /** One order for each site. Throws the first choice that is missing. */
 export const getOrderCreateParam = ({ lines, mode, receiver, sites }: OrderDraft): OrderCreateItem[] => {
   const isPickUp = checkIsReceivedBySelf(mode);
   const receiverPart = isPickUp ? {} : getReceiverInfo(receiver);
-  return linesBySite(lines).map(([siteId, ofSite]) => {
-    const { team, sender, sendType, courier, douyinOrderId, mark, gifts, boxes } = sites[siteId] ?? noChoices;
-    return {
-      ...receiverPart,
-      ...getTeamInfo(team),
-      ...(!isPickUp && getSenderInfo(sender)),
-      siteID: Number(siteId),
-      sendType: isPickUp ? 0 : getSendType(sendType),
-      expressID: getExpressId(siteId, courier),
-      description: describe(mark, getDouyinOrderId(douyinOrderId, courier)),
-      source,
-      type: getOrderPlaceType(mode),
-      requireVideo: ofSite.every((line) => checkCartGoodsWithOrderTag(line, VideoInDetail)),
-      detail: [
-        ...ofSite.map((line) => ({
-          ...goodsLine(line),
-          tags: (line.orderTags ?? []).filter((tag) => tag !== VideoInDetail).join(','),
-          spm: line.spm ?? '',
-        })),
-        ...gifts.map(productLine(GOOD_TYPE_ALIAS.gift)),
-        ...boxes.map(productLine(GOOD_TYPE_ALIAS.wrapper)),
-      ],
-    };
+  return linesBySite(lines).map(([siteId, own]) => {
+    try {
+      const part = ofSite(own, sites[siteId] ?? noChoices, isPickUp);
+      return { ...receiverPart, ...part, siteID: Number(siteId), source, type: getOrderPlaceType(mode) };
+    } catch (error) {
+      throw error instanceof MissingChoice ? Object.assign(error, { siteId }) : error;
+    }
   });
 };

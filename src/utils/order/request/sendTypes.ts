@@ -24,9 +24,5 @@ export const getDefaultSendType = <Item extends Pick<SendTypeItem, 'val'>>(items
 export const hasDefaultSendType = (siteId: string): boolean => siteId !== ESite.CS;
 
 /** Puts the days of an order into a text about its send type. */
-export const formatSendTypeTemplate = (
-  text: string | undefined,
-  createTime: number,
-  planSendDate: number,
-): string | undefined =>
-  text?.replaceAll('${createTime}', getDateStr(createTime)).replaceAll('${planSendDate}', getDateStr(planSendDate));
+export const formatSendTypeTemplate = (text: string, createTime: number, planSendDate: number): string =>
+  text.replaceAll('${createTime}', getDateStr(createTime)).replaceAll('${planSendDate}', getDateStr(planSendDate));

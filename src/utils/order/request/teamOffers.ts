@@ -35,10 +35,10 @@ export const fetchDaifaTeams = async (siteId: string, lines: SiteLines, mode: ER
     mustMarkerIDs: unique(lines.map(({ marketID }) => Number(marketID))),
     descField: 'priority',
   });
-  const forSpotGoods = data.items.filter(checkTeamSupportAvailable);
+  const teams = checkIsReceivedBySelf(mode) ? data.items.filter(checkTeamSupportPickup) : data.items;
+  const forSpotGoods = teams.filter(checkTeamSupportAvailable);
   if (forSpotGoods.length > 0 && checkIsAllAvailableGoods((await fetchGoods(lines)).goods)) return forSpotGoods;
-  const others = data.items.filter((team) => !checkTeamSupportAvailable(team));
-  return checkIsReceivedBySelf(mode) ? others.filter(checkTeamSupportPickup) : others;
+  return teams.filter((team) => !checkTeamSupportAvailable(team));
 };
 
 export interface TeamProducts {

@@ -1,12 +1,8 @@
 import { createRef } from 'react';
-import { Image, Keyboard, Text, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { PressArea } from '../../../../components/form/PressArea';
-import { TextInput } from '../../../../components/form/TextInput';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
-import icon_blink from '../../../../components/vosk-img/icon_blink.png';
-import icon_plus from '../../../../components/vosk-img/icon_plus.png';
 import type { ChatGoods } from '../../../../utils/im/ChatMessage';
 import { pickPhoto, type PhotoSource } from '../../../../utils/oss/pickPhoto';
 import { storePicture } from '../../../../utils/oss/storePicture';
@@ -17,6 +13,7 @@ import { watchKeyboard } from './keyboardCover';
 import { OfferedGoods } from './OfferedGoods';
 import { RisingSpace } from './RisingSpace';
 import { Toolbox } from './Toolbox';
+import { WritingLine } from './WritingLine';
 
 interface Props {
   /** To be offered above the field. */
@@ -129,46 +126,8 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
     if (this.state.text) this.type(text);
   };
 
-  private renderField() {
-    const { text } = this.state;
-    return (
-      <View style={styles.bar}>
-        <View style={styles.field}>
-          <TextInput
-            aria-label="输入消息"
-            value={text}
-            onChangeText={this.type}
-            onFocus={this.onFocus}
-            onSubmitEditing={this.sendText}
-            submitBehavior="submit"
-            returnKeyType="send"
-            style={styles.input}
-          />
-          <PressArea aria-label="表情" onPress={() => this.pressBoard('emoji')} style={styles.emoji}>
-            <Image source={icon_blink} style={styles.icon} />
-          </PressArea>
-        </View>
-        {text ? (
-          <PressArea
-            keepsFocus
-            onPress={this.sendText}
-            pressedOpacity={Theme.press.pill}
-            pressedScale={Theme.press.pillScale}
-            style={styles.send}
-          >
-            <Text style={styles.sendText}>发送</Text>
-          </PressArea>
-        ) : (
-          <PressArea aria-label="更多功能" onPress={() => this.pressBoard('toolbox')} style={styles.plus}>
-            <Image source={icon_plus} style={styles.icon} />
-          </PressArea>
-        )}
-      </View>
-    );
-  }
-
   override render() {
-    const { isGoodsShown, space, duration, drawn } = this.state;
+    const { text, isGoodsShown, space, duration, drawn } = this.state;
     const { goods } = this.props;
     return (
       <View>
@@ -180,7 +139,13 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
           />
         )}
         <View ref={this.view} collapsable={false} style={styles.foot}>
-          {this.renderField()}
+          <WritingLine
+            text={text}
+            onType={this.type}
+            onFocus={this.onFocus}
+            onSend={this.sendText}
+            onBoard={this.pressBoard}
+          />
           <RisingSpace
             height={heightOf(space)}
             duration={duration}
@@ -203,26 +168,4 @@ const styles = Theme.createStyle({
     borderTopColor: Theme.color_gray,
     backgroundColor: Theme.color_background,
   },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingLeft: 12 },
-  field: {
-    flex: 1,
-    height: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 20,
-    backgroundColor: Theme.color_background_gray,
-  },
-  input: { flex: 1, height: 40, paddingLeft: 16, fontSize: 14 },
-  emoji: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 24, height: 24 },
-  plus: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-  send: {
-    height: 32,
-    marginHorizontal: 12,
-    paddingHorizontal: 14,
-    borderRadius: 16,
-    justifyContent: 'center',
-    backgroundColor: Theme.color_theme,
-  },
-  sendText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_background },
 });

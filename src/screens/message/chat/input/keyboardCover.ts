@@ -2,8 +2,8 @@ import { Keyboard, type KeyboardEvent, type View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 
 /**
- * Tells how much of a view's foot the keyboard covers, and in how many milliseconds it gets there. Some phones make the
- * window smaller instead: it covers nothing then.
+ * Tells how much of a view's foot the keyboard covers, beyond the system's own edge, and in how many milliseconds it
+ * gets there. Some phones make the window smaller instead: it covers nothing then.
  */
 export const watchKeyboard = (
   view: () => View | null,
@@ -14,7 +14,7 @@ export const watchKeyboard = (
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
   const measure = ({ endCoordinates, duration }: KeyboardEvent): void =>
     view()?.measureInWindow((_x, y, _width, height) =>
-      onCover(Math.max(0, y + height - endCoordinates.screenY), duration),
+      onCover(Math.max(0, y + height - Theme.IPHONE_X_LANDSCOPE - endCoordinates.screenY), duration),
     );
   const listeners = [
     Keyboard.addListener(shown, measure),

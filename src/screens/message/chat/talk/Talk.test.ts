@@ -102,6 +102,15 @@ describe('a message that was sent', () => {
     expect([given, shown(talk)[0], kept()[0]]).toEqual([[], '要 3 件', '要 3 件']);
   });
 
+  it('needs a find of its own for each of two that say the same', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });
+    addFault(sandbox.world, { on: 'chat.send', code: 90500, every: 2 });
+    send(talk, '在吗', '在吗');
+    await vi.waitFor(() => expect(given).toEqual(['在吗']));
+    expect(shown(talk).filter((text) => text === '在吗')).toHaveLength(1);
+  });
+
   it('is not sent twice when nobody knew whether it had arrived', async () => {
     const talk = await open();
     addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });

@@ -1,7 +1,7 @@
 import { createUuid } from '../../../../framework/config/createUuid';
-import type { UnsentMessage } from '../../../../framework/api/records/chat';
+import type { UnsentMessage, WelcomeMessage } from '../../../../framework/api/records/chat';
 import { getChatManager } from '../../../../utils/im/chatConnection';
-import { getConversationMessageList, getShopWelcome, type HistoryPage } from '../../../../utils/im/chatHistory';
+import { getShopWelcome } from '../../../../utils/im/chatHistory';
 import {
   EChatElemType,
   fromService,
@@ -11,26 +11,14 @@ import {
 } from '../../../../utils/im/ChatMessage';
 import type { ServiceMessage } from '../../../../platform/chat/types';
 import { mergeMessages } from './mergeMessages';
+import { matchArrived } from './arrived';
 import { Outbox } from './Outbox';
+import { TalkHistory, type HistoryOptions } from './TalkHistory';
 import { dropUnsent, unsentTo } from './unsent';
 
-export interface TalkView {
-  /** The oldest first. */
-  messages: readonly ChatMessage[];
-  isLoading: boolean;
-  /** Nothing older is kept. */
-  isAllLoaded: boolean;
-  /** The latest history, or an older page, didn't come. */
-  hasFailed: boolean;
-}
-
-interface TalkOptions {
-  /** Chat accounts. */
-  own: string;
-  peer: string;
+interface TalkOptions extends HistoryOptions {
   /** The stall, for its greeting. */
   sid?: number | string;
-  onChange: (view: TalkView) => void;
   /** Something new stands at the end. */
   onNews: () => void;
   /** Texts that were not sent. */
@@ -41,42 +29,29 @@ interface TalkOptions {
 
 export type Said = { type: 'text' | 'image'; content: string } | { type: 'link'; content: string; goods: ChatGoods };
 
-export const IM_CHAT_PAGE_SIZE = 10;
-/** Pages read at once after a time without a connection, and for a pull that brought only what is shown. */
-const PAGES_AT_ONCE = 5;
 /** Seconds that the phone's clock may be ahead. */
 const CLOCK_ERROR = 600;
 
 const now = (): number => Math.floor(Date.now() / 1000);
 
-const isSame = (message: ChatMessage, sought: UnsentMessage): boolean =>
-  message.type === sought.custom.type &&
-  message.content === sought.content &&
-  message.goods?.gid === sought.custom.gid &&
-  message.timestamp > sought.after;
-
-/** Those that are among the messages, each by one of its own. */
-const matchArrived = (sought: readonly UnsentMessage[], messages: readonly ChatMessage[]): UnsentMessage[] => {
-  const left = [...messages];
-  return sought.filter((message) => {
-    const index = left.findIndex((one) => isSame(one, message));
-    if (index >= 0) left.splice(index, 1);
-    return index >= 0;
-  });
-};
+/** A stall greets whoever enters, after all that was said before. */
+const toGreeting = ({ id, msg }: WelcomeMessage, fromUserId: string, toUserId: string, place: number): ChatMessage => ({
+  id: `welcome-${id}`,
+  fromUserId,
+  toUserId,
+  timestamp: now(),
+  place,
+  content: msg,
+  type: EChatElemType.TEXT,
+});
 
 /** All that one open chat knows: the kept history, what comes live and what is being sent, each message once. */
-export class Talk {
-  view: TalkView = { messages: [], isLoading: true, isAllLoaded: false, hasFailed: false };
-
-  private page = 0;
-  /** What was said since the last answer may be missing. */
-  private missesLatest = false;
+export class Talk extends TalkHistory<TalkOptions> {
   private readonly outbox: Outbox;
   private stops: (() => void)[] = [];
-  private isStopped = false;
 
-  constructor(private readonly options: TalkOptions) {
+  constructor(options: TalkOptions) {
+    super(options);
     this.outbox = Outbox.open({
       own: options.own,
       peer: options.peer,
@@ -85,47 +60,24 @@ export class Talk {
       onFailed: this.giveBack,
       findArrived: this.findArrived,
     });
+    this.view = { ...this.view, messages: this.outbox.waiting };
   }
 
   async open(): Promise<void> {
     this.listen().catch((error: unknown) => console.log('聊天未连接', error));
-    const { sid } = this.options;
+    const { own, peer, sid, onNews } = this.options;
     const [, welcome] = await Promise.all([this.loadLatest(), sid ? getShopWelcome(sid) : undefined]);
     if (this.isStopped) return;
-    const { own, peer } = this.options;
-    const place = this.lastTime();
-    const greeting: ChatMessage[] = welcome
-      ? [
-          {
-            id: `welcome-${welcome.id}`,
-            fromUserId: peer,
-            toUserId: own,
-            timestamp: now(),
-            place,
-            content: welcome.msg,
-            type: EChatElemType.TEXT,
-          },
-        ]
-      : [];
-    this.show({ messages: mergeMessages(this.view.messages, [...greeting, ...this.outbox.waiting]), isLoading: false });
+    const greeting = welcome ? [toGreeting(welcome, peer, own, this.lastTime())] : [];
+    this.show({ messages: mergeMessages(this.view.messages, greeting), isLoading: false });
     this.takeUpUnsent();
-    this.options.onNews();
+    onNews();
   }
 
   stop(): void {
     this.isStopped = true;
     for (const stop of this.stops) stop();
   }
-
-  /** The page before those that are shown; more where it brought nothing new. */
-  loadEarlier = async (): Promise<void> => {
-    if (this.missesLatest) await this.loadLatest();
-    const { length } = this.view.messages;
-    for (let pages = 0; pages < PAGES_AT_ONCE; pages += 1) {
-      if (this.isStopped || this.view.isAllLoaded || this.view.messages.length > length) return;
-      if (!(await this.loadPage(this.page + 1))) return;
-    }
-  };
 
   send = (said: Said): void => {
     const { own, peer } = this.options;
@@ -153,11 +105,6 @@ export class Talk {
     );
   };
 
-  /** By the service's clock; 0 where nothing is known yet. */
-  private lastTime(): number {
-    return this.view.messages.findLast(({ recordId, serviceId }) => recordId || serviceId)?.timestamp ?? 0;
-  }
-
   /** Tries a picture or a goods once more. */
   retry = ({ id, content, type, goods }: ChatMessage): void => {
     this.remove([id]);
@@ -184,51 +131,24 @@ export class Talk {
     if (this.view.isLoading) return;
     const last = this.view.messages.at(-1);
     await this.loadLatest();
-    if (this.isStopped || this.view.messages.at(-1) === last) return;
-    this.options.onNews();
+    if (this.isStopped) return;
+    if (this.view.messages.at(-1) !== last) this.options.onNews();
+    // What was read without a connection is told now.
     this.options.onHeard();
   }
 
-  /** Pages from the newest on, until one joins what is shown already. */
-  private async loadLatest(): Promise<void> {
-    const known = new Set(this.view.messages.flatMap(({ recordId }) => recordId ?? []));
-    const isFirst = this.page === 0;
-    for (let page = 1; page <= PAGES_AT_ONCE; page += 1) {
-      const read = await this.loadPage(page);
-      this.missesLatest = !read;
-      if (!read || isFirst || read.isLast || read.items.some(({ recordId = '' }) => known.has(recordId))) return;
-    }
-    // So much was said meanwhile that the rest comes by pulling.
-    this.page = PAGES_AT_ONCE;
-    this.show({ isAllLoaded: false });
-  }
-
-  private async loadPage(page: number): Promise<HistoryPage | undefined> {
-    const { own: fromAccount, peer: toAccount } = this.options;
-    try {
-      const query = { fromAccount, toAccount, page, pageSize: IM_CHAT_PAGE_SIZE };
-      const read = await getConversationMessageList(query);
-      if (this.isStopped) return undefined;
-      this.page = Math.max(this.page, page);
-      const isAllLoaded = this.view.isAllLoaded || read.isLast;
-      this.show({ messages: mergeMessages(this.view.messages, read.items), isAllLoaded, hasFailed: false });
-      return read;
-    } catch (error) {
-      console.log('聊天记录读取失败', error);
-      this.show({ hasFailed: true });
-      return undefined;
-    }
-  }
-
-  /** Only what the latest history brings anew can be one of them: others were taken before. */
+  /** What the service has confirmed can't be one of them: it is known by the service's own name. */
   private findArrived = async (sought: readonly UnsentMessage[]): Promise<UnsentMessage[]> => {
-    const { own: fromAccount, peer: toAccount } = this.options;
-    const query = { fromAccount, toAccount, page: 1, pageSize: IM_CHAT_PAGE_SIZE };
-    const { items } = await getConversationMessageList(query);
-    const before = new Set(this.view.messages.map(({ id }) => id));
-    this.show({ messages: mergeMessages(this.view.messages, items) });
-    const fresh = this.view.messages.filter(({ id, fromUserId }) => fromUserId === fromAccount && !before.has(id));
-    return matchArrived(sought, fresh);
+    const { items } = await this.readPage(1);
+    const messages = mergeMessages(this.view.messages, items);
+    const open = messages.filter((one) => one.fromUserId === this.options.own && one.recordId && !one.serviceId);
+    const arrived = matchArrived(sought, open);
+    const names = new Map([...arrived].map(([soughtId, id]) => [id, soughtId]));
+    // From now on it counts as confirmed: the next one with the same words needs a message of its own.
+    this.show({
+      messages: messages.map((one) => (names.has(one.id) ? { ...one, serviceId: names.get(one.id) } : one)),
+    });
+    return sought.filter(({ id }) => arrived.has(id));
   };
 
   /** What an earlier visit sent without learning whether it arrived. */
@@ -238,11 +158,8 @@ export class Talk {
     const left = unsentTo(peer).filter(({ id }) => !waiting.has(id));
     const mine = this.view.messages.filter(({ fromUserId, state }) => fromUserId === own && !state);
     const arrived = matchArrived(left, mine);
-    dropUnsent(
-      peer,
-      arrived.map(({ id }) => id),
-    );
-    const lost = left.filter((message) => !arrived.includes(message)).map((one) => fromUnsent(one, own, peer));
+    dropUnsent(peer, [...arrived.keys()]);
+    const lost = left.filter(({ id }) => !arrived.has(id)).map((one) => fromUnsent(one, own, peer));
     if (lost.length > 0) this.giveBack(lost);
   }
 
@@ -250,9 +167,10 @@ export class Talk {
   private giveBack = (failed: readonly ChatMessage[]): void => {
     const texts = failed.filter(({ type }) => type === EChatElemType.TEXT);
     this.remove(failed.map(({ id }) => id));
+    const place = this.lastTime();
     const others = failed.filter((message) => !texts.includes(message));
     this.show({
-      messages: [...this.view.messages, ...others.map((one): ChatMessage => ({ ...one, state: 'failed' }))],
+      messages: [...this.view.messages, ...others.map((one): ChatMessage => ({ ...one, state: 'failed', place }))],
     });
     this.options.onGivenBack(texts.map(({ content }) => content));
   };
@@ -264,13 +182,4 @@ export class Talk {
     const others = this.view.messages.filter((message) => message !== sent);
     this.show({ messages: mergeMessages(others, [taken]) });
   };
-
-  private remove(ids: readonly string[]): void {
-    this.show({ messages: this.view.messages.filter(({ id }) => !ids.includes(id)) });
-  }
-
-  private show(change: Partial<TalkView>): void {
-    this.view = { ...this.view, ...change };
-    if (!this.isStopped) this.options.onChange(this.view);
-  }
 }

@@ -21,7 +21,8 @@ const isKnown = ({ recordId, serviceId }: ChatMessage, news: ChatMessage): boole
   (recordId !== undefined && recordId === news.recordId) || (serviceId !== undefined && serviceId === news.serviceId);
 
 /** What is still on its way stands last: the service will date it when it takes it. */
-const placeOf = ({ state, place, timestamp }: ChatMessage): number => (state ? Infinity : (place ?? timestamp));
+const placeOf = ({ state, place, timestamp }: ChatMessage): number =>
+  state === 'sending' ? Infinity : (place ?? timestamp);
 
 const compare = (one: ChatMessage, other: ChatMessage): number => {
   const [first, second] = [placeOf(one), placeOf(other)];

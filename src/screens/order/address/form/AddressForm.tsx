@@ -32,7 +32,7 @@ export const AddressForm = ({ form, onChange }: Props) => {
           style={fieldStyles.row}
         >
           <Text style={fieldStyles.title}>所在地区:</Text>
-          <Text numberOfLines={1} style={[styles.text, styles.region, !provinceCityDistrict && styles.empty]}>
+          <Text numberOfLines={2} style={[styles.text, styles.region, !provinceCityDistrict && styles.empty]}>
             {provinceCityDistrict || '请选择'}
           </Text>
           <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} style={styles.arrow} />
@@ -56,7 +56,8 @@ export const AddressForm = ({ form, onChange }: Props) => {
 const styles = Theme.createStyle({
   place: { paddingLeft: 16, backgroundColor: Theme.color_background },
   text: { fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
-  region: { flex: 1 },
+  // The district stands at the end: on narrow phones it needs a second line.
+  region: { flex: 1, lineHeight: 20 },
   empty: { color: Theme.color_default_font },
   arrow: { paddingHorizontal: 16 },
   address: {

@@ -58,6 +58,8 @@ const styles = Theme.createStyle({
     minHeight: 44,
     paddingHorizontal: 16,
     paddingVertical: 8,
+    borderBottomWidth: 0.5,
+    borderBottomColor: Theme.color_line,
   },
   content: { flex: 1 },
   empty: { height: 235 },

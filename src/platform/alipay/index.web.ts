@@ -1,0 +1,1 @@
+export { missingAlipay as phoneAlipay } from './missingAlipay';

@@ -1,0 +1,62 @@
+import { expect, it, vi } from 'vitest';
+import { connectWechat } from './connectWechat';
+import type { NativeAnswer, NativeMessage, NativeWechat } from './NativeWechat';
+
+const STRANGERS = { to: 'signIn', errCode: 0, code: 'stranger', state: '' } as const;
+
+const playPhone = () => {
+  const listeners = new Set<(answer: NativeAnswer) => void>();
+  const native = {
+    register: vi.fn(async () => true),
+    isInstalled: async () => true,
+    signIn: vi.fn(async (_scope: string, _state: string) => true),
+    share: vi.fn(async (_message: NativeMessage) => true),
+    launchMiniProgram: vi.fn(async () => true),
+    addListener: (_event, hear) => {
+      listeners.add(hear);
+      return { remove: () => void listeners.delete(hear) };
+    },
+  } satisfies NativeWechat;
+  const answer = (given: NativeAnswer): void => listeners.forEach((hear) => hear(given));
+  return { native, answer, listeners, wechat: connectWechat(native) };
+};
+
+const page = { scene: 0, webpageUrl: 'https://tavo.test', title: '连衣裙' } as const;
+
+it('signs in with the answer to its own request only', async () => {
+  const { native, answer, listeners, wechat } = playPhone();
+  const signIn = wechat.sendAuthRequest('snsapi_userinfo');
+  const state = native.signIn.mock.calls[0]?.[1];
+  expect(state).toMatch(/^.{20,}$/);
+  answer(STRANGERS);
+  answer({ to: 'share', errCode: 0 });
+  answer({ to: 'signIn', errCode: 0, code: 'mine', state });
+  expect(await signIn).toEqual({ errCode: 0, errStr: '', code: 'mine' });
+  expect(listeners.size).toBe(0);
+});
+
+it.each([
+  [-2, /-2/],
+  [-4, /-4/],
+])('fails to sign in with the code %i', async (errCode, words) => {
+  const { answer, wechat } = playPhone();
+  const signIn = wechat.sendAuthRequest('snsapi_userinfo');
+  answer({ to: 'signIn', errCode, errStr: null });
+  await expect(signIn).rejects.toThrow(words);
+});
+
+it.each([0, -2])('tells what WeChat says of a share: %i', async (errCode) => {
+  const { native, answer, wechat } = playPhone();
+  const share = wechat.shareWebpage(page);
+  await vi.waitFor(() => expect(native.share.mock.calls).toStrictEqual([[page]]));
+  answer({ to: 'share', errCode, errStr: null });
+  expect(await share).toEqual({ errCode, errStr: '', type: 'SendMessageToWX.Resp' });
+});
+
+it('fails where WeChat does not open', async () => {
+  const { native, wechat } = playPhone();
+  native.share.mockResolvedValue(false);
+  native.launchMiniProgram.mockResolvedValue(false);
+  await expect(wechat.shareWebpage(page)).rejects.toThrow('-6');
+  await expect(wechat.launchMiniProgram({ userName: 'gh_1' })).rejects.toThrow('-6');
+});

@@ -1,0 +1,78 @@
+import { randomUUID } from 'expo-crypto';
+import type { NativeAnswer, NativeMessage, NativeWechat } from './NativeWechat';
+import type { WechatImage, WechatSdk, WechatShareResult } from './types';
+import { coverOf, fileOf } from './wechatPictures';
+
+const NOT_OPENED = -6;
+
+const toError = (code: number, words?: string | null): Error => new Error(`${words || '微信返回错误'}（${code}）`);
+
+/** The app's view of the phone's module. */
+export const connectWechat = (native: NativeWechat): WechatSdk => {
+  let waiting: { remove: () => void } | undefined;
+
+  const open = async (opening: Promise<boolean>): Promise<void> => {
+    if (!(await opening)) throw toError(NOT_OPENED);
+  };
+
+  /** WeChat names no request in its answers and often gives none: only the newest request waits for one. */
+  const ask = async (
+    send: () => Promise<boolean>,
+    isAnswer: (answer: NativeAnswer) => boolean,
+  ): Promise<NativeAnswer> => {
+    waiting?.remove();
+    const answer = new Promise<NativeAnswer>((resolve) => {
+      const subscription = native.addListener('onAnswer', (given) => {
+        if (!isAnswer(given)) return;
+        subscription.remove();
+        resolve(given);
+      });
+      waiting = subscription;
+    });
+    await open(send());
+    return answer;
+  };
+
+  const share = async (message: NativeMessage): Promise<WechatShareResult> => {
+    // iPhones take an undefined value for a given one.
+    const given = JSON.parse(JSON.stringify(message)) as NativeMessage;
+    const { errCode, errStr } = await ask(
+      () => native.share(given),
+      ({ to }) => to === 'share',
+    );
+    return { errCode, errStr: errStr ?? '', type: 'SendMessageToWX.Resp' };
+  };
+
+  const shareImage = async ({ scene, imageUrl }: WechatImage): Promise<WechatShareResult> => {
+    const picture = await fileOf(imageUrl);
+    return share({ scene, picture, cover: await coverOf(picture) });
+  };
+
+  return {
+    registerApp: (appId, universalLink) => native.register(appId, universalLink),
+    isInstalled: () => native.isInstalled(),
+    sendAuthRequest: async (scope) => {
+      // Any app can hand in an answer. Without this one's own word it could sign the user in to a stranger's account.
+      const state = randomUUID();
+      const { errCode, errStr, code } = await ask(
+        () => native.signIn(scope, state),
+        (answer) => answer.to === 'signIn' && (answer.errCode !== 0 || answer.state === state),
+      );
+      if (errCode !== 0 || !code) throw toError(errCode, errStr);
+      return { errCode, errStr: '', code };
+    },
+    shareImage,
+    shareLocalImage: shareImage,
+    shareMiniProgram: async ({ hdImageUrl, thumbImageUrl, withShareTicket, ...card }) =>
+      share({
+        ...card,
+        withShareTicket: withShareTicket === 'true',
+        cover: await coverOf(hdImageUrl || thumbImageUrl),
+      }),
+    shareWebpage: async ({ thumbImageUrl, ...page }) => share({ ...page, cover: await coverOf(thumbImageUrl) }),
+    launchMiniProgram: async ({ userName }) => {
+      await open(native.launchMiniProgram(userName));
+      return { errCode: 0, errStr: '' };
+    },
+  };
+};

@@ -1,0 +1,1 @@
+export { missingWechat as phoneWechat } from './missingWechat';

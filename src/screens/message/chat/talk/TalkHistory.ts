@@ -1,0 +1,94 @@
+import { getConversationMessageList, type HistoryPage } from '../../../../utils/im/chatHistory';
+import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import { mergeMessages } from './mergeMessages';
+
+export interface TalkView {
+  /** The oldest first. */
+  messages: readonly ChatMessage[];
+  isLoading: boolean;
+  /** Nothing older is kept. */
+  isAllLoaded: boolean;
+  /** The latest history, or an older page, didn't come. */
+  hasFailed: boolean;
+}
+
+export interface HistoryOptions {
+  /** Chat accounts. */
+  own: string;
+  peer: string;
+  onChange: (view: TalkView) => void;
+}
+
+const IM_CHAT_PAGE_SIZE = 10;
+/** Pages read at once after a time without a connection, and for a pull that brought only what is shown. */
+const PAGES_AT_ONCE = 5;
+
+/** What two accounts have said, as far as it has been read. Older pages are asked for, newer ones when they were missed. */
+export class TalkHistory<Options extends HistoryOptions = HistoryOptions> {
+  view: TalkView = { messages: [], isLoading: true, isAllLoaded: false, hasFailed: false };
+
+  protected isStopped = false;
+  private page = 0;
+  /** What was said since the last answer may be missing. */
+  private missesLatest = false;
+
+  constructor(protected readonly options: Options) {}
+
+  /** The page before those that are shown; more where it brought nothing new. */
+  loadEarlier = async (): Promise<void> => {
+    if (this.missesLatest) await this.loadLatest();
+    const { length } = this.view.messages;
+    for (let pages = 0; pages < PAGES_AT_ONCE; pages += 1) {
+      if (this.isStopped || this.view.isAllLoaded || this.view.messages.length > length) return;
+      if (!(await this.loadPage(this.page + 1))) return;
+    }
+  };
+
+  /** Pages from the newest on, until one joins what is shown already. */
+  protected async loadLatest(): Promise<void> {
+    const known = new Set(this.view.messages.flatMap(({ recordId }) => recordId ?? []));
+    const isFirst = this.page === 0;
+    for (let page = 1; page <= PAGES_AT_ONCE; page += 1) {
+      const read = await this.loadPage(page);
+      this.missesLatest = !read;
+      if (!read || isFirst || read.isLast || read.items.some(({ recordId = '' }) => known.has(recordId))) return;
+    }
+    // So much was said meanwhile that the rest comes by pulling.
+    this.page = PAGES_AT_ONCE;
+    this.show({ isAllLoaded: false });
+  }
+
+  protected readPage(page: number): Promise<HistoryPage> {
+    const { own: fromAccount, peer: toAccount } = this.options;
+    return getConversationMessageList({ fromAccount, toAccount, page, pageSize: IM_CHAT_PAGE_SIZE });
+  }
+
+  private async loadPage(page: number): Promise<HistoryPage | undefined> {
+    try {
+      const read = await this.readPage(page);
+      if (this.isStopped) return undefined;
+      this.page = Math.max(this.page, page);
+      const isAllLoaded = this.view.isAllLoaded || read.isLast;
+      this.show({ messages: mergeMessages(this.view.messages, read.items), isAllLoaded, hasFailed: false });
+      return read;
+    } catch (error) {
+      console.log('聊天记录读取失败', error);
+      this.show({ hasFailed: true });
+      return undefined;
+    }
+  }
+
+  /** By the service's clock; 0 where nothing is known yet. */
+  protected lastTime(): number {
+    return this.view.messages.findLast(({ recordId, serviceId }) => recordId || serviceId)?.timestamp ?? 0;
+  }
+
+  protected remove(ids: readonly string[]): void {
+    this.show({ messages: this.view.messages.filter(({ id }) => !ids.includes(id)) });
+  }
+
+  protected show(change: Partial<TalkView>): void {
+    this.view = { ...this.view, ...change };
+    if (!this.isStopped) this.options.onChange(this.view);
+  }
+}

@@ -1,0 +1,24 @@
+import type { UnsentMessage } from '../../../../framework/api/records/chat';
+import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+
+const isSame = (message: ChatMessage, sought: UnsentMessage): boolean =>
+  message.type === sought.custom.type &&
+  message.content === sought.content &&
+  message.goods?.gid === sought.custom.gid &&
+  message.timestamp > sought.after;
+
+/** Which of the messages each of the sought ones has become, if any. */
+export const matchArrived = (
+  sought: readonly UnsentMessage[],
+  messages: readonly ChatMessage[],
+): Map<string, string> => {
+  const found = new Map<string, string>();
+  const taken = new Set<string>();
+  for (const message of sought) {
+    const one = messages.find((candidate) => !taken.has(candidate.id) && isSame(candidate, message));
+    if (!one) continue;
+    taken.add(one.id);
+    found.set(message.id, one.id);
+  }
+  return found;
+};

@@ -1,0 +1,102 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
+import { addressesOf } from '../../../../../sandbox/world/addresses';
+import { addFault } from '../../../../../sandbox/world/faults';
+import { findGoods } from '../../../../../sandbox/world/goods/goods';
+import { paymentOf } from '../../../../../sandbox/world/trade/amounts';
+import { placeOrder } from '../../../../../sandbox/world/trade/placeOrder';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../../../tests/sandbox/watchFailures';
+import { EGoodsTag, ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
+import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
+import { getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
+import { beginBuying, orderableLines } from '../../../../../tests/sandbox/buying';
+import { OrderPlan } from './OrderPlan';
+
+const sandbox = startSandbox();
+const failures = watchFailures();
+
+let buyer: Account;
+let order: OrderPlan;
+
+const begin = async (sites?: number[]): Promise<void> => {
+  order = new OrderPlan(orderableLines(sandbox.world, buyer, sites).lines);
+  order.setReceiver(addressesOf(sandbox.world, buyer)[0]);
+  await order.renew();
+};
+
+beforeEach(() => {
+  beginBuying(sandbox);
+  buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+});
+
+/** What the platform charges for the order as it is now. */
+const charged = (): number =>
+  getOrderCreateParam(order.state)
+    .map((wish) => placeOrder(sandbox.world, buyer, wish))
+    .reduce((sum, placed) => sum + (typeof placed === 'string' ? NaN : paymentOf(placed)), 0);
+
+const offers = (siteId = '42') => order.state.offers[siteId];
+const { CheckQuality, VideoInDetail } = ECreateOrderGoodsTag;
+
+const changes: [string, () => void][] = [
+  ['no change', () => undefined],
+  ['another team', () => order.chooseTeam('42', offers()?.teams.at(-1) as never)],
+  ['another courier', () => order.chooseCourier('42', offers()?.couriers[1] as never)],
+  [
+    'gifts',
+    () => order.choose('42', { gifts: (offers()?.products.gifts ?? []).map((gift) => ({ ...gift, count: 3 })) }),
+  ],
+  [
+    'boxes',
+    () => order.choose('52', { boxes: (offers('52')?.products.boxes ?? []).map((box) => ({ ...box, count: 1 })) }),
+  ],
+  ['no quality checks', () => order.tag(CheckQuality, false)],
+  ['one line checked', () => order.tag(CheckQuality, true, (line) => line === order.state.lines[1])],
+  ['a film of the parcels', () => order.tag(VideoInDetail, true)],
+  ['another province', () => order.setReceiver(addressesOf(sandbox.world, buyer)[3])],
+  ['the first team again', () => order.chooseTeam('42', offers()?.teams[0] as never)],
+  ['pick-up', () => order.setMode(EReceivedMode.SELF)],
+  ['delivery again', () => order.setMode(EReceivedMode.EXPRESS)],
+];
+
+it('comes to what the platform charges, after every change and all of them together', async () => {
+  await begin();
+  const sums: [string, boolean][] = [];
+  for (const [what, change] of changes) {
+    change();
+    await order.renew();
+    sums.push([what, order.state.sum === 'known' && order.state.total === charged()]);
+  }
+  expect(sums).toEqual(changes.map(([what]) => [what, true]));
+});
+
+it('sends goods that are all free of postage for nothing', async () => {
+  for (const { goodsID } of orderableLines(sandbox.world, buyer, [52]).lines) {
+    findGoods(sandbox.world, goodsID)?.tags.push(EGoodsTag.POSTAGEFREE);
+  }
+  await begin([52]);
+  expect(order.state.sites['52']?.courier).toMatchObject({ fee: 0, expressName: expect.stringContaining('免邮') });
+  expect(order.state.total).toBe(charged());
+});
+
+it('keeps the last sum until there is a new one, whichever answer comes last', async () => {
+  await begin([42]);
+  const { total } = order.state;
+  addFault(sandbox.world, { on: 'get.fee', delay: 0.2, times: 1 });
+  order.tag(CheckQuality, false);
+  expect(order.state).toMatchObject({ sum: 'pending', total });
+  order.tag(CheckQuality, true);
+  await order.renew();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(order.state).toMatchObject({ sum: 'known', total });
+});
+
+it('has no sum while prices can’t be had, and asks again', async () => {
+  await begin([42]);
+  addFault(sandbox.world, { on: 'get.fee', status: 502, times: 1 });
+  order.tag(CheckQuality, false);
+  await vi.waitFor(() => expect(order.state.sum).toBe('failed'));
+  expect(failures).toHaveBeenCalled();
+  expect((await order.renew()).sum).toBe('known');
+});

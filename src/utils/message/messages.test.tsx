@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { chatInside } from '../../../tests/sandbox/chatInside';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Root } from '../../components/overlay/Root';
+import { Toast } from '../../components/overlay/Toast';
+import { tabCount } from '../../components/tabbar/tabCount';
+import { apiMap } from '../../framework/api/apiMap';
+import { NoticeMsgType } from '../../framework/config/enums/messages';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { say } from '../../../sandbox/world/messages/chats';
+import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
+import { chatLogin } from '../im/chatLogin';
+import { clearUserData } from '../user/clearUserData';
+import { clearUnread } from './clearUnread';
+import { fetchMsgCaption, forgetLastFetch } from './fetchMsgCaption';
+
+const sandbox = startSandbox();
+
+const names = (): (string | undefined)[] => (Store.get(STATEKEYS.MSG_CAPTION) ?? []).map(({ text }) => text);
+const chats = (): number => (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((one) => one.conversation).length;
+
+beforeEach(() => {
+  forgetLastFetch();
+  signInAs(sandbox, 'buyer-full');
+});
+
+it('asks once for everybody who asks within three seconds, but for each user anew', async () => {
+  await Promise.all([fetchMsgCaption(), fetchMsgCaption(), fetchMsgCaption()]);
+  expect(sandbox.countOf(apiMap.msg.getMsgMenuV4)).toBe(1);
+  clearUserData();
+  await fetchMsgCaption();
+  expect(sandbox.countOf(apiMap.msg.getMsgMenuWithoutAuth)).toBe(1);
+  expect(names()).toEqual(['官方客服', '拿货指南', '平台通知']);
+});
+
+it('keeps chats and notices that can’t be had anew', async () => {
+  await chatLogin();
+  await fetchMsgCaption();
+  const before = names();
+  expect([chats(), tabCount('notification')]).toEqual([5, 17]);
+  sandbox.answer(apiMap.msg.getMsgMenuV4, () => {
+    throw new Error('超时');
+  });
+  vi.spyOn(console, 'error').mockReturnValue();
+  forgetLastFetch();
+  await fetchMsgCaption({ isQuiet: true });
+  expect(names()).toEqual(before);
+});
+
+it('marks reported bills read together with the goods to prepare', async () => {
+  vi.spyOn(Toast, 'success').mockReturnValue();
+  await clearUnread(NoticeMsgType.stock);
+  const marked = sandbox.requests.find(({ url }) => url.search.includes('app-mark-read'));
+  expect(new TextDecoder().decode(marked?.body)).toContain('"appPrepareGoodsNotice,appReportedBills "');
+});
+
+it('tells that another phone has taken the chats over, and shows them no more', async () => {
+  render(<Root>{null}</Root>);
+  await act(async () => {
+    await chatLogin();
+  });
+  await act(async () => {
+    await fetchMsgCaption();
+  });
+  const userID = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
+  const other = chatInside(sandbox);
+  await act(async () => {
+    await other.login({ userID, userSig: signatureOf(sandbox.world, userID) });
+  });
+  fireEvent.click(await screen.findByText('知道了'));
+  await vi.waitFor(() => expect([chats(), names().length]).toEqual([0, 4]));
+});
+
+it('gives the next user a chat of their own while the login before is still on its way', async () => {
+  sandbox.answer(apiMap.tencent_cloud.getAccountSign, () => new Promise(() => undefined));
+  void chatLogin();
+  clearUserData();
+  sandbox.answer(apiMap.tencent_cloud.getAccountSign, (_params, { user }) => ({
+    sign: signatureOf(sandbox.world, `u:${user?.id}`),
+  }));
+  signInAs(sandbox, 'seller-one');
+  expect(await chatLogin()).toEqual({ isOk: true, msg: '' });
+  const own = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
+  say(sandbox.world, { from: 's:42001', to: own, text: '您好', custom: { type: 'text' } });
+  await fetchMsgCaption();
+  expect(chats()).toBe(1);
+});

@@ -1,0 +1,47 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { OrderRecord } from '../../../framework/api/records/order';
+import { getAppConfig } from '../../../framework/config/appConfig';
+import { friendlyTipsForError } from '../../common/friendlyTipsForError';
+import { chooseTemplate } from './chooseTemplate';
+import { getPrintInfoData } from './getPrintInfoData';
+import { orderWaybill } from './orderWaybill';
+
+interface Wanted {
+  packageId: string;
+  orderInfo: OrderRecord;
+}
+
+type Result = { success: true; errorMsg: ''; expressNo: string } | { success?: undefined; errorMsg: string };
+
+/** Numbers that the platform doesn't know yet: another try must not pay for a second waybill. */
+const unsaved = new Map<string, string>();
+
+const obtain = async ({ packageId, orderInfo }: Wanted): Promise<string> => {
+  const { express } = await getAppConfig();
+  if (!express) throw new Error('缺少快递配置信息');
+  const template = chooseTemplate(orderInfo, packageId, express);
+  if (!template) throw new Error('未找到包裹快递公司对应编码');
+  const { businessID, apiKey } = express.userInfoKDN ?? {};
+  if (!businessID || !apiKey) throw new Error('缺少快递鸟用户认证信息');
+  const waybill = await getPrintInfoData({
+    packageID: packageId,
+    packageDetailsCount: 1,
+    order: orderInfo,
+    expressInfo: template,
+  });
+  return orderWaybill({ ...waybill, Remark: `[预]${waybill.Remark}` }, { businessID, apiKey });
+};
+
+/** Takes a waybill number for a package and keeps it there. Never fails: `errorMsg` says why there is none. */
+export const getKdnExpressNum = async (wanted: Wanted): Promise<Result> => {
+  const { packageId } = wanted;
+  try {
+    const expressNo = unsaved.get(packageId) ?? (await obtain(wanted));
+    unsaved.set(packageId, expressNo);
+    await ApiClient.warehouse.setPackageExpressNo({ id: packageId, expressNo });
+    unsaved.delete(packageId);
+    return { success: true, errorMsg: '', expressNo };
+  } catch (error) {
+    return { errorMsg: friendlyTipsForError(error, '系统异常') ?? '' };
+  }
+};

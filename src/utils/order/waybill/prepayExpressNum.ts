@@ -1,0 +1,34 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { EOrderSource } from '../../../framework/config/enums/orders';
+import { getUserIp } from '../../user/getUserIp';
+import { checkIsMiaoShouOrder, checkIsSuperBossOrder } from '../orderChecks';
+import type { PackageOfOrder } from './checkSupportPreExpressNum';
+import { getKdnExpressNum } from './getKdnExpressNum';
+
+const { TaoBaoBySG, XhsBySelf, SourcePC, SourceAPP } = EOrderSource;
+
+const taken = { success: true, msg: '' };
+
+/** Gets a package its waybill number before it is sent, from where its order came. Fails where the platform does. */
+export const prepayExpressNum = async ({ pkg, order }: PackageOfOrder): Promise<{ success: boolean; msg: string }> => {
+  const { source, id: voskOrderId } = order;
+  if (checkIsSuperBossOrder(order)) {
+    await ApiClient.orderv2.getSuperBossExpressNo({ pkgID: pkg.id });
+    return taken;
+  }
+  if (source === TaoBaoBySG) {
+    await ApiClient.orderv2.getTaobaoorderExpressNo({ voskOrderId });
+    return taken;
+  }
+  if (checkIsMiaoShouOrder(order)) {
+    await ApiClient.orderv2.getMiaoshouExpressNo({ ip: await getUserIp(), voskOrderId });
+    return taken;
+  }
+  if (source === XhsBySelf) {
+    await ApiClient.orderv2.getXHSOrderExpressNo({ voskOrderId });
+    return taken;
+  }
+  if (source !== SourcePC && source !== SourceAPP) return { success: false, msg: '该订单来源暂不支持预支单号' };
+  const { success = false, errorMsg } = await getKdnExpressNum({ packageId: pkg.id, orderInfo: order });
+  return { success, msg: success ? '' : `预支单号获取失败(${errorMsg})` };
+};
