@@ -4,6 +4,9 @@ import { act, render, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { goodsOfSite, uniqueKeyOf, type Goods } from '../sandbox/world/goods/goods';
+import { accountOfScenario, type Account } from '../sandbox/world/accounts';
+import { ordersOf } from '../sandbox/world/trade/orderBook';
+import { beginOrders } from '../sandbox/world/trade/stories/beginOrders';
 import type { WireResponse } from '../sandbox/wire/message';
 import { Root } from '../src/components/overlay/Root';
 import { Navigator } from '../src/framework/navigation/Navigator';
@@ -13,6 +16,8 @@ import { showSaleAttrMultiSheet } from '../src/parts/goods/sku/showSaleAttrMulti
 import HomeTabScreen from '../src/screens/home/HomeTabScreen';
 import ItemDetailScreen from '../src/screens/item/detail/ItemDetailScreen';
 import CartScreen from '../src/screens/order/cart/CartScreen';
+import OrderDetailScreen from '../src/screens/order/detail/OrderDetailScreen';
+import OrderMyOrderScreen from '../src/screens/order/mine/OrderMyOrderScreen';
 import { SITE_ALL } from '../src/utils/market/SITE_ALL';
 import { giveRoom } from './giveRoom';
 import { signInAs } from './sandbox/signInAs';
@@ -58,9 +63,12 @@ const open = (Screen: unknown, params: object = {}): void => {
 };
 
 let goods: Goods;
+let buyer: Account;
 
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
+  buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  beginOrders(sandbox.world, buyer);
   Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
   goods = goodsOfSite(sandbox.world, 42).find(({ isOnSale }) => isOnSale) as Goods;
 });
@@ -69,6 +77,8 @@ const screens: [string, () => void | Promise<void>][] = [
   ['Home', () => open(HomeTabScreen)],
   ['a goods page', () => open(ItemDetailScreen, { id: goods.gid })],
   ['the cart', () => open(CartScreen)],
+  ['my orders', () => open(OrderMyOrderScreen)],
+  ['an order', () => open(OrderDetailScreen, { orderId: ordersOf(sandbox.world, buyer)[0]?.id })],
   [
     'the colour-size sheet',
     async () => {
@@ -86,9 +96,13 @@ const screens: [string, () => void | Promise<void>][] = [
 
 /** With what each of the screens shows then. */
 const damages: [string, Damage, string[]][] = [
-  ['a null in every list', (list) => [null, ...list], ['¥', '为您推荐', '合计:', '蓝色']],
-  ['no lists within rows', (list, depth) => (depth > 0 ? null : list), ['¥', '加入进货车', '刷新试试', '均码']],
-  ['no lists at all', () => null, ['刷新试试', '重新加载', '刷新试试', '系统繁忙']],
+  ['a null in every list', (list) => [null, ...list], ['¥', '为您推荐', '合计:', '编号:GZ', '实付款', '蓝色']],
+  [
+    'no lists within rows',
+    (list, depth) => (depth > 0 ? null : list),
+    ['¥', '加入进货车', '刷新试试', '编号:', '实付款', '均码'],
+  ],
+  ['no lists at all', () => null, ['刷新试试', '重新加载', '刷新试试', '刷新试试', '刷新试试', '系统繁忙']],
 ];
 
 describe.each(damages)('with %s', (_damage, damage, shown) => {

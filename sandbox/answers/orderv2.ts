@@ -5,10 +5,12 @@ import { feeFor } from '../world/trade/charges';
 import type { Order } from '../world/trade/Order';
 import { findOrder, findParcel, ordersOf } from '../world/trade/orderBook';
 import { beginOrders } from '../world/trade/stories/beginOrders';
+import { orderPlace } from '../world/trade/orderPlace';
 import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
 import { placeOrder } from '../world/trade/placeOrder';
 import { searchOrders } from '../world/trade/searchOrders';
+import { giveWaybill } from '../world/trade/teamWork';
 import { checkoutCounters } from '../world/trade/transfers';
 import { trackOf } from '../world/trade/tracks';
 import type { World } from '../world/World';
@@ -29,6 +31,10 @@ const orderFor = (world: World, caller: Caller, id?: string): Order => {
   if (!order) throw new Refusal(REFUSED, '订单不存在');
   return order;
 };
+
+/** Shops' platforms number all packages of an order at once. */
+const giveWaybills = (world: World, { voskOrderId }: { voskOrderId: string }, caller: Caller): void =>
+  orderFor(world, caller, voskOrderId).parcels.forEach(giveWaybill);
 
 export const orderv2: Answers<'orderv2'> = {
   getOrderNavs: (_world, _params, caller) => {
@@ -77,7 +83,7 @@ export const orderv2: Answers<'orderv2'> = {
   updateReceiverInfo: (world, { orderID, address: { address, name, mobile, district } }, caller) => {
     const order = orderFor(world, caller, orderID);
     if (order.parcels.some(({ shipped }) => shipped > 0)) throw new Refusal(REFUSED, '包裹已发货，不能修改地址');
-    Object.assign(order, { receiveAddress: address, receiver: name, receiverMobile: mobile, district });
+    Object.assign(order, { receiveAddress: address, receiver: name, receiverMobile: mobile, ...orderPlace(district) });
   },
   getPickingCode: (world, { id = '' }, caller) => {
     const found = findParcel(world, signedIn(caller), id);
@@ -89,4 +95,13 @@ export const orderv2: Answers<'orderv2'> = {
     if (!found) throw new Refusal(REFUSED, '包裹不存在');
     return trackOf(found.order, found.parcel, world.clock.now());
   },
+
+  getSuperBossExpressNo: (world, { pkgID }, caller) => {
+    const found = findParcel(world, signedIn(caller), pkgID);
+    if (!found) throw new Refusal(REFUSED, '包裹不存在');
+    giveWaybill(found.parcel);
+  },
+  getTaobaoorderExpressNo: giveWaybills,
+  getMiaoshouExpressNo: giveWaybills,
+  getXHSOrderExpressNo: giveWaybills,
 };

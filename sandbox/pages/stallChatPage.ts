@@ -1,7 +1,7 @@
 import { goodsOfStall } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
 import { signatureOf } from '../world/messages/chatLogins';
-import { chatsOf, talkOf, type ChatMessage } from '../world/messages/chats';
+import { chatsOf, readChat, talkOf, type ChatMessage } from '../world/messages/chats';
 import { findStall } from '../world/stalls/stalls';
 import type { World } from '../world/World';
 import { escapeHtml, layout, linkList } from './layout';
@@ -15,10 +15,18 @@ const line = ({ from, text, custom }: ChatMessage): string => {
 /** A value inside a script of the page. */
 const inScript = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
 
-/** Runs in the page: signs the stall in, sends what is typed, and shows what comes by loading the page anew. */
+/**
+ * Runs in the page: signs the stall in, sends what is typed, and shows what comes by loading the page anew. What came
+ * while it was loading is unread.
+ */
 const script = (login: object, buyer: string | null): string => `
 const line = io(location.pathname.replace(/\\/pages\\/.*/, '') + '/sockets/chat', { transports: ['websocket'] });
-line.on('connect', () => line.emit('ask', 'login', ${inScript(login)}, () => { document.title = '在线'; }));
+line.on('connect', () => line.emit('ask', 'login', ${inScript(login)}, () => {
+  document.title = '在线';
+  line.emit('ask', 'conversations', {}, ({ data }) => {
+    if (data.some((chat) => chat.userProfile.userID === ${inScript(buyer)} && chat.unreadCount)) location.reload();
+  });
+}));
 line.on('messages', () => location.reload());
 const say = (text, type) => line.emit('ask', 'send',
   { to: ${inScript(buyer)}, text, cloudCustomData: JSON.stringify({ type }) }, () => location.reload());`;
@@ -37,6 +45,7 @@ export const stallChatPage = (world: World, sid: string, buyer: string | null): 
   const links = chatsOf(world, account).map(
     ({ peer, last }) => [`${peer} ${last.text}`, `?sid=${sid}&buyer=${peer}`] as const,
   );
+  if (buyer) readChat(world, account, buyer);
   const talk = buyer ? talkOf(world, account, buyer).toReversed().map(line).join('') : '';
   return layout(
     `${stall.shopName}的客服`,

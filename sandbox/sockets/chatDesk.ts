@@ -1,6 +1,14 @@
 import type { ChatCustomData } from '../../src/framework/api/records/chat';
 import type { Sandbox } from '../Sandbox';
-import { closeLogin, loginOf, openLogin, signatureOf, type ChatLogin, type Push } from '../world/messages/chatLogins';
+import {
+  closeLogin,
+  isPlayed,
+  loginOf,
+  openLogin,
+  signatureOf,
+  type ChatLogin,
+  type Push,
+} from '../world/messages/chatLogins';
 import { chatsOf, deleteChat, readChat, say, type Chat, type ChatMessage } from '../world/messages/chats';
 import { answerOf } from '../world/messages/stallAnswers';
 import { faultsFor } from '../world/faults';
@@ -45,7 +53,7 @@ const deliver = (world: World, said: Omit<ChatMessage, 'id' | 'time'>): ChatMess
   loginOf(world, message.to)?.push?.('messages', [toMessage(message, message.to)]);
   tellList(world, message.to);
   tellList(world, message.from);
-  const answer = loginOf(world, message.to)?.push ? undefined : answerOf(world, message);
+  const answer = isPlayed(world, message.to) ? undefined : answerOf(world, message);
   if (answer) setTimeout(() => deliver(world, { from: message.to, to: message.from, ...answer }), THINKING);
   return message;
 };
@@ -131,7 +139,7 @@ export const openChatDesk = (sandbox: Sandbox, push: Push) => {
     },
     /** The phone has gone, or lost its line. */
     leave: (): void => {
-      if (login?.push === push) login.push = undefined;
+      if (login?.push === push) Object.assign(login, { push: undefined, leftAt: sandbox.world.clock.now() });
     },
   };
 };

@@ -8,9 +8,6 @@ const FIRST_ID = 500001;
 
 const nameOf = (way: readonly Region[]): string => way.map(({ name }) => name).join('');
 
-/** The three names of a district, in one text. */
-export const placeName = (district: string | undefined): string => nameOf(wayTo(String(district ?? '')));
-
 type Line = [name: string, mobile: string, district: string, address: string];
 
 const receivers: Line[] = [
@@ -33,7 +30,8 @@ const LONG_ADDRESS =
 const story = (world: World, lines: readonly Line[], type: Address['type'], firstId: number): Address[] =>
   lines.map(([name, mobile, district, address], place) => {
     const isLong = isWild(world, place + 1);
-    const [province, city] = wayTo(district);
+    const way = wayTo(district);
+    const [province, city] = way;
     return {
       id: String(firstId + place),
       type,
@@ -42,7 +40,7 @@ const story = (world: World, lines: readonly Line[], type: Address['type'], firs
       provinceID: province?.id ?? '0',
       cityID: city?.id ?? '0',
       districtID: district || '0',
-      provinceCityDistrict: placeName(district),
+      provinceCityDistrict: nameOf(way),
       address: isLong && address ? LONG_ADDRESS : address,
       isDefault: place === 0 ? 1 : 0,
     };

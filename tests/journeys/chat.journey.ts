@@ -29,18 +29,20 @@ const openBrowser = async (address: string): Promise<Page> => {
 const unreadOn = (page: Page) => page.getByRole('tab', { name: '消息' }).innerText();
 
 it('lets a buyer and a stall talk about a goods, and counts, reads and deletes on every phone', async () => {
-  app = await openApp('buyer-full');
-  const { page, tap, see, sandbox, address } = app;
+  // Somebody without orders, about which news would come in the middle.
+  app = await openApp('seller-one');
+  const { page, tap, see, settle, sandbox, address } = app;
   const { world } = sandbox;
   const goods = goodsOfSite(world, 42).find(({ isOnSale }) => isOnSale) as Goods;
   const { sid, shopName } = goods.stall;
-  const buyer = `u:${accountOfScenario(world, 'buyer-full')?.id}`;
+  const buyer = `u:${accountOfScenario(world, 'seller-one')?.id}`;
   await closeNotices(app);
   await passGuide(app);
   const stallPage = await openBrowser(`${address}/sandbox/pages/stall-chat?sid=${sid}&buyer=${buyer}`);
   await expect.poll(() => stallPage.title()).toBe('在线');
 
   await page.goto(`${address}/item-detail?id=${goods.gid}`);
+  await settle();
   await tap('客服');
   await tap('在线咨询');
   await tap('发送商品');
@@ -50,15 +52,16 @@ it('lets a buyer and a stall talk about a goods, and counts, reads and deletes o
 
   // The answer comes while the buyer is elsewhere.
   await page.goto(`${address}/tab/user`);
-  await expect.poll(() => unreadOn(page)).toContain('17');
+  await expect.poll(() => unreadOn(page)).toContain('18');
   await stallPage.getByLabel('回复').fill('有的，今天能发');
   await stallPage.getByText('发送', { exact: true }).click();
-  await expect.poll(() => unreadOn(page)).toContain('18');
+  await expect.poll(() => unreadOn(page)).toContain('19');
   await page.getByRole('tab', { name: '消息' }).click();
   await tap('有的，今天能发');
   await see('M码有现货吗').waitFor();
   await page.goBack();
-  await expect.poll(() => unreadOn(page)).toContain('17');
+  await expect.poll(() => unreadOn(page)).toContain('18');
+  await expect.poll(() => chatsOf(world, buyer).find(({ peer }) => peer === `s:${sid}`)?.unread).toBe(0);
   const said = talkOf(world, buyer, `s:${sid}`).map(({ text }) => text);
   expect(said).toEqual(['有的，今天能发', 'M码有现货吗', '/', '/']);
 
@@ -68,8 +71,9 @@ it('lets a buyer and a stall talk about a goods, and counts, reads and deletes o
   await secondSee('同意').click();
   await secondSee('跳过').click();
   await second.page.getByRole('tab', { name: '消息' }).click();
+  await secondSee(shopName).waitFor();
+  await expect.poll(() => unreadOn(second.page)).toContain('18');
   const row = await secondSee(shopName).boundingBox();
-  expect(await unreadOn(second.page)).toContain('17');
   const [x, y] = [300, (row?.y ?? 0) + 20];
   await second.page.mouse.move(x, y);
   await second.page.mouse.down();

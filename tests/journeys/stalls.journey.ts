@@ -80,5 +80,13 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await tap('关注上新');
   await page.getByPlaceholder('搜索商品货号、标题或档口名').fill(stall.shopName);
   await see(new RegExp(`\\] ${stall.shopName}`)).waitFor();
+
+  await page.goBack();
+  await tap('档口排行榜');
+  await tap('类目榜');
+  await page.getByText('人气值：').locator('visible=true').first().click();
+  await see('宝贝').waitFor();
+  await page.goBack();
+  await see('类目榜').waitFor();
   expect(app.errors).toEqual([]);
 });

@@ -13,6 +13,8 @@ export interface ChatLogin {
   session: number;
   /** Nothing while the line is broken. */
   push?: Push;
+  /** When it broke last, in Unix seconds. */
+  leftAt?: number;
 }
 
 const logins = area(() => ({ byAccount: new Map<string, ChatLogin>(), count: 0 }));
@@ -29,4 +31,13 @@ export const openLogin = (world: World, account: string, push: Push): ChatLogin 
 
 export const closeLogin = (world: World, login: ChatLogin): void => {
   if (loginOf(world, login.account) === login) logins(world).byAccount.delete(login.account);
+};
+
+/** Seconds that a page which is loaded anew may take to come back. */
+const COMES_BACK = 10;
+
+/** Somebody answers for this account. */
+export const isPlayed = (world: World, account: string): boolean => {
+  const login = loginOf(world, account);
+  return login?.push !== undefined || world.clock.now() - (login?.leftAt ?? 0) < COMES_BACK;
 };

@@ -16,6 +16,7 @@ import type { World } from '../World';
 import { chargeFor, type GoodsCharge } from './charges';
 import type { Order, Parcel, Piece, Ware } from './Order';
 import { enterOrder, nextId } from './orderBook';
+import { orderPlace } from './orderPlace';
 import { expireUnpaid } from './payOrder';
 import { boxesOf, findCourier, giftsOf, postageOf } from './teamOffers';
 
@@ -124,7 +125,7 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
     receiver,
     receiverMobile,
     receiveAddress,
-    provinceCityDistrict: '',
+    provinceCityDistrict: orderPlace(district).provinceCityDistrict ?? '',
     sender: wish.sender ?? '',
     senderMobile: wish.senderMobile ?? '',
     description: wish.description,

@@ -59,13 +59,18 @@ export const receive = (order: Order, parcel: Parcel, now: number): void => {
   endOrder(order);
 };
 
+/** A buyer may have taken it early. */
+export const giveWaybill = (parcel: Parcel): void => {
+  parcel.expressNo ||= `7${parcel.id.padStart(12, '3')}`;
+};
+
 export const putOnItsWay = (order: Order, parcel: Parcel, now: number): void => {
   for (const piece of freePieces(parcel)) piece.status = shipped;
+  giveWaybill(parcel);
   Object.assign(parcel, {
     status: PACKAGE_STATUS.shipped,
     shipped: now,
     autoReceiptTime: now + TIME_TO_RECEIVE,
-    expressNo: `7${parcel.id.padStart(12, '3')}`,
     expressCompany: order.expressCompanyName,
   } satisfies Partial<Parcel>);
 };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, View, type LayoutChangeEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { Chip } from './Chip';
 
@@ -16,6 +16,10 @@ interface Props<Id> {
   style?: StyleProp<ViewStyle>;
   /** Before the first and behind the last chip. */
   sideSpace?: number;
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+  activeItemStyle?: StyleProp<ViewStyle>;
+  activeItemTextStyle?: StyleProp<TextStyle>;
 }
 
 /** A scrolling row of chips of which at most one is chosen. */
@@ -44,6 +48,8 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
               name={keyword.name}
               isChosen={isChosen}
               onPress={() => onKeywordPress(isChosen ? undefined : keyword)}
+              style={isChosen ? props.activeItemStyle : props.itemStyle}
+              nameStyle={isChosen ? props.activeItemTextStyle : props.itemTextStyle}
             />
           </View>
         );

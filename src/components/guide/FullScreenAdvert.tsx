@@ -60,7 +60,7 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
         key={id}
         style={fullScreenStyles.picture}
         onPress={this.open}
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={title || '广告'}
       >
         <ImageExtra

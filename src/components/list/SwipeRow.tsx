@@ -8,6 +8,8 @@ export interface SwipeRowProps {
   /** Names what the row shows: a recycled row closes when it gets something else. */
   rowKey: number | string;
   actionsWidth: number;
+  /** The row stays where it is, as while its list is being edited. */
+  disabled?: boolean;
   /** Drawn from the moment when the row starts to move. */
   renderActions: (close: () => void) => ReactNode;
   children: ReactNode;
@@ -34,7 +36,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
 
   private gesture = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-      Math.abs(dx) > DECISION && Math.abs(dx) > 2 * Math.abs(dy) && (dx < 0 || this.start < 0),
+      !this.props.disabled && Math.abs(dx) > DECISION && Math.abs(dx) > 2 * Math.abs(dy) && (dx < 0 || this.start < 0),
     onPanResponderGrant: () => this.begin(),
     onPanResponderMove: (_event, { dx }) => {
       this.place = Math.min(0, Math.max(-this.props.actionsWidth, this.start + dx));

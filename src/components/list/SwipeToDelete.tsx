@@ -6,6 +6,7 @@ import * as Theme from '../theme/Theme';
 
 interface Props {
   rowKey: string;
+  disabled?: boolean;
   onDelete: () => unknown;
   children: ReactNode;
 }
@@ -13,9 +14,10 @@ interface Props {
 const WIDTH = 64;
 
 /** A row that is swiped to the left shows "删除". */
-export const SwipeToDelete = ({ rowKey, onDelete, children }: Props) => (
+export const SwipeToDelete = ({ rowKey, disabled, onDelete, children }: Props) => (
   <SwipeRow
     rowKey={rowKey}
+    disabled={disabled}
     actionsWidth={WIDTH}
     renderActions={(close) => (
       <PressArea

@@ -156,6 +156,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
         )}
         <TextInput
           ref={this.input}
+          aria-label="搜索"
           placeholderTextColor={this.quietColor}
           underlineColorAndroid="transparent"
           {...input}

@@ -32,17 +32,15 @@ interface Props extends SearchBarConfig {
 
 const DURATION = 500;
 
-const collapsedWidths = {
-  [DropDownMenuTheme.default]: Theme.SCREEN_WIDTH / 3 - 18,
-  [DropDownMenuTheme.flagship]: 98,
-};
+const collapsedWidth = (theme: DropDownMenuTheme): number =>
+  theme === DropDownMenuTheme.flagship ? 98 : Theme.SCREEN_WIDTH / 3 - 18;
 
 /** At the end of the bar; whoever taps it gets the whole bar to type in. What is typed counts once it is left. */
 export const DropdownSearchBar = (props: Props) => {
   const { bar, theme, filters, placeholder, maxPlaceholder, searchPanelKey, searchFilterType, style } = props;
   const inForce = String(selectedIn(filters, { key: searchPanelKey })[0]?.values[0]?.value ?? '');
   const [typed, setTyped] = useState<string>();
-  const [width] = useState(() => new Animated.Value(collapsedWidths[theme]));
+  const [width] = useState(() => new Animated.Value(collapsedWidth(theme)));
   const isActive = typed !== undefined;
 
   const stretch = (toValue: number): void =>
@@ -55,7 +53,7 @@ export const DropdownSearchBar = (props: Props) => {
   const search = (): void => {
     if (typed === undefined) return;
     setTyped(undefined);
-    stretch(collapsedWidths[theme]);
+    stretch(collapsedWidth(theme));
     const value = typed.trim();
     const keywords = value ? [{ name: 'search', values: [{ type: searchFilterType, value }] }] : [];
     props.onSelectChanged(select(filters, { key: searchPanelKey, items: [] }, keywords));

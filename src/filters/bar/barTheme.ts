@@ -5,6 +5,8 @@ export const DropDownMenuTheme = {
   default: 0,
   /** White on the coloured band of a hub. */
   flagship: 1,
+  /** Ink, for the yellow hub. */
+  supplyChain: 2,
 } as const;
 export type DropDownMenuTheme = (typeof DropDownMenuTheme)[keyof typeof DropDownMenuTheme];
 
@@ -35,5 +37,13 @@ export const barColours: Record<DropDownMenuTheme, BarColours> = {
     tab: Theme.color_background,
     searchBox: 'rgba(249, 92, 90, 1)',
     searchText: Theme.color_background,
+  },
+  [DropDownMenuTheme.supplyChain]: {
+    rest: Theme.color_base_,
+    chosen: '#000000',
+    opened: '#000000',
+    tab: undefined,
+    searchBox: Theme.color_background_gray,
+    searchText: Theme.color_default_font,
   },
 };

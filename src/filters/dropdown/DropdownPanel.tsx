@@ -8,5 +8,5 @@ export const DropdownPanel = (props: DropdownProps) => {
   const { customDropdown, items, maxSelected = 1 } = props.panel;
   if (customDropdown) return customDropdown(props);
   if (items.some(({ childPanel }) => childPanel)) return <ChildPanelList {...props} />;
-  return maxSelected > 1 ? <MultiSelectList {...props} /> : <SimpleSelectList {...props} />;
+  return maxSelected === 1 ? <SimpleSelectList {...props} /> : <MultiSelectList {...props} />;
 };

@@ -15,7 +15,7 @@ export const MultiSelectList = ({ panel, filters, style, onSelectChanged }: Drop
   return (
     <View style={[styles.panel, style]}>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
-        <Text style={styles.tip}>{`最多选择${maxSelected}个${panelName}`}</Text>
+        {maxSelected > 0 && <Text style={styles.tip}>{`最多选择${maxSelected}个${panelName}`}</Text>}
         <ChoiceGrid
           columns={numberOfLine}
           choices={panel.items.map((item) => {

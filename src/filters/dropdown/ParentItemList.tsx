@@ -15,9 +15,9 @@ interface Props {
 
 /** The left column: what there is as a whole. */
 export const ParentItemList = ({ panel, focused, isMarked, onFocus, onSelectAll }: Props) => (
-  <ScrollView style={styles.list}>
+  <ScrollView role="tablist" style={styles.list}>
     {panel.selectAllText && (
-      <PressArea onPress={onSelectAll} style={styles.row}>
+      <PressArea role="tab" onPress={onSelectAll} style={styles.row}>
         <Text style={styles.name}>{panel.selectAllText}</Text>
       </PressArea>
     )}

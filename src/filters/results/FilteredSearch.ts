@@ -2,10 +2,10 @@ import type { FilterMap, FilterPanel } from '../FilterPanel';
 import { getDefaultFilterInfos, isSameChoice } from '../state/filterMap';
 import type { Pages, PagesView } from '../../parts/list/Pages';
 import { toastFailure } from '../../utils/common/toastFailure';
-import type { Panels, ResultKind } from './ResultKind';
+import type { Panels, SearchKind } from './ResultKind';
 
-interface SearchView<Row> {
-  result: PagesView<Row>;
+interface SearchView<View> {
+  result: View;
   /** What the bar says and the rows are asked for by. */
   filters: FilterMap;
   /** Absent until they are known. */
@@ -17,16 +17,16 @@ interface SearchView<Row> {
 const isOffering = ({ items }: FilterPanel): boolean => typeof items === 'function' || items.length > 0;
 
 /** A search whose result can be filtered and ordered. Whatever fails, its filters and its rows belong together. */
-export class FilteredSearch<Row, Choice> {
-  view: SearchView<Row>;
-  readonly pages: Pages<Row, Choice>;
+export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
+  view: SearchView<View>;
+  readonly pages: Pages<Row, Choice, View>;
   private run = {};
   private shown: FilterMap = {};
 
   constructor(
-    private readonly kind: ResultKind<Row, Choice>,
+    private readonly kind: SearchKind<Row, Choice, View>,
     private keyword: string,
-    private readonly onChange: (view: SearchView<Row>) => void,
+    private readonly onChange: (view: SearchView<View>) => void,
   ) {
     this.pages = kind.open(kind.toChoice({}, keyword), (result) => this.show({ result }));
     this.view = { result: this.pages.view, filters: {}, isChoosing: false };
@@ -81,7 +81,7 @@ export class FilteredSearch<Row, Choice> {
     }
   }
 
-  private show(change: Partial<SearchView<Row>>): void {
+  private show(change: Partial<SearchView<View>>): void {
     this.view = { ...this.view, ...change };
     this.onChange(this.view);
   }

@@ -8,15 +8,18 @@ export interface Panels {
   others: readonly FilterPanel[];
 }
 
-/** What makes one kind of results. */
-export interface ResultKind<Row, Choice> {
-  type: 'shop' | 'factory';
-  open: (choice: Choice, onChange: (view: PagesView<Row>) => void) => Pages<Row, Choice>;
+/** What makes one kind of search. */
+export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
+  open: (choice: Choice, onChange: (view: View) => void) => Pages<Row, Choice, View>;
   toChoice: (filters: FilterMap, keyword: string) => Choice;
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
   admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
+}
 
+/** What makes one kind of results. */
+export interface ResultKind<Row, Choice> extends SearchKind<Row, Choice> {
+  type: 'shop' | 'factory';
   keyOf: (row: Row) => string;
   renderRow: (row: Row, filters: FilterMap) => ReactElement;
   /** Said when there are none. */

@@ -174,8 +174,8 @@ export const routeConfigMap = {
   ROUTES_SEARCH_HOMEWARE: { screen: lazyScreen(() => import('../../screens/search/SearchHomewareScreen')) },
 
   // Shops and market
-  ROUTES_SHOP_FLAGSHIP: planned('ShopFlagshipScreen'),
-  ROUTES_SHOP_SUPPLY_CHAIN: planned('ShopSupplyChainScreen'),
+  ROUTES_SHOP_FLAGSHIP: { screen: lazyScreen(() => import('../../screens/shop/ShopFlagshipScreen')) },
+  ROUTES_SHOP_SUPPLY_CHAIN: { screen: lazyScreen(() => import('../../screens/shop/ShopSupplyChainScreen')) },
   ROUTES_SHOP_DETAIL: { screen: lazyScreen(() => import('../../screens/shop/ShopDetailScreen')) },
   ROUTES_SHOP_GOODS_SEARCH: { screen: lazyScreen(() => import('../../screens/shop/ShopGoodsSearchScreen')) },
   ROUTES_SEARCH_RESULT_SHOP: { screen: lazyScreen(() => import('../../screens/shop/SearchResultShopScreen')) },

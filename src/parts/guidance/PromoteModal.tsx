@@ -30,7 +30,7 @@ const Buttons = ({ hasLink, close }: { hasLink: boolean; close: Close }) => (
 
 const PictureNotice = ({ notice, close }: { notice: PromoteNotice; close: Close }) => (
   <View style={styles.wrapper}>
-    <Pressable accessibilityRole="imagebutton" accessibilityLabel={notice.title} onPress={() => close(true)}>
+    <Pressable accessibilityRole="button" accessibilityLabel={notice.title} onPress={() => close(true)}>
       <Picture uri={notice.picture} />
     </Pressable>
     <CloseButton onPress={() => close(false)} />

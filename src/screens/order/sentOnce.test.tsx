@@ -15,6 +15,7 @@ import { fetchPieces, groupPieces } from './afterSale/choose/pieceGroups';
 import RefundConfirmScreen from './afterSale/refund/RefundConfirmScreen';
 import ReturnConfirmScreen from './afterSale/return/ReturnConfirmScreen';
 import { cancelOrder, confirmReceipt } from './actions/orderActions';
+import { takeWaybillEarly } from './actions/takeWaybillEarly';
 import { getOrderDetail } from '../../utils/order/getOrderDetail';
 
 const sandbox = startSandbox();
@@ -26,8 +27,10 @@ beforeEach(() => {
   beginOrders(sandbox.world, buyer);
 });
 
-const orderIn = (status: PACKAGE_STATUS): Order => {
-  const order = ordersOf(sandbox.world, buyer).find(({ parcels, type }) => type === 1 && parcels[0]?.status === status);
+const orderIn = (status: PACKAGE_STATUS, from?: string): Order => {
+  const order = ordersOf(sandbox.world, buyer).find(
+    ({ parcels, type, source }) => type === 1 && parcels[0]?.status === status && source === (from ?? source),
+  );
   if (!order) throw new Error(`No order in ${status}`);
   return order;
 };
@@ -55,6 +58,7 @@ interface Road {
   what: string;
   call: string;
   from: PACKAGE_STATUS;
+  source?: string;
   open: (order: Order) => Promise<void>;
   /** Each try, from the first press on. */
   send: (order: Order) => Promise<void>;
@@ -86,6 +90,19 @@ const roads: Road[] = [
     isDone: ({ parcels }) => parcels[0]?.status === PACKAGE_STATUS.success,
   },
   {
+    what: 'a waybill number before the package is sent',
+    call: 'express.no.obtain',
+    from: PACKAGE_STATUS.paid,
+    source: '105',
+    open: async () => show(),
+    send: async ({ id }) => {
+      const order = await getOrderDetail(id);
+      for (const pkg of order.pkgs) void takeWaybillEarly(order, pkg);
+      await press('确定');
+    },
+    isDone: ({ parcels }) => parcels[0]?.expressNo !== '',
+  },
+  {
     what: 'a refund',
     call: 'refund.apply',
     from: PACKAGE_STATUS.paid,
@@ -111,12 +128,12 @@ const roads: Road[] = [
   },
 ];
 
-describe.each(roads)('$what', ({ call, from, open, send, isDone }) => {
+describe.each(roads)('$what', ({ call, from, source, open, send, isDone }) => {
   it.each([
     { moment: 'before the server has it', fault: { status: 502 }, tries: 2 },
     { moment: 'after the server has taken it', fault: { isCutOff: true }, tries: 1 },
   ])('happens once although its request is lost $moment', async ({ fault, tries }) => {
-    const order = orderIn(from);
+    const order = orderIn(from, source);
     const { money } = walletOf(sandbox.world, buyer);
     const sent = (): number => sandbox.calls.filter((name) => name.includes(call)).length;
     await open(order);

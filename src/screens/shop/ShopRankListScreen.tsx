@@ -3,6 +3,7 @@ import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeSta
 import { ExtraButton } from '../../components/header/ExtraButton';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
+import { HeaderTabs } from '../../components/tabs/HeaderTabs';
 import { ScrollTabs } from '../../components/tabs/ScrollTabs';
 import * as Theme from '../../components/theme/Theme';
 import type { ShopRankTask } from '../../framework/api/records/shopRank';
@@ -11,7 +12,6 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { currentSite } from '../../utils/market/currentSite';
 import { BoardHead } from './rank/BoardHead';
 import { CategoryColumn } from './rank/CategoryColumn';
-import { HeaderTabs } from './rank/HeaderTabs';
 import { NoRankings } from './rank/NoRankings';
 import { RankBoardBanner } from './rank/RankBoardBanner';
 import { fetchRankings, findBoard, introOf, isOfCategories, type RankBoard, type Rankings } from './rank/rankings';
@@ -123,7 +123,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
         headerTransparent
         headerProps={{
           titleComponent: isFolded && boards.length > 1 && (
-            <HeaderTabs {...tabs} tabs={boards} onPress={this.showTab} />
+            <HeaderTabs {...tabs} tabs={boards} onPress={this.showTab} tabWidth={88} />
           ),
           headerRight: <ExtraButton type="more" iconColor={Theme.color_background} />,
           headerRightWrapperStyle: styles.right,

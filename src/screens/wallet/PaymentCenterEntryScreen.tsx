@@ -18,13 +18,12 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { askAgain } from '../../utils/common/askAgain';
-import { formatPrice } from '../../utils/common/formatPrice';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../utils/money/fen';
 
 import { askPayPassword } from './payment/askPayPassword';
 import { firstMethod } from './payment/methods';
-import { PaymentMethodItem } from './payment/PaymentMethodItem';
+import { PaymentMethods } from './payment/PaymentMethods';
 import { payByAlipay, payByBalance } from './payment/payTrade';
 import { isOpen, isWithdrawal } from './payment/trades';
 import { walletStyles } from './walletStyles';
@@ -49,10 +48,15 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   override componentDidMount(): void {
     const { navigation } = this.props;
-    const take = (): void => Navigator.addBackHandler(BACK_KEY, this.back);
     const release = (): void => Navigator.deleteBackHandler(BACK_KEY);
+    const take = (): void => {
+      release();
+      Navigator.addBackHandler(BACK_KEY, this.back);
+    };
     if (navigation) {
       this.stopListening = [navigation.addListener('focus', take), navigation.addListener('blur', release), release];
+      // The screen's code may have come after the event.
+      if (navigation.isFocused()) take();
     }
     void this.load();
   }
@@ -121,35 +125,6 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     return true;
   }
 
-  private renderMethods({ account, channelList, trade }: TradeStart) {
-    const isShort = account.money < trade.money;
-    const balance = `(${isShort ? '余额不足, ' : ''}余额:￥${formatPrice(toYuan(account.money))})`;
-    const choose = (method: PaymentMethod) => (): void => this.setStateSafely({ method });
-    return (
-      <>
-        <Text style={walletStyles.caption}>{isWithdrawal(trade) ? '提现方式' : '支付方式'}</Text>
-        <View role="radiogroup" style={walletStyles.card}>
-          {channelList.map(({ value, label }, place) => {
-            if (value === 'weixin') return null;
-            const isBalance = value === 'balance';
-            return (
-              <PaymentMethodItem
-                key={value}
-                method={value}
-                hasLine={place > 0}
-                label={label}
-                note={isBalance ? balance : undefined}
-                disabled={isBalance && isShort}
-                isChosen={this.state.method === value}
-                onPress={choose(value)}
-              />
-            );
-          })}
-        </View>
-      </>
-    );
-  }
-
   override render() {
     const { start, failure } = this.state;
     const isForWithdrawal = isWithdrawal(start?.trade);
@@ -169,7 +144,13 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
               <FactRow align="column" label="订单标题" value={subject} />
               <FactRow align="column" label="订单详情" value={body} />
             </View>
-            {start && this.renderMethods(start)}
+            {start && (
+              <PaymentMethods
+                start={start}
+                method={this.state.method}
+                onChoose={(method) => this.setStateSafely({ method })}
+              />
+            )}
           </ScrollView>
         )}
         <MainBar name={isForWithdrawal ? '确认提交' : '立即支付'} disabled={!start} onPress={this.pay} />

@@ -9,19 +9,20 @@ import { groupBy } from '../../groupBy';
 import { teamsFor } from '../../teams';
 import { areaOf, type World } from '../../World';
 import type { Order } from '../Order';
+import { orderPlace } from '../orderPlace';
 import { placeOrder } from '../placeOrder';
 import { boxesOf, couriersOf, giftsOf } from '../teamOffers';
 
 const receivers = [
-  ['林晓雯', '13800000101', '浙江省 杭州市 余杭区', '五常街道联胜路18号3幢602'],
-  ['许安然', '13800000102', '广东省 深圳市 龙岗区', '坂田街道五和大道南2号万科星火C座1107'],
+  ['林晓雯', '13800000101', '330110', '五常街道联胜路18号3幢602'],
+  ['许安然', '13800000102', '440307', '坂田街道五和大道南2号万科星火C座1107'],
   [
     '欧阳司徒婉清（转交二楼前台）',
     '13800000103',
-    '内蒙古自治区 呼伦贝尔市 鄂伦春自治旗',
+    '150723',
     '大杨树镇东兴街道办事处向阳社区工农路南段128号盛世华庭小区二期16号楼3单元1802室（请放丰巢柜）',
   ],
-  ['陈默', '13800000104', '四川省 成都市 武侯区', '玉林街道芳草街42号'],
+  ['陈默', '13800000104', '510107', '玉林街道芳草街42号'],
 ] as const;
 
 const isOrderable = ({ isOnSale, tags, stall: { dropship } }: Goods): boolean =>
@@ -73,7 +74,7 @@ export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: nu
     .find(({ gid }) => String(gid) === goods[0]?.goodsID)?.stall.market.id;
   const teams = teamsFor(world, zdid, market ? [market] : []);
   const team = isPickUp ? teams.find(({ record }) => record.tag === '3') : teams[0];
-  const [receiver, receiverMobile, region, receiveAddress] = receivers[turn % receivers.length] ?? receivers[0];
+  const [receiver, receiverMobile, district, receiveAddress] = receivers[turn % receivers.length] ?? receivers[0];
   if (!team || goods.length === 0) return;
   const extras = hasGifts
     ? [
@@ -101,6 +102,6 @@ export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: nu
   if (typeof order === 'string') return;
   const now = world.clock.now();
   const createTime = now - age;
-  Object.assign(order, { createTime, provinceCityDistrict: region, latestDeliveryTime: createTime + 2 * 86400 });
+  Object.assign(order, { createTime, ...orderPlace(district), latestDeliveryTime: createTime + 2 * 86400 });
   plot.tell?.({ world, order, now });
 };

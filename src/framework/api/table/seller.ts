@@ -32,8 +32,8 @@ type VisitorParams = { shop_id: string; start_date: string; end_date: string };
 /** `statuses` are joined by ",". */
 type StockCountParams = { shopID: string; statuses: string };
 type StockCounts = Items<{ status: number; count: number }>;
-type FlagshipParams = Pick<StallSearchQuery, 'main_cate_ids' | 'market_ids' | 'keyword' | 'zdid'> &
-  PageQuery & { sort: 'default' | 'sale'; isRandom: boolean; floor_ids?: number[]; is_flagship: 1 };
+type FlagshipParams = Pick<StallSearchQuery, 'main_cate_ids' | 'market_ids' | 'floor_ids' | 'keyword' | 'zdid'> &
+  PageQuery & { sort: 'default' | 'sale'; isRandom: boolean; is_flagship: 1 };
 
 /** What stall owners do: their stalls, their numbers and the goods to prepare. */
 export const seller = {

@@ -1,21 +1,20 @@
-import { memo, use, type ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import { UserContext } from '../../../framework/session/UserContext';
 import type { StateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { checkIsSupportSearchImage } from '../../../utils/item/checkIsSupportSearchImage';
 import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
-import { isPriceLoginEnabled } from '../../../utils/item/isPriceLoginEnabled';
 import { ItemLongPressTip } from '../../guidance/ItemLongPressTip';
 import { tipKeys } from '../../guidance/tipKeys';
 import type { GoodsItem } from '../GoodsItem';
 import { searchByPicture } from '../searchByPicture';
+import { usePriceHidden } from '../usePriceHidden';
 import { CardFoot, OffShelfFoot } from './CardFoot';
 import { CardPicture } from './CardPicture';
 import { DARK_BG, type CardTheme } from './cardTheme';
@@ -44,7 +43,7 @@ export interface ItemProps extends CardTitleOptions {
   channel?: string;
   /** The card stands in a list of videos and opens the player. */
   videoFrom?: 'search' | 'tab_new' | 'tab_collect';
-  onRenderTitleBottom?: () => ReactNode;
+  onRenderTitleBottom?: (goods: GoodsItem) => ReactNode;
   onFollowStatusChange?: (isFollowed: boolean) => void;
 }
 
@@ -72,8 +71,7 @@ const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => 
 /** One goods of a two-column list. */
 export const ItemCard = memo(function ItemCard(props: ItemProps) {
   const { data, index, active = false, style, theme = 'default', searchImageEnabled = true } = props;
-  const isLogged = Boolean(use(UserContext).user?.isLogged);
-  const isPriceHidden = !isLogged && (props.priceLoginEnabled ?? isPriceLoginEnabled(data).isLimitLogin);
+  const isPriceHidden = usePriceHidden(data, props.priceLoginEnabled);
   const isOffShelf = props.type === 'follow' && data.is_show === 0;
   const isDark = theme === 'dark';
 
@@ -100,7 +98,7 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
       <PressArea aria-label={active ? '收起' : undefined} pressedOpacity={Theme.press.card} onPress={onOnePress}>
         <View style={[layout.caption, style?.caption]}>
           {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}
-          {props.onRenderTitleBottom?.()}
+          {props.onRenderTitleBottom?.(data)}
         </View>
       </PressArea>
       {index === 0 && checkIsSupportSearchImage(data).support && (

@@ -18,6 +18,8 @@ import type { CardTheme } from './cardTheme';
 interface Props {
   data: GoodsItem;
   theme: CardTheme;
+  /** The card has a heart of its own. */
+  hasNoFollow?: boolean;
   onFollowStatusChange?: (isFollowed: boolean) => void;
 }
 
@@ -55,7 +57,7 @@ const Action = ({ icon, caption, theme, isOn, onPress }: ActionProps) => {
 };
 
 /** What can be done with a goods without opening it. Stands in the place of its title. */
-export const ItemCardActionBar = ({ data, theme, onFollowStatusChange }: Props) => {
+export const ItemCardActionBar = ({ data, theme, hasNoFollow, onFollowStatusChange }: Props) => {
   const { gid, sid } = data;
   const [offset] = useState(() => new Animated.Value(cardWidth / 3));
   const [isFollowed, setIsFollowed] = useState(false);
@@ -72,14 +74,14 @@ export const ItemCardActionBar = ({ data, theme, onFollowStatusChange }: Props) 
       isInteraction: false,
     });
     slide.start();
-    void getFollowStatus(gid).then((status) => !isGone && setIsFollowed(status));
+    if (!hasNoFollow) void getFollowStatus(gid).then((status) => !isGone && setIsFollowed(status));
     // Whether a team is there and works is all that counts here.
     if (sid) void fetchDropship(sid).then((stall) => !isGone && setDropship({ ...stall, shop_status: 1 }));
     return () => {
       isGone = true;
       slide.stop();
     };
-  }, [gid, sid, offset]);
+  }, [gid, sid, offset, hasNoFollow]);
 
   const changeFollow = async (): Promise<void> => {
     if (isChanging.current) return;
@@ -96,13 +98,15 @@ export const ItemCardActionBar = ({ data, theme, onFollowStatusChange }: Props) 
       {checkIsSupportSearchImage(data).support && (
         <Action theme={theme} icon={GLYPHS.findSame} caption="同款" onPress={() => searchByPicture(data)} />
       )}
-      <Action
-        theme={theme}
-        icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
-        caption={isFollowed ? '已收藏' : '收藏'}
-        isOn={isFollowed}
-        onPress={changeFollow}
-      />
+      {!hasNoFollow && (
+        <Action
+          theme={theme}
+          icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
+          caption={isFollowed ? '已收藏' : '收藏'}
+          isOn={isFollowed}
+          onPress={changeFollow}
+        />
+      )}
       <Action theme={theme} icon={GLYPHS.upload} caption="上传" onPress={() => openUploadSheet(data)} />
       {isDropshipReady(dropship) ? (
         <Action
@@ -119,7 +123,7 @@ export const ItemCardActionBar = ({ data, theme, onFollowStatusChange }: Props) 
 };
 
 const styles = Theme.createStyle({
-  bar: { width: cardWidth, height: 40, flexDirection: 'row' },
+  bar: { width: cardWidth, height: 40, flexDirection: 'row', justifyContent: 'space-around' },
   action: { width: cardWidth / 4, height: 40, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.64 },
   icon: { height: 19, lineHeight: 19 },

@@ -59,17 +59,26 @@ export const GoodsSortBar = (props: Props) => {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, style]}>
+    <View style={[styles.bar, style]}>
       {before}
-      {sortTabs.map((tab) => (
-        <PressArea key={tab} role="tab" aria-selected={tab === active} onPress={() => select(tab)} style={styles.tab}>
-          {ticked.includes(tab) && (
-            <ZIcon type={GLYPHS.sortTick} size={12} color={tab === active ? Theme.color_theme : pale} marginRight={3} />
-          )}
-          <Text style={[styles.name, tab === active && styles.activeName]}>{tabNames?.[tab] ?? sortTabNames[tab]}</Text>
-          {tab === 'price' && <PriceArrows sort={active === 'price' ? filterParams.sort : undefined} />}
-        </PressArea>
-      ))}
+      <View role="tablist" style={[styles.tabs, { flex: sortTabs.length }]}>
+        {sortTabs.map((tab) => (
+          <PressArea key={tab} role="tab" aria-selected={tab === active} onPress={() => select(tab)} style={styles.tab}>
+            {ticked.includes(tab) && (
+              <ZIcon
+                type={GLYPHS.sortTick}
+                size={12}
+                color={tab === active ? Theme.color_theme : pale}
+                marginRight={3}
+              />
+            )}
+            <Text style={[styles.name, tab === active && styles.activeName]}>
+              {tabNames?.[tab] ?? sortTabNames[tab]}
+            </Text>
+            {tab === 'price' && <PriceArrows sort={active === 'price' ? filterParams.sort : undefined} />}
+          </PressArea>
+        ))}
+      </View>
       {onPressFilter && (
         <PressArea onPress={onPressFilter} style={styles.filter}>
           <Text style={[styles.name, filtering && styles.activeName]}>筛选</Text>
@@ -94,6 +103,7 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
+  tabs: { height: '100%', flexDirection: 'row' },
   tab: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
   activeName: { fontWeight: '600', color: Theme.color_theme },

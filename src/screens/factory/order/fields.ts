@@ -64,7 +64,7 @@ export const fieldRows: readonly (readonly OrderField[])[] = [
       key: 'contactCode',
       title: '验证码',
       isRequired: true,
-      input: { maxLength: 6, autoComplete: 'sms-otp', textContentType: 'oneTimeCode' },
+      input: { maxLength: 6, autoComplete: 'one-time-code', textContentType: 'oneTimeCode' },
     },
   ],
   [{ key: 'remark', title: '详细要求', isRequired: true, lines: 6, input: { maxLength: 500 } }],

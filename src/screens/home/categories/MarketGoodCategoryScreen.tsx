@@ -123,7 +123,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
       <Screen headerTitle="分类" headerProps={{ headerRight: <ExtraButton type="more" /> }}>
         <SearchEntryBand />
         <View style={styles.columns}>
-          <ScrollView showsVerticalScrollIndicator={false} style={styles.menu}>
+          <ScrollView role="tablist" showsVerticalScrollIndicator={false} style={styles.menu}>
             {topCategories(this.zdid).map(this.renderTop)}
           </ScrollView>
           <View style={styles.right}>{this.renderParts()}</View>

@@ -87,7 +87,7 @@ export default class SiteMenuScreen extends SafeStateScreen<object, State> {
       <Screen headerTitle="选择站点" style={styles.page}>
         <View style={styles.content}>
           {categories.length > 0 && (
-            <ScrollView style={styles.categories}>
+            <ScrollView role="tablist" style={styles.categories}>
               {categories.map((category) => (
                 <SiteCategoryItem
                   key={category.cid}
@@ -120,7 +120,12 @@ interface ItemProps {
 }
 
 const SiteCategoryItem = ({ name, active, onPress }: ItemProps) => (
-  <PressArea aria-selected={active} onPress={onPress} style={[styles.category, active && styles.activeCategory]}>
+  <PressArea
+    role="tab"
+    aria-selected={active}
+    onPress={onPress}
+    style={[styles.category, active && styles.activeCategory]}
+  >
     <Text numberOfLines={1} style={[styles.categoryName, active && styles.activeName]}>
       {name}
     </Text>

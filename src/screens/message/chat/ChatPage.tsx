@@ -89,7 +89,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private read = (): void => {
     const isInSight = AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
     const { accounts } = this.state;
-    if (isInSight && accounts) markRead(accounts.conversationID);
+    if (isInSight && accounts) void markRead(accounts.conversationID);
   };
 
   private showEnd = (): void => this.list.current?.scrollToEnd();

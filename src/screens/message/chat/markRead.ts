@@ -1,8 +1,14 @@
 import { changeChat } from '../../../utils/im/chatCaptions';
+import { waitForChat } from '../../../utils/im/chatConnection';
 import { setConversationMsgRead } from '../../../utils/im/conversations';
 
-/** Tells the service, and takes the count from every badge at once. */
-export const markRead = (conversationID: string): void => {
+/** Takes the count from every badge at once, and tells the service as soon as it listens. */
+export const markRead = async (conversationID: string): Promise<void> => {
   changeChat(conversationID, (caption) => [{ ...caption, unread_count: 0 }]);
-  setConversationMsgRead(conversationID).catch((error: unknown) => console.log('会话未标为已读', error));
+  try {
+    await waitForChat();
+    await setConversationMsgRead(conversationID);
+  } catch (error) {
+    console.log('会话未标为已读', error);
+  }
 };

@@ -22,7 +22,7 @@ export const routeToAftersale = signedIn(() => openArticle('自助售后', '2020
 
 const openChat = ({ conversation, shopInfo, text }: MsgCaption): void => {
   if (!conversation?.conversationID) return;
-  markRead(conversation.conversationID);
+  void markRead(conversation.conversationID);
   Navigator.to(ROUTES.ROUTES_IM_CHAT, {
     conversation,
     toIMUserId: conversation.userProfile?.userID,

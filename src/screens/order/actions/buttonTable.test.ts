@@ -4,6 +4,8 @@ import { accountOfScenario, type Account } from '../../../../sandbox/world/accou
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getPackageStatusText } from '../../../utils/order/packageTexts';
 import { cardButtons, pageButtons, type OrderButton } from './buttonTable';
 
@@ -15,6 +17,7 @@ const told = (buttons: readonly OrderButton[]): string =>
 let shown: string[];
 
 beforeEach(() => {
+  Store.update(STATEKEYS.APP_FECONFIG, { express: {} });
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   beginOrders(sandbox.world, buyer);
   shown = ordersOf(sandbox.world, buyer)
@@ -37,6 +40,7 @@ it('offers in every state what belongs to it and nothing else', () => {
     '无包裹 | 订单详情 联系代发 | 联系代发',
     '退款 | 订单详情 联系代发 | 联系代发 申请退款',
     '退款 | 订单详情 联系代发 | 联系代发',
+    '待发货 | 订单详情 联系代发 | 联系代发 申请退款 预支单号',
     '待付差价 | 订单详情 联系代发 申请退款 [付差价 ¥6.50] | 联系代发 申请退款 付差价 ¥6.50',
     '待付差价 | 订单详情 联系代发 申请退款 [付差价 ¥6.50] | 联系代发 申请退款 [付差价 ¥6.50]',
     '自提待提货 | 提货码 订单详情 联系代发 | 联系代发 申请退款',

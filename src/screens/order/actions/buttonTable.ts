@@ -11,6 +11,7 @@ import {
   PACKAGE_STATUS,
   POSTAGE_APPLY_STATUS,
 } from '../../../utils/order/orderStatus';
+import { checkSupportPreExpressNum } from '../../../utils/order/waybill/checkSupportPreExpressNum';
 import { fenText } from '../../../utils/money/fenText';
 
 export type OrderAct =
@@ -24,7 +25,8 @@ export type OrderAct =
   | 'cancel'
   | 'pay'
   | 'confirm'
-  | 'payDifference';
+  | 'payDifference'
+  | 'waybill';
 
 export interface OrderButton {
   act: OrderAct;
@@ -150,6 +152,7 @@ const onPage: readonly Row[] = [
     { isMain: isConfirmed },
   ],
   ['buyAgain', '再来一单', (facts) => Boolean(facts.pkg) && !facts.isPickUp && isOver(facts)],
+  ['waybill', '预支单号', ({ order, pkg }) => pkg !== undefined && checkSupportPreExpressNum({ pkg, order })],
 ];
 
 const choose = (rows: readonly Row[], facts: Facts): OrderButton[] =>

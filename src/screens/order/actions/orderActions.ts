@@ -24,10 +24,10 @@ export const tellOrderChanged = (id: string): void => {
 };
 
 /** The words are asked, what is sent afterwards is shown as running until the server has answered. */
-const ask = (message: string, send: () => Promise<void>): void =>
+export const ask = (message: string, send: () => Promise<void>): void =>
   Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: () => void send() }]);
 
-const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
+export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     await send();

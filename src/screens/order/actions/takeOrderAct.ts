@@ -6,6 +6,7 @@ import { cancelOrder, confirmReceipt, openRefund, openTracks, payDifference, pay
 import type { OrderAct } from './buttonTable';
 import { returnGoods } from './returnGoods';
 import { showPickingCode } from './showPickingCode';
+import { takeWaybillEarly } from './takeWaybillEarly';
 
 const take: Record<OrderAct, (order: OrderRecord, pkg?: PackageRecord) => unknown> = {
   pickingCode: ({ pkgs }) => showPickingCode(pkgs),
@@ -19,6 +20,7 @@ const take: Record<OrderAct, (order: OrderRecord, pkg?: PackageRecord) => unknow
   pay: payOrder,
   confirm: (order, pkg) => pkg && confirmReceipt(order, pkg),
   payDifference: (order, pkg) => payDifference(order, pkg && [pkg]),
+  waybill: (order, pkg) => pkg && takeWaybillEarly(order, pkg),
 };
 
 /** What a press of an order's button does. */

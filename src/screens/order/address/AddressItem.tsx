@@ -5,6 +5,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import type { Receiver } from '../../../framework/api/records/address';
+import { readableMobile } from '../../../utils/common/readableMobile';
 
 interface Props {
   address: Receiver;
@@ -12,9 +13,6 @@ interface Props {
   /** Without it there is no pencil. */
   onEdit?: () => unknown;
 }
-
-/** In groups, as people read it out; numbers with an extension stay as they are. */
-const readable = (mobile: string): string => mobile.replace(/^(\d{3})(\d{4})(\d{4})$/, '$1 $2 $3');
 
 /** Somebody whom parcels go to. */
 export const AddressItem = ({ address, onPress, onEdit }: Props) => {
@@ -33,7 +31,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
             {name}
           </Text>
           <Text numberOfLines={1} style={[styles.title, styles.mobile]}>
-            {readable(mobile)}
+            {readableMobile(mobile)}
           </Text>
           {isDefault ? <Label kind="offer">默认</Label> : is_temp && <Label kind="passing">临时</Label>}
         </View>

@@ -15,7 +15,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import OrderConfirmScreen from './OrderConfirmScreen';
-import { beginBuying, orderableLines } from './testOrder';
+import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
 watchFailures();
@@ -71,6 +71,17 @@ it('says which site’s goods were not ordered and why, keeps them in the cart a
   expect([newOrders().map(({ zdid }) => zdid), leftInCart()]).toEqual([[42], [52]]);
   tap('去支付其他订单');
   await waitFor(() => expect(moves[0]?.[0]).toBe(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY));
+});
+
+it('leads nobody away who has left before the answer came', async () => {
+  await open();
+  addFault(sandbox.world, { on: 'order.add', times: 1, delay: 0.3 });
+  tap('确认支付');
+  await waitFor(() => expect(sandbox.calls.some((call) => call.endsWith('order.add'))).toBe(true));
+  cleanup();
+  render(<Root />);
+  await sees(/上次提交的订单已生成/);
+  expect([newOrders().length, moves]).toEqual([2, []]);
 });
 
 describe('sends nothing', () => {

@@ -1,33 +1,24 @@
-import { ScrollView } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { ECreateOrderGoodsTag } from '../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../framework/config/enums/orderStatus';
-import { ESite } from '../../../framework/config/enums/sites';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { ConfirmTip } from '../../../parts/order/ConfirmTip';
-import { DaifaOrderNotice } from '../../../parts/order/DaifaOrderNotice';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { updateSites } from '../../../utils/market/updateSites';
-import { checkCartGoodsWithOrderTag } from '../../../utils/order/orderTags';
-import { linesBySite } from '../../../utils/order/request/OrderDraft';
 import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { updateUserInfo } from '../../account/login/updateUserInfo';
-import { SiteOrderCard } from './card/SiteOrderCard';
-import { ConfirmFooter } from './ConfirmFooter';
 import { showIdentityAuthSelector } from './identity/showIdentityAuthSelector';
+import { OrderBody } from './OrderBody';
+import { OrderFoot } from './OrderFoot';
 import { checkDaifaOrderNotice } from './orderNotices';
 import { OrderPlan } from './plan/OrderPlan';
 import type { PlanState } from './plan/PlanState';
 import { firstReceiver } from './receive/receiver';
-import { ReceivePanel } from './receive/ReceivePanel';
 import { watchReceiver } from './receive/watchReceiver';
 import { Submission } from './submit/Submission';
 
@@ -45,7 +36,10 @@ interface State {
 /** Turns chosen goods into one order for each site. What is chosen here is gone with the screen. */
 export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
   private order = new OrderPlan(this.navigationParams.goods ?? []);
-  private submission = new Submission(this.order, () => !this.state.isOnlySelfPickUpOrder);
+  private submission = new Submission(this.order, {
+    isOpen: () => !this.unmount,
+    paysByTransfer: () => !this.state.isOnlySelfPickUpOrder,
+  });
   private stopListening: (() => void)[] = [];
 
   override state: State = {
@@ -73,6 +67,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentWillUnmount(): void {
     this.setUnmount();
+    this.order.stop();
     for (const stop of this.stopListening) stop();
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
   }
@@ -128,45 +123,8 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     return this.setStateSafely({ submiting: false });
   };
 
-  private renderContent() {
-    const { plan, isOnlySelfPickUpOrder, daifaOrderNotice } = this.state;
-    return (
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
-        <ReceivePanel plan={plan} isOnlySelfPickUpOrder={isOnlySelfPickUpOrder} onChangeMode={this.changeMode} />
-        {linesBySite(plan.lines).map(([siteId, goods]) => (
-          <SiteOrderCard key={siteId} order={this.order} plan={plan} siteId={siteId} goods={goods} />
-        ))}
-        {daifaOrderNotice !== '' && <DaifaOrderNotice content={daifaOrderNotice} wrapperStyle={styles.notice} />}
-      </ScrollView>
-    );
-  }
-
-  private renderFoot() {
-    const { plan, isAgree, submiting } = this.state;
-    const hasFailed = plan.sum === 'failed';
-    return (
-      <>
-        <ConfirmTip
-          showCheckbox
-          checked={isAgree}
-          onChange={(checked) => this.setStateSafely({ isAgree: checked })}
-          showShowReturnAgreement={Object.keys(plan.sites).includes(ESite.GZ)}
-          showDaifaServiceQualityAgreement={plan.lines.some((line) =>
-            checkCartGoodsWithOrderTag(line, ECreateOrderGoodsTag.CheckQuality),
-          )}
-        />
-        <ConfirmFooter
-          amount={hasFailed ? undefined : plan.total}
-          isPending={plan.sum === 'pending'}
-          confirmText={hasFailed ? '重新计算' : submiting ? '支付中...' : '确认支付'}
-          onSubmit={hasFailed ? this.order.renew : this.onSubmit}
-        />
-      </>
-    );
-  }
-
   override render() {
-    const { isReady, plan } = this.state;
+    const { isReady, plan, isOnlySelfPickUpOrder, daifaOrderNotice, isAgree, submiting } = this.state;
     if (plan.lines.length === 0)
       return (
         <Screen headerTitle="确认订单并支付">
@@ -175,15 +133,28 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
       );
     return (
       <Screen headerTitle="确认订单并支付">
-        {isReady ? this.renderContent() : <LoadingScreen type="screen" />}
-        {isReady && this.renderFoot()}
+        {isReady ? (
+          <>
+            <OrderBody
+              order={this.order}
+              plan={plan}
+              isOnlySelfPickUpOrder={isOnlySelfPickUpOrder}
+              notice={daifaOrderNotice}
+              onChangeMode={this.changeMode}
+            />
+            <OrderFoot
+              plan={plan}
+              isAgree={isAgree}
+              isSubmitting={submiting}
+              onAgree={(checked) => this.setStateSafely({ isAgree: checked })}
+              onSubmit={this.onSubmit}
+              onRetry={this.order.renew}
+            />
+          </>
+        ) : (
+          <LoadingScreen type="screen" />
+        )}
       </Screen>
     );
   }
 }
-
-const styles = Theme.createStyle({
-  page: { flex: 1 },
-  content: { paddingBottom: 16 },
-  notice: { margin: 8, marginBottom: 0 },
-});

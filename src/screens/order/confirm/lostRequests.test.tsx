@@ -16,7 +16,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import OrderConfirmScreen from './OrderConfirmScreen';
-import { beginBuying, orderableLines } from './testOrder';
+import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
 watchFailures();

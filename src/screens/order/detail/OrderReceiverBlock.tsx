@@ -53,19 +53,20 @@ export const OrderReceiverBlock = ({ order, pkg }: Props) => (
         <View style={styles.round}>
           <ZIcon type={GLYPHS.express} size={18} color={Theme.color_base_} />
         </View>
-        <View style={styles.words}>
+        <View style={styles.waybill}>
           <Text numberOfLines={1} style={Theme.commonStyles.desc_title_bold}>
             {pkg.expressCompany || '--'}
           </Text>
           <Text style={styles.figures}>{pkg.expressNo}</Text>
         </View>
-        <Button onPress={() => copyText(pkg.expressNo)}>复制单号</Button>
-        <Button
-          onPress={() => Navigator.to(ROUTES.ROUTES_ORDER_EXPRESS_DETAIL, { orderId: order.id, pkgId: pkg.id })}
-          containerStyle={styles.second}
-        >
-          查看物流
-        </Button>
+        <View style={styles.buttons}>
+          <Button onPress={() => copyText(pkg.expressNo)}>复制单号</Button>
+          <Button
+            onPress={() => Navigator.to(ROUTES.ROUTES_ORDER_EXPRESS_DETAIL, { orderId: order.id, pkgId: pkg.id })}
+          >
+            查看物流
+          </Button>
+        </View>
       </View>
     )}
     <View style={styles.row}>
@@ -92,7 +93,10 @@ const styles = Theme.createStyle({
   /** Lies over the lower edge of the status. */
   card: { marginTop: -32 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
-  express: Theme.borderStyle.border_bottom_shallow,
+  /** On narrow phones the buttons go below, so that the number stays in one piece. */
+  express: { ...Theme.borderStyle.border_bottom_shallow, flexWrap: 'wrap', rowGap: 8 },
+  waybill: { flexGrow: 1, flexShrink: 1, flexBasis: 108 },
+  buttons: { marginLeft: 'auto', flexDirection: 'row', columnGap: 8 },
   round: {
     width: 32,
     height: 32,
@@ -107,6 +111,5 @@ const styles = Theme.createStyle({
   figures: { ...Theme.commonStyles.info_text, fontVariant: ['tabular-nums'] },
   phone: { ...Theme.commonStyles.info_text, fontWeight: '400' },
   address: { ...Theme.commonStyles.font_brief, marginTop: 2 },
-  second: { marginLeft: 8 },
   edit: { width: 44, height: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Button } from '../../../components/form/Button';
-import { PressArea } from '../../../components/form/PressArea';
+import { PressRow } from '../../../components/form/PressRow';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { TickRow } from '../../../components/list/TickRow';
 import * as Theme from '../../../components/theme/Theme';
@@ -26,7 +26,12 @@ const findSameGoods = ({ item_pic: img_url, goods_id: gid }: BrowseRecord): void
 /** A goods that the user looked at. */
 export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) => (
   <TickRow isEditing={isEditing} isTicked={isTicked} name={item.item_title} onTick={onTick}>
-    <PressArea onPress={() => openGoods(item)} pressedOpacity={Theme.press.card} style={styles.row}>
+    <PressRow
+      aria-label={item.item_title}
+      onPress={() => openGoods(item)}
+      pressedOpacity={Theme.press.card}
+      style={styles.row}
+    >
       <ImageExtra source={item.item_pic} resizeMode="cover" style={styles.picture} />
       <View style={styles.content}>
         <Text numberOfLines={2} ellipsizeMode="tail" style={Theme.commonStyles.font_base}>
@@ -37,7 +42,7 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
           {!isEditing && <Button onPress={() => findSameGoods(item)}>找同款</Button>}
         </View>
       </View>
-    </PressArea>
+    </PressRow>
   </TickRow>
 );
 

@@ -18,7 +18,7 @@ export const BillBar = ({ kinds, kind, isFiltering, onChoose, onFilter }: Props)
   const color = isFiltering ? Theme.color_theme : Theme.color_base_;
   return (
     <View style={styles.bar}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.kinds}>
+      <ScrollView role="tablist" horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.kinds}>
         {kinds.map(({ value, name }) => (
           <PressArea
             key={name}

@@ -4,7 +4,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
-import { updateMyOrderList, updateMyOrderSearchList } from '../../../utils/order/orderRefresh';
+import { updateMyOrderList, updateMyOrderSearchList, updateOrderDetail } from '../../../utils/order/orderRefresh';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { isWithdrawal } from './trades';
@@ -19,6 +19,7 @@ const refresh = (trade: TradeRecord): void => {
   if (!isForOrders(trade)) return;
   updateMyOrderList([firstOrderOf(trade)]);
   updateMyOrderSearchList([firstOrderOf(trade)]);
+  updateOrderDetail();
   void updateOrderCount();
 };
 

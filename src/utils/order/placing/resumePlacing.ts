@@ -5,19 +5,21 @@ import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { PlacedOrder } from './findPlaced';
 import { settlePlacing } from './placeOrders';
 
+/** For orders that nobody is led to pay for. */
+export const tellPlaced = (): void =>
+  Alert.alert({
+    title: '订单已提交',
+    message: '上次提交的订单已生成，请在订单关闭前付款。',
+    cancelText: '稍后付款',
+    confirmText: '去付款',
+    onConfirm: () => Navigator.to(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'unpaid' }),
+  });
+
 const settle = async (): Promise<PlacedOrder[]> => {
   const placement = await settlePlacing();
   if (!placement) return [];
   if (placement.placed.length === 0) Toast.info('上次的订单没有提交成功，商品还在进货车里', 3);
-  if (placement.placed.some(({ isUnpaid }) => isUnpaid)) {
-    Alert.alert({
-      title: '订单已提交',
-      message: '上次提交的订单已生成，请在订单关闭前付款。',
-      cancelText: '稍后付款',
-      confirmText: '去付款',
-      onConfirm: () => Navigator.to(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'unpaid' }),
-    });
-  }
+  if (placement.placed.some(({ isUnpaid }) => isUnpaid)) tellPlaced();
   return placement.placed;
 };
 

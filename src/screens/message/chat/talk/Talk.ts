@@ -131,8 +131,9 @@ export class Talk extends TalkHistory<TalkOptions> {
     if (this.view.isLoading) return;
     const last = this.view.messages.at(-1);
     await this.loadLatest();
-    if (this.isStopped || this.view.messages.at(-1) === last) return;
-    this.options.onNews();
+    if (this.isStopped) return;
+    if (this.view.messages.at(-1) !== last) this.options.onNews();
+    // What was read without a connection is told now.
     this.options.onHeard();
   }
 

@@ -48,7 +48,10 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
         onPress={onSku}
         style={styles.chip}
       >
-        <Text numberOfLines={1} style={[styles.sku, styles.colour]}>
+        <Text
+          numberOfLines={1}
+          style={[styles.sku, (line.color?.length ?? 0) > 3 ? styles.colour : styles.shortColour]}
+        >
           {line.color}
         </Text>
         {Boolean(line.size) && (
@@ -97,6 +100,7 @@ const styles = Theme.createStyle({
   sku: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base },
   // Long names give way before the size does, but never quite.
   colour: { flexShrink: 1000, minWidth: 36 },
+  shortColour: { flexShrink: 0 },
   foot: {
     position: 'absolute',
     left: 0,

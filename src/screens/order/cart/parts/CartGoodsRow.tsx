@@ -1,7 +1,7 @@
 import { memo, useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
 import { CheckBox } from '../../../../components/form/CheckBox';
-import { PressArea } from '../../../../components/form/PressArea';
+import { PressRow } from '../../../../components/form/PressRow';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { SwipeRow } from '../../../../components/list/SwipeRow';
 import * as Theme from '../../../../components/theme/Theme';
@@ -65,7 +65,12 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
       actionsWidth={ACTIONS_WIDTH}
       renderActions={(close) => <RowActions line={line} isInvalid={isInvalid} cart={cart} close={close} />}
     >
-      <PressArea pressedOpacity={Theme.press.card} onPress={() => goItemDetail(line)} style={styles.row}>
+      <PressRow
+        aria-label={line.title}
+        pressedOpacity={Theme.press.card}
+        onPress={() => goItemDetail(line)}
+        style={styles.row}
+      >
         {isBuyable || isEditing ? (
           <CheckBox
             checked={Boolean(line.selected)}
@@ -87,7 +92,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
             <UnbuyableBody line={line} hasDaifa={hasDaifa} onFindSame={() => findSameGoods(line)} />
           )}
         </View>
-      </PressArea>
+      </PressRow>
     </SwipeRow>
   );
 });

@@ -49,7 +49,7 @@ export const SiteOrderCard = (props: SiteOrderProps) => {
       <OrderGoodsSummary
         goods={goods}
         total={countPieces(plan.lines)}
-        fees={goodsFees(fee, discountOf(goods, plan.discounts), team?.displayServiceFeeToPostage)}
+        fees={fee && goodsFees(fee, discountOf(goods, plan.discounts), team?.displayServiceFeeToPostage)}
         returnRates={returnRates}
         showGoodList={showGoodList}
       />

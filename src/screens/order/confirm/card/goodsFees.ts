@@ -23,9 +23,8 @@ const titleOf = (checks: Fen, service: Fen): string => {
 };
 
 /** `isInPostage`: the team shows its service fee there. */
-export const goodsFees = (fee: Partial<OrderFee> = {}, stallDiscount: Fen = 0, isInPostage = false): GoodsFees => {
-  const { goodsTotal = nothing, qcFee = nothing, videoFee = nothing, total = nothing } = fee;
-  const { daifaServiceFee = nothing } = fee;
+export const goodsFees = (fee: OrderFee, stallDiscount: Fen, isInPostage = false): GoodsFees => {
+  const { goodsTotal, qcFee, daifaServiceFee, videoFee, total } = fee;
   const service = isInPostage ? nothing : daifaServiceFee;
   return {
     amount: goodsTotal.original,

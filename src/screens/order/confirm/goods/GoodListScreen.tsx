@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useState, useSyncExternalStore } from 'react';
+import { useCallback, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Screen } from '../../../../components/page/Screen';
@@ -18,16 +18,13 @@ const { CheckQuality } = ECreateOrderGoodsTag;
 const GoodList = ({ order, showQualityCheck }: { order: OrderedLines; showQualityCheck: boolean }) => {
   const lines = useSyncExternalStore(order.subscribe, order.getLines);
   const [returnRates] = useState(readReturnRates);
+  // The same for all drawings, so that a tick draws one row.
+  const toggle = useCallback(
+    (item: ConfirmGoods) => order.tag(CheckQuality, !checkIsQualityCheckedGoods(item), (line) => line === item),
+    [order],
+  );
   const renderLine = ({ item }: { item: ConfirmGoods }) => (
-    <GoodListItem
-      item={item}
-      returnRates={returnRates}
-      onCheckChange={
-        showQualityCheck
-          ? () => order.tag(CheckQuality, !checkIsQualityCheckedGoods(item), (line) => line === item)
-          : undefined
-      }
-    />
+    <GoodListItem item={item} returnRates={returnRates} onCheckChange={showQualityCheck ? toggle : undefined} />
   );
   return (
     <>

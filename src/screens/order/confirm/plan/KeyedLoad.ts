@@ -1,3 +1,8 @@
+import { delayPromise } from '../../../../utils/common/delayPromise';
+
+/** Two frames. */
+const PAUSE = 32;
+
 type State = 'idle' | 'loading' | 'ready' | 'failed';
 
 /**
@@ -23,10 +28,16 @@ export class KeyedLoad {
       this.state = state;
       tell();
     };
-    load().then(
+    this.begin(key, load).then(
       (result) => settle('ready', () => take(result)),
       (error: unknown) => settle('failed', () => fail(error)),
     );
+  }
+
+  /** First the buyer sees the choice. Of several quick ones, only the last is asked about. */
+  private async begin<Result>(key: string, load: () => Promise<Result>): Promise<Result> {
+    await delayPromise(PAUSE);
+    return key === this.key ? load() : new Promise<never>(() => undefined);
   }
 
   /** There is nothing to load now. */

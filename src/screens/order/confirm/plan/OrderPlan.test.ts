@@ -10,7 +10,7 @@ import { watchFailures } from '../../../../../tests/sandbox/watchFailures';
 import { EGoodsTag, ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
 import { getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
-import { beginBuying, orderableLines } from '../testOrder';
+import { beginBuying, orderableLines } from '../../../../../tests/sandbox/buying';
 import { OrderPlan } from './OrderPlan';
 
 const sandbox = startSandbox();

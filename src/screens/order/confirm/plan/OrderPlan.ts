@@ -1,9 +1,5 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { Address } from '../../../../framework/api/records/address';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import type { OrderFee } from '../../../../framework/api/records/order';
-import type { OrderFeeItem } from '../../../../framework/api/records/orderRequest';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
 import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
@@ -16,22 +12,14 @@ import {
   type SiteChoices,
 } from '../../../../utils/order/request/OrderDraft';
 import { getOrderFeeParam } from '../../../../utils/order/request/orderRequests';
-import { fetchDaifaTeams } from '../../../../utils/order/request/teamOffers';
-import { siteName } from '../siteName';
-import { discountOf, fetchDiscounts } from './stallDiscounts';
+import { fetchFees } from './fetchFees';
 import { KeyedLoad } from './KeyedLoad';
-import { choose, chooseEverywhere, noOffers, offer, type Plan, type PlanState } from './PlanState';
-import { fetchQualityDefault, tagLines, type IsCheckedByDefault } from './qualityChecks';
+import { choose, chooseEverywhere, noOffers, type Plan, type PlanState } from './PlanState';
+import { tagLines } from './qualityChecks';
 import { SiteLoads } from './SiteLoads';
+import { discountOf, fetchDiscounts } from './stallDiscounts';
 import { defaultSender, joinTeam } from './teamChoice';
-
-/** Fails where a site is missing: its order would seem to cost nothing. */
-const fetchFees = async (items: OrderFeeItem[]): Promise<OrderFee[]> => {
-  const { data } = await ApiClient.orderv2.getOrderFee({ items });
-  const priced = new Set(data.items.map(({ siteID }) => String(siteID)));
-  if (!items.every(({ siteID }) => priced.has(String(siteID)))) throw new Error('订单金额不完整，请重试');
-  return data.items;
-};
+import { TeamsLoad } from './TeamsLoad';
 
 /**
  * The order of one confirmation, from its opening to its end. What the platform has to say follows what is chosen:
@@ -41,12 +29,10 @@ export class OrderPlan implements Plan {
   state: PlanState;
 
   private readonly listeners = new Set<() => void>();
-  private readonly teams = new KeyedLoad();
+  private readonly teams = new TeamsLoad(this);
   private readonly discount = new KeyedLoad();
   private readonly fees = new KeyedLoad();
   private readonly sites: Map<string, SiteLoads>;
-  private readonly qualityDefault = fetchQualityDefault();
-  private isCheckedByDefault: IsCheckedByDefault = () => false;
 
   constructor(lines: readonly ConfirmGoods[]) {
     const siteIds = linesBySite(lines).map(([siteId]) => siteId);
@@ -93,7 +79,7 @@ export class OrderPlan implements Plan {
   chooseCourier = (siteId: string, courier: PricedCourier): void => this.choose(siteId, { courier, douyinOrderId: '' });
 
   chooseTeam = (siteId: string, team: DaifaTeam): void =>
-    this.update(joinTeam(this.state, siteId, team, this.isCheckedByDefault(siteId)));
+    this.update(joinTeam(this.state, siteId, team, this.teams.isCheckedByDefault(siteId)));
 
   /** Whoever sends in the name of a deleted address sends in the team's again. */
   forgetSender = (id: number | string): void => {
@@ -127,12 +113,19 @@ export class OrderPlan implements Plan {
     return this.renew();
   };
 
+  /** For a screen that has gone: what is still on its way changes nothing and says nothing. */
+  stop = (): void => {
+    for (const load of this.loads) load.rest();
+    for (const listener of this.listeners) listener();
+  };
+
   private get loads(): KeyedLoad[] {
     return [this.teams, this.discount, this.fees, ...[...this.sites.values()].flatMap(({ all }) => all)];
   }
 
   private follow(): void {
     const { lines, mode } = this.state;
+    if (lines.length === 0) return undefined;
     const failWith = (words: string) => (error: unknown) => {
       toastFailure(error, words);
       this.update({});
@@ -143,7 +136,7 @@ export class OrderPlan implements Plan {
       (discounts) => this.update({ discounts }),
       failWith('获取优惠金额失败，请重试'),
     );
-    this.teams.follow(mode, () => this.loadTeams(mode), this.takeTeams, failWith('获取代发团队信息失败'));
+    this.teams.followMode(mode, failWith('获取代发团队信息失败'));
     for (const [siteId, ofSite] of linesBySite(lines)) this.sites.get(siteId)?.follow(ofSite);
 
     if (!Object.values(this.state.sites).every(({ team }) => team)) return this.fees.rest();
@@ -155,34 +148,6 @@ export class OrderPlan implements Plan {
       failWith('计算订单金额失败'),
     );
   }
-
-  private async loadTeams(mode: EReceivedMode): Promise<[siteId: string, DaifaTeam[]][]> {
-    const [teams, isChecked] = await Promise.all([
-      Promise.all(
-        linesBySite(this.state.lines).map(async ([siteId, lines]): Promise<[string, DaifaTeam[]]> => [
-          siteId,
-          await fetchDaifaTeams(siteId, lines, mode),
-        ]),
-      ),
-      this.qualityDefault,
-    ]);
-    this.isCheckedByDefault = isChecked;
-    return teams;
-  }
-
-  /** A team that has been chosen stays as long as it is offered; otherwise the first one serves. */
-  private takeTeams = (offered: [siteId: string, DaifaTeam[]][]): void => {
-    let next = this.state;
-    for (const [siteId, teams] of offered) {
-      const current = next.sites[siteId]?.team;
-      const team = teams.find(({ id }) => id === current?.id) ?? teams[0];
-      next = { ...next, ...offer(next, siteId, { teams }) };
-      if (!team || team.id !== current?.id)
-        next = { ...next, ...joinTeam(next, siteId, team, this.isCheckedByDefault(siteId)) };
-      if (!team) Toast.info(`${siteName(siteId)}站点下的商品暂无代发可选(建议分开下单)`, 2);
-    }
-    this.update(next);
-  };
 
   private count(): Pick<PlanState, 'sum'> & Partial<PlanState> {
     const needed = [this.teams, this.discount, this.fees].map(({ state }) => state);

@@ -4,6 +4,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Address } from '../../../../framework/api/records/address';
+import { readableMobile } from '../../../../utils/common/readableMobile';
 import { PlaceMark } from './PlaceMark';
 
 interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict' | 'address'> {
@@ -19,7 +20,7 @@ export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPr
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <Text style={styles.mobile}>{mobile}</Text>
+        <Text style={styles.mobile}>{readableMobile(mobile)}</Text>
       </View>
       <Text numberOfLines={2} style={styles.place}>{`${provinceCityDistrict}  ${address}`}</Text>
     </View>
@@ -30,8 +31,9 @@ export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPr
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 82, paddingHorizontal: 12, paddingVertical: 10 },
   texts: { flex: 1, marginHorizontal: 10 },
-  person: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.color_theme_darker },
-  mobile: { marginLeft: 10, fontSize: 15, lineHeight: 24, color: Theme.color_secondary },
+  // A long number goes below its person rather than being cut.
+  person: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
+  name: { maxWidth: '100%', fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.color_theme_darker },
+  mobile: { fontSize: 15, lineHeight: 24, color: Theme.color_secondary },
   place: { marginTop: 2, fontSize: 13, lineHeight: 18, color: Theme.color_base },
 });

@@ -5,6 +5,7 @@ import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForEr
 import { updateOrderCount } from '../../../../utils/order/orderNavs';
 import { updateMyOrderList, updateMyOrderSearchList } from '../../../../utils/order/orderRefresh';
 import { placeOrders, PlacingInDoubt, type Placement } from '../../../../utils/order/placing/placeOrders';
+import { tellPlaced } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
@@ -14,7 +15,7 @@ import { selectCourier } from '../selectCourier';
 import { siteName } from '../siteName';
 import { checkCart } from './checkCart';
 import { tellDoubt, tellMissing, tellUnpaid } from './dialogs';
-import { openPaymentCentre, payByTransfer } from './payOrders';
+import { createTrade, payByTransfer } from './payOrders';
 
 const noteNewOrders = (): void => {
   updateMyOrderList();
@@ -28,10 +29,14 @@ export class Submission {
   /** The orders exist: from now on there is only their payment. */
   private placement?: Placement;
 
-  /** `paysByTransfer`: whether orders that are picked up are paid outside the app. */
   constructor(
     private readonly order: OrderPlan,
-    private readonly paysByTransfer: () => boolean,
+    private readonly screen: {
+      /** The buyer may have left it meanwhile. */
+      isOpen: () => boolean;
+      /** Whether orders that are picked up are paid outside the app. */
+      paysByTransfer: () => boolean;
+    },
   ) {}
 
   /** `shown`: the sum that the buyer agrees to. Never fails: what goes wrong is told. */
@@ -58,11 +63,12 @@ export class Submission {
     if (siteId && (error as MissingChoice).id === 'express') await selectCourier(this.order, siteId);
   }
 
-  /** Nothing, where the buyer has to look at the order again first. */
+  /** Nothing, where the buyer has left before anything was sent. */
   private async place(shown: number | undefined): Promise<Placement | undefined> {
     const { order } = this;
     const { lines } = order.state;
     const [{ sum, total }] = await Promise.all([order.recount(), checkCart(lines)]);
+    if (!this.screen.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
     if (sum !== 'known') throw new Error('订单金额没有算出来，请重试');
     if (total !== shown) throw new Error('应付金额有变化，请核对后再支付');
@@ -78,11 +84,14 @@ export class Submission {
   }
 
   private async pay({ placed }: Placement): Promise<void> {
+    if (!this.screen.isOpen()) return tellPlaced();
     const unpaid = placed.filter(({ isUnpaid }) => isUnpaid);
     if (unpaid.length === 0) return Navigator.replace(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'all' });
-    const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.paysByTransfer();
+    const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.screen.paysByTransfer();
     try {
-      return await (isTransfer ? payByTransfer(unpaid) : openPaymentCentre(unpaid));
+      if (isTransfer) return await payByTransfer(unpaid);
+      const tradeId = await createTrade(unpaid);
+      return this.screen.isOpen() ? Navigator.replace(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId }) : tellPlaced();
     } catch (error) {
       console.log('付款未打开', error);
     }

@@ -6,11 +6,11 @@ import { askAgain } from '../../../../utils/common/askAgain';
 import { updateMyOrderList, updateMyOrderSearchList } from '../../../../utils/order/orderRefresh';
 import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
 
-/** One payment for all orders, in place of the confirmation. Asked for twice, there are two, of which one is paid. */
-export const openPaymentCentre = async (orders: readonly PlacedOrder[]): Promise<void> => {
+/** One payment for all orders. Asked for twice, there are two, of which one is paid. */
+export const createTrade = async (orders: readonly PlacedOrder[]): Promise<string> => {
   const orderIDs = orders.map(({ orderId }) => orderId);
   const { data } = await askAgain(() => ApiClient.orderv2.createOrderTrade({ orderIDs, client: 'app', returnURL: '' }));
-  Navigator.replace(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId: data.payID });
+  return data.payID;
 };
 
 /** Each order has its own transfer: the money finds the order by what is written into it. */

@@ -1,19 +1,21 @@
 import type { Animated } from 'react-native';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
-import type { ScrollTabItem } from '../../../components/tabs/ScrollTabsNavItem';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '../theme/Theme';
+import { ScrollTabsNav } from './ScrollTabsNav';
+import type { ScrollTabItem } from './ScrollTabsNavItem';
 
 interface Props {
   tabs: readonly ScrollTabItem[];
   tabIndex: number;
   pageX?: Animated.Value;
   onPress: (index: number) => void;
+  tabWidth: number;
 }
 
-/** Beside the header's buttons, on its coloured ground. */
+/** Between the header's buttons. */
 const ROOM = Theme.SCREEN_WIDTH - 2 * 56;
 
-export const HeaderTabs = ({ tabs, tabIndex, pageX, onPress }: Props) => (
+/** The tabs of a page in its header, white on a coloured ground. */
+export const HeaderTabs = ({ tabs, tabIndex, pageX, onPress, tabWidth }: Props) => (
   <ScrollTabsNav
     stateKey={tabs.map(({ key }) => key).join()}
     tabList={tabs}
@@ -22,7 +24,7 @@ export const HeaderTabs = ({ tabs, tabIndex, pageX, onPress }: Props) => (
     onPress={onPress}
     style={styles.row}
     contentContainerStyle={styles.tabs}
-    itemStyle={[styles.tab, { width: Math.min(96, ROOM / tabs.length) }]}
+    itemStyle={[styles.tab, { width: Math.min(tabWidth, ROOM / tabs.length) }]}
     itemTextStyle={styles.label}
     itemActiveTextStyle={styles.active}
     activeBarWrapperStyle={styles.barPlace}

@@ -1,0 +1,88 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
+import { addFault } from '../../../../sandbox/world/faults';
+import { catchUp } from '../../../../sandbox/world/schedule';
+import { teamsFor } from '../../../../sandbox/world/teams';
+import type { Order } from '../../../../sandbox/world/trade/Order';
+import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
+import { transfersOf } from '../../../../sandbox/world/trade/transfers';
+import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../../tests/sandbox/watchFailures';
+import { Root } from '../../../components/overlay/Root';
+import { checkChargeOfflineStatus } from './checkChargeOfflineStatus';
+import { remarkCodeFor } from './paymentMethods';
+import { showPaymentMethodSelector } from './showPaymentMethodSelector';
+
+const sandbox = startSandbox();
+const failures = watchFailures();
+
+let buyer: Account;
+let order: Order;
+
+beforeEach(() => {
+  const { world } = sandbox;
+  signInAs(sandbox, 'buyer-full');
+  buyer = accountOfScenario(world, 'buyer-full') as Account;
+  const wish = orderWish(world, buyer);
+  const team = teamsFor(world, 42, []).find(({ record }) => record.tag === '3');
+  order = placeOrder(world, buyer, { ...wish, type: 6, serviceTeamID: team?.record.id ?? 0 }) as Order;
+  render(<Root />);
+});
+
+const statuses = () => transfersOf(sandbox.world, buyer).map(({ status }) => status);
+const tap = async (name: string) => fireEvent.click(await screen.findByText(name));
+
+const pay = (onClose = vi.fn()) => {
+  void showPaymentMethodSelector({ orderId: order.id, amount: 12345, createTime: order.createTime, onClose });
+  return onClose;
+};
+
+it.each([
+  ['before the platform heard of it', { on: 'createbyoffline', status: 502 }],
+  ['after the platform had made a charge of it', { on: 'createbyoffline', isCutOff: true }],
+  ['after the platform had taken it', { on: 'charge.pay', isCutOff: true }],
+])('reports one transfer, although the first report got lost %s, and the order is paid', async (_when, fault) => {
+  addFault(sandbox.world, { times: 1, ...fault });
+  const closed = pay();
+  await screen.findByText('¥123.45');
+  await tap('我已完成转账');
+  await waitFor(() => expect(failures).toHaveBeenCalled());
+  expect(closed).not.toHaveBeenCalled();
+  await tap('我已完成转账');
+  await waitFor(() => expect(closed).toHaveBeenCalledOnce());
+  expect(statuses().filter((status) => status === 5)).toHaveLength(1);
+  sandbox.world.clock.advance(20);
+  catchUp(sandbox.world);
+  expect(order.status).toBe(2);
+});
+
+it('lets nobody pay again whose money is on its way, unless it isn’t', async () => {
+  const next = vi.fn();
+  const again = () => checkChargeOfflineStatus({ orderId: order.id, onContinue: next });
+  await again();
+  expect(next).toHaveBeenCalledOnce();
+
+  pay();
+  await tap('我已完成转账');
+  await waitFor(() => expect(statuses()).toEqual([5]));
+  await again();
+  await tap('重新支付');
+  await waitFor(() => expect(next).toHaveBeenCalledTimes(2));
+  expect(statuses()).toEqual([3]);
+
+  pay();
+  await tap('我已完成转账');
+  await waitFor(() => expect(statuses()).toEqual([5, 3]));
+  sandbox.world.clock.advance(20);
+  await again();
+  await screen.findByText('您的转账财务已核实，订单将自动完成支付。');
+  expect(next).toHaveBeenCalledTimes(2);
+});
+
+it('marks an order’s transfers always with the same six digits', () => {
+  expect(remarkCodeFor(1700000089)).toBe('000089');
+  expect(remarkCodeFor()).toMatch(/^[1-9]\d{5}$/);
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { CheckBox } from '../../../components/form/CheckBox';
+import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import * as Theme from '../../../components/theme/Theme';
+import type { StallService } from '../../../framework/api/records/dictionary';
+
+export type ServiceIds = readonly (number | string)[];
+
+interface Props {
+  services: readonly StallService[];
+  selectServices: ServiceIds;
+  /** Without ids everything stays as it was. */
+  onClose: (ids?: ServiceIds) => void;
+}
+
+const toggle = (ids: ServiceIds, id: string): ServiceIds => {
+  const others = ids.filter((one) => String(one) !== id);
+  return others.length < ids.length ? others : [...ids, id];
+};
+
+/** What a stall promises its buyers. */
+export const ServicesSelectSheet = ({ services, selectServices, onClose }: Props) => {
+  const [ids, setIds] = useState(selectServices);
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <Text style={Theme.commonStyles.top_view_title_bold}>档口服务</Text>
+        <ZIcon
+          type={GLYPHS.close}
+          label="关闭"
+          size={16}
+          color={Theme.color_base_}
+          onPress={() => onClose()}
+          wrapperStyle={styles.close}
+        />
+      </View>
+      <ScrollView style={styles.list}>
+        {services.map(({ id, icon, title, desc }) => {
+          const isChosen = ids.some((one) => String(one) === String(id));
+          return (
+            <PressArea
+              key={id}
+              role="checkbox"
+              aria-checked={isChosen}
+              aria-label={title}
+              onPress={() => setIds(toggle(ids, String(id)))}
+              style={styles.row}
+            >
+              <View pointerEvents="none">
+                <CheckBox checked={isChosen} />
+              </View>
+              <View style={styles.words}>
+                <View style={styles.titleLine}>
+                  <ImageExtra source={icon} style={styles.icon} />
+                  <Text style={Theme.commonStyles.list_title_darker}>{title}</Text>
+                </View>
+                <Text style={Theme.commonStyles.font_brief}>{desc}</Text>
+              </View>
+            </PressArea>
+          );
+        })}
+      </ScrollView>
+      <PressArea onPress={() => onClose(ids)} style={styles.confirm}>
+        <Text style={Theme.buttonStyle.confirm}>确定</Text>
+      </PressArea>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  sheet: {
+    width: Theme.SCREEN_WIDTH,
+    height: 495 + Theme.IPHONE_X_LANDSCOPE,
+    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Theme.color_background,
+  },
+  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', top: 0, right: 0, padding: 18 },
+  list: { flex: 1 },
+  row: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 16,
+    paddingVertical: 12,
+  },
+  words: { flex: 1, marginLeft: 12 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
+  icon: { width: 18, height: 18, marginRight: 6 },
+  confirm: { height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_theme },
+});

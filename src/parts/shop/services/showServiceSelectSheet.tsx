@@ -1,0 +1,39 @@
+import { openSheet } from '../../../components/overlay/openSheet';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { StallService } from '../../../framework/api/records/dictionary';
+import { API_HEADER } from '../../../framework/config/enums/constants';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { ServicesSelectSheet, type ServiceIds } from './ServicesSelectSheet';
+
+/** As a rule the whole dictionary has been loaded at start. */
+const knownServices = async (): Promise<readonly StallService[] | undefined> => {
+  const known = Store.get(STATEKEYS.DICTIONARY_SERVICE);
+  if (known) return known;
+  Toast.loading('加载中');
+  try {
+    const { data } = await ApiClient.common.getDictionary({ key: 'service' }, API_HEADER.V2);
+    const services = Array.isArray(data) ? data : data.service;
+    Store.update(STATEKEYS.DICTIONARY_SERVICE, services);
+    Toast.hide();
+    return services;
+  } catch (error) {
+    toastFailure(error, '获取档口服务列表失败');
+    return undefined;
+  }
+};
+
+/** Lets a stall owner tick the services of the stall. Calls back only for what is confirmed. */
+export const showServiceSelectSheet = async (
+  onConfirm: (ids: ServiceIds) => unknown,
+  selectServices: ServiceIds = [],
+): Promise<void> => {
+  const services = await knownServices();
+  if (!services) return;
+  const ids = await openSheet<ServiceIds>({ maskClosable: true, label: '档口服务' }, (close) => (
+    <ServicesSelectSheet services={services} selectServices={selectServices} onClose={close} />
+  ));
+  if (ids) await onConfirm(ids);
+};

@@ -1,0 +1,28 @@
+import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import { getAppConfig } from '../../../framework/config/appConfig';
+import { sendOnce } from '../../../utils/common/sendOnce';
+import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { prepayExpressNum } from '../../../utils/order/waybill/prepayExpressNum';
+import { ask, run } from './orderActions';
+
+/** A waybill number before the package is sent: the shop that the order came from can then be told that it is. */
+export const takeWaybillEarly = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
+  const { refundNoShippingFeeOnFailSite = [] } = await getAppConfig();
+  const isPostageRefunded = refundNoShippingFeeOnFailSite.map(String).includes(String(order.siteID));
+  const send = sendOnce<object>(
+    async () => {
+      const taken = await prepayExpressNum({ pkg, order });
+      if (!taken.success) throw new Error(taken.msg);
+      return taken;
+    },
+    async () => (await getOrderDetail(order.id)).pkgs.find(({ id, expressNo }) => id === pkg.id && expressNo),
+  );
+  ask(
+    '预支单号成功后（没拿到货没发货的情况下是无物流信息的），如是电商平台订单将同步通知发货；' +
+      (isPostageRefunded
+        ? '后续实际未拿到货不能发货的可申请退款不扣运费'
+        : '无论是否有拿到货，Tavo代发订单发生退款邮费都不退') +
+      '，确认继续？',
+    () => run(order.id, send, '预支单号成功', '预支单号失败，请稍后重试'),
+  );
+};

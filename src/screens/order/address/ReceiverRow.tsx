@@ -1,0 +1,30 @@
+import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
+import { TickRow } from '../../../components/list/TickRow';
+import type { Receiver } from '../../../framework/api/records/address';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { AddressItem } from './AddressItem';
+
+interface Props {
+  address: Receiver;
+  isEditing: boolean;
+  isTicked: boolean;
+  onTick: () => void;
+  /** Absent where none is chosen for an order. */
+  onChoose?: () => void;
+  onDelete: () => unknown;
+}
+
+/** An address in the book: to be ticked, or to be chosen, changed and swiped away. */
+export const ReceiverRow = ({ address, isEditing, isTicked, onTick, onChoose, onDelete }: Props) => {
+  const { id, name, is_temp: isTemp } = address;
+  const edit = (): void =>
+    Navigator.to(ROUTES.ROUTES_ADDRESS_EDIT, { type: 'edit', addressInfo: address, isTemp: Boolean(isTemp) });
+  return (
+    <SwipeToDelete rowKey={id} disabled={isEditing} onDelete={onDelete}>
+      <TickRow isEditing={isEditing} isTicked={isTicked} name={name} onTick={onTick}>
+        <AddressItem address={address} onPress={isEditing ? onTick : onChoose} onEdit={isEditing ? undefined : edit} />
+      </TickRow>
+    </SwipeToDelete>
+  );
+};

@@ -1,0 +1,42 @@
+import { useKeyboardShown } from '../../../components/bottombar/useKeyboardShown';
+import { ECreateOrderGoodsTag } from '../../../framework/config/enums/goods';
+import { ESite } from '../../../framework/config/enums/sites';
+import { ConfirmTip } from '../../../parts/order/ConfirmTip';
+import { checkCartGoodsWithOrderTag } from '../../../utils/order/orderTags';
+import { ConfirmFooter } from './ConfirmFooter';
+import type { PlanState } from './plan/PlanState';
+
+interface Props {
+  plan: PlanState;
+  isAgree: boolean;
+  isSubmitting: boolean;
+  onAgree: (isAgree: boolean) => void;
+  onSubmit: () => unknown;
+  /** Asks again for what the sum lacks. */
+  onRetry: () => unknown;
+}
+
+/** What is agreed to, the sum, and the way to pay. It makes room for the keyboard. */
+export const OrderFoot = ({ plan, isAgree, isSubmitting, onAgree, onSubmit, onRetry }: Props) => {
+  const hasFailed = plan.sum === 'failed';
+  if (useKeyboardShown()) return null;
+  return (
+    <>
+      <ConfirmTip
+        showCheckbox
+        checked={isAgree}
+        onChange={onAgree}
+        showShowReturnAgreement={Object.keys(plan.sites).includes(ESite.GZ)}
+        showDaifaServiceQualityAgreement={plan.lines.some((line) =>
+          checkCartGoodsWithOrderTag(line, ECreateOrderGoodsTag.CheckQuality),
+        )}
+      />
+      <ConfirmFooter
+        amount={hasFailed ? undefined : plan.total}
+        isPending={plan.sum === 'pending'}
+        confirmText={hasFailed ? '重新计算' : isSubmitting ? '支付中...' : '确认支付'}
+        onSubmit={hasFailed ? onRetry : onSubmit}
+      />
+    </>
+  );
+};

@@ -1,0 +1,40 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
+import type { RequestError } from '../../../framework/api/RequestError';
+import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
+import type { PageOf } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+
+const PAGE_SIZE = 20;
+
+/** What the flagship stalls of a site sell. */
+export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
+  protected override readonly failureWords = '获取宝贝数据异常';
+
+  /** The search that these goods belong to tells of failures. */
+  override choose(query: GoodsIndexQuery): Promise<RequestError | undefined> {
+    this.chosen = query;
+    return this.load();
+  }
+
+  protected override async fetchPage(page: number, query: GoodsIndexQuery): Promise<PageOf<GoodsRow>> {
+    const { data } = await askAgain(() =>
+      ApiClient.item.getEsItemList({
+        ...query,
+        siteId: String(this.zdid),
+        feature: ['flagship'],
+        itemStatus: [1],
+        isShow: 1,
+        page,
+        pageSize: PAGE_SIZE,
+      }),
+    );
+    return { rows: data.items, isLast: page >= data.pageCount };
+  }
+
+  /** Nobody advertises among them. */
+  protected override fetchPromotes(): Promise<undefined> {
+    return Promise.resolve(undefined);
+  }
+}

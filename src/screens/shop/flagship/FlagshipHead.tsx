@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Animated, Image } from 'react-native';
+import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
+import * as Theme from '../../../components/theme/Theme';
+import flagship_banner from '../../../components/vosk-img/flagship_banner.png';
+import type { HotCategory } from './hotCategories';
+import { BAR_HEIGHT, BAR_TOP, CHIPS_TOP, HEAD_HEIGHT, MoveY, TOP_BAR, WORDS_MEET } from './sizes';
+
+interface Props {
+  /** Of the list beneath. */
+  scrollY: Animated.Value;
+  hotCategories: readonly HotCategory[];
+  chosen?: number;
+  onChoose: (category?: HotCategory) => unknown;
+  /** The filter bar. */
+  children: ReactNode;
+}
+
+const REST = HEAD_HEIGHT - CHIPS_TOP;
+
+/** Lies over a list of the hub. Banner and chips go away with the first rows, the filter bar stays below the header. */
+export const FlagshipHead = ({ scrollY, hotCategories, chosen, onChoose, children }: Props) => {
+  const upBy = (distance: number) =>
+    scrollY.interpolate({ inputRange: [0, distance], outputRange: [0, -distance], extrapolate: 'clamp' });
+  const shownBetween = (...inputRange: number[]) =>
+    scrollY.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' });
+  return (
+    <>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.banner, { transform: [{ translateY: upBy(MoveY + REST) }] }]}
+      >
+        <Image source={flagship_banner} resizeMode="cover" aria-hidden style={styles.picture} />
+        <KeywordChipBar
+          keywords={hotCategories}
+          selectedId={chosen}
+          onKeywordPress={onChoose}
+          sideSpace={8}
+          style={styles.chips}
+          itemStyle={styles.chip}
+          itemTextStyle={styles.chipName}
+          activeItemStyle={[styles.chip, styles.chosen]}
+          activeItemTextStyle={styles.chosenName}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.ground, styles.header, { opacity: shownBetween(0, WORDS_MEET) }]} />
+      <Animated.View style={[styles.ground, styles.band, { opacity: shownBetween(MoveY - REST, MoveY) }]} />
+      <Animated.View style={[styles.bar, { transform: [{ translateY: upBy(MoveY) }] }]}>{children}</Animated.View>
+    </>
+  );
+};
+
+const styles = Theme.createStyle({
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: HEAD_HEIGHT, overflow: 'hidden' },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: HEAD_HEIGHT, pointerEvents: 'none' },
+  chips: { position: 'absolute', top: CHIPS_TOP, left: 0, right: 0, height: REST, backgroundColor: 'transparent' },
+  chip: { height: 26, borderRadius: 13, backgroundColor: Theme.color_theme },
+  chipName: { color: Theme.color_background },
+  chosen: { backgroundColor: '#FFE7D6' },
+  chosenName: { color: Theme.color_theme },
+  ground: { position: 'absolute', left: 0, right: 0, backgroundColor: Theme.companions.wine, pointerEvents: 'none' },
+  header: { top: 0, height: TOP_BAR },
+  band: { top: TOP_BAR, height: BAR_HEIGHT },
+  bar: { position: 'absolute', top: BAR_TOP, left: 0, right: 0, height: BAR_HEIGHT },
+});

@@ -1,0 +1,31 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { FlagshipShopRow } from '../../../framework/api/records/seller';
+import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
+import type { toStallQuery } from './flagshipPanels';
+
+export type FlagshipStall = FlagshipShopRow & { is_cross_site?: boolean };
+type StallQuery = ReturnType<typeof toStallQuery>;
+
+const PAGE_SIZE = 20;
+
+/** The flagship stalls of a site with their newest goods. */
+export class FlagshipStalls extends Pages<FlagshipStall, StallQuery> {
+  constructor(
+    private readonly zdid: number,
+    onChange: (view: PagesView<FlagshipStall>) => void,
+    choice: StallQuery,
+  ) {
+    super({ choice, onChange });
+  }
+
+  protected override keyOf = ({ shop_id }: FlagshipStall): number => shop_id;
+
+  protected override async fetchPage(page: number, query: StallQuery): Promise<PageOf<FlagshipStall>> {
+    const { data } = await askAgain(() =>
+      ApiClient.seller.postEsShopList({ ...query, zdid: this.zdid, is_flagship: 1, page, pageSize: PAGE_SIZE }),
+    );
+    return { rows: await supplementShopsCrossSiteInfo(data.items, 'shop_id'), isLast: page >= data.pageCount };
+  }
+}

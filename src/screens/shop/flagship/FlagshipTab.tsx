@@ -1,0 +1,100 @@
+import { createRef } from 'react';
+import { Animated, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import * as Theme from '../../../components/theme/Theme';
+import { DropDownMenuTheme } from '../../../filters/bar/barTheme';
+import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { FilteredSearch } from '../../../filters/results/FilteredSearch';
+import { select, selectedIn } from '../../../filters/state/filterMap';
+import { isEqual } from '../../../filters/state/items';
+import type { LongListRef } from '../../../parts/list/LongList';
+import { ListVeil } from '../../../parts/list/ListVeil';
+import type { PagesView } from '../../../parts/list/Pages';
+import { FlagshipHead } from './FlagshipHead';
+import { hotCategoriesOf, hotItem, hotPanel, type HotCategory } from './hotCategories';
+import type { HubKind } from './hubKinds';
+import { HEAD_HEIGHT, MoveY } from './sizes';
+
+interface Props<Row, Choice, View extends PagesView<Row>> {
+  zdid: number;
+  kind: HubKind<Row, Choice, View>;
+}
+
+type State<Row, Choice, View extends PagesView<Row>> = Pick<FilteredSearch<Row, Choice, View>, 'view'>;
+
+/** One list of the hub below its banner, its filters and the categories that are asked for most. */
+export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends SafeStateComp<
+  Props<Row, Choice, Shown>,
+  State<Row, Choice, Shown>
+> {
+  private search = new FilteredSearch(this.props.kind, '', (view) => this.setStateSafely({ view }));
+  private scrollY = new Animated.Value(0);
+  private list = createRef<LongListRef>();
+  private hotCategories = hotCategoriesOf(this.props.zdid);
+
+  override state: State<Row, Choice, Shown> = { view: this.search.view };
+
+  override componentDidMount(): void {
+    void this.search.refresh();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.search.stop();
+  }
+
+  /** New rows begin at the top; a banner that has gone stays away. */
+  private choose = async (filters: FilterMap): Promise<void> => {
+    await this.search.choose(filters);
+    const list = this.list.current;
+    list?.scrollTo(Math.min(list.offset(), MoveY));
+  };
+
+  private chooseHot = (category?: HotCategory): Promise<void> =>
+    this.choose(select(this.state.view.filters, hotPanel, category ? [hotItem(category)] : []));
+
+  override render() {
+    const { kind } = this.props;
+    const { panels, filters, result, isChoosing } = this.state.view;
+    const [hot] = selectedIn(filters, hotPanel);
+    return (
+      <View style={styles.page}>
+        {kind.renderList({
+          ref: this.list,
+          animatedOffset: this.scrollY,
+          spaceAboveHeader: HEAD_HEIGHT,
+          pages: this.search.pages,
+          view: result,
+          onRefresh: this.search.refresh,
+        })}
+        {isChoosing && result.rows.length > 0 && <ListVeil top={HEAD_HEIGHT} />}
+        <FlagshipHead
+          scrollY={this.scrollY}
+          hotCategories={this.hotCategories}
+          chosen={this.hotCategories.find((category) => hot && isEqual(hotItem(category), hot))?.id}
+          onChoose={this.chooseHot}
+        >
+          <DropDownMenu
+            mainPanels={panels?.main ?? []}
+            filters={filters}
+            onSelectChanged={this.choose}
+            theme={DropDownMenuTheme.flagship}
+            searchBar={{
+              placeholder: '搜索',
+              maxPlaceholder: kind.maxPlaceholder,
+              searchPanelKey: 'search',
+              searchFilterType: 'keyword',
+            }}
+            style={styles.bar}
+          />
+        </FlagshipHead>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, overflow: 'hidden' },
+  bar: { paddingLeft: 4, paddingRight: 98, backgroundColor: 'transparent' },
+});

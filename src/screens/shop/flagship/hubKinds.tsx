@@ -1,0 +1,112 @@
+import { Image, Text, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import flagship from '../../../components/vosk-img/flagship.png';
+import { getCategoryFilterPanel } from '../../../filters/panels/categoryPanel';
+import type { SearchKind } from '../../../filters/results/ResultKind';
+import { getStallPanels } from '../../../filters/shop/stallFilters';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
+import type { GoodsItem } from '../../../parts/goods/GoodsItem';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
+import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
+import type { LongListOptions } from '../../../parts/list/LongList';
+import { PagedList } from '../../../parts/list/PagedList';
+import type { PagesView } from '../../../parts/list/Pages';
+import { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { FlagshipGoods } from './FlagshipGoods';
+import {
+  admit,
+  defaultSortFilterPanel,
+  priceFilterPanel,
+  salesFilterPanel,
+  sortFilterPanel,
+  toGoodsQuery,
+  toStallQuery,
+} from './flagshipPanels';
+import { FlagshipShopCard } from './FlagshipShopCard';
+import { FlagshipStalls, type FlagshipStall } from './FlagshipStalls';
+
+interface ListProps<View> extends LongListOptions {
+  pages: { loadMore: () => unknown };
+  view: View;
+  onRefresh: () => unknown;
+}
+
+/** What makes one of the hub's lists. */
+export interface HubKind<Row, Choice, View extends PagesView<Row>> extends SearchKind<Row, Choice, View> {
+  /** Said to whoever types in the search box. */
+  maxPlaceholder: string;
+  renderList: (props: ListProps<View>) => ReactElement;
+}
+
+const CAPTION_HEIGHT = 98;
+
+const cardOptions: CardOptions = {
+  hideMarket: true,
+  showIconWithRecommend: true,
+  showOriginalPrice: true,
+  style: { wrapper: { height: cardWidth + CAPTION_HEIGHT }, caption: { height: CAPTION_HEIGHT } },
+  onRenderTitleBottom: ({ shop_name }: GoodsItem) => (
+    <View style={styles.stall}>
+      <Image source={flagship} aria-label="旗舰店" style={styles.icon} />
+      <Text numberOfLines={1} style={styles.stallName}>
+        {shop_name}
+      </Text>
+    </View>
+  ),
+};
+
+export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
+  open: (query, onChange) => new FlagshipGoods(siteId, onChange, query),
+  toChoice: toGoodsQuery,
+  loadPanels: async () => {
+    const categories = await getCategoryFilterPanel({ siteId });
+    return { main: [defaultSortFilterPanel, categories, priceFilterPanel, salesFilterPanel], others: [] };
+  },
+  admit,
+  maxPlaceholder: '输入关键字、货号或类目',
+  renderList: (props) => (
+    <PagedGoods
+      {...props}
+      cardOptions={cardOptions}
+      whenEmpty={<Placeholder type="item" title="暂无匹配的宝贝" style={styles.blank} />}
+      placeholderStyle={styles.blank}
+    />
+  ),
+});
+
+export const stallsOf = (
+  siteId: number,
+): HubKind<FlagshipStall, ReturnType<typeof toStallQuery>, PagesView<FlagshipStall>> => ({
+  open: (query, onChange) => new FlagshipStalls(siteId, onChange, query),
+  toChoice: toStallQuery,
+  loadPanels: async () => {
+    const [, ...others] = await getStallPanels(siteId);
+    return { main: [sortFilterPanel, ...others], others: [] };
+  },
+  admit,
+  maxPlaceholder: '输入档口名或档口号',
+  renderList: (props) => (
+    <PagedList
+      {...props}
+      renderItem={({ item }) => <FlagshipShopCard stall={item} />}
+      keyExtractor={({ shop_id }) => String(shop_id)}
+      header={<View style={styles.gap} />}
+      waiting={<LoadingScreen style={styles.blank} />}
+      whenEmpty={<Placeholder type="shop" title="暂无匹配的档口" style={styles.blank} />}
+      placeholderStyle={styles.blank}
+    />
+  ),
+});
+
+const styles = Theme.createStyle({
+  blank: { flex: 0, height: Theme.SCREEN_HEIGHT * 0.7 },
+  gap: { height: 8 },
+  stall: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
+  icon: { width: 14, height: 14 },
+  stallName: { flexShrink: 1, marginLeft: 4, fontSize: 12, lineHeight: 16, color: Theme.color_secondary },
+});

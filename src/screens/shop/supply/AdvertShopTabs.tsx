@@ -1,0 +1,70 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { arrowKeys } from '../../../components/form/arrowKeys';
+import { PressArea } from '../../../components/form/PressArea';
+import { centredScroll, type TabPlace } from '../../../components/tabs/tabPlaces';
+import * as Theme from '../../../components/theme/Theme';
+import type { SupplyChainAdvertShop } from './advertShops';
+
+interface Props {
+  shops: readonly SupplyChainAdvertShop[];
+  current: number;
+  onPress: (index: number) => void;
+  /** While somebody looks through the names, the stalls stand still. */
+  onDrag: (isDragged: boolean) => void;
+}
+
+const WIDTH = Theme.SCREEN_WIDTH - 40;
+
+export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
+  const row = useRef<ScrollView>(null);
+  const places = useRef<TabPlace[]>([]);
+  useEffect(() => {
+    row.current?.scrollTo({ x: centredScroll(places.current, current, WIDTH), animated: true });
+  }, [current]);
+  return (
+    <ScrollView
+      ref={row}
+      role="tablist"
+      {...arrowKeys('tab')}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      onScrollBeginDrag={() => onDrag(true)}
+      onScrollEndDrag={() => onDrag(false)}
+      onMomentumScrollBegin={() => onDrag(true)}
+      onMomentumScrollEnd={() => onDrag(false)}
+      style={styles.row}
+    >
+      {shops.map(({ shopId, shopName }, index) => (
+        <PressArea
+          key={shopId}
+          role="tab"
+          aria-selected={index === current}
+          hitSlop={{ top: 9, bottom: 9 }}
+          onLayout={({ nativeEvent: { layout } }) => (places.current[index] = layout)}
+          onPress={() => onPress(index)}
+          style={[styles.tab, index === current && styles.current]}
+        >
+          <Text numberOfLines={1} style={[styles.name, index === current && styles.currentName]}>
+            {shopName}
+          </Text>
+        </PressArea>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = Theme.createStyle({
+  row: {
+    flexGrow: 0,
+    height: 26,
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+    backgroundColor: '#ECECF4',
+  },
+  tab: { maxWidth: 132, height: 26, justifyContent: 'center', paddingHorizontal: 11 },
+  current: { borderTopLeftRadius: 6, borderTopRightRadius: 6, backgroundColor: '#FFD500' },
+  name: { fontSize: 12, lineHeight: 16, color: Theme.color_base },
+  currentName: { fontWeight: '700', color: '#000000' },
+});

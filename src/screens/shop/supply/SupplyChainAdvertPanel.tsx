@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import { Swiper, type SwiperHandle } from '../../../components/swiper/Swiper';
+import * as Theme from '../../../components/theme/Theme';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../framework/navigation/routeNames';
+import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
+import { openShop } from '../../../parts/shop/openShop';
+import type { SupplyChainAdvertShop } from './advertShops';
+import { AdvertShopTabs } from './AdvertShopTabs';
+import { advertGoodsWidth, advertPanelHeight } from './sizes';
+
+interface Props {
+  shops: readonly SupplyChainAdvertShop[];
+}
+
+const PACE = 5000;
+
+const Goods = ({ goods }: { goods: GoodsRow }) => {
+  const isPriceHidden = usePriceHidden(goods);
+  const { gid, item_title, item_price_pifa, item_pic_url } = goods;
+  return (
+    <PressArea
+      aria-label={item_title}
+      pressedOpacity={Theme.press.card}
+      onPress={() =>
+        Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+          id: gid,
+          itemTitle: item_title,
+          itemPrice: item_price_pifa,
+          itemImg: item_pic_url,
+        })
+      }
+      style={styles.goods}
+    >
+      <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
+      <View style={styles.strip}>
+        {isPriceHidden ? (
+          <Text style={styles.hidden}>登录可见</Text>
+        ) : (
+          <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
+        )}
+      </View>
+    </PressArea>
+  );
+};
+
+/** The stalls that advertise on the hub, one after the other. */
+export const SupplyChainAdvertPanel = ({ shops }: Props) => {
+  const swiper = useRef<SwiperHandle>(null);
+  const [current, setCurrent] = useState(0);
+  const [isDragged, setIsDragged] = useState(false);
+
+  const press = (index: number): void => {
+    const shop = shops[index];
+    if (index !== current) swiper.current?.goTo(index);
+    else if (shop) openShop({ shop_name: shop.shopName, image: shop.goods[0]?.item_pic_url }, { id: shop.shopId });
+  };
+
+  return (
+    <View style={styles.place}>
+      <View style={styles.panel}>
+        <View style={styles.head}>
+          <Text role="heading" style={styles.title}>
+            严选源头厂
+          </Text>
+          <Text style={styles.promise}>源头厂家 品质保障</Text>
+        </View>
+        <AdvertShopTabs shops={shops} current={current} onPress={press} onDrag={setIsDragged} />
+        <Swiper
+          ref={swiper}
+          width={Theme.SCREEN_WIDTH - 40}
+          isLooping
+          autoPlay={isDragged ? undefined : PACE}
+          onPageChange={setCurrent}
+          pages={shops.map(({ shopId, goods }) => (
+            <View key={shopId} style={styles.page}>
+              {goods.map((one) => (
+                <Goods key={one.gid} goods={one} />
+              ))}
+            </View>
+          ))}
+          style={styles.pages}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  place: { height: advertPanelHeight, paddingHorizontal: 12, paddingBottom: 12 },
+  panel: { padding: 8, borderRadius: 8, backgroundColor: Theme.color_background },
+  head: { height: 20, marginBottom: 4, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: Theme.color_theme_darker },
+  promise: { fontSize: 12, lineHeight: 16, color: Theme.color_secondary },
+  pages: { height: advertGoodsWidth + 34, backgroundColor: '#FFFBE3' },
+  page: { flexDirection: 'row', gap: 4, padding: 4, paddingVertical: 6 },
+  goods: { width: advertGoodsWidth, borderRadius: 6, overflow: 'hidden' },
+  picture: { width: advertGoodsWidth, height: advertGoodsWidth },
+  strip: { height: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFD500' },
+  price: { lineHeight: 20, color: '#000000' },
+  hidden: { fontSize: 11, lineHeight: 16, color: '#000000' },
+});

@@ -1,0 +1,173 @@
+import { createRef } from 'react';
+import { Animated, Image, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import supply_chain_top from '../../../components/vosk-img/supply_chain_top.png';
+import { DropDownMenuTheme } from '../../../filters/bar/barTheme';
+import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { FilteredSearch } from '../../../filters/results/FilteredSearch';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
+import type { LongListRef } from '../../../parts/list/LongList';
+import { ListVeil } from '../../../parts/list/ListVeil';
+import { PagedList } from '../../../parts/list/PagedList';
+import { loadAdvertShopPanels, type SupplyChainAdvertShop } from './advertShops';
+import { advertPanelHeight, filterBarHeight, SEARCH_HEIGHT, TOP_BAR } from './sizes';
+import { SupplyChainAdvertPanel } from './SupplyChainAdvertPanel';
+import { cardWidth, SupplyChainGoodsCard } from './SupplyChainGoodsCard';
+import { supplyGoodsOf } from './supplyGoods';
+
+interface Props {
+  zdid: number;
+}
+
+interface State {
+  search: GoodsSearch['view'];
+  shops: readonly SupplyChainAdvertShop[];
+}
+
+type GoodsSearch = FilteredSearch<GoodsRow, Parameters<ReturnType<typeof supplyGoodsOf>['open']>[0]>;
+
+/** The hub's goods below the stalls that advertise, with filters that stay in sight. */
+export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
+  private search: GoodsSearch = new FilteredSearch(supplyGoodsOf(this.props.zdid), '', (search) =>
+    this.setStateSafely({ search }),
+  );
+  private scrollY = new Animated.Value(0);
+  private list = createRef<LongListRef>();
+  private keyword = '';
+
+  override state: State = { search: this.search.view, shops: [] };
+
+  override componentDidMount(): void {
+    void this.search.refresh();
+    void this.loadShops();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.search.stop();
+  }
+
+  private async loadShops(): Promise<void> {
+    this.setStateSafely({ shops: await loadAdvertShopPanels(this.props.zdid) });
+  }
+
+  private get headHeight(): number {
+    return this.state.shops.length > 0 ? advertPanelHeight : 0;
+  }
+
+  /** New goods begin below the filter bar, wherever that is. */
+  private toFirst(): void {
+    const list = this.list.current;
+    list?.scrollTo(Math.min(list.offset(), this.headHeight));
+  }
+
+  private choose = async (filters: FilterMap): Promise<void> => {
+    await this.search.choose(filters);
+    this.toFirst();
+  };
+
+  find = async (keyword: string): Promise<void> => {
+    if (keyword === this.keyword) return;
+    this.keyword = keyword;
+    await this.search.search(keyword);
+    this.toFirst();
+  };
+
+  private renderHead() {
+    const { shops } = this.state;
+    const opacity = this.scrollY.interpolate({
+      inputRange: [0, advertPanelHeight],
+      outputRange: [1, 0],
+      extrapolate: 'clamp',
+    });
+    return (
+      <View style={[styles.head, { height: this.headHeight + filterBarHeight }]}>
+        <Image source={supply_chain_top} aria-hidden style={styles.ground} />
+        {shops.length > 0 && (
+          <Animated.View style={{ opacity }}>
+            <SupplyChainAdvertPanel shops={shops} />
+          </Animated.View>
+        )}
+      </View>
+    );
+  }
+
+  private renderCard = ({ item, index }: { item: GoodsRow; index: number }) => (
+    <View style={index % 2 ? styles.right : styles.left}>
+      <SupplyChainGoodsCard data={item} />
+    </View>
+  );
+
+  private renderBar() {
+    const { panels, filters } = this.state.search;
+    const { headHeight } = this;
+    const translateY = this.scrollY.interpolate({
+      inputRange: [0, headHeight || 1],
+      outputRange: [headHeight, 0],
+      extrapolate: 'clamp',
+    });
+    return (
+      <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
+        <DropDownMenu
+          mainPanels={panels?.main ?? []}
+          filters={filters}
+          onSelectChanged={this.choose}
+          theme={DropDownMenuTheme.supplyChain}
+          style={styles.filters}
+        />
+      </Animated.View>
+    );
+  }
+
+  override render() {
+    const { result, isChoosing } = this.state.search;
+    return (
+      <View style={styles.page}>
+        <PagedList
+          ref={this.list}
+          animatedOffset={this.scrollY}
+          pages={this.search.pages}
+          view={result}
+          numColumns={2}
+          renderItem={this.renderCard}
+          keyExtractor={({ gid }) => String(gid)}
+          header={this.renderHead()}
+          onRefresh={this.search.refresh}
+          waiting={<WaitingCards />}
+          whenEmpty={<Placeholder type="item" title="暂无匹配的宝贝" style={styles.blank} />}
+          placeholderStyle={styles.blank}
+        />
+        {isChoosing && result.rows.length > 0 && <ListVeil top={this.headHeight + filterBarHeight} />}
+        {this.renderBar()}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+  head: { overflow: 'hidden' },
+  // Goes on from the picture behind the page's top.
+  ground: {
+    position: 'absolute',
+    top: -(TOP_BAR + SEARCH_HEIGHT),
+    left: 0,
+    width: Theme.SCREEN_WIDTH,
+    height: (Theme.SCREEN_WIDTH * 380) / 375,
+  },
+  left: { alignItems: 'flex-start' },
+  right: { width: cardWidth, alignSelf: 'flex-end' },
+  blank: { flex: 0, height: Theme.SCREEN_HEIGHT * 0.6 },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, height: filterBarHeight },
+  filters: {
+    height: filterBarHeight,
+    paddingHorizontal: 8,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: Theme.color_background,
+  },
+});

@@ -1,0 +1,80 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { EGoodsTag } from '../../../framework/config/enums/goods';
+import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
+import { getShuffleList } from '../../../utils/common/getShuffleList';
+
+/** A stall that is advertised on the hub, with some of its goods. */
+export interface SupplyChainAdvertShop {
+  shopId: number;
+  shopName: string;
+  goods: readonly GoodsRow[];
+}
+
+interface Found {
+  recommended: readonly { goodsID: number; shopID: number; sortIndex?: number }[];
+  /** Of the recommended ones. */
+  details: readonly GoodsRow[];
+  newest: readonly { sid: number; items: readonly GoodsRow[] }[];
+}
+
+const GOODS = 4;
+const RECOMMENDED = 20;
+const tags = [EGoodsTag.SUPPLYCHAIN];
+
+const isSame = (one: number | string, other: number | string): boolean => String(one) === String(other);
+
+/** The recommended goods come first; the newest ones fill up. */
+export const toAdvertShop = (shopId: number, { recommended, details, newest }: Found): SupplyChainAdvertShop => {
+  const chosen = recommended
+    .filter(({ shopID }) => isSame(shopID, shopId))
+    .toSorted((one, other) => (other.sortIndex ?? 0) - (one.sortIndex ?? 0))
+    .slice(0, GOODS);
+  const known = chosen.flatMap(({ goodsID }) => details.find(({ gid }) => isSame(gid, goodsID)) ?? []);
+  const others = (newest.find(({ sid }) => isSame(sid, shopId))?.items ?? []).filter(
+    ({ gid }) => !chosen.some(({ goodsID }) => isSame(gid, goodsID)),
+  );
+  const goods = [...known, ...others].slice(0, GOODS);
+  return { shopId, shopName: goods.find(({ shop_name }) => shop_name)?.shop_name ?? '', goods };
+};
+
+const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<Found, 'newest'>> => {
+  const query = { shopIDs, tags, page: 1, pageSize: RECOMMENDED * shopIDs.length };
+  const { items: recommended } = (await ApiClient.item.getRecommendItems(query)).data;
+  const gids = recommended.flatMap(({ goodsID }) => (goodsID ? String(goodsID) : []));
+  if (gids.length === 0) return { recommended, details: [] };
+  const { data } = await ApiClient.item.getEsItemList({ siteId: String(zdid), gids, page: 1, pageSize: gids.length });
+  return { recommended, details: data.items };
+};
+
+const fetchNewest = async (shopIDs: number[]): Promise<Found['newest']> => {
+  const { data } = await ApiClient.user.getShopPartOfGoods({
+    shopIDs: shopIDs.map(String),
+    sort: 'new_desc',
+    isShow: 1,
+    itemStatus: [1],
+    isFail: 0,
+    tags,
+    customOrder: [
+      { asc: false, field: 'item_created' },
+      { asc: true, field: 'is_fail' },
+    ],
+    limit: 2 * GOODS,
+  });
+  return data.items;
+};
+
+/** The stalls that advertise on the hub of a site; none where they can't be had. */
+export const loadAdvertShopPanels = async (zdid: number): Promise<SupplyChainAdvertShop[]> => {
+  try {
+    const adverts = await getMobileAdvert({ title: 'SLSJ', site_id: String(zdid), page_type: 'app' });
+    const shopIDs = [...new Set((adverts?.items ?? []).map(({ shop_id }) => Number(shop_id)))].filter(Boolean);
+    if (shopIDs.length === 0) return [];
+    const [recommended, newest] = await Promise.all([fetchRecommended(zdid, shopIDs), fetchNewest(shopIDs)]);
+    const shops = shopIDs.map((shopId) => toAdvertShop(shopId, { ...recommended, newest }));
+    return getShuffleList(shops.filter(({ goods }) => goods.length > 0));
+  } catch (error) {
+    console.log('获取广告数据失败', error);
+    return [];
+  }
+};

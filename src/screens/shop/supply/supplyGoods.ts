@@ -1,0 +1,79 @@
+import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
+import type { SearchKind } from '../../../filters/results/ResultKind';
+import { filtersToParam } from '../../../filters/state/filtersToParam';
+import { getItemName } from '../../../filters/state/getItemName';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { SupplyChainQuery } from '../../../framework/api/records/goodsSearch';
+import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+import { once } from '../../../utils/common/once';
+
+type Choice = Omit<SupplyChainQuery, 'siteID' | 'page' | 'pageSize' | 'isFilterVIP'>;
+
+const PAGE_SIZE = 100;
+const GRAM_WEIGHT_OPTIONS = [180, 200, 220, 230, 240, 250, 260, 300, 320, 330, 400, 420];
+
+class SupplyGoods extends Pages<GoodsRow, Choice> {
+  constructor(
+    private readonly siteID: number,
+    onChange: (view: PagesView<GoodsRow>) => void,
+    choice: Choice,
+  ) {
+    super({ choice, onChange });
+  }
+
+  protected override keyOf = ({ gid }: GoodsRow): number => gid;
+
+  protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<GoodsRow>> {
+    const query = { ...choice, siteID: this.siteID, page, pageSize: PAGE_SIZE, isFilterVIP: 1 } as const;
+    const { data } = await askAgain(() => ApiClient.item.getSupplyChainItemList(query));
+    return { rows: data.items, isLast: data.items.length === 0 || page * PAGE_SIZE >= (data.total ?? Infinity) };
+  }
+}
+
+const order = (name: string, value: Choice['order']): FilterItem => ({ name, values: [{ type: 'order', value }] });
+const newest = order('上新', 'new_desc');
+
+/** Both are called by what they choose, however much of it is chosen. */
+const several = {
+  maxSelected: -1,
+  numberOfLine: 4,
+  customItemName: (panel: FilterPanel, filters: FilterMap) => getItemName(panel, filters, false),
+};
+
+const panels: readonly FilterPanel[] = [
+  { key: 'default', panelName: '综合', type: 'SingleSelect', items: [order('综合', 'default')] },
+  { key: 'new', panelName: '上新', type: 'SingleSelect', items: [newest], defaultValue: [newest] },
+  { key: 'price', panelName: '价格', type: 'Switch', items: [order('价格', 'price_asc'), order('价格', 'price_desc')] },
+  {
+    ...several,
+    key: 'material',
+    panelName: '面料',
+    items: () =>
+      once('materials', async () => {
+        const { data } = await ApiClient.item.getMaterialList();
+        return data.items.map(({ id, name }) => ({ name, values: [{ type: 'materialIDs', value: id }] }));
+      }),
+  },
+  {
+    ...several,
+    key: 'gramWeight',
+    panelName: '克重',
+    items: GRAM_WEIGHT_OPTIONS.map((value) => ({ name: String(value), values: [{ type: 'gramWeights', value }] })),
+  },
+];
+
+const asList = (type: string) => (value: unknown) => [type, [value].flat()] as const;
+
+/** The goods of a site that come straight from their makers. */
+export const supplyGoodsOf = (siteID: number): SearchKind<GoodsRow, Choice> => ({
+  open: (choice, onChange) => new SupplyGoods(siteID, onChange, choice),
+  toChoice: (filters, keyword) => ({
+    order: 'new_desc',
+    ...filtersToParam(filters, { materialIDs: asList('materialIDs'), gramWeights: asList('gramWeights') }),
+    ...(keyword && { keyword }),
+  }),
+  loadPanels: () => Promise.resolve({ main: panels, others: [] }),
+  admit: (pressed) => pressed,
+});
