@@ -1,8 +1,6 @@
 import { Linking, Platform } from 'react-native';
+import { isWechatAnswer } from '../wechat/isWechatAnswer';
 import type { IncomingLinks } from './types';
-
-/** On iPhones WeChat answers by a link to the platform's site, with the app's id at WeChat in it. */
-const isWechatAnswer = (url: string): boolean => /^https:\/\/[^?#]*\/wx[\da-f]{16}\//.test(url);
 
 export const incomingLinks = {
   listen: (onLink) => {

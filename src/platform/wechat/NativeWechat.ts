@@ -16,7 +16,8 @@ export interface NativeMessage {
 }
 
 export interface NativeAnswer {
-  to: 'signIn' | 'share';
+  /** Left out of what mini programs say. */
+  to?: 'signIn' | 'share';
   errCode: number;
   errStr?: string | null;
   code?: string | null;

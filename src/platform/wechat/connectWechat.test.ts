@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { connectWechat } from './connectWechat';
+import { isWechatAnswer } from './isWechatAnswer';
 import type { NativeAnswer, NativeMessage, NativeWechat } from './NativeWechat';
 
 const STRANGERS = { to: 'signIn', errCode: 0, code: 'stranger', state: '' } as const;
@@ -59,4 +60,12 @@ it('fails where WeChat does not open', async () => {
   native.launchMiniProgram.mockResolvedValue(false);
   await expect(wechat.shareWebpage(page)).rejects.toThrow('-6');
   await expect(wechat.launchMiniProgram({ userName: 'gh_1' })).rejects.toThrow('-6');
+});
+
+it.each([
+  ['https://links.tavo.test/app/wx0123456789abcdef/oauth?code=1&state=2', true],
+  ['https://links.tavo.test/app/goods/1', false],
+  ['https://links.tavo.test/app/goods/1?from=/wx0123456789abcdef/', false],
+])('knows the links that are meant for the SDK: %s', (url, isAnswer) => {
+  expect(isWechatAnswer(url)).toBe(isAnswer);
 });

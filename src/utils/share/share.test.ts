@@ -62,4 +62,13 @@ describe('WeChat', () => {
     vi.spyOn(WechatLib, 'sendAuthRequest').mockRejectedValue(new Error(message));
     await expect(authWithWechat()).rejects.toMatchObject({ msg });
   });
+
+  it('lets go of a sign-in whose user comes back without an answer', async () => {
+    vi.useFakeTimers();
+    vi.spyOn(WechatLib, 'sendAuthRequest').mockReturnValue(new Promise(() => undefined));
+    const failure = expect(authWithWechat()).rejects.toMatchObject({ msg: '用户取消' });
+    document.dispatchEvent(new Event('visibilitychange'));
+    await vi.advanceTimersByTimeAsync(1000);
+    await failure;
+  });
 });

@@ -29,11 +29,13 @@ class AnswerActivity : Activity(), IWXAPIEventHandler {
   override fun onReq(request: BaseReq) = Unit
 
   override fun onResp(response: BaseResp) {
-    val answer = mapOf("errCode" to response.errCode, "errStr" to response.errStr)
-    when (response) {
-      is SendAuth.Resp ->
-        WechatModule.report?.invoke(answer + mapOf("to" to "signIn", "code" to response.code, "state" to response.state))
-      is SendMessageToWX.Resp -> WechatModule.report?.invoke(answer + mapOf("to" to "share"))
+    val answer = mutableMapOf<String, Any?>("errCode" to response.errCode, "errStr" to response.errStr)
+    if (response is SendAuth.Resp) {
+      answer["to"] = "signIn"
+      answer["code"] = response.code
+      answer["state"] = response.state
     }
+    if (response is SendMessageToWX.Resp) answer["to"] = "share"
+    WechatModule.report?.invoke(answer)
   }
 }
