@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
+import { takeBackKey } from '../../../components/overlay/takeBackKey';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
@@ -26,8 +27,14 @@ const signOut = async (): Promise<void> => {
   Toast.success('退出成功', 1);
 };
 
+const goHome = (): unknown => Navigator.backToTab('Home');
+
 const Done = () => {
-  useEffect(() => void signOut(), []);
+  useEffect(() => {
+    void signOut();
+    // The screens beneath belong to an account that is no more.
+    return takeBackKey('CANCELLATION_DONE', goHome);
+  }, []);
   return (
     <>
       <ScrollView style={cancellationStyles.body} contentContainerStyle={styles.page}>
@@ -35,7 +42,7 @@ const Done = () => {
         <Text style={styles.title}>注销成功</Text>
         <Text style={cancellationStyles.text}>当前账号已不能登录，已自动退出！</Text>
       </ScrollView>
-      <FootButton text="返回首页" onPress={() => Navigator.backToTab('Home')} />
+      <FootButton text="返回首页" onPress={goHome} />
     </>
   );
 };
@@ -63,9 +70,10 @@ const Refused = ({ code, msg }: { code: number; msg: string }) => {
 };
 
 /** Whether the account is gone, and if not, why. */
-export default function CancellationResultScreen({ route }: ScreenProps<'ROUTES_CANCELLATION_RESULT'>) {
+export default function CancellationResultScreen({ route, navigation }: ScreenProps<'ROUTES_CANCELLATION_RESULT'>) {
   const { code = -1, msg = '' } = route?.params ?? {};
   const isDone = code === ECancellationState.OK;
+  useEffect(() => navigation?.setOptions({ gestureEnabled: !isDone }), [navigation, isDone]);
   return (
     <Screen
       headerTitle="注销服务"
