@@ -36,8 +36,7 @@ export class FilteredList<Row, Choice> extends SafeStateComp<Props<Row, Choice>,
   }
 
   private choose = async (filters: FilterMap): Promise<void> => {
-    await this.search.choose(filters);
-    this.list.current?.scrollToTop();
+    if (await this.search.choose(filters)) this.list.current?.scrollToTop();
   };
 
   override render() {

@@ -65,6 +65,14 @@ it('keeps bar and rows together when a choice can not be had', async () => {
   expect(search.view.result.rows.every(({ isFlagship }) => isFlagship)).toBe(true);
 });
 
+it('says which of two quick choices has brought the rows', async () => {
+  const { search, press } = await open(shopResults, '服饰');
+  const [bestSold, flagships] = [press('sortFilterPanel', '代发量优先'), press('旗舰店', '旗舰店')];
+  addFault(sandbox.world, { on: 'esshop', delay: 1, times: 1 });
+  expect(await Promise.all([search.choose(bestSold), search.choose(flagships)])).toEqual([false, true]);
+  expect(search.view.result.rows.every(({ isFlagship }) => isFlagship)).toBe(true);
+});
+
 it('finds factories by what they make and lists the own ones', async () => {
   const { search, press } = await open(factoryResults, '大衣');
   const all = search.view.result.rows.length;

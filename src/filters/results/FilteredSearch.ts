@@ -32,20 +32,20 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     this.view = { result: this.pages.view, filters: {}, isChoosing: false };
   }
 
-  /** Also begins the search. */
-  refresh = (): Promise<void> => this.load(this.view.filters);
+  /** Also begins the search. Like the others, it answers whether new rows have come of it. */
+  refresh = (): Promise<boolean> => this.load(this.view.filters);
 
   /** With the same filters. */
-  search = (keyword: string): Promise<void> => {
+  search = (keyword: string): Promise<boolean> => {
     this.keyword = keyword;
     return this.load(this.view.filters);
   };
 
-  choose = async (pressed: FilterMap): Promise<void> => {
+  choose = async (pressed: FilterMap): Promise<boolean> => {
     const filters = await this.kind.admit(pressed, this.view.filters);
-    if (!filters || isSameChoice(filters, this.view.filters)) return;
+    if (!filters || isSameChoice(filters, this.view.filters)) return false;
     this.show({ isChoosing: true });
-    await this.load(filters);
+    return this.load(filters);
   };
 
   stop(): void {
@@ -53,12 +53,12 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     this.pages.stop();
   }
 
-  private async load(filters: FilterMap): Promise<void> {
+  private async load(filters: FilterMap): Promise<boolean> {
     const run = (this.run = {});
     this.show({ filters });
     void this.loadPanels(filters);
     const failure = await this.pages.choose(this.kind.toChoice(filters, this.keyword));
-    if (run !== this.run) return;
+    if (run !== this.run) return false;
     if (!failure || this.view.result.rows.length === 0) this.shown = filters;
     else {
       toastFailure(failure, '加载数据失败。');
@@ -66,6 +66,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
       void this.loadPanels(this.shown);
     }
     this.show({ isChoosing: false });
+    return !failure;
   }
 
   /** They depend on what is chosen: each city has its own markets. */

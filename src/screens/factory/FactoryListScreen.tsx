@@ -65,14 +65,12 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   }
 
   private choose = async (filters: FilterMap): Promise<void> => {
-    await this.search.choose(filters);
-    this.list.current?.scrollToTop();
+    if (await this.search.choose(filters)) this.list.current?.scrollToTop();
   };
 
   private find = async (keyword: string): Promise<void> => {
     this.setStateSafely({ keyword });
-    await this.search.search(keyword.trim());
-    this.list.current?.scrollToTop();
+    if (await this.search.search(keyword.trim())) this.list.current?.scrollToTop();
   };
 
   private renderBar() {

@@ -1,25 +1,38 @@
-import type { ReactNode } from 'react';
+import { memo } from 'react';
 import { Animated, Image } from 'react-native';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import * as Theme from '../../../components/theme/Theme';
 import flagship_banner from '../../../components/vosk-img/flagship_banner.png';
-import type { HotCategory } from './hotCategories';
+import { DropDownMenuTheme } from '../../../filters/bar/barTheme';
+import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
+import type { SearchBarConfig } from '../../../filters/bar/DropdownSearchBar';
+import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
+import { selectedIn } from '../../../filters/state/filterMap';
+import { isEqual } from '../../../filters/state/items';
+import { hotItem, hotPanel, type HotCategory } from './hotCategories';
 import { BAR_HEIGHT, BAR_TOP, CHIPS_TOP, HEAD_HEIGHT, MoveY, TOP_BAR, WORDS_MEET } from './sizes';
 
 interface Props {
   /** Of the list beneath. */
   scrollY: Animated.Value;
   hotCategories: readonly HotCategory[];
-  chosen?: number;
-  onChoose: (category?: HotCategory) => unknown;
-  /** The filter bar. */
-  children: ReactNode;
+  onHotPress: (category?: HotCategory) => unknown;
+  panels?: readonly FilterPanel[];
+  filters: FilterMap;
+  searchBar: SearchBarConfig;
+  onSelectChanged: (filters: FilterMap) => void;
 }
 
 const REST = HEAD_HEIGHT - CHIPS_TOP;
+const none: readonly FilterPanel[] = [];
 
-/** Lies over a list of the hub. Banner and chips go away with the first rows, the filter bar stays below the header. */
-export const FlagshipHead = ({ scrollY, hotCategories, chosen, onChoose, children }: Props) => {
+/**
+ * Lies over a list of the hub. Banner and chips go away with the first rows, the filter bar stays below the header. New
+ * rows draw none of it again.
+ */
+export const FlagshipHead = memo(function FlagshipHead(props: Props) {
+  const { scrollY, hotCategories, onHotPress, panels = none, filters, searchBar, onSelectChanged } = props;
+  const [hot] = selectedIn(filters, hotPanel);
   const upBy = (distance: number) =>
     scrollY.interpolate({ inputRange: [0, distance], outputRange: [0, -distance], extrapolate: 'clamp' });
   const shownBetween = (...inputRange: number[]) =>
@@ -33,8 +46,8 @@ export const FlagshipHead = ({ scrollY, hotCategories, chosen, onChoose, childre
         <Image source={flagship_banner} resizeMode="cover" aria-hidden style={styles.picture} />
         <KeywordChipBar
           keywords={hotCategories}
-          selectedId={chosen}
-          onKeywordPress={onChoose}
+          selectedId={hotCategories.find((category) => hot && isEqual(hotItem(category), hot))?.id}
+          onKeywordPress={onHotPress}
           sideSpace={8}
           style={styles.chips}
           itemStyle={styles.chip}
@@ -45,10 +58,19 @@ export const FlagshipHead = ({ scrollY, hotCategories, chosen, onChoose, childre
       </Animated.View>
       <Animated.View style={[styles.ground, styles.header, { opacity: shownBetween(0, WORDS_MEET) }]} />
       <Animated.View style={[styles.ground, styles.band, { opacity: shownBetween(MoveY - REST, MoveY) }]} />
-      <Animated.View style={[styles.bar, { transform: [{ translateY: upBy(MoveY) }] }]}>{children}</Animated.View>
+      <Animated.View style={[styles.bar, { transform: [{ translateY: upBy(MoveY) }] }]}>
+        <DropDownMenu
+          mainPanels={panels}
+          filters={filters}
+          onSelectChanged={onSelectChanged}
+          theme={DropDownMenuTheme.flagship}
+          searchBar={searchBar}
+          style={styles.menu}
+        />
+      </Animated.View>
     </>
   );
-};
+});
 
 const styles = Theme.createStyle({
   banner: { position: 'absolute', top: 0, left: 0, right: 0, height: HEAD_HEIGHT, overflow: 'hidden' },
@@ -62,4 +84,5 @@ const styles = Theme.createStyle({
   header: { top: 0, height: TOP_BAR },
   band: { top: TOP_BAR, height: BAR_HEIGHT },
   bar: { position: 'absolute', top: BAR_TOP, left: 0, right: 0, height: BAR_HEIGHT },
+  menu: { paddingLeft: 4, paddingRight: 98, backgroundColor: 'transparent' },
 });

@@ -2,12 +2,9 @@ import { createRef } from 'react';
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import * as Theme from '../../../components/theme/Theme';
-import { DropDownMenuTheme } from '../../../filters/bar/barTheme';
-import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { FilteredSearch } from '../../../filters/results/FilteredSearch';
-import { select, selectedIn } from '../../../filters/state/filterMap';
-import { isEqual } from '../../../filters/state/items';
+import { select } from '../../../filters/state/filterMap';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { ListVeil } from '../../../parts/list/ListVeil';
 import type { PagesView } from '../../../parts/list/Pages';
@@ -32,6 +29,12 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
   private hotCategories = hotCategoriesOf(this.props.zdid);
+  private searchBar = {
+    placeholder: '搜索',
+    maxPlaceholder: this.props.kind.maxPlaceholder,
+    searchPanelKey: 'search',
+    searchFilterType: 'keyword',
+  };
 
   override state: State<Row, Choice, Shown> = { view: this.search.view };
 
@@ -46,7 +49,7 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
 
   /** New rows begin at the top; a banner that has gone stays away. */
   private choose = async (filters: FilterMap): Promise<void> => {
-    await this.search.choose(filters);
+    if (!(await this.search.choose(filters))) return;
     const list = this.list.current;
     list?.scrollTo(Math.min(list.offset(), MoveY));
   };
@@ -57,7 +60,6 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
   override render() {
     const { kind } = this.props;
     const { panels, filters, result, isChoosing } = this.state.view;
-    const [hot] = selectedIn(filters, hotPanel);
     return (
       <View style={styles.page}>
         {kind.renderList({
@@ -72,23 +74,12 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
         <FlagshipHead
           scrollY={this.scrollY}
           hotCategories={this.hotCategories}
-          chosen={this.hotCategories.find((category) => hot && isEqual(hotItem(category), hot))?.id}
-          onChoose={this.chooseHot}
-        >
-          <DropDownMenu
-            mainPanels={panels?.main ?? []}
-            filters={filters}
-            onSelectChanged={this.choose}
-            theme={DropDownMenuTheme.flagship}
-            searchBar={{
-              placeholder: '搜索',
-              maxPlaceholder: kind.maxPlaceholder,
-              searchPanelKey: 'search',
-              searchFilterType: 'keyword',
-            }}
-            style={styles.bar}
-          />
-        </FlagshipHead>
+          onHotPress={this.chooseHot}
+          panels={panels?.main}
+          filters={filters}
+          searchBar={this.searchBar}
+          onSelectChanged={this.choose}
+        />
       </View>
     );
   }
@@ -96,5 +87,4 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
 
 const styles = Theme.createStyle({
   page: { flex: 1, overflow: 'hidden' },
-  bar: { paddingLeft: 4, paddingRight: 98, backgroundColor: 'transparent' },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
@@ -50,7 +50,7 @@ const Goods = ({ goods }: { goods: GoodsRow }) => {
 };
 
 /** The stalls that advertise on the hub, one after the other. */
-export const SupplyChainAdvertPanel = ({ shops }: Props) => {
+export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ shops }: Props) {
   const swiper = useRef<SwiperHandle>(null);
   const [current, setCurrent] = useState(0);
   const [isDragged, setIsDragged] = useState(false);
@@ -89,7 +89,7 @@ export const SupplyChainAdvertPanel = ({ shops }: Props) => {
       </View>
     </View>
   );
-};
+});
 
 const styles = Theme.createStyle({
   place: { height: advertPanelHeight, paddingHorizontal: 12, paddingBottom: 12 },

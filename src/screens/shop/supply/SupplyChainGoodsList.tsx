@@ -37,7 +37,8 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
   );
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
-  private keyword = '';
+  /** What was found last; nothing after a failure, so that the same words can be sent again. */
+  private keyword?: string = '';
 
   override state: State = { search: this.search.view, shops: [] };
 
@@ -66,15 +67,14 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
   }
 
   private choose = async (filters: FilterMap): Promise<void> => {
-    await this.search.choose(filters);
-    this.toFirst();
+    if (await this.search.choose(filters)) this.toFirst();
   };
 
   find = async (keyword: string): Promise<void> => {
     if (keyword === this.keyword) return;
     this.keyword = keyword;
-    await this.search.search(keyword);
-    this.toFirst();
+    if (await this.search.search(keyword)) this.toFirst();
+    else if (keyword === this.keyword) this.keyword = undefined;
   };
 
   private renderHead() {
