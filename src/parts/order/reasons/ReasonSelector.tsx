@@ -4,7 +4,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { SheetFrame } from '../SheetFrame';
+import { SheetFrame } from '../../../components/sheet/SheetFrame';
 
 interface Props {
   title: string;

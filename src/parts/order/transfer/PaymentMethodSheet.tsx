@@ -9,7 +9,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { formatPrice } from '../../../utils/common/formatPrice';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../../utils/money/fen';
-import { SheetFrame } from '../SheetFrame';
+import { SheetFrame } from '../../../components/sheet/SheetFrame';
 import { PaymentMethodItem } from './PaymentMethodItem';
 import { remarkCodeFor, type OfflinePaymentMethod } from './paymentMethods';
 import { TransferReport } from './TransferReport';

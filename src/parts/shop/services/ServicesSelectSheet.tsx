@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { CheckBox } from '../../../components/form/CheckBox';
 import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../components/image/ImageExtra';
+import { SheetFrame } from '../../../components/sheet/SheetFrame';
 import * as Theme from '../../../components/theme/Theme';
 import type { StallService } from '../../../framework/api/records/dictionary';
 
@@ -26,18 +25,7 @@ const toggle = (ids: ServiceIds, id: string): ServiceIds => {
 export const ServicesSelectSheet = ({ services, selectServices, onClose }: Props) => {
   const [ids, setIds] = useState(selectServices);
   return (
-    <View style={styles.sheet}>
-      <View style={styles.head}>
-        <Text style={Theme.commonStyles.top_view_title_bold}>档口服务</Text>
-        <ZIcon
-          type={GLYPHS.close}
-          label="关闭"
-          size={16}
-          color={Theme.color_base_}
-          onPress={() => onClose()}
-          wrapperStyle={styles.close}
-        />
-      </View>
+    <SheetFrame title="档口服务" onClose={onClose} style={styles.sheet}>
       <ScrollView style={styles.list}>
         {services.map(({ id, icon, title, desc }) => {
           const isChosen = ids.some((one) => String(one) === String(id));
@@ -67,21 +55,12 @@ export const ServicesSelectSheet = ({ services, selectServices, onClose }: Props
       <PressArea onPress={() => onClose(ids)} style={styles.confirm}>
         <Text style={Theme.buttonStyle.confirm}>确定</Text>
       </PressArea>
-    </View>
+    </SheetFrame>
   );
 };
 
 const styles = Theme.createStyle({
-  sheet: {
-    width: Theme.SCREEN_WIDTH,
-    height: 495 + Theme.IPHONE_X_LANDSCOPE,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
-    backgroundColor: Theme.color_background,
-  },
-  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', top: 0, right: 0, padding: 18 },
+  sheet: { height: 495 + Theme.IPHONE_X_LANDSCOPE },
   list: { flex: 1 },
   row: {
     ...Theme.borderStyle.border_bottom_shallow,

@@ -6,7 +6,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import type { OrderedLines } from '../../../../framework/navigation/ScreenParams';
-import { SheetFrame } from '../../../../parts/order/SheetFrame';
+import { SheetFrame } from '../../../../components/sheet/SheetFrame';
 import { checkCartGoodsWithOrderTag } from '../../../../utils/order/orderTags';
 import { OperateGoodsRow } from './OperateGoodsRow';
 import { TagAllFooter } from './TagAllFooter';

@@ -7,7 +7,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { EIdentityAuth, EIdentityAuthMap } from '../../../../framework/config/enums/goods';
-import { SheetFrame } from '../../../../parts/order/SheetFrame';
+import { SheetFrame } from '../../../../components/sheet/SheetFrame';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
 interface Props {

@@ -7,7 +7,7 @@ import type { ModalOptions } from '../../../../components/overlay/ModalWrapper';
 import { openSheet } from '../../../../components/overlay/openSheet';
 import { Placeholder } from '../../../../components/page/Placeholder';
 import * as Theme from '../../../../components/theme/Theme';
-import { SheetFrame } from '../../../../parts/order/SheetFrame';
+import { SheetFrame } from '../../../../components/sheet/SheetFrame';
 
 interface Choice<Item> {
   title: string;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
+import { GLYPHS } from '../icon/GLYPHS';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
 
 interface Props {
   title: string;
@@ -23,7 +23,7 @@ export const SheetFrame = ({ title, onClose, children, style }: Props) => (
         label="关闭"
         size={16}
         color={Theme.color_base_}
-        onPress={onClose}
+        onPress={() => onClose()}
         wrapperStyle={styles.close}
       />
     </View>
