@@ -104,7 +104,7 @@ export const stallsOf = (
 });
 
 const styles = Theme.createStyle({
-  blank: { flex: 0, height: Theme.SCREEN_HEIGHT * 0.7 },
+  blank: { minHeight: Theme.SCREEN_HEIGHT * 0.7 },
   gap: { height: 8 },
   stall: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   icon: { width: 14, height: 14 },

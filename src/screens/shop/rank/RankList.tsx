@@ -115,6 +115,6 @@ export class RankList extends SafeStateComp<Props, State> {
 const styles = Theme.createStyle({
   page: { flex: 1 },
   // As tall as the page, so that what lies above it can be scrolled away.
-  blank: { flex: 0, height: Theme.SCREEN_HEIGHT, justifyContent: 'flex-start', paddingTop: 60 },
+  blank: { minHeight: Theme.SCREEN_HEIGHT, justifyContent: 'flex-start', paddingTop: 60 },
   dots: { flex: 0, width: '100%' },
 });

@@ -161,7 +161,7 @@ const styles = Theme.createStyle({
   },
   left: { alignItems: 'flex-start' },
   right: { width: cardWidth, alignSelf: 'flex-end' },
-  blank: { flex: 0, height: Theme.SCREEN_HEIGHT * 0.6 },
+  blank: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0, height: filterBarHeight },
   filters: {
     height: filterBarHeight,
