@@ -48,6 +48,7 @@ it('takes goods of two sites from the cart to their payment, although the answer
   const choose = (name: string) => page.getByText(name, { exact: true }).locator('visible=true').first().click();
   await choose('代发团队');
   await tap('广州小分队');
+  await settle();
   await choose('代发小礼品');
   await tap('感谢卡 增加');
   await tap('确定');

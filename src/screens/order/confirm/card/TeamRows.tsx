@@ -27,7 +27,7 @@ export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { off
     return Navigator.to(kind === 'gifts' ? ROUTES.ROUTES_ORDER_GIFT_EDIT : ROUTES.ROUTES_ORDER_WRAP_EDIT, {
       products: products[kind],
       selectedItems: kind === 'gifts' ? gifts : boxes,
-      onConfirm: (chosen) => order.choose(siteId, { [kind]: chosen }),
+      onConfirm: (chosen) => order.chooseProducts(siteId, team, { [kind]: chosen }),
     });
   };
 

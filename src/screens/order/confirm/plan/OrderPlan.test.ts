@@ -71,6 +71,15 @@ it('comes to what the platform charges, after every change and all of them toget
   expect(sums).toEqual(changes.map(([what]) => [what, true]));
 });
 
+it('takes no gifts of a team that has been left meanwhile', async () => {
+  await begin();
+  const { teams = [], products } = offers() ?? {};
+  const before = order.state.sites['42']?.team as (typeof teams)[0];
+  order.chooseTeam('42', teams.find(({ id }) => id !== before.id) as never);
+  order.chooseProducts('42', before, { gifts: (products?.gifts ?? []).map((gift) => ({ ...gift, count: 1 })) });
+  expect(order.state.sites['42']?.gifts).toEqual([]);
+});
+
 it('sends goods that are all free of postage for nothing', async () => {
   for (const { goodsID } of orderableLines(sandbox.world, buyer, [52]).lines) {
     findGoods(sandbox.world, goodsID)?.tags.push(EGoodsTag.POSTAGEFREE);

@@ -1,3 +1,4 @@
+import { Toast } from '../../../../components/overlay/Toast';
 import type { Address } from '../../../../framework/api/records/address';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
@@ -80,6 +81,12 @@ export class OrderPlan implements Plan {
 
   chooseTeam = (siteId: string, team: DaifaTeam): void =>
     this.update(joinTeam(this.state, siteId, team, this.teams.isCheckedByDefault(siteId)));
+
+  /** The gifts and boxes of a team. Another one may have been chosen while theirs were looked at. */
+  chooseProducts = (siteId: string, team: DaifaTeam, chosen: Partial<Pick<SiteChoices, 'boxes' | 'gifts'>>): void => {
+    if (this.state.sites[siteId]?.team?.id === team.id) this.choose(siteId, chosen);
+    else Toast.info('代发团队已更换，请重新选择');
+  };
 
   /** Whoever sends in the name of a deleted address sends in the team's again. */
   forgetSender = (id: number | string): void => {
