@@ -1,9 +1,8 @@
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../../components/header/ExtraButton';
+import { menuHeader } from '../../../components/header/menuHeader';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 import type { RequestError } from '../../../framework/api/RequestError';
@@ -81,17 +80,9 @@ export default class OrderExpressDetailScreen extends SafeStateScreen<
 
   override render() {
     return (
-      <Screen
-        headerTitle="查看物流"
-        headerProps={{
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-          headerRightWrapperStyle: styles.right,
-        }}
-      >
+      <Screen headerTitle="查看物流" headerProps={menuHeader}>
         {this.renderContent()}
       </Screen>
     );
   }
 }
-
-const styles = Theme.createStyle({ right: { paddingHorizontal: 0 } });
