@@ -114,6 +114,7 @@ export const UpdateDialog = ({ info, showCancelBtn = true, onClose }: Props) => 
 const styles = Theme.createStyle({
   card: {
     width: 280,
+    maxWidth: Theme.WIDEST_DIALOG,
     alignItems: 'center',
     paddingTop: 24,
     borderRadius: 8,
