@@ -92,6 +92,7 @@ const Dialog = (props: AlertOptions & { answer: Answer }) => {
 const styles = Theme.createStyle({
   dialog: {
     width: 280,
+    maxWidth: Theme.WIDEST_DIALOG,
     borderRadius: 8,
     backgroundColor: Theme.color_background,
     alignItems: 'center',
