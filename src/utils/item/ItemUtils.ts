@@ -7,7 +7,6 @@ export { isPriceLoginEnabled, type PriceLoginLimit } from './isPriceLoginEnabled
 export { machiningSpecialShopItemNo } from './machiningSpecialShopItemNo';
 export { pageHistory } from './pageHistory';
 export {
-  checkIsAllPostageFreeGoods,
   checkIsDiscountRelease,
   checkIsNonRefundable,
   checkIsNonRefundableShop,
