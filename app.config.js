@@ -1,5 +1,10 @@
-/** What a build for the real platform adds to `app.json`: the site whose https links open the app, WeChat's way back. */
+/**
+ * What a build for the real platform adds to `app.json`: the site whose https links open the app, WeChat's way back. One
+ * for the sandbox adds the way there.
+ */
 module.exports = ({ config }) => {
+  if (process.env.EXPO_PUBLIC_ENV === 'sandbox')
+    return { ...config, plugins: [...config.plugins, './plugins/withPlainHttp'] };
   const site = process.env.EXPO_PUBLIC_UNIVERSAL_LINK;
   if (!site) return config;
   const { host } = new URL(site);

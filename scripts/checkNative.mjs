@@ -65,6 +65,7 @@ const generate = () => {
       CI: '1',
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_ENV: 'production',
       EXPO_PUBLIC_UNIVERSAL_LINK: `https://${SITE}/app/`,
       EXPO_PUBLIC_WECHAT_APP_ID: WECHAT_ID,
     },
@@ -141,6 +142,7 @@ for (const { name, classes, android, schemes: wantedSchemes } of modules) {
     expect(plist.includes(`<string>${scheme}</string>`), `${name}: iPhones don't know the scheme ${scheme}`);
 }
 
+expect(!manifest.includes('usesCleartextTraffic'), 'Android: the app for the real platform speaks plain http');
 expect(manifest.includes('android:allowBackup="false"'), 'Android: what the phone keeps goes into backups');
 expect(manifest.includes('<data android:scheme="tavovosk"/>'), 'Android: links of the app’s own scheme open nothing');
 expect(plist.includes('<string>tavovosk</string>'), 'iOS: links of the app’s own scheme open nothing');

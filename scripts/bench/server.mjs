@@ -3,9 +3,9 @@ import { skipHints } from '../lib/skipHints.mjs';
 import { openPhone } from '../lib/openPhone.mjs';
 
 /** Serves a built app with a fresh platform for as long as the work takes. */
-export const withServer = async (folder, work) => {
+export const withServer = async (folder, work, scenario) => {
   const { Sandbox, serve, allStalls } = await loadSandbox();
-  const sandbox = new Sandbox();
+  const sandbox = new Sandbox({ scenario });
   // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
   for (const stall of allStalls(sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
   const server = await serve(sandbox, 0, folder);

@@ -21,5 +21,6 @@ export const openPhone = (moreFlags = []) =>
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
     args: [...flags, ...moreFlags],
   });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { animateTo } from '../overlay/motion';
+import { Animated } from 'react-native';
+import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
 import { PressArea } from './PressArea';
 
@@ -9,41 +9,45 @@ interface Props {
   /** Read out for the switch. */
   label: string;
   onChange: (isOn: boolean) => unknown;
-  style?: StyleProp<ViewStyle>;
 }
 
-/** A switch that slides between off and on. */
-export const Toggle = ({ isOn, label, onChange, style }: Props) => {
-  const [place] = useState(() => new Animated.Value(isOn ? 1 : 0));
+const TRAVEL = 20;
+
+/** A switch that slides between off and on. It shows what it is given and leaves the change to the caller. */
+export const Toggle = ({ isOn, label, onChange }: Props) => {
+  const [place] = useState(() => new Animated.Value(isOn ? TRAVEL : 0));
   useEffect(() => {
-    const slide = animateTo(place, isOn ? 1 : 0);
+    const slide = Animated.timing(place, {
+      toValue: isOn ? TRAVEL : 0,
+      duration: isMotionReduced() ? 0 : Theme.motion.fold,
+      easing: Theme.motion.curve,
+      useNativeDriver: hasNativeDriver,
+    });
     slide.start();
     return () => slide.stop();
   }, [isOn, place]);
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, 18] });
   return (
     <PressArea
       role="switch"
       aria-checked={isOn}
       aria-label={label}
-      hitSlop={10}
+      hitSlop={8}
       onPress={() => onChange(!isOn)}
-      style={[styles.track, isOn && styles.on, style]}
+      style={[styles.track, isOn && styles.on]}
     >
-      <Animated.View style={[styles.knob, { transform: [{ translateX }] }]} />
+      <Animated.View style={[styles.knob, { transform: [{ translateX: place }] }]} />
     </PressArea>
   );
 };
 
 const styles = Theme.createStyle({
   track: {
-    width: 44,
-    height: 26,
-    justifyContent: 'center',
-    paddingHorizontal: 2,
-    borderRadius: 13,
+    width: 48,
+    height: 28,
+    padding: 2,
+    borderRadius: 14,
     backgroundColor: Theme.alpha(Theme.color_default_font, 0.45),
   },
   on: { backgroundColor: Theme.color_theme },
-  knob: { width: 22, height: 22, borderRadius: 11, backgroundColor: Theme.color_background },
+  knob: { width: 24, height: 24, borderRadius: 12, backgroundColor: Theme.color_background },
 });

@@ -13,7 +13,7 @@ import { PageStatusBar } from './PageStatusBar';
 
 export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'> {
   children?: ReactNode;
-  /** How the page keeps clear of the keyboard; "auto" leaves that to the system. */
+  /** How the page keeps clear of the keyboard, which lies over it on both systems; "auto" leaves that to the page. */
   behavior?: KeyboardAvoidingViewProps['behavior'] | 'auto';
   /** Together with `targetStateKey`: a finger that moves on the page clears that key. */
   responsive?: boolean;
@@ -43,7 +43,7 @@ export class Screen extends Component<ScreenProps> {
   };
 
   override render() {
-    const { children, behavior = Theme.isIOS ? 'padding' : 'auto', responsive, targetStateKey, style } = this.props;
+    const { children, behavior = 'padding', responsive, targetStateKey, style } = this.props;
     const { disableStatusBar, barStyle, statusBarProps, headerTitle, headerTransparent, headerProps } = this.props;
     const hasHeader = Boolean(headerTitle || headerTransparent);
     return (

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { Image, Text, View } from 'react-native';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { updateModule } from '../../platform/update';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
 import logo_mark from '../vosk-img/logo_mark.png';
+import { openUpdatePage } from './openUpdatePage';
 import { pointsOf } from './pointsOf';
 import type { UpdateInfo } from './shouldUpdate';
 import { UpdateController } from './UpdateController';
@@ -57,8 +57,7 @@ export const UpdateDialog = ({ info, showCancelBtn = true, onClose }: Props) => 
 
   /** The phone's own store or update page takes over. */
   const handOver = (): void => {
-    const open = Theme.isIOS ? updateModule.openUpdateURL(info.url ?? '') : updateModule.toAppStore();
-    void open.catch(() => undefined);
+    void openUpdatePage(info);
     onClose?.();
   };
 

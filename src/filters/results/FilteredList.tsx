@@ -4,12 +4,12 @@ import { SafeStateComp } from '../../components/base/SafeStateComp';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import * as Theme from '../../components/theme/Theme';
-import { DropDownMenu } from '../bar/DropDownMenu';
 import type { FilterMap } from '../FilterPanel';
 import { ListVeil } from '../../parts/list/ListVeil';
 import type { LongListRef } from '../../parts/list/LongList';
 import { PagedList } from '../../parts/list/PagedList';
 import { FilteredSearch } from './FilteredSearch';
+import { ResultBar } from './ResultBar';
 import type { ResultKind } from './ResultKind';
 
 interface Props<Row, Choice> {
@@ -44,16 +44,7 @@ export class FilteredList<Row, Choice> extends SafeStateComp<Props<Row, Choice>,
     const { panels, filters, result, isChoosing } = this.state.view;
     return (
       <>
-        <View style={styles.bar}>
-          {panels && (
-            <DropDownMenu
-              mainPanels={panels.main}
-              otherPanels={panels.others}
-              filters={filters}
-              onSelectChanged={this.choose}
-            />
-          )}
-        </View>
+        <ResultBar panels={panels} filters={filters} onChoose={this.choose} />
         <View style={styles.result}>
           <PagedList
             ref={this.list}
@@ -75,7 +66,6 @@ export class FilteredList<Row, Choice> extends SafeStateComp<Props<Row, Choice>,
 }
 
 const styles = Theme.createStyle({
-  bar: { ...Theme.borderStyle.border_bottom_shallow, height: 40.5, backgroundColor: Theme.color_background },
   result: { flex: 1 },
   page: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
 });

@@ -43,7 +43,8 @@ const gateway = (name: string, address: string, pkInfo?: Record<string, string[]
 
 /** What the app is built from: its name and version, the service hosts by environment and the gateways. */
 export const buildConfig = {
-  name: 'tapp',
+  // By this one the phones' own projects start the app.
+  name: 'main',
   version: 'v6.6.62',
   description: '',
   host: { prod: hosts, debug: hosts, release: hosts } as Record<string, HostMap>,

@@ -21,6 +21,7 @@ export const PullPage = ({ children, isRefreshing, onRefresh }: Props) => {
         scrollEventThrottle={16}
         onScroll={updateScrollRefresh}
         style={styles.page}
+        contentContainerStyle={styles.content}
       >
         {children}
       </ScrollView>
@@ -28,4 +29,4 @@ export const PullPage = ({ children, isRefreshing, onRefresh }: Props) => {
   );
 };
 
-const styles = Theme.createStyle({ page: { flex: 1 } });
+const styles = Theme.createStyle({ page: { flex: 1 }, content: { flexGrow: 1 } });

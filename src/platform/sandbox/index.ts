@@ -1,10 +1,14 @@
-import { NativeModules } from 'react-native';
+import { TurboModuleRegistry, type TurboModule } from 'react-native';
 import type { SandboxAddress } from './types';
+
+interface SourceCode extends TurboModule {
+  getConstants: () => { scriptURL: string };
+}
 
 /** The phone reaches the developer's machine under the address that it loaded the app's code from. */
 const developerMachine = (): string => {
-  const { SourceCode } = NativeModules as { SourceCode?: { scriptURL?: string } };
-  return /^https?:\/\/([^:/]+)/.exec(SourceCode?.scriptURL ?? '')?.[1] ?? 'localhost';
+  const { scriptURL } = TurboModuleRegistry.getEnforcing<SourceCode>('SourceCode').getConstants();
+  return /^https?:\/\/([^:/]+)/.exec(scriptURL)?.[1] ?? 'localhost';
 };
 
 export const sandboxAddress = ((port) => `http://${developerMachine()}:${port || '8788'}`) satisfies SandboxAddress;

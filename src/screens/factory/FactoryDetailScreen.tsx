@@ -3,6 +3,7 @@ import { Animated, Image, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { ExtraButton } from '../../components/header/ExtraButton';
+import { menuHeader } from '../../components/header/menuHeader';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { ImageExtra } from '../../components/image/ImageExtra';
@@ -203,10 +204,9 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
 
   override render() {
     const { isLoading, detail, failure } = this.state;
-    const more = <ExtraButton type="more" iconColor={Theme.color_base_} />;
     if (!detail) {
       return (
-        <Screen headerTitle="工厂详情" headerProps={{ headerRight: more, headerRightWrapperStyle: styles.headerRight }}>
+        <Screen headerTitle="工厂详情" headerProps={menuHeader}>
           {isLoading && <LoadingScreen />}
           {!isLoading && failure && (
             <Placeholder errorCode={failure.code} message={failure.msg} buttonOnPress={() => void this.load()} />
@@ -221,7 +221,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
           <PressArea aria-label="分享" onPress={() => this.share(detail)} style={styles.share}>
             <ZIcon type={GLYPHS.share} size={20} color={Theme.color_base_} />
           </PressArea>
-          {more}
+          <ExtraButton type="more" iconColor={Theme.color_base_} />
         </FactoryDetailHeader>
         {this.renderPages(detail)}
       </Screen>
@@ -230,7 +230,6 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
 }
 
 const styles = Theme.createStyle({
-  headerRight: { paddingHorizontal: 0 },
   share: { padding: 8 },
   body: { flex: 1, overflow: 'hidden' },
   head: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH },

@@ -10,10 +10,10 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
-import { DropDownMenu } from '../../filters/bar/DropDownMenu';
 import { factoryResults } from '../../filters/factory/factoryResults';
 import type { FilterMap } from '../../filters/FilterPanel';
 import { FilteredSearch } from '../../filters/results/FilteredSearch';
+import { ResultBar } from '../../filters/results/ResultBar';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory } from '../../framework/api/records/factory';
 import { AdvertSwiper } from '../../parts/advert/AdvertSwiper';
@@ -73,22 +73,6 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     if (await this.search.search(keyword.trim())) this.list.current?.scrollToTop();
   };
 
-  private renderBar() {
-    const { panels, filters } = this.state.search;
-    return (
-      <View style={styles.bar}>
-        {panels && (
-          <DropDownMenu
-            mainPanels={panels.main}
-            otherPanels={panels.others}
-            filters={filters}
-            onSelectChanged={this.choose}
-          />
-        )}
-      </View>
-    );
-  }
-
   private renderEntry = ({ item }: { item: Entry }): ReactElement | null => {
     const { keyword, keywords, search } = this.state;
     switch (item) {
@@ -97,7 +81,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
       case 'adverts':
         return <AdvertSwiper placement="factory.ZGCLB" />;
       case 'bar':
-        return this.renderBar();
+        return <ResultBar panels={search.panels} filters={search.filters} onChoose={this.choose} />;
       case 'keywords':
         return <FactoryKeywordChips keyword={keyword} keywords={keywords} onKeywordPress={this.find} />;
       default:
@@ -156,7 +140,6 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
 }
 
 const styles = Theme.createStyle({
-  bar: { ...Theme.borderStyle.border_bottom_shallow, height: 40.5, backgroundColor: Theme.color_background },
   old: { opacity: 0.4 },
   page: { minHeight: Theme.SCREEN_HEIGHT * 0.55 },
   share: { padding: 8, marginLeft: 4 },

@@ -1,5 +1,5 @@
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
@@ -52,10 +52,7 @@ export default class PromoteTopicScreen extends SafeStateScreen<object, State> {
 
   override render() {
     return (
-      <Screen
-        headerTitle={isHotTopic() ? '电商热款' : '专题推荐'}
-        headerProps={{ headerRight: <ExtraButton type="more" /> }}
-      >
+      <Screen headerTitle={isHotTopic() ? '电商热款' : '专题推荐'} headerProps={menuHeader}>
         <PagedList
           pages={this.topics}
           view={this.state.view}

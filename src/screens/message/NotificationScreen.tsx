@@ -1,9 +1,8 @@
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
 import type { MsgCaption } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
@@ -75,14 +74,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     const { refreshing } = this.state;
     const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
     return (
-      <Screen
-        headerTitle="消息"
-        headerProps={{
-          backIconHide: this.isTab,
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-          headerRightWrapperStyle: styles.headerRight,
-        }}
-      >
+      <Screen headerTitle="消息" headerProps={{ backIconHide: this.isTab, ...menuHeader }}>
         <LongList
           data={captions}
           renderItem={renderRow}
@@ -98,7 +90,3 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     );
   }
 }
-
-const styles = Theme.createStyle({
-  headerRight: { paddingHorizontal: 0 },
-});

@@ -1,7 +1,6 @@
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { menuHeader } from '../../components/header/menuHeader';
 import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { GoodsView } from '../../parts/goods/list/GoodsPages';
@@ -52,7 +51,7 @@ export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'
     return (
       <Screen
         headerTitle="同款宝贝"
-        headerProps={{ headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} /> }}
+        headerProps={menuHeader}
         responsive
         targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
       >

@@ -1,7 +1,7 @@
 import { Text, View, type Animated } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { lightMenuHeader } from '../../components/header/menuHeader';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { HeaderTabs } from '../../components/tabs/HeaderTabs';
@@ -64,8 +64,7 @@ export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROU
         headerTransparent
         headerProps={{
           titleComponent: <HeaderTabs {...{ tabs, tabIndex, pageX }} onPress={this.showTab} tabWidth={66} />,
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_background} />,
-          headerRightWrapperStyle: styles.right,
+          ...lightMenuHeader,
         }}
       >
         <ScrollTabs
@@ -94,7 +93,6 @@ export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROU
 }
 
 const styles = Theme.createStyle({
-  right: { paddingHorizontal: 0 },
   nothing: { flex: 1, borderTopWidth: TOP_BAR, borderTopColor: Theme.companions.wine },
   placeholder: { flex: 0, marginTop: 100 },
   invitation: {

@@ -1,6 +1,6 @@
 import { View, type Animated } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { lightMenuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
 import { HeaderTabs } from '../../components/tabs/HeaderTabs';
@@ -125,8 +125,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
           titleComponent: isFolded && boards.length > 1 && (
             <HeaderTabs {...tabs} tabs={boards} onPress={this.showTab} tabWidth={88} />
           ),
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_background} />,
-          headerRightWrapperStyle: styles.right,
+          ...lightMenuHeader,
         }}
       >
         {!rankings && <LoadingScreen />}
@@ -160,5 +159,4 @@ const styles = Theme.createStyle({
   board: { flex: 1 },
   places: { flex: 1 },
   besideColumn: { marginLeft: COLUMN_WIDTH },
-  right: { paddingHorizontal: 0 },
 });

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { Image, Keyboard, Pressable, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { lightMenuHeader } from '../../components/header/menuHeader';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import supply_chain_title from '../../components/vosk-img/supply_chain_title.png';
@@ -61,7 +61,6 @@ const styles = Theme.createStyle({
   content: { flex: 1, paddingTop: TOP_BAR },
   title: { height: 44, alignItems: 'center', justifyContent: 'center' },
   titlePicture: { width: (Theme.SCREEN_WIDTH * 295) / 375, height: (Theme.SCREEN_WIDTH * 36) / 375 },
-  right: { paddingHorizontal: 0 },
   mask: {
     position: 'absolute',
     top: TOP_BAR + SEARCH_HEIGHT,
@@ -78,6 +77,5 @@ const header = {
       <Image source={supply_chain_title} resizeMode="contain" aria-label="源头供应链" style={styles.titlePicture} />
     </View>
   ),
-  headerRight: <ExtraButton type="more" iconColor={Theme.color_background} />,
-  headerRightWrapperStyle: styles.right,
+  ...lightMenuHeader,
 };

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { menuHeader } from '../../components/header/menuHeader';
 import { showPicker } from '../../components/overlay/showPicker';
 import { Toast } from '../../components/overlay/Toast';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
@@ -177,11 +177,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     const { settings, failure } = this.state;
     const { current } = this;
     return (
-      <Screen
-        headerTitle="上传设置"
-        headerProps={{ headerRight: <ExtraButton type="more" />, headerRightWrapperStyle: { paddingHorizontal: 0 } }}
-        style={settingStyles.screen}
-      >
+      <Screen headerTitle="上传设置" headerProps={menuHeader} style={settingStyles.screen}>
         {failure && <Placeholder errorCode={failure.code} buttonOnPress={this.load} />}
         {!failure && !settings && <LoadingScreen />}
         {!failure && settings && !current && <Placeholder type="noData" title="暂无可设置的平台" />}

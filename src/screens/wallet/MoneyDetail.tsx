@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { ExtraButton } from '../../components/header/ExtraButton';
+import { menuHeader } from '../../components/header/menuHeader';
 import { FactRow } from '../../components/list/FactRow';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
@@ -15,13 +15,7 @@ interface Props {
 
 /** One movement of money, told in full. */
 export const MoneyDetail = ({ title, money, caption, facts }: Props) => (
-  <Screen
-    headerTitle={title}
-    headerProps={{
-      headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-      headerRightWrapperStyle: styles.menu,
-    }}
-  >
+  <Screen headerTitle={title} headerProps={menuHeader}>
     <ScrollView style={walletStyles.page}>
       <View style={walletStyles.card}>
         <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
@@ -37,7 +31,6 @@ export const MoneyDetail = ({ title, money, caption, facts }: Props) => (
 );
 
 const styles = Theme.createStyle({
-  menu: { paddingHorizontal: 0 },
   money: {
     marginTop: 28,
     fontSize: 30,

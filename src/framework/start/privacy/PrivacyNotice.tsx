@@ -46,7 +46,11 @@ const showReminder = (): void =>
     message: '您需同意《用户协议》和《隐私政策》方可使用本软件',
     cancelText: '退出',
     confirmText: '确定',
-    onCancel: exitApp,
+    onCancel: () => {
+      exitApp();
+      // iPhones let no app leave, and Android only puts it aside.
+      void showPrivacyNotice();
+    },
     onConfirm: () => void showPrivacyNotice(),
   });
 

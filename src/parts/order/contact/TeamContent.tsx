@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
+import { CancelSheet } from '../../../components/sheet/CancelSheet';
 import * as Theme from '../../../components/theme/Theme';
 import type { DaifaTeam } from '../../../framework/api/records/team';
 import { FlexItem } from '../../shop/contact/FlexItem';
@@ -12,7 +12,7 @@ interface Props {
 
 /** All ways to reach a dropship team, below what it says of itself. */
 export const TeamContent = ({ team, onClose }: Props) => (
-  <View style={styles.sheet}>
+  <CancelSheet onClose={onClose}>
     {Boolean(team.otherContact) && (
       <View style={styles.remarks}>
         {team.otherContact.split(' ').map((line, place) => (
@@ -25,21 +25,9 @@ export const TeamContent = ({ team, onClose }: Props) => (
     {teamWays(team).map(({ way, name, value }) => (
       <FlexItem key={way} name={name} value={value} isBlod={way === 'service'} onPress={() => onClose(way)} />
     ))}
-    <PressArea onPress={() => onClose()} style={styles.cancel}>
-      <Text style={Theme.commonStyles.top_view_title}>取消</Text>
-    </PressArea>
-  </View>
+  </CancelSheet>
 );
 
 const styles = Theme.createStyle({
-  sheet: {
-    width: Theme.SCREEN_WIDTH,
-    paddingTop: 8,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-    backgroundColor: Theme.color_background,
-  },
   remarks: { paddingHorizontal: 20, paddingVertical: 12 },
-  cancel: { height: 52, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
+import { CancelSheet } from '../../../components/sheet/CancelSheet';
 import * as Theme from '../../../components/theme/Theme';
 import { contactWays, EShopContentType, type Contact, type ContactWay } from './contactWays';
 import { FlexItem } from './FlexItem';
@@ -16,7 +16,7 @@ export const ShopContent = ({ shopInfo, type = EShopContentType.SHOP, onClose }:
   const ways = contactWays(shopInfo, type);
   const isStall = type === EShopContentType.SHOP;
   return (
-    <View style={styles.sheet}>
+    <CancelSheet onClose={onClose}>
       {ways.length > 0 && (
         <>
           {isStall && <Text style={styles.tip}>货源问题（是否现货、退换货等）建议您咨询档口</Text>}
@@ -34,22 +34,11 @@ export const ShopContent = ({ shopInfo, type = EShopContentType.SHOP, onClose }:
       {isStall && Boolean(shopInfo.kefu_info?.is_app_im_on) && (
         <FlexItem isBlod name="档口客服" value="在线咨询" onPress={() => onClose('chat')} />
       )}
-      <PressArea onPress={() => onClose()} style={styles.cancel}>
-        <Text style={Theme.commonStyles.top_view_title}>取消</Text>
-      </PressArea>
-    </View>
+    </CancelSheet>
   );
 };
 
 const styles = Theme.createStyle({
-  sheet: {
-    width: Theme.SCREEN_WIDTH,
-    paddingTop: 8,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-    backgroundColor: Theme.color_background,
-  },
   tip: {
     ...Theme.borderStyle.border_bottom_shallow,
     width: Theme.SCREEN_WIDTH - 40,
@@ -61,5 +50,4 @@ const styles = Theme.createStyle({
     color: Theme.color_base_,
   },
   gap: { height: 8, backgroundColor: Theme.color_background_gray },
-  cancel: { ...Theme.borderStyle.border_shallow_top, height: 52, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { Toggle } from '../../../components/form/Toggle';
 import { Screen } from '../../../components/page/Screen';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
-import { SettingSwitch } from '../../../parts/settings/SettingSwitch';
 import { deviceInfo } from '../../../platform/device';
 import { permissions } from '../../../platform/permissions';
 import { ANDROID, IOS, type Permission } from '../../../platform/permissions/names';
@@ -82,9 +82,9 @@ export default function UserPrivacySettingScreen() {
           title={RECOMMENDATION}
           touchable={false}
           extraIcon={
-            <SettingSwitch
+            <Toggle
               label={RECOMMENDATION}
-              value={isPersonal}
+              isOn={isPersonal}
               onChange={(isOn) => Store.update(STATEKEYS.PERSONAL_SWITCH, isOn)}
             />
           }

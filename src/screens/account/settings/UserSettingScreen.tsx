@@ -4,14 +4,14 @@ import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
-import { shouldUpdate } from '../../../components/update/shouldUpdate';
+import { openUpdatePage } from '../../../components/update/openUpdatePage';
+import { shouldUpdate, type UpdateInfo } from '../../../components/update/shouldUpdate';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
-import { updateModule } from '../../../platform/update';
 import { openSettings } from '../../../utils/permissions/dialogs';
 import { loginStat } from '../../../utils/user/loginStat';
 import { askToClearCache, measureCache } from './imageCacheRow';
@@ -54,17 +54,14 @@ const CacheRow = () => {
 
 const AboutRow = () => {
   const version = useStored(STATEKEYS.APP_VERSION) ?? '';
-  const [isNewVersionAvailable, setIsNewVersionAvailable] = useState(false);
+  const [update, setUpdate] = useState<UpdateInfo | false>(false);
   useEffect(() => {
-    shouldUpdate().then(
-      (update) => setIsNewVersionAvailable(Boolean(update)),
-      (error: unknown) => console.log('新版本检查失败', error),
-    );
+    shouldUpdate().then(setUpdate, (error: unknown) => console.log('新版本检查失败', error));
   }, []);
   const title = (
     <View style={styles.about}>
       <Text style={styles.aboutText}>关于我们</Text>
-      {isNewVersionAvailable && (
+      {update && (
         <View style={settingStyles.bubble}>
           <Text style={settingStyles.bubbleText}>new</Text>
         </View>
@@ -77,7 +74,7 @@ const AboutRow = () => {
       extraInfo={`版本${version.replace(/^v/, '')}`}
       arrow="horizontal"
       listStyle={[settingStyles.topOffset, settingStyles.bottomOffset]}
-      onPress={() => (isNewVersionAvailable ? updateModule.toAppStore() : Navigator.to(ROUTES.ROUTES_ABOUT_TAVO))}
+      onPress={() => (update ? openUpdatePage(update) : Navigator.to(ROUTES.ROUTES_ABOUT_TAVO))}
     />
   );
 };

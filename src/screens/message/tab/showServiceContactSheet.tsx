@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { openSheet } from '../../../components/overlay/openSheet';
+import { CancelSheet } from '../../../components/sheet/CancelSheet';
 import * as Theme from '../../../components/theme/Theme';
 import type { ServiceContactItem } from '../../../framework/api/records/notice';
 import { EServiceContactType } from '../../../framework/config/enums/pages';
@@ -24,7 +25,7 @@ interface Props {
 }
 
 const ServiceContent = ({ items, onClose }: Props) => (
-  <View style={styles.sheet}>
+  <CancelSheet onClose={onClose}>
     {items.map((item) => (
       <PressArea
         key={`${item.type} ${item.value}`}
@@ -39,10 +40,7 @@ const ServiceContent = ({ items, onClose }: Props) => (
         <ZIcon type={GLYPHS.rightSmall} size={14} color={Theme.color_secondary} />
       </PressArea>
     ))}
-    <PressArea onPress={() => onClose()} style={styles.cancel}>
-      <Text style={Theme.commonStyles.top_view_title}>取消</Text>
-    </PressArea>
-  </View>
+  </CancelSheet>
 );
 
 /** The ways to reach the platform's customer service. The chosen one begins when the sheet has gone. */
@@ -55,14 +53,6 @@ export const showServiceContactSheet = async (items: readonly ServiceContactItem
 };
 
 const styles = Theme.createStyle({
-  sheet: {
-    width: Theme.SCREEN_WIDTH,
-    paddingTop: 8,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
-    backgroundColor: Theme.color_background,
-  },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   title: { fontSize: 14, lineHeight: 20, fontWeight: Theme.text_weight_medium, color: Theme.color_theme_darker },
   subtitle: {
@@ -74,5 +64,4 @@ const styles = Theme.createStyle({
     textAlign: 'right',
     color: Theme.color_secondary,
   },
-  cancel: { ...Theme.borderStyle.border_shallow_top, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,16 +1,13 @@
 import { Text, View } from 'react-native';
 import { Label } from '../../../components/badge/Label';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import type { Receiver } from '../../../framework/api/records/address';
 import { readableMobile } from '../../../utils/common/readableMobile';
+import { PersonRow } from './PersonRow';
 
 interface Props {
   address: Receiver;
   onPress?: () => unknown;
-  /** Without it there is no pencil. */
   onEdit?: () => unknown;
 }
 
@@ -18,14 +15,8 @@ interface Props {
 export const AddressItem = ({ address, onPress, onEdit }: Props) => {
   const { name, mobile, isDefault, is_temp } = address;
   return (
-    <View style={styles.row}>
-      <PressArea
-        disabled={!onPress}
-        role={onPress ? 'button' : 'none'}
-        pressedOpacity={Theme.press.card}
-        onPress={onPress}
-        style={styles.words}
-      >
+    <PersonRow name={name} onPress={onPress} onEdit={onEdit}>
+      <View style={styles.words}>
         <View style={styles.head}>
           <Text numberOfLines={1} style={[styles.title, styles.name]}>
             {name}
@@ -38,34 +29,16 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
         <Text numberOfLines={2} style={styles.address}>
           {address.address}
         </Text>
-      </PressArea>
-      {onEdit && (
-        <PressArea aria-label={`修改${name}`} onPress={onEdit} style={styles.pencil}>
-          <ZIcon type={GLYPHS.edit} size={20} color={Theme.color_base} />
-        </PressArea>
-      )}
-    </View>
+      </View>
+    </PersonRow>
   );
 };
 
 const styles = Theme.createStyle({
-  row: { flexDirection: 'row', minHeight: 76, paddingLeft: 16, backgroundColor: Theme.color_background },
-  words: {
-    ...Theme.borderStyle.border_bottom_shallow,
-    flex: 1,
-    justifyContent: 'center',
-    paddingVertical: 12,
-    paddingRight: 8,
-  },
+  words: { minHeight: 76, justifyContent: 'center', paddingVertical: 12 },
   head: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
   title: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   name: { flexShrink: 1, marginRight: 10, fontWeight: Theme.text_weight_medium },
   mobile: { flexShrink: 0, marginRight: 8, fontVariant: ['tabular-nums'] },
   address: { marginTop: 2, fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
-  pencil: {
-    ...Theme.borderStyle.border_bottom_shallow,
-    width: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -1,7 +1,6 @@
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../../components/header/ExtraButton';
+import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { OrderDetailContent } from './OrderDetailContent';
 
@@ -37,8 +36,7 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
         headerProps={{
           stopNavigateBack: true,
           onBackPress: this.back,
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-          headerRightWrapperStyle: styles.right,
+          ...menuHeader,
         }}
       >
         <OrderDetailContent
@@ -51,5 +49,3 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
     );
   }
 }
-
-const styles = Theme.createStyle({ right: { paddingHorizontal: 0 } });

@@ -1,14 +1,6 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { ExtraButton } from '../../../components/header/ExtraButton';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Placeholder } from '../../../components/page/Placeholder';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
-import { PullPage } from '../../../parts/list/PullPage';
+import { PullScreen, type PullState } from '../../../parts/list/PullScreen';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
@@ -16,82 +8,40 @@ import { fetchTracks } from './fetchTracks';
 import { LogisticsList } from './LogisticsList';
 import { entriesOf } from './trackWords';
 
-interface State {
-  isLoading: boolean;
-  isRefreshing: boolean;
-  failure?: RequestError;
+interface Followed {
   pkg?: PackageRecord;
   info?: ExpressTrackInfo;
 }
 
 /** Where one package has been. */
-export default class OrderExpressDetailScreen extends SafeStateScreen<
-  ScreenProps<'ROUTES_ORDER_EXPRESS_DETAIL'>,
-  State
-> {
-  override state: State = {
-    isLoading: !this.navigationParams.pkg,
-    isRefreshing: false,
-    pkg: this.navigationParams.pkg,
-    info: this.navigationParams.expressDetail,
-  };
+export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
+  protected override title = '查看物流';
+  protected override failureWords = '获取订单详情失败';
 
-  override componentDidMount(): void {
-    if (this.state.isLoading) void this.init();
+  override state: PullState<Followed> = { isRefreshing: false, subject: this.begin() };
+
+  /** What the screen before this one knew already. */
+  private begin(): Followed | undefined {
+    const { pkg, expressDetail: info } = this.navigationParams;
+    return pkg && { pkg, info };
   }
 
-  private load = async (): Promise<void> => {
+  protected override async fetch(): Promise<Followed> {
     const { orderId = '', pkgId } = this.navigationParams;
-    const order = await getOrderDetail(String(orderId));
-    const pkg = order.pkgs.find(({ id }) => String(id) === String(pkgId));
-    this.setStateSafely({ pkg, failure: undefined });
+    const { pkgs } = await getOrderDetail(String(orderId));
+    const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package can be shown without its tracks.
     const info = await fetchTracks(pkg).catch((error: unknown) => toastFailure(error, '获取物流详情失败'));
-    this.setStateSafely({ info: info ?? undefined });
-  };
-
-  private init = async (): Promise<void> => {
-    this.setStateSafely({ isLoading: true, failure: undefined });
-    try {
-      await this.load();
-    } catch (error) {
-      this.setStateSafely({ failure: toRequestError(error) });
-    }
-    this.setStateSafely({ isLoading: false });
-  };
-
-  private refresh = async (): Promise<void> => {
-    this.setStateSafely({ isRefreshing: true });
-    await this.load().catch((error: unknown) => toastFailure(error, '获取订单详情失败'));
-    this.setStateSafely({ isRefreshing: false });
-  };
-
-  private renderContent() {
-    const { isLoading, isRefreshing, failure, pkg, info } = this.state;
-    if (isLoading) return <LoadingScreen />;
-    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void this.init()} />;
-    const entries = entriesOf(info);
-    return (
-      <PullPage isRefreshing={isRefreshing} onRefresh={this.refresh}>
-        <ExpressInfoBlock pkg={pkg} info={info} />
-        {entries.length > 0 && <LogisticsList entries={entries} />}
-      </PullPage>
-    );
+    return { pkg, info: info ?? undefined };
   }
 
-  override render() {
+  protected override renderBody({ pkg, info }: Followed) {
+    const entries = entriesOf(info);
     return (
-      <Screen
-        headerTitle="查看物流"
-        headerProps={{
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-          headerRightWrapperStyle: styles.right,
-        }}
-      >
-        {this.renderContent()}
-      </Screen>
+      <>
+        <ExpressInfoBlock pkg={pkg} info={info} />
+        {entries.length > 0 && <LogisticsList entries={entries} />}
+      </>
     );
   }
 }
-
-const styles = Theme.createStyle({ right: { paddingHorizontal: 0 } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ExtraButton } from '../../../components/header/ExtraButton';
+import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
 import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
 import { below } from '../../../framework/store/stateKey';
@@ -24,7 +24,7 @@ export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
   return (
     <Screen
       headerTitle={channel.title}
-      headerProps={{ headerRight: <ExtraButton type="more" /> }}
+      headerProps={menuHeader}
       responsive
       targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
     >

@@ -1,10 +1,10 @@
 import { Text, TextInput, View } from 'react-native';
 import { plainField } from '../../../components/form/plainField';
 import { PressArea } from '../../../components/form/PressArea';
+import { Toggle } from '../../../components/form/Toggle';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
-import { SettingSwitch } from '../../../parts/settings/SettingSwitch';
 
 interface Props {
   text: string;
@@ -37,7 +37,7 @@ export const ShareWords = ({ text, hasLink, onChange, onToggleLink }: Props) => 
     )}
     <View style={styles.row}>
       <Text style={Theme.commonStyles.font_base}>附带链接</Text>
-      <SettingSwitch label="附带链接" value={hasLink} onChange={onToggleLink} />
+      <Toggle label="附带链接" isOn={hasLink} onChange={onToggleLink} />
     </View>
   </View>
 );

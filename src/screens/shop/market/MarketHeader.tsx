@@ -1,6 +1,6 @@
 import { View, type Animated } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
+import { menuHeader } from '../../../components/header/menuHeader';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { CommonHeader } from '../../../components/page/CommonHeader';
 import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
@@ -33,8 +33,7 @@ export const MarketHeader = ({ tabs, activateIndex, pageX, onPress }: Props) => 
           <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
         </PressArea>
       }
-      headerRight={<ExtraButton type="more" iconColor={Theme.color_base_} />}
-      headerRightWrapperStyle={styles.right}
+      {...menuHeader}
     />
     {tabs.length > 1 && (
       <ScrollTabsNav
@@ -64,7 +63,6 @@ const styles = Theme.createStyle({
     justifyContent: 'center',
   },
   videoIcon: { width: 20, height: 20 },
-  right: { paddingHorizontal: 0 },
   tab: { height: 44, paddingHorizontal: 0, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 15, color: Theme.color_base },
   activeLabel: { fontSize: 18, fontWeight: '700', color: Theme.color_theme_darker },

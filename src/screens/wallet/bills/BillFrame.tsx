@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
+import { menuHeader } from '../../../components/header/menuHeader';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Screen } from '../../../components/page/Screen';
@@ -28,8 +28,7 @@ export const BillFrame = ({ title, onSwitch, switchRef, children }: Props) => (
           </PressArea>
         </View>
       ),
-      headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-      headerRightWrapperStyle: styles.right,
+      ...menuHeader,
     }}
   >
     {children}
@@ -48,5 +47,4 @@ const styles = Theme.createStyle({
     borderColor: Theme.alpha(Theme.color_default_font, 0.45),
   },
   text: { fontSize: 12, lineHeight: 16, color: Theme.color_base },
-  right: { paddingHorizontal: 0 },
 });

@@ -1,10 +1,10 @@
+import { Toggle } from '../../../../components/form/Toggle';
 import { Modal } from '../../../../components/overlay/Modal';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
 import { SettingListItem } from '../../../../parts/settings/SettingListItem';
-import { SettingSwitch } from '../../../../parts/settings/SettingSwitch';
 import { deviceInfo } from '../../../../platform/device';
 
 const AUTO_PLAY = 'WiFi环境下自动播放视频';
@@ -35,13 +35,13 @@ export const VideoRows = () => {
       <SettingListItem
         title={AUTO_PLAY}
         touchable={false}
-        extraIcon={<SettingSwitch label={AUTO_PLAY} value={playAuto} onChange={changeAuto} />}
+        extraIcon={<Toggle label={AUTO_PLAY} isOn={playAuto} onChange={changeAuto} />}
       />
       {deviceInfo.os === 'android' && (
         <SettingListItem
           title={COMPATIBLE}
           touchable={false}
-          extraIcon={<SettingSwitch label={COMPATIBLE} value={isCompatible} onChange={changeCompatible} />}
+          extraIcon={<Toggle label={COMPATIBLE} isOn={isCompatible} onChange={changeCompatible} />}
         />
       )}
     </>

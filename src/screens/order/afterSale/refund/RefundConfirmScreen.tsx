@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { BarPill } from '../../../../components/bottombar/BarPill';
-import { ExtraButton } from '../../../../components/header/ExtraButton';
+import { menuHeader } from '../../../../components/header/menuHeader';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
@@ -65,13 +65,7 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   override render() {
     const { reason, desc } = this.state;
     return (
-      <Screen
-        headerTitle="申请退款"
-        headerProps={{
-          headerRight: <ExtraButton type="more" iconColor={Theme.color_base_} />,
-          headerRightWrapperStyle: styles.right,
-        }}
-      >
+      <Screen headerTitle="申请退款" headerProps={menuHeader}>
         <RefundFeeNote />
         <ScrollView bounces={false} contentContainerStyle={styles.page}>
           <AfterSaleGoodsSummary title="退款商品" details={this.details} teamId={this.navigationParams.teamId} />
@@ -98,7 +92,6 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 }
 
 const styles = Theme.createStyle({
-  right: { paddingHorizontal: 0 },
   page: { paddingTop: 8 },
   confirm: { width: 128 },
 });

@@ -28,8 +28,10 @@ const { applyWait, applyCompleted } = REFUND_APPLY_STATUS;
 /** How far a refund has come. */
 export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   protected override title = '退款单详情';
+  protected override failureWords = '获取退款单详情失败';
 
-  protected override async fetch(id: string): Promise<Refund> {
+  protected override async fetch(): Promise<Refund> {
+    const { id } = this;
     const { data: record } = await ApiClient.warehouse.getRefund({ id });
     const pieces = record.details.flatMap(({ refundDetails }) => refundDetails);
     const details = groupAlike(
@@ -41,7 +43,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   }
 
   private cancelApply = (): void => {
-    const details = this.state.application?.details.filter(({ isCancel }) => !isCancel) ?? [];
+    const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
     Navigator.to(ROUTES.ROUTES_REFUND_GOODS_SELECT, {
       type: 'cancel',
       details,
@@ -51,7 +53,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   };
 
   private remarkButtons = ({ isCancel }: AfterSaleGoodsGroup) => {
-    const isOpen = this.state.application?.record.apply.status === applyWait;
+    const isOpen = this.state.subject?.record.apply.status === applyWait;
     return [{ text: '关闭' }, ...(isOpen && !isCancel ? [{ text: '取消退款', onPress: this.cancelApply }] : [])];
   };
 

@@ -50,9 +50,11 @@ const feeOfKept = async ({ commission }: ReturnApply, ids: string[]): Promise<Fe
 /** How far a return has come, and what the buyer has to do for it. */
 export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   protected override title = '退货单详情';
+  protected override failureWords = '获取退货单详情失败';
   private hasAsked = false;
 
-  protected override async fetch(id: string): Promise<Return> {
+  protected override async fetch(): Promise<Return> {
+    const { id } = this;
     const [{ data: record }, video, clockLead] = await Promise.all([
       ApiClient.warehouse.getReturn({ id }),
       ApiClient.warehouse.getReturnVideoFee({ applyID: id }, { isThrowError: false }),
@@ -69,9 +71,9 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   override componentDidUpdate(): void {
-    if (this.hasAsked || !this.state.application) return;
+    if (this.hasAsked || !this.state.subject) return;
     this.hasAsked = true;
-    this.askWhatIsDue(this.state.application);
+    this.askWhatIsDue(this.state.subject);
   }
 
   /** Once, when the page first shows. */
@@ -96,7 +98,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   private setExpress = (): void =>
-    askExpressNo(this.state.application?.record.apply.expressNO ?? '', (expressNo) =>
+    askExpressNo(this.state.subject?.record.apply.expressNO ?? '', (expressNo) =>
       this.change(() => ApiClient.warehouse.setReturnExpress({ id: this.id, expressNo }), '设置快递单号失败'),
     );
 
@@ -106,7 +108,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   };
 
   private cancelApply = (): void => {
-    const details = this.state.application?.details.filter(({ isCancel }) => !isCancel) ?? [];
+    const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
     Navigator.to(ROUTES.ROUTES_RETURN_GOODS_SELECT, {
       type: 'cancel',
       details,
@@ -115,7 +117,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   };
 
   private get isOpen(): boolean {
-    const status = this.state.application?.record.apply.status;
+    const status = this.state.subject?.record.apply.status;
     return status !== applyCompleted && status !== applyCancel;
   }
 

@@ -1,0 +1,92 @@
+import { withCheapPhone } from './cheapPhone.mjs';
+import { enterFeed, median, tapGoods, withServer } from './server.mjs';
+
+const ROUNDS = 7;
+const PAGE_LIMIT = 100;
+const SHEET_LIMIT = 150;
+const TASK_LIMIT = 200;
+
+const PAGE = { within: 'body', text: '一键上传' };
+const SHEET = { within: '[role=dialog]', text: '¥' };
+
+/** Tells how long it takes from the next tap until a text is painted. */
+const watchNextTap = ({ within, text }) => {
+  const isThere = () => document.querySelector(within)?.innerText.includes(text);
+  globalThis.tapped = new Promise((resolve) => {
+    const onTap = ({ timeStamp }) => {
+      const look = () => {
+        // The next frame begins when this one has been painted.
+        if (isThere()) requestAnimationFrame(() => resolve(performance.now() - timeStamp));
+        else requestAnimationFrame(look);
+      };
+      requestAnimationFrame(look);
+    };
+    document.addEventListener('click', onTap, { capture: true, once: true });
+  });
+};
+
+const timeTap = async (page, awaited, tap) => {
+  await page.evaluate(watchNextTap, awaited);
+  await tap();
+  return page.evaluate('tapped');
+};
+
+const tapCards = async (page) => {
+  const times = [];
+  for (let round = 0; round <= ROUNDS; round += 1) {
+    times.push(await timeTap(page, PAGE, () => tapGoods(page)));
+    await page.waitForTimeout(2500);
+    await page.goBack();
+    await page.waitForTimeout(1500);
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(800);
+  }
+  return times;
+};
+
+const openSheets = async (page) => {
+  const times = [];
+  for (let round = 0; round <= ROUNDS; round += 1) {
+    times.push(await timeTap(page, SHEET, () => page.getByText('规格选择').last().click()));
+    await page.waitForTimeout(1000);
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(1000);
+  }
+  return times;
+};
+
+/** A tap that brings something, the first one beside the usual. */
+const judge = (what, times, limit) => {
+  const time = median(times.slice(1));
+  return {
+    what: `Cheap phone: ${what}`,
+    figure: `after ${time.toFixed(0)} ms`,
+    beside: `at most ${limit}; the first of all took ${times[0].toFixed(0)} ms`,
+    isKept: time <= limit,
+  };
+};
+
+const tapAround = async (page) => {
+  await page.waitForTimeout(3000);
+  const start = await page.evaluate('performance.now()');
+  const cards = await tapCards(page);
+  await tapGoods(page);
+  await page.waitForTimeout(3000);
+  const sheets = await openSheets(page);
+  const tasks = await page.evaluate('longTasks');
+  const longest = Math.max(0, ...tasks.filter((task) => task.startTime > start).map(({ duration }) => duration));
+  return [
+    judge('a tapped card stands as a page', cards, PAGE_LIMIT),
+    judge('colours and sizes stand as a sheet', sheets, SHEET_LIMIT),
+    {
+      what: 'Cheap phone: longest time without taking touches',
+      figure: `${longest.toFixed(0)} ms`,
+      beside: `at most ${TASK_LIMIT}`,
+      isKept: longest <= TASK_LIMIT,
+    },
+  ];
+};
+
+/** What a tap brings on a cheap phone, and whether the app ever stops taking touches. */
+export const cheapTaps = ({ app }) =>
+  withServer(app, (address) => withCheapPhone(address, enterFeed, tapAround), 'buyer');

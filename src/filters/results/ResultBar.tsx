@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+import { DropDownMenu } from '../bar/DropDownMenu';
+import type { FilterMap } from '../FilterPanel';
+import type { Panels } from './ResultKind';
+
+interface Props {
+  panels?: Panels;
+  filters: FilterMap;
+  onChoose: (filters: FilterMap) => unknown;
+}
+
+/** Filters and orders what is below it. It has its room before its panels are known. */
+export const ResultBar = ({ panels, filters, onChoose }: Props) => (
+  <View style={styles.bar}>
+    {panels && (
+      <DropDownMenu mainPanels={panels.main} otherPanels={panels.others} filters={filters} onSelectChanged={onChoose} />
+    )}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  bar: { ...Theme.borderStyle.border_bottom_shallow, height: 40.5, backgroundColor: Theme.color_background },
+});

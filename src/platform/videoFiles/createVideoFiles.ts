@@ -1,0 +1,24 @@
+import type { getVideoMetaData, VideoCompressorType } from 'react-native-compressor';
+import type { VideoFiles } from './types';
+
+export interface Compressor {
+  getVideoMetaData: typeof getVideoMetaData;
+  Video: Pick<VideoCompressorType, 'compress'>;
+}
+
+/** The package fails as soon as it is loaded in a build without its native side: it comes with its first work. */
+export const createVideoFiles = (load: () => Promise<Compressor>): VideoFiles => ({
+  getInfo: async (file) => {
+    const { duration, width, height } = await (await load()).getVideoMetaData(file);
+    return { duration, width, height };
+  },
+  compress: async (file, { width, height }, onProgress) => {
+    const { Video } = await load();
+    // Its other method takes sizes and rates as given, and many phones can't write a video with an odd side.
+    return Video.compress(
+      file,
+      { compressionMethod: 'auto', maxSize: Math.round(Math.max(width, height)) },
+      onProgress,
+    );
+  },
+});

@@ -1,0 +1,3 @@
+import { createVideoFiles } from './createVideoFiles';
+
+export const videoFiles = createVideoFiles(() => import('react-native-compressor'));
