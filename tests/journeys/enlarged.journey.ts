@@ -33,6 +33,11 @@ it('leads from Home to the payment with everything shown twice as large', async 
   await page.setViewportSize({ width: 188, height: 406 });
   await skipHints(page);
   await closeNotices(app);
+  // A click would scroll to it where a thumb can't.
+  await see('同意').waitFor();
+  await settle();
+  const { y = NaN, height = NaN } = (await see('同意').boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual(406);
   await passGuide(app);
 
   await tap('女装');
@@ -49,6 +54,8 @@ it('leads from Home to the payment with everything shown twice as large', async 
 
   const plus = page.getByRole('button', { name: '增加', exact: true }).locator('visible=true').first();
   const count = page.getByLabel('数量', { exact: true }).locator('visible=true').first();
+  const { x = NaN, width = NaN } = (await plus.boundingBox()) ?? {};
+  expect(x + width).toBeLessThanOrEqual(188);
   const before = Number(await count.inputValue());
   await plus.click();
   await expect.poll(async () => Number(await count.inputValue())).toBe(before + 1);
