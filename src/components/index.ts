@@ -22,6 +22,7 @@ export { Screen } from './page/Screen';
 export { ExtraButton } from './header/ExtraButton';
 export { HeaderSearchBand } from './search/HeaderSearchBand';
 export { SiteSelector } from './site/SiteSelector';
+export * as SiteSelectorField from './site/SiteSelector';
 export { BottomTabBar } from './tabbar/BottomTabBar';
 export { BottomTabBarLayoutContext, BottomTabBarLayoutProvider } from './tabbar/BottomTabBarLayoutContext';
 export { TabBarIcon } from './tabbar/TabBarIcon';

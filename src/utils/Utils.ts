@@ -5,9 +5,11 @@
 export * as Common from './common/Common';
 export * as Decorators from './decorators/Decorators';
 export * as ActionRecord from './actionRecord/ActionRecord';
+export * as Viewable from './viewable/Viewable';
 export * as Validators from './validators/Validators';
 export * as Socket from './socket/Socket';
 export * as Permissions from './permissions/Permissions';
+export * as Gesture from './gesture/Gesture';
 export * as DateUtils from './date/DateUtils';
 export * as AppState from './appState/AppState';
 export * as VideoUtils from './video/VideoUtils';

@@ -1,12 +1,25 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
+import type { Site } from '../../framework/api/records/site';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { below } from '../../framework/store/stateKey';
 import { useStored } from '../../framework/store/useStored';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
+
+/** Called after the current site has changed. */
+export const checkTabSite = (_zdid: Site['zdid']): void => undefined;
+
+/** Makes a known site the current one. */
+export const syncCurrentSiteInfo = (zdid: Site['zdid']): void => {
+  if (Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid === zdid) return;
+  const site = Store.get(STATEKEYS.SITE_LIST)?.find((known) => known.zdid === zdid);
+  if (site) Store.update(STATEKEYS.SITE_CURRENT_SITE, site);
+  checkTabSite(zdid);
+};
 
 /** Names the current site and opens the site menu. */
 export const SiteSelector = ({ style }: { style?: StyleProp<TextStyle> }) => {

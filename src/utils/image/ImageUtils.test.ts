@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { TopView } from '../../components/overlay/TopView';
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import * as photos from '../../platform/photos';
@@ -28,6 +29,21 @@ it('packs a picture into an address and out of it', () => {
   expect(ImageUtils.toDataUri('AAAA')).toBe('data:image/jpeg;base64,AAAA');
   expect(ImageUtils.parseBase64FromDataUri(ImageUtils.toDataUri(PNG))).toBe(PNG);
   expect(ImageUtils.parseBase64FromDataUri('data:text/plain,AAAA')).toBeUndefined();
+});
+
+it('finds the box in the middle, and boxes among parts', () => {
+  expect(ImageUtils.getBoxByPercentage(0.8, 375, 200)).toEqual([37.5, 0, 337.5, 200]);
+  expect(ImageUtils.getBoxByPercentage(0.5, 400, 400)).toEqual([100, 100, 300, 300]);
+  const parts = [{ type: 'FULL_IMAGE' as const }, { box: [1, 2, 3, 4] as const }, { box: [1, 2, 3, 4] as const }];
+  expect(ImageUtils.checkImageFragmentMatch(parts as never, [1, 2, 3, 4])).toBe(2);
+  expect(ImageUtils.checkImageFragmentMatch(parts as never, undefined)).toBe(-1);
+  const layout = { centerBlock: { width: 50.2, height: 20 }, leftBlock: { width: 10 }, topBlock: { height: 5 } };
+  expect(ImageUtils.parseImageAxis(layout, 'a.jpg', 2)).toEqual({
+    size: { width: 100, height: 40 },
+    axisLeftTop: { x: 20, y: 10 },
+    axisRightBottom: { x: 120, y: 50 },
+  });
+  expect(ImageUtils.parseImageAxis(layout, '')).toBeUndefined();
 });
 
 describe('a picked picture', () => {
@@ -98,5 +114,16 @@ describe('a picked picture', () => {
     sandbox.reset({ scenario: 'server-error' });
     expect(await ImageUtils.selectImage()).toBeUndefined();
     expect(fail).toHaveBeenLastCalledWith('上传图片失败，请重试');
+  });
+
+  it('is cut into its parts, with gaps where a part fails', async () => {
+    edit.mockImplementation(async (_uri: string, { crop }: { crop: { x: number } }) => {
+      if (crop.x === 9) throw new Error('outside the picture');
+      return { uri: `part-${crop.x}` };
+    });
+    const before = TopView.elements;
+    const boxes = [undefined, { type: 'FULL_IMAGE' as const }, { box: [9, 0, 10, 10] }, { box: [1, 0, 10, 10] }];
+    expect(await ImageUtils.clipBoxsImage('a.jpg', boxes as never)).toEqual(['', '', '', 'part-1']);
+    expect(TopView.elements).toEqual(before);
   });
 });

@@ -7,6 +7,7 @@ export { isPriceLoginEnabled, type PriceLoginLimit } from './isPriceLoginEnabled
 export { machiningSpecialShopItemNo } from './machiningSpecialShopItemNo';
 export { pageHistory } from './pageHistory';
 export {
+  checkIsAllPostageFreeGoods,
   checkIsDiscountRelease,
   checkIsNonRefundable,
   checkIsNonRefundableShop,

@@ -19,6 +19,8 @@ const has = (ids: Tags | undefined, id: string): boolean =>
 
 export const checkIsPostageFree = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.POSTAGEFREE);
 
+export const checkIsAllPostageFreeGoods = (goods: readonly Tagged[]): boolean => goods.every(checkIsPostageFree);
+
 export const checkIsDeliverIn36H = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.DELIVERIN36H);
 
 export const checkIsPreSale = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.PRESELL);

@@ -1,10 +1,31 @@
-import { PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../framework/config/enums/orderStatus';
+import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../framework/config/enums/orderStatus';
 
 export * from '../../framework/config/enums/orderStatus';
 
 /* What the codes of placed orders are called. A code that a map doesn't know has no text. */
 
+/** The tabs of the order list. */
+export const ORDER_TYPES_MAP = [
+  { name: '全部', value: 'all' },
+  { name: '待付款', value: 'unpaid' },
+  { name: '待发货', value: 'waitDelivery' },
+  { name: '已发货', value: 'delivering' },
+  { name: '退款', value: 'refund' },
+  { name: '退货', value: 'return' },
+  { name: '交易成功', value: 'success' },
+  { name: '交易关闭', value: 'close' },
+] as const;
+
 type Texts = ReadonlyMap<number, string>;
+
+export const ORDER_STATUS_MAP: Texts = new Map([
+  [ORDER_STATUS.unpaid, '待付款'],
+  [ORDER_STATUS.paid, '已付款'],
+  [ORDER_STATUS.paidWithNoPackage, '已付款但暂无包裹信息'],
+  [ORDER_STATUS.activeCancel, '主动取消订单'],
+  [ORDER_STATUS.timeoutCancel, '超时取消订单'],
+  [ORDER_STATUS.success, '订单交易完成'],
+]);
 
 export const PACKAGE_STATUS_MAP: Texts = new Map([
   [PACKAGE_STATUS.unpaid, '待付款'],

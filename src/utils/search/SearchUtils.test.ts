@@ -1,6 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import type { RuleAdvertGoods } from '../../framework/api/records/advert';
+import type { GoodsRow } from '../../framework/api/records/goods';
 import type { GoodsSearchParams } from '../../framework/api/records/goodsSearch';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
 import * as SearchUtils from './SearchUtils';
 
 const sandbox = startSandbox();
@@ -40,6 +44,20 @@ it.each<[GoodsSearchParams | undefined, string | undefined]>([
   [undefined, undefined],
 ])('takes %o for the sort %s', (params, sort) => {
   expect(SearchUtils.updateSpotFilterParams(params).sort).toBe(sort);
+});
+
+it('keeps every goods of the result once', () => {
+  const row = (gid_unique: string, item_no = '') => ({ gid_unique, item_no }) as GoodsRow;
+  SearchUtils.updateGoodsData('update', [row('a', 'first'), row('a', 'second'), row('b')]);
+  SearchUtils.updateGoodsData('push', [row('b', 'again'), row('c')]);
+  expect(Store.get(STATEKEYS.SEARCH_RESULT_GOODS)).toEqual([row('a', 'first'), row('b'), row('c')]);
+});
+
+it('gives advert goods the names of goods rows', () => {
+  const advert = { goods_id: 5, shop_id: '123' as unknown, market_name: '国投' } as RuleAdvertGoods;
+  const [row, ...others] = SearchUtils.machiningAdData([undefined, advert]);
+  expect(row).toMatchObject({ gid: 5, sid: 123, shop_market_name: '国投', item_pic_url: '', zdid: undefined });
+  expect(others).toEqual([]);
 });
 
 describe('suggestions', () => {

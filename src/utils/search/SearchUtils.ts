@@ -1,5 +1,6 @@
-/** What a goods search is set to, and what the server is asked. */
+/** What a goods search is set to, what the server is asked, and what comes of it. */
 export { getSearchSuggest, type Suggestion } from './getSearchSuggest';
 export { machiningParams } from './machiningParams';
-export { ESort } from './sortOrders';
+export { machiningAdData, machiningData, updateGoodsData } from './resultGoods';
+export { ESort, getOrderDailyNew, getOrderSks } from './sortOrders';
 export { SpotSites, updateSpotFilterParams } from './spotGoods';

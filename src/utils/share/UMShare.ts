@@ -26,6 +26,9 @@ export const PLATFORM = {
 
 export type SharePlatform = (typeof PLATFORM)[keyof typeof PLATFORM];
 
+/** Where WeChat takes a share. */
+export const WechatLibTypes = { chat: 0, timeline: 1, favourites: 2, specifiedChat: 3 } as const;
+
 export interface ShareContent {
   platform: SharePlatform;
   text?: string;

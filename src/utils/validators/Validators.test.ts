@@ -6,6 +6,7 @@ type Case = [validate: (text: string) => boolean, accepted: string[], refused: s
 const cases: Case[] = [
   [Validators.isPhoneNumber, ['13800135672'], ['23800135672', '1380013567', '138001356721', '138 0013 567', '']],
   [Validators.phoneInputAllowed, ['', '13800135672'], ['138001356721']],
+  [Validators.isPasswordValid, ['abc123', 'A1234567890123'], ['abc12', 'a12345678901234', 'abc 123', 'abc_123']],
   [Validators.hasEmptyChar, ['a b'], ['a\tb', '']],
   [Validators.isAvailabelLength, ['123456'], ['12345', '']],
   [
@@ -14,8 +15,10 @@ const cases: Case[] = [
     [`${'1'.repeat(17)}Y`, '1'.repeat(16)],
   ],
   [Validators.isVerifyCodeValid, ['12 45a'], ['12345', '1234567']],
+  [Validators.isChineseAndEnglish, ['林晓雯', '阿依古丽·Amy'], ['林3', '林 晓', '']],
   [Validators.isNickNameValid, ['阿依·古丽_8'], ['a b', 'a-b', 'a\\b', '']],
   [Validators.isNumberOnly, ['', '007'], ['12a', '1.2']],
+  [Validators.isUrlValid, ['看 https://a.bc/d?e=1 吧', 'http://a.bc'], ['http://a.b', 'ftp://a.bc', 'www.a.bc']],
   [
     Validators.isTaobaoUrlValid,
     ['https://shop123.taobao.com/', '://shop123.taobao.com', 'shop123.taobao.com'],

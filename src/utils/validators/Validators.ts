@@ -5,6 +5,8 @@ export const isPhoneNumber = (text: string): boolean => /^1\d{10}$/.test(text);
 /** For every step of typing a phone number. */
 export const phoneInputAllowed = (text: string): boolean => text.length <= 11;
 
+export const isPasswordValid = (text: string): boolean => /^[a-zA-Z\d]{6,14}$/.test(text);
+
 export const hasEmptyChar = (text = ''): boolean => text.includes(' ');
 
 export const isAvailabelLength = (value: unknown = '', minimum = 6): boolean => String(value).length >= minimum;
@@ -15,9 +17,16 @@ export const isSixCharactorValid = (text: string): boolean => text.length === 6;
 
 export const isVerifyCodeValid = isSixCharactorValid;
 
+/** A legal name. The middle dot joins the parts of transliterated ones. */
+export const isChineseAndEnglish = (text: string): boolean => /^[a-zA-Z\u4E00-\u9FA5\u00B7]+$/.test(text);
+
 export const isNickNameValid = (text: string): boolean => /^[\w\u4E00-\u9FA5\u00B7]+$/.test(text);
 
 export const isNumberOnly = (text?: string): boolean => /^\d*$/.test(text ?? '');
+
+/** Whether a text holds a web link. */
+export const isUrlValid = (text: string): boolean =>
+  /https?:\/\/\w+.\w+[\w\-.,?^=%&:/~+#@]*[\w\-?^=%&/~+#@]/.test(text);
 
 /** The front page of a Taobao shop. */
 export const isTaobaoUrlValid = (text: string): boolean => /^((https?)?:\/\/)?[a-zA-Z\d]+\.taobao\.com\/?$/.test(text);

@@ -1,3 +1,4 @@
+import { TopView } from '../../../components/overlay/TopView';
 import type { ItemSku } from '../../../framework/api/records/goods';
 import { openSkuSheet } from './openSkuSheet';
 import type { SkuGoods } from './SkuGoods';
@@ -31,3 +32,6 @@ export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions
     itemInfo.zdid ||= itemInfo.site_id;
     return fillMultiSheet({ type, itemInfo, sku }, close);
   });
+
+/** Takes the sheet away at once. */
+export const closeSaleAttrMultiSheet = (): void => TopView.remove(SKU_SHEET_KEY);

@@ -1,3 +1,4 @@
+import { checkTabSite } from '../../../components/site/SiteSelector';
 import type { Site } from '../../../framework/api/records/site';
 import { EPositionSwitch } from '../../../framework/config/enums/pages';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -13,6 +14,7 @@ export const chooseSite = async (site: Site): Promise<void> => {
   await Navigator.checkTransition();
   Store.update(STATEKEYS.SITE_CURRENT_SITE, site);
   Store.update(STATEKEYS.POSITION_SWITCH, EPositionSwitch.off);
+  checkTabSite(site.zdid);
   if (cartSite?.zdid !== site.zdid) void onCartSiteChanged(site);
   await UEventClickNav('click_site', { site: site.zd_name || '' });
 };

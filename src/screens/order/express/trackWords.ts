@@ -1,11 +1,20 @@
-import type { ExpressTrackEntry, ExpressTrackInfo } from '../../../framework/api/records/express';
-import { ExpressStatusMAP } from '../../../framework/config/enums/propTypes';
+import type { ExpressStatus, ExpressTrackEntry, ExpressTrackInfo } from '../../../framework/api/records/express';
 
 export const NO_TRACKS = '暂无物流信息';
 
+const states: Record<ExpressStatus, string> = {
+  '0': '揽件',
+  '1': '在途中',
+  '2': '正在派件',
+  '3': '已签收',
+  '4': '派送失败',
+  '5': '疑难件',
+  '6': '退件签收',
+};
+
 export const stateOf = (info?: ExpressTrackInfo): string => {
   const state = info?.result?.deliverystatus;
-  return (state && ExpressStatusMAP.get(state)) || NO_TRACKS;
+  return (state && states[state]) || NO_TRACKS;
 };
 
 /** The latest first; only an answer with "0" has any. */

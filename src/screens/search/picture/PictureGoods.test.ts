@@ -8,9 +8,9 @@ import type { ImageSearchQuery } from '../../../framework/api/records/imageSearc
 import { sandbox as address } from '../../../framework/config/buildConfig';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import type { Box } from '../../../utils/image/cropGeometry';
 import { PictureGoods } from './PictureGoods';
 import { toBox, toQuery } from './pictureQuery';
-import type { Box } from './Box';
 
 const sandbox = startSandbox();
 beforeEach(() => {

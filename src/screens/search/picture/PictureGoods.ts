@@ -5,9 +5,9 @@ import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
+import type { Box } from '../../../utils/image/cropGeometry';
 import { toBox, toQuery, type PictureChoice } from './pictureQuery';
 import { isV3, sentPicture } from './sentPicture';
-import type { Box } from './Box';
 
 const PAGE_SIZE = 20;
 

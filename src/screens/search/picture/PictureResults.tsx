@@ -13,13 +13,13 @@ import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
 import { checkTusouTips } from '../../../parts/guidance/tusouTips';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { Box } from '../../../utils/image/cropGeometry';
 import { CropHeader } from './crop/CropHeader';
 import { PictureBar } from './PictureBar';
 import { PictureGoods } from './PictureGoods';
 import { PictureGoodsList } from './PictureGoodsList';
 import type { PictureChoice } from './pictureQuery';
 import { SlideOver } from './SlideOver';
-import type { Box } from './Box';
 
 interface Props {
   /** What is searched for: an address, a file or the picture itself. */

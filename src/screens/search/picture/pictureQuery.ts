@@ -2,7 +2,7 @@ import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterPar
 import type { ImageSearchQuery, ImageSearchSort } from '../../../framework/api/records/imageSearch';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { stringToArray } from '../../../utils/common/stringToArray';
-import type { Box } from './Box';
+import type { Box } from '../../../utils/image/cropGeometry';
 
 /** What people choose about a search by picture. */
 export interface PictureChoice extends GoodsFilterParams {

@@ -3,8 +3,8 @@ import { Image, PanResponder, View, type PanResponderInstance, type ViewStyle } 
 import * as Theme from '../../../../components/theme/Theme';
 import corner from '../../../../components/vosk-img/crop_corner.png';
 import type { PixelSize } from '../../../../platform/pictureEditor';
+import type { Box } from '../../../../utils/image/cropGeometry';
 import { drag, handles, type Handle } from './frame';
-import type { Box } from '../Box';
 
 interface Props {
   frame: Box;

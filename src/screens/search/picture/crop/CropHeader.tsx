@@ -5,13 +5,13 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { PixelSize } from '../../../../platform/pictureEditor';
+import type { Box } from '../../../../utils/image/cropGeometry';
 import { searchImage } from '../../../../utils/image/searchImage';
 import { CropFrame } from './CropFrame';
 import { boxIn, frameOf } from './frame';
 import { RegionStrip } from './RegionStrip';
 import { usePictureSize } from './usePictureSize';
 import { Searching } from './Searching';
-import type { Box } from '../Box';
 
 interface Props {
   uri: string;

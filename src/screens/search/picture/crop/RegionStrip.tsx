@@ -3,7 +3,7 @@ import { Image, ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import type { PixelSize } from '../../../../platform/pictureEditor';
-import type { Box } from '../Box';
+import type { Box } from '../../../../utils/image/cropGeometry';
 
 interface Props {
   uri: string;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import type { Box } from '../../../../utils/image/cropGeometry';
 import { boxIn, drag, frameOf, type Handle } from './frame';
-import type { Box } from '../Box';
 
 const size = { width: 300, height: 400 };
 const frame: Box = [50, 100, 250, 300];

@@ -1,0 +1,55 @@
+import { afterInteractions } from '../../components/base/afterInteractions';
+import { deviceInfo } from '../../platform/device';
+
+export interface MarkedRow {
+  /** The row lies on the screen or near it: its card shows all its badges. */
+  isViewable?: boolean;
+}
+
+interface MarksChange<Row> {
+  list: Row[];
+  /** Called with the same list when a mark has changed. */
+  callback: (list: Row[]) => void;
+}
+
+const WINDOW = 15;
+const MUCH_MEMORY = 4 * 1024 ** 3;
+
+/** How far beyond the screen rows are marked. Phones with little memory mark only what can be seen. */
+const reach = deviceInfo.os === 'ios' || deviceInfo.totalMemory > MUCH_MEMORY ? WINDOW : 0;
+
+/** Tells of each place whether it is seen, or fewer than `n` places before the first or after the last one seen. */
+export const nearby = (seen: readonly (boolean | undefined)[], n: number): ((place: number) => boolean) => {
+  const first = seen.findIndex(Boolean);
+  const last = seen.findLastIndex(Boolean);
+  return (place) => Boolean(seen[place]) || (place < first && place > first - n) || (place > last && place < last + n);
+};
+
+/** Marks a list in place. Only a row whose mark changes is replaced, so that no other card is drawn again. */
+export const markRows = <Row extends MarkedRow>(list: Row[], isMarked: (place: number) => boolean): boolean => {
+  let isChanged = false;
+  list.forEach((row, place) => {
+    const isViewable = isMarked(place);
+    if (Boolean(row.isViewable) === isViewable) return;
+    list[place] = { ...row, isViewable };
+    isChanged = true;
+  });
+  return isChanged;
+};
+
+const change = async <Row extends MarkedRow>(
+  { list, callback }: MarksChange<Row>,
+  isMarked: (place: number) => boolean,
+): Promise<void> => {
+  await afterInteractions();
+  if (markRows(list, isMarked)) callback(list);
+};
+
+/** Marks the rows around those that the list view reports as seen, once the app has nothing better to do. */
+export const onViewableItemsChange = <Row extends MarkedRow>({
+  viewableItems,
+  ...rows
+}: MarksChange<Row> & { viewableItems: readonly (boolean | undefined)[] }): void =>
+  void change(rows, nearby(viewableItems, reach));
+
+export const clearViewable = <Row extends MarkedRow>(rows: MarksChange<Row>): void => void change(rows, () => false);
