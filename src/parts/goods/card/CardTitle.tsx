@@ -1,4 +1,5 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { AppPicture } from '../../../components/image/AppPicture';
 import * as Theme from '../../../components/theme/Theme';
 import layout from '../../../utils/item/GoodsCardLayout';
 import { machiningSpecialShopItemNo } from '../../../utils/item/machiningSpecialShopItemNo';
@@ -37,12 +38,9 @@ export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...cho
         {data.item_title}
       </Text>
       {icons.map(({ name, picture, width }, place) => (
-        <Image
-          key={name}
-          source={picture}
-          aria-label={name}
-          style={[layout.titleIcon, { width, left: place * ICON_PITCH }]}
-        />
+        <View key={name} style={[layout.titleIcon, { left: place * ICON_PITCH }]}>
+          <AppPicture source={picture} width={width} height={18} label={name} />
+        </View>
       ))}
     </View>
   );
