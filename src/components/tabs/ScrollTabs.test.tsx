@@ -131,7 +131,7 @@ it('ends on the page that the screen named while another change ran', async () =
   rerender(pages(2));
   arrive();
   await settle();
-  expect(container.firstElementChild?.scrollLeft).toBe(2);
+  expect(container.firstElementChild?.scrollLeft).toBe(2 * SCREEN_WIDTH);
 });
 
 it('ignores the finger but not the screen where swiping is off', async () => {
