@@ -22,7 +22,7 @@ export const BarTool = ({ icon, name, onPress }: Props) => (
 const styles = Theme.createStyle({
   tool: {
     // Its words can stand in two lines, those of the pills can't.
-    flexShrink: Theme.isEnlarged ? 100 : 1,
+    ...(Theme.isEnlarged ? { flex: 1 } : { flexShrink: 1 }),
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',

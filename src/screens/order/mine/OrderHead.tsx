@@ -47,10 +47,9 @@ const isNarrow = Theme.SCREEN_WIDTH < 360;
 const styles = Theme.createStyle({
   head: {
     ...Theme.borderStyle.border_bottom_shallow,
-    minHeight: 44,
     marginTop: 8,
     paddingLeft: 16,
-    ...(Theme.isEnlarged && { flexWrap: 'wrap', paddingTop: 12 }),
+    ...(Theme.isEnlarged ? { flexWrap: 'wrap', paddingTop: 12 } : { height: 44 }),
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: Theme.color_background,
