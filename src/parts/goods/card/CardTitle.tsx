@@ -23,7 +23,8 @@ const ICON_ROOM = '\u2003\u2003\u2003\u2003\u00A0';
 const ICON_PITCH = 50;
 
 export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...choice }: Props) => {
-  const icons = titleIconsOf(data, choice);
+  // A second one would leave no room for the title itself.
+  const icons = titleIconsOf(data, choice).slice(0, Theme.isEnlarged ? 1 : undefined);
   const itemNo = machiningSpecialShopItemNo(data);
   const isDark = theme === 'dark';
   return (

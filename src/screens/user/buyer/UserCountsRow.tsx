@@ -32,8 +32,15 @@ export const UserCountsRow = () => {
 };
 
 const styles = Theme.createStyle({
-  row: { flexDirection: 'row', height: 72, paddingHorizontal: 8 },
-  cell: { flex: 1, alignItems: 'center', paddingTop: 8, paddingHorizontal: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
+  cell: {
+    flex: 1,
+    flexBasis: Theme.isEnlarged ? '50%' : 0,
+    height: 72,
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingHorizontal: 2,
+  },
   value: { fontSize: 18, lineHeight: 24, fontWeight: '700', color: Theme.color_theme_darker },
   title: { fontSize: 12, lineHeight: 18, marginTop: 2, color: Theme.color_secondary },
 });
