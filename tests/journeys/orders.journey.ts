@@ -129,7 +129,7 @@ it('finds an order by each of its fields, and buys its goods once more', async (
     await page.getByPlaceholder(`搜索${field}`).fill(keyword);
     await page.keyboard.press('Enter');
     await see(`编号GZ${code}，复制`).waitFor();
-    await tap('修改搜索内容');
+    await tap(/，修改搜索内容$/);
     await page.getByPlaceholder(`搜索${field}`).waitFor();
   }
 

@@ -7,6 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { hidden } from '../../platform/hidden';
 import { enableMouseDrag } from '../../platform/mouseDrag';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';
@@ -82,6 +83,8 @@ export const Swiper = (props: Props) => {
   return (
     <ScrollView
       ref={scroll}
+      // The arrow keys turn pages that hold nothing to press.
+      tabIndex={0}
       horizontal
       pagingEnabled
       bounces={false}
@@ -98,7 +101,7 @@ export const Swiper = (props: Props) => {
       style={[{ width }, style]}
     >
       {drawn.map((content, place) => (
-        <View key={place} style={{ width }} aria-hidden={pageAt(place, count, hasClones) !== page}>
+        <View key={place} {...hidden(pageAt(place, count, hasClones) !== page)} style={{ width }}>
           {isNear(place) && content}
         </View>
       ))}

@@ -11,6 +11,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { hidden } from '../../platform/hidden';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
 
@@ -201,7 +202,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
         contentContainerStyle={[styles.pages, contentContainerStyle]}
       >
         {this.pages.elements.map((page, index) => (
-          <View key={index} aria-hidden={index !== tabIndex} style={[styles.page, { width: pageWidth }]}>
+          <View key={index} {...hidden(index !== tabIndex)} style={[styles.page, { width: pageWidth }]}>
             {seenPages.includes(index) && page}
           </View>
         ))}
