@@ -53,7 +53,11 @@ const styles = Theme.createStyle({
     paddingHorizontal: isNarrow ? 8 : 12,
     borderRadius: 20,
   },
-  main: { minWidth: 66, paddingHorizontal: isNarrow ? 8 : 16, backgroundColor: Theme.color_theme },
+  main: {
+    minWidth: Theme.isEnlarged ? 0 : 66,
+    paddingHorizontal: isNarrow ? 8 : 16,
+    backgroundColor: Theme.color_theme,
+  },
   tool: { backgroundColor: Theme.color_base_ },
   side: { height: 34, borderWidth: 1, borderColor: Theme.alpha(Theme.color_default_font, 0.45) },
   disabled: { borderWidth: 0, backgroundColor: Theme.companions.disabled },

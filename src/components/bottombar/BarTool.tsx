@@ -12,7 +12,7 @@ interface Props {
 /** A quiet action in a bar at the foot of a page, such as clearing everything away. */
 export const BarTool = ({ icon, name, onPress }: Props) => (
   <PressArea onPress={onPress} style={styles.tool}>
-    <ZIcon type={icon} size={16} color={Theme.color_base_} />
+    {!Theme.isEnlarged && <ZIcon type={icon} size={16} color={Theme.color_base_} />}
     <Text numberOfLines={1} style={styles.name}>
       {name}
     </Text>
@@ -20,6 +20,12 @@ export const BarTool = ({ icon, name, onPress }: Props) => (
 );
 
 const styles = Theme.createStyle({
-  tool: { flexShrink: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  tool: {
+    flexShrink: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Theme.isEnlarged ? 4 : 10,
+  },
   name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4 },
 });

@@ -42,8 +42,12 @@ export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Pro
           ]}
         >
           <Text
-            numberOfLines={1}
-            style={[styles.name, size === 'sheet' && styles.largeName, (isFaded || disabled) && styles.fadedName]}
+            numberOfLines={Theme.isEnlarged ? 2 : 1}
+            style={[
+              styles.name,
+              size === 'sheet' && !Theme.isEnlarged && styles.largeName,
+              (isFaded || disabled) && styles.fadedName,
+            ]}
           >
             {name}
           </Text>
@@ -63,7 +67,13 @@ const styles = Theme.createStyle({
   wine: { backgroundColor: Theme.companions.wine },
   right: { borderTopRightRadius: 22, borderBottomRightRadius: 22, backgroundColor: Theme.color_theme },
   disabled: { backgroundColor: Theme.companions.disabled },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: Theme.text_weight_medium, color: Theme.color_background },
+  name: {
+    fontSize: Theme.isEnlarged ? 12 : 14,
+    lineHeight: Theme.isEnlarged ? 15 : 20,
+    textAlign: 'center',
+    fontWeight: Theme.text_weight_medium,
+    color: Theme.color_background,
+  },
   largeName: { fontSize: 16, lineHeight: 22 },
   fadedName: { opacity: 0.8 },
 });

@@ -129,7 +129,12 @@ const styles = Theme.createStyle({
     backgroundColor: '#FFFFFF',
   },
   bare: { borderBottomWidth: 0 },
-  left: { maxWidth: '70%', flexDirection: 'row', alignItems: 'center' },
+  left: {
+    ...(Theme.isEnlarged && { flexShrink: 1, minWidth: 64 }),
+    maxWidth: '70%',
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   title: { ...Theme.commonStyles.font_base, flexShrink: 1 },
   flushTitle: { marginLeft: 0 },
   required: { color: Theme.color_hightlight },

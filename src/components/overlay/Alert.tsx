@@ -59,7 +59,16 @@ const Dialog = (props: AlertOptions & { answer: Answer }) => {
   const { title, message, cancelText, confirmText, answer } = props;
   return (
     <View style={styles.dialog}>
-      {props.content}
+      {Boolean(props.content) && (
+        <ScrollView
+          style={styles.content}
+          contentContainerStyle={styles.centred}
+          keyboardShouldPersistTaps="handled"
+          bounces={false}
+        >
+          {props.content}
+        </ScrollView>
+      )}
       {Boolean(title || message) && (
         <ScrollView style={styles.scroll} contentContainerStyle={styles.words} bounces={false}>
           {Boolean(title) && <Text style={[styles.title, Boolean(message) && styles.aboveMessage]}>{title}</Text>}
@@ -92,11 +101,16 @@ const Dialog = (props: AlertOptions & { answer: Answer }) => {
 const styles = Theme.createStyle({
   dialog: {
     width: 280,
+    maxWidth: Theme.WIDEST_DIALOG,
+    // What it says scrolls, so that its buttons are always in sight.
+    maxHeight: Theme.SCREEN_HEIGHT - 24 - Theme.TOP_OFFSET - Theme.BOTTOM_OFFSET,
     borderRadius: 8,
     backgroundColor: Theme.color_background,
     alignItems: 'center',
     ...Theme.depth.overlay,
   },
+  content: { width: '100%', flexGrow: 0 },
+  centred: { alignItems: 'center' },
   scroll: { width: '100%', flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT * 0.6 },
   words: { paddingVertical: 24 },
   title: { ...Theme.commonStyles.top_view_title_bold, paddingHorizontal: 18, textAlign: 'center' },

@@ -49,7 +49,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
     if (!title) return null;
     const { font_title_lg, font_header_title } = Theme.commonStyles;
     return (
-      <View style={styles.titleArea}>
+      <View style={[styles.titleArea, Theme.isEnlarged && styles.titleInRow]}>
         <Text
           role="heading"
           numberOfLines={1}
@@ -71,7 +71,11 @@ export class CommonHeader extends Component<CommonHeaderProps> {
     const { backIconColor = untransparent ? Theme.color_base_ : Theme.color_background } = this.props;
     const isOnWhite = untransparent && styles.darkBackTitle;
     return (
-      <PressArea aria-label="返回" onPress={this.goBack} style={[styles.side, styles.left]}>
+      <PressArea
+        aria-label="返回"
+        onPress={this.goBack}
+        style={[styles.side, styles.left, Theme.isEnlarged && Boolean(this.props.title) && styles.inRow]}
+      >
         <ZIcon type={backIconType} size={20} color={backIconColor} />
         {Boolean(headerBackTitle) && (
           <Text style={[Theme.commonStyles.font_header_title, isOnWhite, headerBackTitleStyle]}>{headerBackTitle}</Text>
@@ -81,14 +85,22 @@ export class CommonHeader extends Component<CommonHeaderProps> {
   }
 
   override render() {
+    // Where the title has no room between two equal sides, the three stand in a row.
+    const isRow = Theme.isEnlarged && Boolean(this.props.title);
     const { untransparent, titleComponent, headerRight, headerRightWrapperStyle, style } = this.props;
     return (
       // The view takes what it knows of the header's properties.
-      <View {...(this.props as ViewProps)} style={[styles.bar, untransparent ? styles.solid : styles.clear, style]}>
+      <View
+        {...(this.props as ViewProps)}
+        style={[styles.bar, untransparent ? styles.solid : styles.clear, isRow && styles.rowBar, style]}
+      >
+        {isRow && this.renderBackButton()}
         {this.renderTitle()}
         {titleComponent}
-        {this.renderBackButton()}
-        {headerRight != null && <View style={[styles.side, styles.right, headerRightWrapperStyle]}>{headerRight}</View>}
+        {!isRow && this.renderBackButton()}
+        {headerRight != null && (
+          <View style={[styles.side, styles.right, headerRightWrapperStyle, isRow && styles.inRow]}>{headerRight}</View>
+        )}
       </View>
     );
   }
@@ -106,7 +118,10 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { flexShrink: 1, fontWeight: '700' },
+  title: { flexShrink: 1, fontWeight: '700', ...(Theme.isEnlarged && { fontSize: 14 }) },
+  rowBar: { flexDirection: 'row' },
+  titleInRow: { width: 'auto', height: 44, paddingHorizontal: 4 },
+  inRow: { position: 'relative', top: 0, paddingHorizontal: 10 },
   side: {
     position: 'absolute',
     top: Theme.TOP_OFFSET,

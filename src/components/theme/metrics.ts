@@ -19,6 +19,11 @@ export const isIOS = Platform.OS === 'ios';
 export const SCREEN_WIDTH = Platform.OS === 'web' ? Math.min(window.width, WIDEST_FRAME) : window.width;
 export const SCREEN_HEIGHT = window.height;
 
+/** Everything is shown so large that rows have to become two: the largest display sizes, a browser at 200 %. */
+export const isEnlarged = SCREEN_WIDTH < 300;
+/** Dialogs keep this much of the page beside them free, however wide they want to be. */
+export const WIDEST_DIALOG = SCREEN_WIDTH - 20;
+
 export const TOP_OFFSET = insets.top;
 export const BOTTOM_OFFSET = insets.bottom;
 export const IPHONE_X_LANDSCOPE = insets.bottom;

@@ -113,6 +113,7 @@ export const UpdateDialog = ({ info, showCancelBtn = true, onClose }: Props) => 
 const styles = Theme.createStyle({
   card: {
     width: 280,
+    maxWidth: Theme.WIDEST_DIALOG,
     alignItems: 'center',
     paddingTop: 24,
     borderRadius: 8,

@@ -10,8 +10,10 @@ interface Props {
 }
 
 /** No price is cut: on a narrow phone the longest ones are smaller. */
-const sizeOf = (yuan: string, size: number): number =>
-  Theme.SCREEN_WIDTH < 360 && yuan.length > 4 ? Math.floor(size * 0.8) : size;
+const sizeOf = (yuan: string, size: number): number => {
+  if (Theme.isEnlarged && yuan.length > 2) return size * (yuan.length > 4 ? 0.7 : 0.8);
+  return Theme.SCREEN_WIDTH < 360 && yuan.length > 4 ? Math.floor(size * 0.8) : size;
+};
 
 /** A price whose whole yuan can be found without reading. */
 export const PriceFigure = ({ price, size: usual = 17, style }: Props) => {

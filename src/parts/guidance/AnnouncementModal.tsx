@@ -48,7 +48,13 @@ export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<vo
 
 const styles = Theme.createStyle({
   wrapper: { alignItems: 'center' },
-  card: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: Theme.color_background },
+  card: {
+    width: 300,
+    maxWidth: Theme.WIDEST_DIALOG,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background,
+  },
   // Its picture is pale, with a drawing at the right.
   head: { height: 104, paddingLeft: 20, paddingRight: 84, paddingBottom: 16, justifyContent: 'center' },
   title: Theme.commonStyles.font_button_text_lg_darker,

@@ -63,6 +63,7 @@ const styles = Theme.createStyle({
   wrapper: { alignItems: 'center', marginTop: 40 },
   card: {
     width: 280,
+    maxWidth: Theme.WIDEST_DIALOG,
     paddingBottom: 20,
     alignItems: 'center',
     borderRadius: 12,

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { ExtraButton } from '../../components/header/ExtraButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
@@ -43,11 +43,17 @@ const HomeTabItem = ({ name, active, onPress }: ItemProps) => (
 /** The top of the Home tab: its pages, the videos, the search and the menu. */
 export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
   <View style={styles.header}>
-    <View role="tablist" style={styles.tabs}>
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={[styles.tabs, Theme.isEnlarged && (showSearchBtn ? styles.beforeSearch : styles.beforeMenu)]}
+      contentContainerStyle={styles.tabRow}
+    >
       {tabList.map(({ type, name }) => (
         <HomeTabItem key={type} name={name} active={type === tabKey} onPress={() => onPress(type)} />
       ))}
-    </View>
+    </ScrollView>
     <PressArea aria-label="视频" onPress={openVideos} style={styles.videos}>
       <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
     </PressArea>
@@ -63,7 +69,7 @@ export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
 );
 
 /** On narrow phones the names stand closer, clear of the two buttons at the right. */
-const TAB_PADDING = Math.min(14, (Theme.SCREEN_WIDTH - 282) / 6);
+const TAB_PADDING = Math.min(14, Math.max(2, (Theme.SCREEN_WIDTH - 282) / 6));
 
 const styles = Theme.createStyle({
   header: {
@@ -74,7 +80,11 @@ const styles = Theme.createStyle({
     justifyContent: 'space-between',
     backgroundColor: Theme.color_background,
   },
-  tabs: { ...Theme.absoluteFillObject, top: Theme.TOP_OFFSET, flexDirection: 'row', justifyContent: 'center' },
+  tabs: { ...Theme.absoluteFillObject, top: Theme.TOP_OFFSET },
+  tabRow: { flexGrow: 1, justifyContent: 'center' },
+  // The names have the room between the buttons, and scroll in it.
+  beforeMenu: { left: 40, right: 44 },
+  beforeSearch: { left: 40, right: 88 },
   tab: { height: 44, minWidth: 44, paddingHorizontal: TAB_PADDING, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 16, lineHeight: 22, color: Theme.color_default_font },
   activeLabel: { fontSize: 17, fontWeight: '700', color: Theme.color_theme_darker },
@@ -86,7 +96,7 @@ const styles = Theme.createStyle({
     borderRadius: 1,
     backgroundColor: Theme.color_options_text,
   },
-  videos: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
+  videos: { width: Theme.isEnlarged ? 40 : 52, height: 44, alignItems: 'center', justifyContent: 'center' },
   videoIcon: { width: 20, height: 20 },
   right: { flexDirection: 'row', alignItems: 'center' },
   search: { height: 44, width: 44, alignItems: 'center', justifyContent: 'center' },

@@ -37,7 +37,14 @@ export const showSavingProgress = (part: BehaviorSubject<number>, what = '视频
 };
 
 const styles = Theme.createStyle({
-  box: { width: 240, padding: 24, borderRadius: 12, backgroundColor: Theme.color_background, ...Theme.depth.overlay },
+  box: {
+    width: 240,
+    maxWidth: Theme.WIDEST_DIALOG,
+    padding: 24,
+    borderRadius: 12,
+    backgroundColor: Theme.color_background,
+    ...Theme.depth.overlay,
+  },
   text: {
     ...Theme.commonStyles.font_base,
     marginBottom: 16,

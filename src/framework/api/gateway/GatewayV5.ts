@@ -5,7 +5,7 @@ import type { FetchFunc } from '../exchange/FetchFunc';
 import { RequestError } from '../RequestError';
 import { RESPONSE_CODE } from '../responseCodes';
 import { AccessToken, type IssuedToken } from './AccessToken';
-import { ServerClock } from './ServerClock';
+import { ServerClock, type AdjustInfo } from './ServerClock';
 import { signatureOf } from './signature';
 
 const { RESPONSE_SIGN_INVALID, RESPONSE_ACCESS_TOKEN_INVALID } = RESPONSE_CODE;
@@ -60,9 +60,9 @@ export class GatewayV5 {
     }
   }
 
-  private async getSignInfo(text: string): Promise<SignInfo> {
+  private async getSignInfo(text: string, clock?: AdjustInfo): Promise<SignInfo> {
     const { appID: appId, appSecret: secret, separators } = this.options;
-    const { time = 0, batchId } = await this.clock.getAdjustInfo();
+    const { time = 0, batchId } = clock ?? (await this.clock.getAdjustInfo());
     const timestamp = String(Date.now() - time);
     return { timestamp, sign: signatureOf({ appId, timestamp, secret, text }, separators), adjustTimeBatchId: batchId };
   }
@@ -72,19 +72,38 @@ export class GatewayV5 {
     return (data as { now?: number } | null)?.now;
   }
 
-  private async requestAccessToken(isRepeatable = true): Promise<IssuedToken | undefined> {
-    const { address, appID, tokenWord, fetchFunc } = this.options;
-    const { timestamp, sign, adjustTimeBatchId } = await this.getSignInfo(tokenWord);
+  /**
+   * Most phones' clocks are right: the first token is asked for by this one's, while the gateway's is being asked for
+   * beside. On a slow network that saves a whole answer at every start.
+   */
+  private async requestAccessToken(): Promise<IssuedToken | undefined> {
+    if (!this.clock.isMeasured) {
+      // Whoever signs next waits for it, and hears of its failure.
+      this.clock.getAdjustInfo().catch(() => undefined);
+      try {
+        return await this.askForToken(await this.getSignInfo(this.options.tokenWord, { batchId: -1 }));
+      } catch (error) {
+        if (codeOf(error) !== RESPONSE_SIGN_INVALID) throw error;
+      }
+    }
+    return this.requestTokenByClock();
+  }
+
+  private async requestTokenByClock(isRepeatable = true): Promise<IssuedToken | undefined> {
+    const signInfo = await this.getSignInfo(this.options.tokenWord);
     try {
-      const { data } = await callApi(fetchFunc, `${address}/gettoken`, {
-        headers: { 'app-id': appID, timestamp, sign },
-      });
-      return data as IssuedToken | undefined;
+      return await this.askForToken(signInfo);
     } catch (error) {
       if (codeOf(error) !== RESPONSE_SIGN_INVALID) throw error;
-      this.clock.tryCleanAdjustTime(adjustTimeBatchId);
+      this.clock.tryCleanAdjustTime(signInfo.adjustTimeBatchId);
       if (!isRepeatable) throw error;
-      return this.requestAccessToken(false);
+      return this.requestTokenByClock(false);
     }
+  }
+
+  private async askForToken({ timestamp, sign }: SignInfo): Promise<IssuedToken | undefined> {
+    const { address, appID, fetchFunc } = this.options;
+    const { data } = await callApi(fetchFunc, `${address}/gettoken`, { headers: { 'app-id': appID, timestamp, sign } });
+    return data as IssuedToken | undefined;
   }
 }

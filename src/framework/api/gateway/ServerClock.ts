@@ -1,4 +1,4 @@
-interface AdjustInfo {
+export interface AdjustInfo {
   /** Grows whenever the offset is dropped. */
   batchId: number;
   /** This phone's time minus the server's, in milliseconds; absent until it is measured. */
@@ -12,6 +12,10 @@ export class ServerClock {
 
   /** `fetchNow` asks the gateway for its time in seconds. */
   constructor(private readonly fetchNow: () => Promise<number | undefined>) {}
+
+  get isMeasured(): boolean {
+    return this.adjustInfo.time !== undefined;
+  }
 
   async getAdjustInfo(): Promise<AdjustInfo> {
     return this.adjustInfo.time === undefined ? this.refreshAdjustTime() : this.adjustInfo;

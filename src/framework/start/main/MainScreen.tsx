@@ -5,7 +5,7 @@ import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
 import { deviceInfo } from '../../../platform/device';
-import { hidden } from '../../../platform/hidden';
+import { ScreenCover } from '../../../platform/screenCover';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 import { delayPromise } from '../../../utils/common/delayPromise';
@@ -31,7 +31,7 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
   return checkUpdate({ forceUpdate: true, title: '', desc });
 };
 
-/** The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert. */
+/** The lowest screen: remote configuration and launch advert first, then the tabs, which are built meanwhile. */
 export class MainScreen extends SafeStateScreen<object, State> {
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
@@ -51,11 +51,13 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const steps = [this.initAppConfig(), this.initAdverts()].map((step) =>
       step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
     );
-    await Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
-    await this.forcedUpdate;
-    this.setStateSafely({ loading: false });
+    const answers = Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
+    // The spinner is painted first; then the tabs are built while the answers are on their way.
     await afterInteractions();
     this.setStateSafely({ areTabsReady: true });
+    await answers;
+    await this.forcedUpdate;
+    this.setStateSafely({ loading: false });
     await this.initUniqueId();
   };
 
@@ -89,13 +91,12 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
   override render() {
     const { loading, areTabsReady, showAdvert, adPromote } = this.state;
-    if (loading) return <LoadingScreen type="screen" forceNormalLoading style={styles.page} />;
-    const hasAdvert = showAdvert && adPromote.length > 0;
+    const hasAdvert = !loading && showAdvert && adPromote.length > 0;
+    const isCovered = loading || hasAdvert;
     return (
       <View style={styles.page}>
-        <View {...hidden(hasAdvert)} style={styles.page}>
-          {(areTabsReady || !hasAdvert) && <MainScreenContent isCovered={hasAdvert} />}
-        </View>
+        <ScreenCover isCovered={isCovered}>{areTabsReady && <MainScreenContent isCovered={isCovered} />}</ScreenCover>
+        {loading && <LoadingScreen type="screen" forceNormalLoading style={styles.cover} />}
         {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />}
       </View>
     );
@@ -104,4 +105,5 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
 const styles = Theme.createStyle({
   page: { flex: 1, backgroundColor: Theme.color_background },
+  cover: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background },
 });

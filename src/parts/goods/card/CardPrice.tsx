@@ -28,16 +28,18 @@ export const CardPrice = ({ data, theme, showOriginalPrice }: Props) => {
     // The card beneath takes the press.
     <View pointerEvents="none" style={styles.row}>
       <PriceFigure price={data.item_price_pifa} style={dark} />
-      <View style={styles.notes}>
-        {showOriginalPrice && (
-          <Text style={[layout.priceRetail, styles.former, dark]}>¥{priceText(data.item_price)}</Text>
-        )}
-        {discountsOf(data).map((discount) => (
-          <Text key={discount} style={[layout.discountTag, dark]}>
-            {discount}
-          </Text>
-        ))}
-      </View>
+      {!Theme.isEnlarged && (
+        <View style={styles.notes}>
+          {showOriginalPrice && (
+            <Text style={[layout.priceRetail, styles.former, dark]}>¥{priceText(data.item_price)}</Text>
+          )}
+          {discountsOf(data).map((discount) => (
+            <Text key={discount} style={[layout.discountTag, dark]}>
+              {discount}
+            </Text>
+          ))}
+        </View>
+      )}
     </View>
   );
 };

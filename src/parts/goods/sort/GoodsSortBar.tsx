@@ -64,7 +64,7 @@ export const GoodsSortBar = (props: Props) => {
       <View role="tablist" style={[styles.tabs, { flex: sortTabs.length }]}>
         {sortTabs.map((tab) => (
           <PressArea key={tab} role="tab" aria-selected={tab === active} onPress={() => select(tab)} style={styles.tab}>
-            {ticked.includes(tab) && (
+            {ticked.includes(tab) && !Theme.isEnlarged && (
               <ZIcon
                 type={GLYPHS.sortTick}
                 size={12}
@@ -104,13 +104,21 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   tabs: { height: '100%', flexDirection: 'row' },
-  tab: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  tab: {
+    flex: 1,
+    // Where there is hardly any room, each name has as much as it needs.
+    ...(Theme.isEnlarged && { flexBasis: 'auto' }),
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   name: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
   activeName: { fontWeight: '600', color: Theme.color_theme },
   arrows: { marginLeft: 3 },
   arrow: { lineHeight: 6 },
   filter: {
-    width: 72,
+    width: Theme.isEnlarged ? 46 : 72,
     height: 28,
     flexDirection: 'row',
     alignItems: 'center',

@@ -14,4 +14,4 @@ export const showWechatQrCodeAlert = (imageUrl: string): void =>
     onConfirm: () => ImageDownloader.saveImageToLocal(imageUrl),
   });
 
-const styles = Theme.createStyle({ code: { width: 240, alignSelf: 'center', borderRadius: 10 } });
+const styles = Theme.createStyle({ code: { width: 240, maxWidth: '100%', alignSelf: 'center', borderRadius: 10 } });

@@ -36,7 +36,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
 
 const styles = Theme.createStyle({
   words: { minHeight: 76, justifyContent: 'center', paddingVertical: 12 },
-  head: { flexDirection: 'row', alignItems: 'center' },
+  head: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
   title: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   name: { flexShrink: 1, marginRight: 10, fontWeight: Theme.text_weight_medium },
   mobile: { flexShrink: 0, marginRight: 8, fontVariant: ['tabular-nums'] },

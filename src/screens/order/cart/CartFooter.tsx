@@ -50,7 +50,7 @@ const styles = Theme.createStyle({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 48,
+    ...(Theme.isEnlarged ? { flexWrap: 'wrap', paddingTop: 6 } : { height: 48 }),
     paddingLeft: 6,
     borderTopWidth: 0.5,
     borderTopColor: Theme.color_line,

@@ -19,7 +19,7 @@ export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite
     untransparent
     backIconHide={!isStackPage}
     titleComponent={
-      <View style={styles.middle}>
+      <View style={[styles.middle, Theme.isEnlarged && (isStackPage ? styles.afterBack : styles.atStart)]}>
         <PressArea aria-label={`${siteName}进货车，选择站点`} onPress={onSelectSite} style={styles.title}>
           <Text numberOfLines={1} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
           <ZIcon type={GLYPHS.down} size={12} color={Theme.color_base_} />
@@ -42,8 +42,16 @@ export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite
 const styles = Theme.createStyle({
   bar: { height: 44.5 + Theme.TOP_OFFSET, borderBottomWidth: 0.5, borderBottomColor: Theme.color_line },
   middle: { height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 92 },
+  atStart: { alignItems: 'flex-start', paddingLeft: 12 },
+  afterBack: { alignItems: 'flex-start', paddingLeft: 40 },
   title: { flexDirection: 'row', alignItems: 'center', height: 44, maxWidth: '100%' },
-  name: { ...Theme.commonStyles.font_title_lg, flexShrink: 1, marginRight: 6, fontWeight: '700' },
+  name: {
+    ...Theme.commonStyles.font_title_lg,
+    flexShrink: 1,
+    marginRight: 6,
+    fontWeight: '700',
+    ...(Theme.isEnlarged && { fontSize: 13 }),
+  },
   right: { paddingHorizontal: 0 },
   edit: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },
   more: { paddingLeft: 8, paddingRight: 16 },

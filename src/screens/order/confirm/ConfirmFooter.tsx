@@ -44,9 +44,14 @@ const styles = Theme.createStyle({
     borderTopColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
-  sum: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', marginHorizontal: 8 },
+  sum: {
+    flexShrink: 1,
+    flexDirection: Theme.isEnlarged ? 'column' : 'row',
+    alignItems: Theme.isEnlarged ? 'flex-start' : 'center',
+    marginHorizontal: 8,
+  },
   label: { marginRight: 4, fontSize: 13, lineHeight: 20, color: Theme.color_base_ },
   unknown: { fontSize: 20, lineHeight: 24, color: Theme.color_default_font },
   pending: { opacity: 0.5 },
-  pill: { minWidth: 128 },
+  pill: { minWidth: Theme.isEnlarged ? 0 : 128 },
 });

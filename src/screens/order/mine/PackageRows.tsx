@@ -67,6 +67,8 @@ export const MoreGoods = memo(function MoreGoods({ row: { order, place, pieces }
   );
 });
 
+const PICTURE = Theme.isEnlarged ? 44 : 88;
+
 const styles = Theme.createStyle({
   head: {
     minHeight: 38,
@@ -78,10 +80,10 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   goods: { flexDirection: 'row', paddingHorizontal: 16, paddingVertical: 6, backgroundColor: Theme.color_background },
-  picture: { width: 88, height: 88, borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   column: { flex: 1, minHeight: 88, marginLeft: 10, justifyContent: 'space-between' },
-  words: { flexDirection: 'row' },
-  names: { flex: 1 },
+  words: { flexDirection: Theme.isEnlarged ? 'column' : 'row' },
+  names: Theme.isEnlarged ? {} : { flex: 1 },
   market: { color: Theme.color_secondary },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 2 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },

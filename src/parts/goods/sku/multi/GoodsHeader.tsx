@@ -57,22 +57,24 @@ export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
   );
 };
 
+const [PICTURE, TIERED_PICTURE] = Theme.isEnlarged ? [48, 40] : [96, 80];
+
 /** What the picture and the margins leave of the screen's width. */
-const TIERS_WIDTH = Theme.SCREEN_WIDTH - 116;
+const TIERS_WIDTH = Theme.SCREEN_WIDTH - TIERED_PICTURE - 36;
 
 const styles = Theme.createStyle({
   header: { flexDirection: 'row', alignItems: 'flex-end', paddingTop: 16, paddingHorizontal: 16 },
-  picture: { width: 96, height: 96, borderRadius: Theme.radius_md },
-  smallPicture: { width: 80, height: 80 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: Theme.radius_md },
+  smallPicture: { width: TIERED_PICTURE, height: TIERED_PICTURE },
   price: { flex: 1, marginLeft: 12 },
   login: { ...Theme.commonStyles.font_default_highlight },
 
-  tiers: { flex: 1, height: 80, marginLeft: 12, justifyContent: 'space-between' },
+  tiers: { flex: 1, minHeight: 80, marginLeft: 12, justifyContent: 'space-between' },
   first: { flexDirection: 'row', alignItems: 'baseline', paddingRight: 32 },
   firstPrice: { lineHeight: 32 },
   firstLabel: { ...Theme.commonStyles.font_brief, marginLeft: 8 },
-  others: { flexDirection: 'row' },
-  column: { width: TIERS_WIDTH / 3 },
+  others: { flexDirection: Theme.isEnlarged ? 'column' : 'row' },
+  column: { width: Theme.isEnlarged ? TIERS_WIDTH : TIERS_WIDTH / 3 },
   otherPrice: { lineHeight: 20 },
   from: { fontSize: 11, color: Theme.color_secondary },
   label: { ...Theme.commonStyles.font_brief, lineHeight: 16 },

@@ -41,7 +41,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
     ...Theme.borderStyle.border_bottom_shallow,
   },
-  tab: { width: 66 + 2 * 24, alignItems: 'center', justifyContent: 'center' },
+  tab: { width: 66 + 2 * 24, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   name: { ...Theme.commonStyles.font_button_text, fontWeight: '400', color: Theme.color_secondary },
   activeName: { fontWeight: Theme.text_weight_medium, color: Theme.color_theme_darker },
   underline: {

@@ -63,7 +63,7 @@ export const ItemShopCard = memo(
           </View>
         </View>
         <View aria-hidden pointerEvents="none" style={styles.enter}>
-          <Text style={styles.enterText}>进店逛逛</Text>
+          {!Theme.isEnlarged && <Text style={styles.enterText}>进店逛逛</Text>}
           <ZIcon type={GLYPHS.right} size={10} color={Theme.color_base_} />
         </View>
       </View>

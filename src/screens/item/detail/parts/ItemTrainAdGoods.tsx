@@ -12,7 +12,7 @@ import { getShuffleList } from '../../../../utils/common/getShuffleList';
 
 type AdvertGoods = Pick<GoodsRow, 'gid' | 'item_pic_url' | 'item_price_pifa' | 'spm'> & { item_title?: string };
 
-const SHOWN = 4;
+const SHOWN = Theme.isEnlarged ? 2 : 4;
 
 /** Other stalls' goods like this one. */
 export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?: readonly AdvertGoods[] }) {

@@ -50,12 +50,17 @@ export const PersonFields = ({ role, person, onChange }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  block: { flexDirection: 'row', paddingLeft: 16, backgroundColor: Theme.color_background },
-  fields: { flex: 1 },
+  block: {
+    flexDirection: Theme.isEnlarged ? 'column' : 'row',
+    paddingLeft: 16,
+    backgroundColor: Theme.color_background,
+  },
+  fields: Theme.isEnlarged ? {} : { flex: 1 },
   contacts: {
     ...Theme.borderStyle.border_bottom_shallow,
-    width: Theme.SCREEN_WIDTH < 360 ? 84 : 112,
-    height: 2 * ROW_HEIGHT,
+    ...(Theme.isEnlarged
+      ? { height: ROW_HEIGHT }
+      : { width: Theme.SCREEN_WIDTH < 360 ? 84 : 112, height: 2 * ROW_HEIGHT }),
     alignItems: 'center',
     justifyContent: 'center',
     borderLeftWidth: 0.5,

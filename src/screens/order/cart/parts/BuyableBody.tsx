@@ -106,9 +106,9 @@ const styles = Theme.createStyle({
     left: 0,
     right: 0,
     bottom: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...(Theme.isEnlarged
+      ? { alignItems: 'flex-start' }
+      : { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }),
   },
   aboveTip: { bottom: 6 },
   price: { flexShrink: 1 },

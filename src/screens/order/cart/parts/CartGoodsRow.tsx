@@ -97,8 +97,10 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   );
 });
 
-/** Picture and room around it. */
-const ROW_HEIGHT = 112;
+const PICTURE = Theme.isEnlarged ? 44 : 96;
+/** Where the price has no room beside the count, it stands above it. */
+const TEXT_HEIGHT = Theme.isEnlarged ? 120 : 96;
+const ROW_HEIGHT = TEXT_HEIGHT + 16;
 
 const styles = Theme.createStyle({
   row: {
@@ -106,7 +108,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     height: ROW_HEIGHT,
     paddingLeft: 6,
-    paddingRight: 16,
+    paddingRight: Theme.isEnlarged ? 8 : 16,
     backgroundColor: Theme.color_background,
   },
   badge: {
@@ -118,7 +120,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_grey,
   },
   badgeText: { fontSize: 9, lineHeight: 14, color: Theme.color_background },
-  picture: { width: 96, height: 96, marginLeft: 6, marginRight: 10, borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, marginLeft: 6, marginRight: Theme.isEnlarged ? 6 : 10, borderRadius: 8 },
   faint: { opacity: 0.6 },
-  column: { flex: 1, height: 96 },
+  column: { flex: 1, height: TEXT_HEIGHT },
 });

@@ -21,7 +21,9 @@ export const CartTitle = ({ line, isBuyable }: { line: CartInfo; isBuyable: bool
       </Text>
       {tag && (
         <View style={styles.tag}>
-          <Text style={styles.tagText}>{tag}</Text>
+          <Text numberOfLines={1} style={styles.tagText}>
+            {tag}
+          </Text>
         </View>
       )}
     </View>

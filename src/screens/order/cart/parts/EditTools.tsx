@@ -37,6 +37,13 @@ export const EditTools = ({ shops, invalidList, cart }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  tools: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 4 },
+  tools: {
+    flex: 1,
+    flexBasis: Theme.isEnlarged ? '100%' : 0,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingRight: 4,
+  },
   pill: { maxWidth: 100 },
 });

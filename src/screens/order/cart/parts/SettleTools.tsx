@@ -41,5 +41,5 @@ const styles = Theme.createStyle({
   totalLabel: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
   amount: { flexShrink: 1 },
   saved: { fontSize: 11, lineHeight: 14, color: Theme.color_theme },
-  settle: { width: 120, flexShrink: 0, paddingRight: 8 },
+  settle: { width: Theme.isEnlarged ? '100%' : 120, flexShrink: 0, paddingRight: 8 },
 });

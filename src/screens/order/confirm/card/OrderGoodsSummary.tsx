@@ -63,6 +63,8 @@ export const OrderGoodsSummary = ({ goods, total, fees, returnRates, showGoodLis
   );
 };
 
+const PICTURE = Theme.isEnlarged ? 40 : 96;
+
 const styles = Theme.createStyle({
   block: {
     flexDirection: 'row',
@@ -70,9 +72,15 @@ const styles = Theme.createStyle({
     borderBottomWidth: 0.5,
     borderBottomColor: Theme.color_line,
   },
-  picture: { width: 96, height: 96, borderRadius: 8, overflow: 'hidden' },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 8, overflow: 'hidden' },
   facts: { flex: 1, marginLeft: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 20 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 20,
+  },
   count: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: Theme.color_theme_darker },
   kept: { fontSize: 12, fontWeight: '400', color: Theme.color_theme_orange },
   name: { fontSize: 13, lineHeight: 20, color: Theme.color_secondary },

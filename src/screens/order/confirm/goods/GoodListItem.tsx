@@ -60,6 +60,8 @@ export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCh
   );
 });
 
+const PICTURE = Theme.isEnlarged ? 44 : 88;
+
 const styles = Theme.createStyle({
   row: {
     flexDirection: 'row',
@@ -70,7 +72,7 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
-  picture: { width: 88, height: 88, borderRadius: 8, overflow: 'hidden' },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 8, overflow: 'hidden' },
   facts: { flex: 1, marginLeft: 10 },
   title: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
   badge: { fontSize: 11, fontWeight: '600', color: Theme.color_hightlight },

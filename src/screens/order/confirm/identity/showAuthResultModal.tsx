@@ -24,6 +24,7 @@ export const showAuthResultModal = (): Promise<void> =>
 const styles = Theme.createStyle({
   card: {
     width: 280,
+    maxWidth: Theme.WIDEST_DIALOG,
     alignItems: 'center',
     paddingBottom: 20,
     borderRadius: 8,
@@ -35,6 +36,7 @@ const styles = Theme.createStyle({
   text: { ...Theme.commonStyles.info_text, marginTop: 8, marginHorizontal: 24, lineHeight: 20, textAlign: 'center' },
   button: {
     width: 232,
+    maxWidth: '100%',
     height: 44,
     marginTop: 20,
     alignItems: 'center',

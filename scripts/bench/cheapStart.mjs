@@ -1,0 +1,70 @@
+import { makeCheap } from './cheapPhone.mjs';
+import { enterApp, median, withPage, withServer } from './server.mjs';
+
+const ROUNDS = 3;
+const LIMIT = 1.3;
+
+/** Until the text is there and no spinner lies over it. */
+const timeUntil = (text) =>
+  new Promise((resolve) => {
+    const look = () => {
+      const isLoading = document.elementFromPoint(187, 406)?.closest('[role=progressbar]');
+      const isThere = document.body?.innerText.includes(text) && !isLoading;
+      if (isThere) requestAnimationFrame(() => resolve(performance.now()));
+      else requestAnimationFrame(look);
+    };
+    look();
+  });
+
+const start = async (page, address, text) => {
+  await page.goto(address, { waitUntil: 'commit' });
+  const time = await page.evaluate(timeUntil, text);
+  // What loads afterwards shall not slow the next start.
+  await page.waitForTimeout(3000);
+  return time;
+};
+
+/** As long as the platform takes for the shortest answer. */
+const timeAnswer = (page) =>
+  page.evaluate(async () => {
+    const asked = performance.now();
+    await (await fetch('/sandbox/v5/tool/now')).text();
+    return performance.now() - asked;
+  });
+
+/** From the tap on the icon to the tabs, for somebody who has used the app before, on a cheap phone. */
+export const cheapStart = ({ app, yardstick }) =>
+  withServer(app, (appAddress) =>
+    withServer(yardstick, (emptyAddress) =>
+      withPage(appAddress, (ownPage, ownPhone) =>
+        withPage(emptyAddress, async (emptyPage, emptyPhone) => {
+          // Only the sandbox's builds ask for this.
+          await ownPage.route('**/control/state', (route) => route.fulfill({ json: { data: { state: {} } } }));
+          await enterApp(ownPage);
+          await ownPage.getByText('¥').first().waitFor();
+          await ownPage.waitForTimeout(3000);
+          await makeCheap(ownPage, ownPhone);
+          await makeCheap(emptyPage, emptyPhone);
+          const times = [];
+          for (let round = 0; round < ROUNDS; round += 1) {
+            times.push({
+              own: await start(ownPage, appAddress, '首页'),
+              empty: await start(emptyPage, emptyAddress, 'Tavo'),
+              answer: await timeAnswer(ownPage),
+            });
+          }
+          const [own, empty, answer] = ['own', 'empty', 'answer'].map((name) =>
+            median(times.map((time) => time[name])),
+          );
+          return [
+            {
+              what: 'Cheap phone: second start to the tabs',
+              figure: `${own.toFixed(0)} ms`,
+              beside: `at most ${LIMIT} times an empty app, ${empty.toFixed(0)} ms, and an answer, ${answer.toFixed(0)} ms`,
+              isKept: own <= LIMIT * empty + answer,
+            },
+          ];
+        }),
+      ),
+    ),
+  );
