@@ -124,7 +124,7 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
     const { id, areaName } = toArea(item);
     const isActive = String(this.state[this.state.focus]?.id) === String(id);
     return (
-      <PressArea aria-selected={isActive} style={styles.row} onPress={() => this.choose(item)}>
+      <PressArea role="radio" aria-checked={isActive} style={styles.row} onPress={() => this.choose(item)}>
         <Text style={[styles.rowText, isActive && styles.active]}>{areaName}</Text>
         {isActive && <ZIcon type={GLYPHS.tick} size="xs" color={Theme.color_hightlight} style={styles.tick} />}
       </PressArea>

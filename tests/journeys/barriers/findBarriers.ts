@@ -12,6 +12,8 @@ const fixedColours = [
   // Buttons of forms that lack something.
   '#ffffff on #cccccc',
   '#f6c7cc on #f0a1aa',
+  // The way past the guide.
+  '#ffffff on #b3b3b3',
   // Empty lists.
   '#999999 on #ffffff',
   '#999999 on #f4f5f7',

@@ -12,7 +12,7 @@ import { apiMap } from '../../../src/framework/api/apiMap';
 import type { CertificationFile } from '../../../src/framework/api/records/wallet';
 import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
 import { CERTIFICATION_STATUS, WITHDRAW_ORDER_STATUS } from '../../../src/framework/config/enums/orders';
-import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { GOOD_TYPE_ALIAS, ORDER_STATUS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
 import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import type { ParamsOf } from '../../../src/framework/navigation/ScreenParams';
 import { answersFor } from './answersFor';
@@ -98,6 +98,9 @@ export const findOpenings = async (world: World, buyer: Account, address: string
   const web = { url: '/pages/wap/faq/index', title: '帮助中心' };
   const form = { realName: '林小满', idCard: '330106199408110021', enterpriseName: '', registrationNo: '' };
 
+  const unpaid = defined(orders.find(({ status }) => status === ORDER_STATUS.unpaid));
+  const { payID } = await ask(apiMap.orderv2.createOrderTrade, { orderIDs: [unpaid.id] });
+
   const openings: Openings = {
     ROUTES_STORYBOOK: { group: 0 },
     ROUTES_TRANSPORT_WEBVIEW: web,
@@ -163,7 +166,7 @@ export const findOpenings = async (world: World, buyer: Account, address: string
     ROUTES_FACTORY_DETAIL: { id: 3100 },
     ROUTES_FACTORY_ORDER: { factoryID: '3100' },
 
-    ROUTES_IM_CHAT: { toIMUserId: `s:${STALL}` },
+    ROUTES_IM_CHAT: { toIMUserId: 's:42002' },
     ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: NoticeMsgType.order },
     ROUTES_NOTIFICATION_SYSTEM_MSG: { title: '春节放假通知', app_content: '1月25日至2月3日停止发货。' },
     ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { title: '春节放假通知', resource_url: web.url },
@@ -178,7 +181,7 @@ export const findOpenings = async (world: World, buyer: Account, address: string
     ROUTES_ORDER_WRAP_EDIT: { products: boxes.items, selectedItems: [] },
     ROUTES_ORDER_VIEW_DETAILS: { title: '退款商品', details },
 
-    ROUTES_PAYMENT_CENTER_ENTRY: { tradeId: topUp().record.id },
+    ROUTES_PAYMENT_CENTER_ENTRY: { tradeId: payID },
     ROUTES_PAYMENT_CENTER_RESULT: { tradeId: paid.record.id },
     ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' },
     ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: '1' },

@@ -21,10 +21,10 @@ export const UserCountsRow = () => {
     <View style={styles.row}>
       {cells.map(([title, value, route]) => (
         <PressArea key={title} aria-label={`${title} ${value}`} onPress={openSignedIn(route)} style={styles.cell}>
+          <Text style={styles.title}>{title}</Text>
           <Text numberOfLines={1} style={styles.value}>
             {value}
           </Text>
-          <Text style={styles.title}>{title}</Text>
         </PressArea>
       ))}
     </View>
@@ -33,7 +33,15 @@ export const UserCountsRow = () => {
 
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', height: 72, paddingHorizontal: 8 },
-  cell: { flex: 1, alignItems: 'center', paddingTop: 8, paddingHorizontal: 2 },
+  // Read by its title, seen by its value.
+  cell: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingHorizontal: 2,
+  },
   value: { fontSize: 18, lineHeight: 24, fontWeight: '700', color: Theme.color_theme_darker },
   title: { fontSize: 12, lineHeight: 18, marginTop: 2, color: Theme.color_secondary },
 });

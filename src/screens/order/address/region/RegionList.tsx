@@ -27,7 +27,13 @@ export const RegionList = ({ regions, chosen, onChoose }: Props) => {
       {regions.map((region) => {
         const isChosen = region.id === chosen;
         return (
-          <PressArea key={region.id} aria-selected={isChosen} onPress={() => onChoose(region)} style={styles.row}>
+          <PressArea
+            key={region.id}
+            role="radio"
+            aria-checked={isChosen}
+            onPress={() => onChoose(region)}
+            style={styles.row}
+          >
             <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosen]}>
               {region.name}
             </Text>
