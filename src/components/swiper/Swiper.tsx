@@ -25,6 +25,8 @@ interface Props {
   isLooping?: boolean;
   /** Milliseconds until the next page comes by itself; left out, the pages wait for the finger. */
   autoPlay?: number;
+  /** Names pages that hold nothing to press, so that the keyboard finds them. */
+  label?: string;
   onPageChange?: (page: number) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -34,7 +36,7 @@ const SETTLED = 120;
 
 /** Pages side by side, one in sight. Only the pages next to the one in sight are drawn. */
 export const Swiper = (props: Props) => {
-  const { ref, pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, onPageChange, style } = props;
+  const { ref, pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, label, onPageChange, style } = props;
   const count = pages.length;
   const hasClones = Boolean(isLooping) && count > 1;
   const scroll = useRef<ScrollView>(null);
@@ -83,8 +85,8 @@ export const Swiper = (props: Props) => {
   return (
     <ScrollView
       ref={scroll}
-      // The arrow keys turn pages that hold nothing to press.
-      tabIndex={0}
+      // The arrow keys turn the pages.
+      {...(label !== undefined && { tabIndex: 0, role: 'group', 'aria-label': label })}
       horizontal
       pagingEnabled
       bounces={false}
