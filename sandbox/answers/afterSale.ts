@@ -5,16 +5,9 @@ import { openDemandTrade } from '../world/trade/afterSale/demands';
 import type { Refund } from '../world/trade/afterSale/Refund';
 import { applyRefund, findRefund, takeOutOfRefund } from '../world/trade/afterSale/refunds';
 import type { Return } from '../world/trade/afterSale/Return';
-import {
-  applyReturn,
-  cancelReturn,
-  cancelReturnPieces,
-  findReturn,
-  openReturnFeeTrade,
-  openReturnVideoFeeTrade,
-  returnFeeOf,
-  setReturnExpress,
-} from '../world/trade/afterSale/returns';
+import { openReturnFeeTrade, openReturnVideoFeeTrade } from '../world/trade/afterSale/returnFees';
+import { applyReturn, findReturn } from '../world/trade/afterSale/returns';
+import { cancelReturn, cancelReturnPieces, returnFeeOf, setReturnExpress } from '../world/trade/afterSale/returnSteps';
 import type { Order, Parcel, Piece } from '../world/trade/Order';
 import { findParcel, findPieces } from '../world/trade/orderBook';
 import { receive } from '../world/trade/teamWork';

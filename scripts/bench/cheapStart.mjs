@@ -24,7 +24,16 @@ const start = async (page, address, text) => {
   return time;
 };
 
-/** As long as the platform takes for the shortest answer. */
+/** Only the sandbox's builds ask for this. Playwright's own way to answer would switch the browser's cache off. */
+const answerControl = () => {
+  const { fetch } = window;
+  window.fetch = (address, options) =>
+    String(address).endsWith('/control/state')
+      ? Promise.resolve(Response.json({ data: { state: {} } }))
+      : fetch(address, options);
+};
+
+/** As long as the platform takes for the shortest answer, on a line that nobody uses. */
 const timeAnswer = (page) =>
   page.evaluate(async () => {
     const asked = performance.now();
@@ -38,8 +47,7 @@ export const cheapStart = ({ app, yardstick }) =>
     withServer(yardstick, (emptyAddress) =>
       withPage(appAddress, (ownPage, ownPhone) =>
         withPage(emptyAddress, async (emptyPage, emptyPhone) => {
-          // Only the sandbox's builds ask for this.
-          await ownPage.route('**/control/state', (route) => route.fulfill({ json: { data: { state: {} } } }));
+          await ownPage.addInitScript(answerControl);
           await enterApp(ownPage);
           await ownPage.getByText('¥').first().waitFor();
           await ownPage.waitForTimeout(3000);
@@ -50,7 +58,7 @@ export const cheapStart = ({ app, yardstick }) =>
             times.push({
               own: await start(ownPage, appAddress, '首页'),
               empty: await start(emptyPage, emptyAddress, 'Tavo'),
-              answer: await timeAnswer(ownPage),
+              answer: await timeAnswer(emptyPage),
             });
           }
           const [own, empty, answer] = ['own', 'empty', 'answer'].map((name) =>

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { accountOfScenario, PAY_PASSWORD, type Account } from '../../sandbox/world/accounts';
 import { timeText } from '../../sandbox/world/Clock';
 import { paidFor } from '../../sandbox/world/trade/afterSale/refunds';
-import { returnFeeOf } from '../../sandbox/world/trade/afterSale/returns';
+import { returnFeeOf } from '../../sandbox/world/trade/afterSale/returnSteps';
 import type { Order, Parcel, Piece } from '../../sandbox/world/trade/Order';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
 import { walletOf } from '../../sandbox/world/wallets';

@@ -1,11 +1,5 @@
 import type { CartStall } from '../../../src/framework/api/records/cart';
-import type {
-  FlagshipShopRow,
-  OwnStall,
-  OwnStallRow,
-  StallApplicationRow,
-  StoredShopApplication,
-} from '../../../src/framework/api/records/seller';
+import type { FlagshipShopRow } from '../../../src/framework/api/records/seller';
 import type { ShopRankInfo } from '../../../src/framework/api/records/shopRank';
 import type {
   MarketShopRecord,
@@ -16,12 +10,10 @@ import type {
   StallRow,
   StallView,
 } from '../../../src/framework/api/records/stall';
-import type { Account } from '../../world/accounts';
 import { timeText } from '../../world/Clock';
 import type { Goods } from '../../world/goods/goods';
 import { goodsPicture } from '../../world/goods/goodsPictures';
 import { findSite } from '../../world/sites';
-import type { StallApplication } from '../../world/stalls/applications';
 import type { Stall } from '../../world/stalls/stalls';
 import { flag } from './flag';
 
@@ -37,7 +29,7 @@ const closure = ({ closure: closes }: Stall): StallClosure =>
 
 const contactSwitches = { is_app_contact_on: 1, is_app_im_on: 1 } as const;
 
-const place = ({ market, floor, dangkouNo }: Pick<Stall, 'market' | 'floor' | 'dangkouNo'>) => ({
+export const placeOf = ({ market, floor, dangkouNo }: Pick<Stall, 'market' | 'floor' | 'dangkouNo'>) => ({
   market_name: market.name,
   floor_name: floor.name,
   dangkou_no: dangkouNo,
@@ -49,7 +41,7 @@ export const stallRow = (stall: Stall): StallRow => ({
   sid: stall.sid,
   zdid: stall.zdid,
   shop_name: stall.shopName,
-  ...place(stall),
+  ...placeOf(stall),
   is_flagship: flag(stall.isFlagship),
   is_gold: flag(stall.isGold),
   renqi: stall.renqi,
@@ -124,7 +116,7 @@ const found = (stall: Stall) => ({
   shop_id: stall.sid,
   shop_name: stall.shopName,
   zdid: stall.zdid,
-  ...place(stall),
+  ...placeOf(stall),
   is_flagship: flag(stall.isFlagship),
   is_gold: flag(stall.isGold),
   renqi: stall.renqi,
@@ -179,61 +171,4 @@ export const stallOnBoard = (stall: Stall): ShopRankInfo => ({
   siteID: stall.zdid,
   serviceNumber: stall.services.join(','),
   isCrossSite: stall.alsoSoldAt.length > 0,
-});
-
-/** A stall in its owner's list. */
-export const ownStallRow = (stall: Stall, applyId: number): OwnStallRow => ({
-  ...stallRow(stall),
-  apply_id: applyId,
-  is_audited: 1,
-});
-
-export const applicationRow = ({ id, status, stall }: StallApplication): StallApplicationRow => ({
-  apply_id: id,
-  sid: stall.sid,
-  is_audited: status,
-  shop_name: stall.shopName,
-  zdid: stall.zdid,
-  ...place(stall),
-});
-
-/** What was written into the form. */
-export const applicationFacts = ({ stall }: StallApplication, user: Account): StoredShopApplication => ({
-  zdid: stall.zdid,
-  site_id: stall.zdid,
-  site_name: findSite(stall.zdid)?.zd_name ?? '',
-  market_id: stall.market.id,
-  market_name: stall.market.name,
-  floor_id: stall.floor.id,
-  floor_name: stall.floor.name,
-  dangkou_no: stall.dangkouNo,
-  shop_name: stall.shopName,
-  address: stall.address ?? '',
-  contact_name: user.real_name,
-  contact_phone: user.tel,
-  phone: stall.phone ?? user.tel,
-  wangwang_contact: stall.wangwang ?? '',
-  qq: stall.qq ?? user.qq,
-  wechat: stall.wechat,
-  syn_disable: '0',
-});
-
-/** As its owner sees it; `applyId` is the application that it came from. */
-export const ownStall = (stall: Stall, applyId: number): OwnStall => ({
-  ...ownStallRow(stall, applyId),
-  city_name: findSite(stall.zdid)?.zd_name ?? '',
-  market_id: stall.market.id,
-  floor_id: stall.floor.id,
-  address: stall.address,
-  notice_desc: stall.notice,
-  phone: stall.phone,
-  wangwang_contact: stall.wangwang,
-  qq: stall.qq,
-  wechat: stall.wechat,
-  syn_disable: 0,
-  item_user_nick: stall.wangwang,
-  item_shop_url: '',
-  price_mode: 'formula',
-  price_formula: 'P/2',
-  privilege_desc: '',
 });

@@ -2,7 +2,7 @@ import { applicationsOf } from '../../world/stalls/applications';
 import { stockLinesOf } from '../../world/stalls/stockLines';
 import { findStall } from '../../world/stalls/stalls';
 import { signedIn, type Answers } from '../answer';
-import { applicationFacts, applicationRow, ownStall, ownStallRow } from '../shapes/stall';
+import { applicationFacts, applicationRow, ownStall, ownStallRow } from '../shapes/ownStall';
 import { ownStallOf } from './stallOf';
 
 /** What people see of the stalls that they run or have applied for. */

@@ -1,15 +1,13 @@
-import { FlatList, Text, View } from 'react-native';
 import { EMarketSelectType } from '../../framework/config/enums/goods';
 import type { Market } from '../../framework/api/records/stall';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
-import { PressArea } from '../form/PressArea';
-import { GLYPHS } from '../icon/GLYPHS';
-import { ZIcon } from '../icon/ZIcon';
 import { modalHide } from '../overlay/modalShow';
 import { Toast } from '../overlay/Toast';
 import * as Theme from '../theme/Theme';
+import { LevelList } from './LevelList';
+import { LevelTabs } from './LevelTabs';
 import {
   failureText,
   loadFloors,
@@ -20,7 +18,7 @@ import {
   type MarketSelectArea,
   type SiteRow,
 } from './marketRows';
-import { MarketTabs } from './MarketTabs';
+import { SheetFrame } from './SheetFrame';
 
 export interface MarketSelectSheetProps {
   /** Site, market, floor, as far as they are chosen. */
@@ -43,7 +41,7 @@ interface State {
   focus: Level;
 }
 
-const firstFocus: readonly Level[] = ['site', 'market', 'floor', 'floor'];
+const levels: readonly Level[] = ['site', 'market', 'floor'];
 
 const offeredSites = (selectType?: EMarketSelectType): SiteRow[] => {
   const sites = Store.get(STATEKEYS.SITE_LIST) || [];
@@ -66,7 +64,7 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
       siteArray: offeredSites(selectType),
       marketArray: site ? marketList : [],
       floorArray: market ? floorList : [],
-      focus: firstFocus[areaData.length] ?? 'floor',
+      focus: levels[areaData.length] ?? 'floor',
     };
   }
 
@@ -120,64 +118,31 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
     }
   };
 
-  private renderRow = ({ item }: { item: Row }) => {
-    const { id, areaName } = toArea(item);
-    const isActive = String(this.state[this.state.focus]?.id) === String(id);
-    return (
-      <PressArea role="radio" aria-checked={isActive} style={styles.row} onPress={() => this.choose(item)}>
-        <Text style={[styles.rowText, isActive && styles.active]}>{areaName}</Text>
-        {isActive && <ZIcon type={GLYPHS.tick} size="xs" color={Theme.color_hightlight} style={styles.tick} />}
-      </PressArea>
-    );
-  };
-
   override render() {
     const { focus, siteArray, marketArray, floorArray } = this.state;
     const rows: Record<Level, Row[]> = { site: siteArray, market: marketArray, floor: floorArray };
+    const chosen = levels.map((level) => this.state[level]);
+    const tabs = chosen
+      .filter((_area, place) => place === 0 || chosen[place - 1])
+      .map((area) => ({ name: area?.areaName, isFixed: area?.disabled }));
     return (
-      <View style={styles.sheet}>
-        <View style={styles.header}>
-          <Text style={Theme.commonStyles.font_button_text}>商家所在地</Text>
-          <ZIcon
-            type={GLYPHS.closeCard}
-            color="#999"
-            size="xs"
-            label="关闭"
-            onPress={close}
-            wrapperStyle={styles.close}
-          />
-        </View>
-        <MarketTabs
-          {...this.state}
-          isSiteFixed={Boolean(this.props.areaData?.[0]?.disabled)}
-          onFocus={(level) => this.setState({ focus: level })}
+      <SheetFrame title="商家所在地" onClose={close} style={styles.sheet}>
+        <LevelTabs
+          tabs={tabs}
+          focus={levels.indexOf(focus)}
+          onFocus={(place) => !tabs[place]?.isFixed && this.setState({ focus: levels[place] ?? focus })}
         />
-        <FlatList
+        <LevelList
           key={focus}
-          data={rows[focus]}
-          extraData={this.state}
-          keyExtractor={(row) => String(toArea(row).id)}
-          renderItem={this.renderRow}
-          showsVerticalScrollIndicator={false}
+          rows={rows[focus].map((row) => ({ id: toArea(row).id, name: toArea(row).areaName, row }))}
+          chosen={this.state[focus]?.id}
+          onChoose={({ row }) => this.choose(row)}
         />
-      </View>
+      </SheetFrame>
     );
   }
 }
 
 const styles = Theme.createStyle({
-  sheet: {
-    width: Theme.SCREEN_WIDTH,
-    height: 492 + Theme.IPHONE_X_LANDSCOPE,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
-    backgroundColor: Theme.color_background,
-  },
-  header: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 8, bottom: 8, padding: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%', height: 40, paddingLeft: 16 },
-  rowText: { fontSize: 14, color: '#666666' },
-  active: { color: Theme.color_hightlight },
-  tick: { marginHorizontal: 8 },
+  sheet: { height: 492 + Theme.IPHONE_X_LANDSCOPE, paddingBottom: 0 },
 });

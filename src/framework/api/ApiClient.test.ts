@@ -116,6 +116,12 @@ describe('the gateway', () => {
     expect(sandbox.calls).toEqual([NOW, GETTOKEN, ...Array.from({ length: 10 }, () => SITES)]);
   });
 
+  it("asks for its first token by the phone's clock, and again where that one is wrong", async () => {
+    sandbox.world.clock.advance(1200);
+    await ApiClient.site.getSiteList();
+    expect(sandbox.calls).toEqual([NOW, GETTOKEN, GETTOKEN, SITES]);
+  });
+
   it('cures a clock that went wrong and a dropped access token unseen', async () => {
     await ApiClient.site.getSiteList();
     sandbox.world.clock.advance(1200);

@@ -9,31 +9,22 @@ import { ImageExtra } from '../../components/image/ImageExtra';
 import { Modal } from '../../components/overlay/Modal';
 import type { BtnProps } from '../../components/overlay/ModalWrapper';
 import * as Theme from '../../components/theme/Theme';
-import type { Fen } from '../../framework/api/records/money';
+import type { AfterSaleGoodsGroup } from '../../framework/navigation/ScreenParams';
 import { toYuan } from '../../utils/money/fen';
 
 interface Props {
-  img: string;
-  title: string;
-  color?: string;
-  size?: string;
-  /** Of one piece. */
-  price: Fen;
-  /** Pieces of the group. */
-  total: number;
+  /** Its remark opens from its status. */
+  group: AfterSaleGoodsGroup;
   selected?: boolean;
   onSelect?: () => void;
   count?: number;
   onCountChange?: (count: number) => void;
-  statusText?: string;
-  /** Opens from the status. */
-  remark?: string;
   remarkAlertBtns?: readonly BtnProps[];
   tip?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-const StatusText = ({ statusText, remark, remarkAlertBtns }: Props) => {
+const StatusText = ({ group: { statusText, remark }, remarkAlertBtns }: Props) => {
   const text = <Text style={styles.status}>{statusText}</Text>;
   if (!remark) return text;
   return (
@@ -46,7 +37,9 @@ const StatusText = ({ statusText, remark, remarkAlertBtns }: Props) => {
 
 /** Pieces of one goods, colour and size in a refund or return. */
 export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
-  const { img, title, color, size, price, total, selected = false, onSelect, count = 0, onCountChange, tip } = props;
+  const { group, selected = false, onSelect, count = 0, onCountChange, tip } = props;
+  const { image, snapshotName: title, color, size, price } = group;
+  const total = group.ids.length;
   const foot: ReactNode = onCountChange ? (
     <PlusMinusExtra
       size="big"
@@ -59,7 +52,7 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
       onChangeCount={onCountChange}
     />
   ) : (
-    Boolean(props.statusText) && <StatusText {...props} />
+    Boolean(group.statusText) && <StatusText {...props} />
   );
   return (
     <View style={[styles.box, props.style]}>
@@ -72,14 +65,14 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
             onChange={onSelect}
           />
         )}
-        <ImageExtra source={img} style={styles.picture} />
+        <ImageExtra source={image} style={styles.picture} />
         <View style={styles.column}>
           <View style={styles.words}>
             <View style={styles.names}>
               <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
                 {title}
               </Text>
-              {Boolean(color || size) && <Text style={styles.sku}>{`${color ?? ''}、${size ?? ''}`}</Text>}
+              {Boolean(color || size) && <Text style={styles.sku}>{`${color}、${size}`}</Text>}
             </View>
             <View style={styles.numbers}>
               <Text style={styles.price}>{`¥${toYuan(price)}`}</Text>

@@ -1,8 +1,7 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { BarPill } from '../../components/bottombar/BarPill';
-import { PressArea } from '../../components/form/PressArea';
-import { Toast } from '../../components/overlay/Toast';
+import { HeaderButton } from '../../components/header/HeaderButton';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -25,12 +24,6 @@ export default class ItemShareImgsSelectScreen extends SafeStateScreen<
 
   override state: State = { chosen: this.navigationParams.chosen ?? [] };
 
-  private download = async (): Promise<void> => {
-    const { chosen } = this.state;
-    if (chosen.length > 0) await saveChosenImgs(chosen);
-    else Toast.info('请勾选需要下载的图片', 1);
-  };
-
   private save = (): void => {
     this.navigationParams.onSave?.(this.state.chosen);
     Navigator.back();
@@ -42,11 +35,7 @@ export default class ItemShareImgsSelectScreen extends SafeStateScreen<
       <Screen
         headerTitle="选择图片"
         headerProps={{
-          headerRight: (
-            <PressArea hitSlop={8} onPress={this.download}>
-              <Text style={Theme.commonStyles.headBtnColor}>下载图片</Text>
-            </PressArea>
-          ),
+          headerRight: <HeaderButton onPress={() => saveChosenImgs(chosen)}>下载图片</HeaderButton>,
         }}
       >
         <ScrollView>

@@ -3,6 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { BarPill } from '../../components/bottombar/BarPill';
 import { PressArea } from '../../components/form/PressArea';
+import { HeaderButton } from '../../components/header/HeaderButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { Toast } from '../../components/overlay/Toast';
@@ -31,7 +32,6 @@ interface State {
   /** Those that can't be had stay out of the poster. */
   missing: readonly string[];
   text: string;
-  hasLink: boolean;
   hasCode: boolean;
 }
 
@@ -63,7 +63,6 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     pictures: firstPictures(this.goods) as string[],
     missing: [],
     text: shareText(this.goods, this.kind, true),
-    hasLink: true,
     hasCode: true,
   };
 
@@ -127,27 +126,21 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   };
 
   override render() {
-    const { pictures, missing, text, hasLink, hasCode } = this.state;
+    const { pictures, missing, text, hasCode } = this.state;
     return (
       <Screen
         headerTitle="拼图分享"
         headerProps={{
-          headerRight: (
-            <PressArea hitSlop={8} onPress={this.choosePictures}>
-              <Text style={Theme.commonStyles.headBtnColor}>选择图片</Text>
-            </PressArea>
-          ),
+          headerRight: <HeaderButton onPress={this.choosePictures}>选择图片</HeaderButton>,
         }}
       >
         <View style={styles.page}>
           <ScrollView ref={this.page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <ShareWords
+              goods={this.goods}
+              kind={this.kind}
               text={text}
-              hasLink={hasLink}
               onChange={(next) => this.setStateSafely({ text: next })}
-              onToggleLink={(next) =>
-                this.setStateSafely({ hasLink: next, text: shareText(this.goods, this.kind, next) })
-              }
             />
             {missing.length > 0 && (
               <PressArea onPress={this.retry} style={styles.missing}>

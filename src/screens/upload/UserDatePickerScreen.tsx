@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
+import { HeaderButton } from '../../components/header/HeaderButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { DateWheels, within } from '../../components/overlay/DateWheels';
@@ -83,12 +84,10 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
         headerProps={{
           headerRight: (
             <View style={styles.actions}>
-              <PressArea hitSlop={8} onPress={() => this.answer([])}>
-                <Text style={Theme.commonStyles.headBtnColor}>清除</Text>
-              </PressArea>
-              <PressArea hitSlop={8} onPress={this.finish}>
-                <Text style={Theme.commonStyles.text_highlight}>完成</Text>
-              </PressArea>
+              <HeaderButton onPress={() => this.answer([])}>清除</HeaderButton>
+              <HeaderButton isMain onPress={this.finish}>
+                完成
+              </HeaderButton>
             </View>
           ),
         }}

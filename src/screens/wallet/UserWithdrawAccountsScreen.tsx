@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { MainBar } from '../../components/bottombar/MainBar';
-import { PressArea } from '../../components/form/PressArea';
+import { HeaderButton } from '../../components/header/HeaderButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { SwipeToDelete } from '../../components/list/SwipeToDelete';
 import { Placeholder } from '../../components/page/Placeholder';
@@ -68,11 +68,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
       <Screen
         headerTitle="选择提现账号"
         headerProps={{
-          headerRight: (
-            <PressArea hitSlop={8} onPress={add}>
-              <Text style={Theme.commonStyles.headBtnColor}>添加</Text>
-            </PressArea>
-          ),
+          headerRight: <HeaderButton onPress={add}>添加</HeaderButton>,
         }}
       >
         <Text style={styles.tip}>目前仅支持提现至支付宝账号</Text>

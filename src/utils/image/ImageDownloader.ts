@@ -88,7 +88,8 @@ export const downloadImage = (url: string): void =>
 
 /** For buttons that say what they do: only what costs something is asked about. */
 export const saveChosenImgs = async (urls: readonly string[]): Promise<void> => {
-  if (isCostly()) downloadMultiImgs(urls);
+  if (urls.length === 0) Toast.info('请勾选需要下载的图片', 1);
+  else if (isCostly()) downloadMultiImgs(urls);
   else await saveMultiImgs(urls);
 };
 

@@ -1,11 +1,11 @@
-import type { Fen } from '../../../../src/framework/api/records/money';
 import type {
   CANCEL_USER_TYPE,
   PACKAGE_GOOD_STATUS,
   REFUND_APPLY_STATUS,
   REFUND_DETAIL_STATUS,
 } from '../../../../src/framework/config/enums/orderStatus';
-import type { Order, Parcel, Piece } from '../Order';
+import type { Piece } from '../Order';
+import type { Application } from './Application';
 
 export interface RefundEntry {
   piece: Piece;
@@ -18,15 +18,7 @@ export interface RefundEntry {
 }
 
 /** Money back for pieces that were not sent yet. */
-export interface Refund {
-  id: string;
-  /** Its money moves under this name. */
-  lockId: string;
-  order: Order;
-  parcel: Parcel;
-  reason: string;
-  description: string;
+export interface Refund extends Application {
   status: REFUND_APPLY_STATUS;
-  total: Fen;
   entries: RefundEntry[];
 }

@@ -6,7 +6,8 @@ import type {
   RETURN_DETAIL_REVIEW_STATUS,
   RETURN_FEE_STATUS,
 } from '../../../../src/framework/config/enums/orderStatus';
-import type { Order, Parcel, Piece } from '../Order';
+import type { Piece } from '../Order';
+import type { Application } from './Application';
 
 export interface ReturnEntry {
   /** Its own number: that of the piece is the package's. */
@@ -25,15 +26,8 @@ export interface Fee {
 }
 
 /** Money back for pieces that the buyer sends back. */
-export interface Return {
-  id: string;
-  lockId: string;
-  order: Order;
-  parcel: Parcel;
-  reason: string;
-  description: string;
+export interface Return extends Application {
   status: RETURN_APPLY_STATUS;
-  total: Fen;
   entries: ReturnEntry[];
   fee: Fee;
   /** Of the film that shows how the package is packed. */

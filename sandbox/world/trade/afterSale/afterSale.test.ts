@@ -18,7 +18,9 @@ import { beginOrders } from '../stories/beginOrders';
 import { payTrade } from '../trades';
 import { openDemandTrade } from './demands';
 import { applyRefund, paidFor, takeOutOfRefund } from './refunds';
-import { applyReturn, cancelReturn, cancelReturnPieces, openReturnFeeTrade, setReturnExpress } from './returns';
+import { openReturnFeeTrade } from './returnFees';
+import { applyReturn } from './returns';
+import { cancelReturn, cancelReturnPieces, setReturnExpress } from './returnSteps';
 
 let world: World;
 let buyer: Account;

@@ -1,5 +1,4 @@
 import type { Fen } from '../../../../src/framework/api/records/money';
-import { BILL_BUSINESS_TYPE } from '../../../../src/framework/config/enums/orders';
 import {
   APPLY_STATUS,
   CANCEL_USER_TYPE,
@@ -13,10 +12,10 @@ import {
 import type { Account } from '../../accounts';
 import { findSku } from '../../goods/skuLines';
 import { later } from '../../schedule';
-import { book } from '../../wallets';
 import { area, type World } from '../../World';
-import type { Order, Parcel, Piece } from '../Order';
+import type { Parcel, Piece } from '../Order';
 import { nextId } from '../orderBook';
+import { payBack, type Wish } from './Application';
 import { isDemandOpen } from './demands';
 import { endOrder, pick } from '../teamWork';
 import type { Refund, RefundEntry } from './Refund';
@@ -71,16 +70,13 @@ const leaveParcel = (world: World, { order, parcel }: Refund): void => {
 /** Pays back what has not been taken out. */
 export const completeRefund = (world: World, refund: Refund, now = world.clock.now()): void => {
   if (refund.status !== REFUND_APPLY_STATUS.applyWait) return;
-  const { order, lockId } = refund;
   for (const entry of refund.entries.filter(isRunning)) {
     entry.detailStatus = REFUND_DETAIL_STATUS.success;
     Object.assign(entry.piece, { status: PACKAGE_GOOD_STATUS.refunded, applyStatus: APPLY_STATUS.refundSuccess });
     giveBackStock(world, entry);
   }
   Object.assign(refund, { status: REFUND_APPLY_STATUS.applyCompleted, total: totalOf(refund) });
-  const content = `代发订单 ${order.code} 退款`;
-  const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: order.tradeId, refundLockID: lockId };
-  book(world, order.buyer, { ...paid, content, money: refund.total }, now);
+  payBack(world, refund, refund.total, '退款', now);
   leaveParcel(world, refund);
 };
 
@@ -90,14 +86,6 @@ const review = (world: World, refund: Refund, now: number): void => {
   for (const entry of fetched) entry.detailStatus = REFUND_DETAIL_STATUS.returning;
   return later(world, TAKE_BACK, (due) => completeRefund(world, refund, due), now);
 };
-
-interface Wish {
-  order: Order;
-  parcel: Parcel;
-  pieces: readonly Piece[];
-  reason: string;
-  description: string;
-}
 
 const canRefund = ({ status }: Parcel): boolean =>
   status === PACKAGE_STATUS.paid || status === PACKAGE_STATUS.refund || status === PACKAGE_STATUS.unpaid;

@@ -11,7 +11,8 @@ import {
 import { later } from '../../schedule';
 import type { Return } from '../afterSale/Return';
 import { completeRefund, openRefund, paidFor } from '../afterSale/refunds';
-import { acceptReturn, cancelReturn, completeReturn, openReturn, refuseReturn } from '../afterSale/returns';
+import { openReturn } from '../afterSale/returns';
+import { acceptReturn, cancelReturn, completeReturn, refuseReturn } from '../afterSale/returnSteps';
 import { paymentOf } from '../amounts';
 import { nextId } from '../orderBook';
 import { putOnItsWay } from '../teamWork';

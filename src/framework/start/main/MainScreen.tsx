@@ -5,7 +5,6 @@ import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
 import { deviceInfo } from '../../../platform/device';
-import { ScreenCover } from '../../../platform/screenCover';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 import { delayPromise } from '../../../utils/common/delayPromise';
@@ -31,7 +30,7 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
   return checkUpdate({ forceUpdate: true, title: '', desc });
 };
 
-/** The lowest screen: remote configuration and launch advert first, then the tabs, which are built meanwhile. */
+/** The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert. */
 export class MainScreen extends SafeStateScreen<object, State> {
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
@@ -51,13 +50,11 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const steps = [this.initAppConfig(), this.initAdverts()].map((step) =>
       step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
     );
-    const answers = Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
-    // The spinner is painted first; then the tabs are built while the answers are on their way.
-    await afterInteractions();
-    this.setStateSafely({ areTabsReady: true });
-    await answers;
+    await Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
     await this.forcedUpdate;
     this.setStateSafely({ loading: false });
+    await afterInteractions();
+    this.setStateSafely({ areTabsReady: true });
     await this.initUniqueId();
   };
 
@@ -91,12 +88,13 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
   override render() {
     const { loading, areTabsReady, showAdvert, adPromote } = this.state;
-    const hasAdvert = !loading && showAdvert && adPromote.length > 0;
-    const isCovered = loading || hasAdvert;
+    if (loading) return <LoadingScreen type="screen" forceNormalLoading style={styles.page} />;
+    const hasAdvert = showAdvert && adPromote.length > 0;
     return (
       <View style={styles.page}>
-        <ScreenCover isCovered={isCovered}>{areTabsReady && <MainScreenContent isCovered={isCovered} />}</ScreenCover>
-        {loading && <LoadingScreen type="screen" forceNormalLoading style={styles.cover} />}
+        <View aria-hidden={hasAdvert} style={styles.page}>
+          {(areTabsReady || !hasAdvert) && <MainScreenContent isCovered={hasAdvert} />}
+        </View>
         {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />}
       </View>
     );
@@ -105,5 +103,4 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
 const styles = Theme.createStyle({
   page: { flex: 1, backgroundColor: Theme.color_background },
-  cover: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background },
 });

@@ -14,14 +14,7 @@ export default class OrderViewDetailsScreen extends SafeStateScreen<ScreenProps<
           {details.map((group) => (
             <OrderGoodsRow
               key={group.sku}
-              img={group.image}
-              title={group.snapshotName}
-              color={group.color}
-              size={group.size}
-              price={group.price}
-              total={group.ids.length}
-              statusText={group.statusText}
-              remark={group.remark}
+              group={group}
               remarkAlertBtns={remarkAlertBtns?.(group)}
               style={styles.row}
             />

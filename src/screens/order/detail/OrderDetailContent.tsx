@@ -1,31 +1,22 @@
-import { AppState, View, type Animated } from 'react-native';
+import { AppState } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
-import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
-import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import type { DaifaTeam } from '../../../framework/api/records/team';
+import type { OrderRecord } from '../../../framework/api/records/order';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { PullPage } from '../../../parts/list/PullPage';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { readClockLead } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { updateMyOrderList, updateMyOrderSearchList } from '../../../utils/order/orderRefresh';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
-import { InsetCard } from './InsetCard';
 import { showUnasked } from './notices';
-import { OrderDetailActionBar } from './OrderDetailActionBar';
-import { OrderInfoBlock } from './OrderInfoBlock';
-import { OrderPackagePanel } from './OrderPackagePanel';
-import { PaidAmounts } from './PaidAmounts';
+import { OrderDetailPages, type KnownOrder } from './OrderDetailPages';
 
 interface Props {
   orderId: string;
@@ -34,25 +25,20 @@ interface Props {
   navigation: NavigationScreenProps['navigation'];
 }
 
-interface State {
-  order?: OrderRecord;
+interface State extends Partial<KnownOrder> {
   clockLead: number;
   failure?: RequestError;
   isRefreshing: boolean;
-  tabIndex: number;
-  pageX?: Animated.Value;
-  team?: DaifaTeam;
-  pickUpInfo?: { isOnlySelfPickUpOrder: boolean };
 }
 
 const TEAM_CACHE = { maxCacheTimes: 3, expire: 300 };
 /** The buyer has seen the order before anything is laid over it. */
 const NOTICE_DELAY = 1000;
 
-/** One order: in a column, or in tabs where it has several packages. */
+/** Loads one order, and again whenever something may have changed. */
 @Store.connect(STATEKEYS.ORDER_DETAIL_REFRESH_TRIGGER)
 export class OrderDetailContent extends SafeStateComp<Props, State> {
-  override state: State = { clockLead: 0, isRefreshing: false, tabIndex: this.props.packageIndex + 1 };
+  override state: State = { clockLead: 0, isRefreshing: false };
 
   /** Only the latest answer counts. */
   private run = 0;
@@ -123,94 +109,20 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
     this.setStateSafely({ isRefreshing: false });
   };
 
-  private changeTab = (tabIndex: number): void => this.setStateSafely({ tabIndex });
-
-  private renderPackage(order: OrderRecord, pkg: PackageRecord) {
-    const { team, clockLead } = this.state;
-    return (
-      <OrderPackagePanel
-        key={pkg.id}
-        order={order}
-        pkg={pkg}
-        team={team}
-        clockLead={clockLead}
-        onTimeUp={this.lookAgain}
-      />
-    );
-  }
-
-  private renderColumn(order: OrderRecord) {
-    const { isRefreshing, pickUpInfo } = this.state;
-    const [only] = order.pkgs;
-    return (
-      <>
-        <PullPage isRefreshing={isRefreshing} onRefresh={this.refresh}>
-          {only ? this.renderPackage(order, only) : <View style={styles.gap} />}
-          <OrderInfoBlock order={order} />
-        </PullPage>
-        <OrderDetailActionBar order={order} pkg={only} pickUpInfo={pickUpInfo} />
-      </>
-    );
-  }
-
-  private renderTabs(order: OrderRecord) {
-    const { isRefreshing, pickUpInfo, tabIndex, pageX } = this.state;
-    const tabs = [
-      { key: '-1', label: '详情' },
-      ...order.pkgs.map(({ id, index }) => ({ key: id, label: `包裹${index}` })),
-    ];
-    const place = tabIndex < tabs.length ? tabIndex : 0;
-    return (
-      <>
-        <View style={styles.bar}>
-          <ScrollTabsNav
-            stateKey={tabs.length}
-            tabList={tabs}
-            pageX={pageX}
-            defaultItemsActive={tabs.map((_, index) => index === place)}
-            onPress={this.changeTab}
-            itemStyle={{ height: 44, minWidth: Theme.SCREEN_WIDTH / tabs.length }}
-          />
-        </View>
-        <ScrollTabs
-          tabIndex={place}
-          onTabChanged={this.changeTab}
-          getPageX={(value) => this.setStateSafely({ pageX: value })}
-        >
-          <View style={styles.page}>
-            <PullPage isRefreshing={isRefreshing} onRefresh={this.refresh}>
-              <View style={styles.gap} />
-              <OrderInfoBlock order={order} />
-            </PullPage>
-            <OrderDetailActionBar order={order} pickUpInfo={pickUpInfo} />
-          </View>
-          {order.pkgs.map((pkg) => (
-            <View key={pkg.id} style={styles.page}>
-              <PullPage isRefreshing={isRefreshing} onRefresh={this.refresh}>
-                {this.renderPackage(order, pkg)}
-                <InsetCard>
-                  <PaidAmounts pkgs={[pkg]} />
-                </InsetCard>
-              </PullPage>
-              <OrderDetailActionBar order={order} pkg={pkg} pickUpInfo={pickUpInfo} />
-            </View>
-          ))}
-        </ScrollTabs>
-      </>
-    );
-  }
-
   override render() {
-    const { order, failure } = this.state;
-    if (order) return order.pkgs.length > 1 ? this.renderTabs(order) : this.renderColumn(order);
-    if (failure)
-      return <Placeholder errorCode={failure.code} title={failure.msg} buttonOnPress={() => void this.begin()} />;
-    return <LoadingScreen />;
+    const { order, failure, isRefreshing } = this.state;
+    if (order) {
+      return (
+        <OrderDetailPages
+          known={{ ...this.state, order }}
+          packageIndex={this.props.packageIndex}
+          isRefreshing={isRefreshing}
+          onRefresh={this.refresh}
+          onTimeUp={this.lookAgain}
+        />
+      );
+    }
+    if (!failure) return <LoadingScreen />;
+    return <Placeholder errorCode={failure.code} title={failure.msg} buttonOnPress={() => void this.begin()} />;
   }
 }
-
-const styles = Theme.createStyle({
-  bar: { ...Theme.borderStyle.border_bottom_shallow, backgroundColor: Theme.color_background },
-  page: { flex: 1 },
-  gap: { height: 8 },
-});

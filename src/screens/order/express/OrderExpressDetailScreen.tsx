@@ -30,7 +30,8 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     const { orderId = '', pkgId } = this.navigationParams;
     const { pkgs } = await getOrderDetail(String(orderId));
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
-    // The package can be shown without its tracks.
+    // The package is shown without its tracks until they come, and when they can't be had.
+    if (!this.state.subject) this.setStateSafely({ subject: { pkg } });
     const info = await fetchTracks(pkg).catch((error: unknown) => toastFailure(error, '获取物流详情失败'));
     return { pkg, info: info ?? undefined };
   }

@@ -1,7 +1,4 @@
-import { Text, View } from 'react-native';
-import { arrowKeys } from '../../../components/form/arrowKeys';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
+import { WordTabs } from '../../../components/tabs/WordTabs';
 import { searchKinds, type SearchKind } from './searchKinds';
 
 interface Props {
@@ -9,45 +6,13 @@ interface Props {
   onChange: (kind: SearchKind) => void;
 }
 
+const names = searchKinds.map(({ name }) => name);
+
 /** Says what is searched. */
 export const SearchTypeSelector = ({ chosen, onChange }: Props) => (
-  <View role="tablist" {...arrowKeys('tab')} style={styles.bar}>
-    {searchKinds.map(({ type, name }) => {
-      const isChosen = type === chosen;
-      return (
-        <PressArea
-          key={type}
-          keepsFocus
-          role="tab"
-          aria-selected={isChosen}
-          onPress={() => onChange(type)}
-          style={styles.tab}
-        >
-          <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>
-          {isChosen && <View style={styles.underline} />}
-        </PressArea>
-      );
-    })}
-  </View>
+  <WordTabs
+    names={names}
+    chosen={searchKinds.findIndex(({ type }) => type === chosen)}
+    onChoose={(place) => onChange(searchKinds[place]?.type ?? chosen)}
+  />
 );
-
-const styles = Theme.createStyle({
-  bar: {
-    ...Theme.borderStyle.border_bottom_shallow,
-    height: 44,
-    flexDirection: 'row',
-    justifyContent: 'center',
-    backgroundColor: Theme.color_background,
-  },
-  tab: { width: 86, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 15, lineHeight: 20, color: Theme.color_base },
-  chosenName: { fontWeight: '700', color: Theme.color_theme_darker },
-  underline: {
-    position: 'absolute',
-    bottom: 0,
-    width: 20,
-    height: 2,
-    borderRadius: 1,
-    backgroundColor: Theme.color_options_text,
-  },
-});

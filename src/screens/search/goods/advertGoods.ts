@@ -6,11 +6,7 @@ import { getAppConfig } from '../../../framework/config/appConfig';
 import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { getCommonAdvertByRulesId } from '../../../utils/advert/getCommonAdvertByRulesId';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
-
-const FLAGSHIP_ROWS = 8;
-
-const withFeature = (feature: string, { feature: others = [] }: GoodsIndexQuery): string[] =>
-  others.includes(feature) ? [feature] : [feature, ...others];
+import { findFlagshipGoods, withFeature } from '../../../utils/search/goodsIndex';
 
 /** By the category that an advert stands for: its name and what was typed hold one another, or the numbers agree. */
 export const isFor = (
@@ -55,16 +51,11 @@ const fetchRecommended = async (query: GoodsIndexQuery, sid: number): Promise<Go
 
 /** One goods of each of some flagship stalls. One stall, drawn by lot, shows what it recommends, last of all. */
 export const fetchFlagshipGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
-  const { data } = await ApiClient.item.getEsItemGroupList({
-    ...query,
-    feature: withFeature('flagship', query),
-    pageSize: FLAGSHIP_ROWS,
-    isFail: 0,
-  });
-  const drawn = data.items[Math.floor(Math.random() * data.items.length)];
+  const items = await findFlagshipGoods(query);
+  const drawn = items[Math.floor(Math.random() * items.length)];
   if (!drawn) return [];
   const recommended = drawn.sid ? await fetchRecommended(query, drawn.sid) : undefined;
-  const rows = [...data.items.filter((row) => row !== drawn), recommended ?? drawn];
+  const rows = [...items.filter((row) => row !== drawn), recommended ?? drawn];
   return query.preSelling ? rows.filter(({ tags }) => tags.includes(EGoodsTag.PRESELL)) : rows;
 };
 

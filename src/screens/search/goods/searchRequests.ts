@@ -2,9 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
 import { getAppConfig } from '../../../framework/config/appConfig';
-import { getCrossSiteShops } from '../../../utils/shop/getCrossSiteShops';
-import { getBlockShopSids } from '../../../utils/user/blockShops';
-import { machiningParams } from '../../../utils/search/machiningParams';
+import { findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
 import { toSearchParams, type GoodsChoice } from './goodsChoice';
 
 const PAGE_SIZE = 20;
@@ -22,14 +20,8 @@ export interface FoundPage {
 }
 
 /** What all the services that know a part of the result are asked for. */
-export const toQuery = async (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> => {
-  const blocked = await getBlockShopSids();
-  return {
-    ...machiningParams({ ...toSearchParams(choice), page, page_size: PAGE_SIZE }),
-    itemStatus: [1],
-    ...(blocked.length > 0 && { notSids: blocked }),
-  };
-};
+export const toQuery = (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> =>
+  toIndexQuery({ ...toSearchParams(choice), page, page_size: PAGE_SIZE });
 
 const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
   const { data } = await ApiClient.item.getWaterfallFlowList({ ...cursors, search });
@@ -40,19 +32,9 @@ const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<F
   };
 };
 
-const fetchPaged = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<FoundPage> => {
-  const guests = await getCrossSiteShops({ zdid: query.siteId });
-  const { data } = await ApiClient.item.getEsItemList({
-    ...query,
-    ...(isMerge && { filterIsMergeIn: [0] }),
-    ...(guests.length > 0 && { filterBoolShould: { shopIDs: guests } }),
-  });
-  return { rows: data.items };
-};
-
 /** Some sites mix what many like with everything else, unless the buyer wants an order. */
 export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
   const { randomlyPagingSites = [] } = await getAppConfig();
   const isMixed = query.sort === 'default' && randomlyPagingSites.includes(Number(query.siteId));
-  return isMixed ? fetchMixed(query, cursors) : fetchPaged(query);
+  return isMixed ? fetchMixed(query, cursors) : { rows: (await findSiteGoods(query)).items };
 };

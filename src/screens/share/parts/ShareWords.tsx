@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { plainField } from '../../../components/form/plainField';
 import { PressArea } from '../../../components/form/PressArea';
@@ -5,42 +6,51 @@ import { Toggle } from '../../../components/form/Toggle';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
+import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { shareText } from '../../../parts/share/goods/shareText';
 
 interface Props {
+  goods: SharedGoods;
+  kind: GoodsShareKind;
   text: string;
-  hasLink: boolean;
   onChange: (text: string) => void;
-  /** Writes the text anew. */
-  onToggleLink: (hasLink: boolean) => void;
 }
 
 const LONGEST = 200;
 
 /** The words that go along, to be changed at will. */
-export const ShareWords = ({ text, hasLink, onChange, onToggleLink }: Props) => (
-  <View style={styles.block}>
-    <TextInput
-      multiline
-      numberOfLines={4}
-      // The text of a long title may be longer than what people type.
-      maxLength={Math.max(LONGEST, text.length)}
-      placeholder="请输入您要分享的文本"
-      placeholderTextColor={Theme.color_default_font}
-      value={text}
-      onChangeText={onChange}
-      style={styles.field}
-    />
-    {text !== '' && (
-      <PressArea aria-label="清空文本" onPress={() => onChange('')} style={styles.clear}>
-        <ZIcon type={GLYPHS.clearSearch} size={14} color={Theme.color_default_font} />
-      </PressArea>
-    )}
-    <View style={styles.row}>
-      <Text style={Theme.commonStyles.font_base}>附带链接</Text>
-      <Toggle label="附带链接" isOn={hasLink} onChange={onToggleLink} />
+export const ShareWords = ({ goods, kind, text, onChange }: Props) => {
+  const [hasLink, setHasLink] = useState(true);
+  /** Writes the text anew. */
+  const toggleLink = (isOn: boolean): void => {
+    setHasLink(isOn);
+    onChange(shareText(goods, kind, isOn));
+  };
+  return (
+    <View style={styles.block}>
+      <TextInput
+        multiline
+        numberOfLines={4}
+        // The text of a long title may be longer than what people type.
+        maxLength={Math.max(LONGEST, text.length)}
+        placeholder="请输入您要分享的文本"
+        placeholderTextColor={Theme.color_default_font}
+        value={text}
+        onChangeText={onChange}
+        style={styles.field}
+      />
+      {text !== '' && (
+        <PressArea aria-label="清空文本" onPress={() => onChange('')} style={styles.clear}>
+          <ZIcon type={GLYPHS.clearSearch} size={14} color={Theme.color_default_font} />
+        </PressArea>
+      )}
+      <View style={styles.row}>
+        <Text style={Theme.commonStyles.font_base}>附带链接</Text>
+        <Toggle label="附带链接" isOn={hasLink} onChange={toggleLink} />
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = Theme.createStyle({
   block: { backgroundColor: Theme.color_background },

@@ -4,7 +4,7 @@ import { SafeStateScreen, type ScreenProps } from '../../../../components/base/S
 import { toFailure } from '../../../../components/edit/failure';
 import { SubmitButton } from '../../../../components/edit/SubmitButton';
 import { VerifyCode } from '../../../../components/edit/VerifyCode';
-import { PressArea } from '../../../../components/form/PressArea';
+import { HeaderButton } from '../../../../components/header/HeaderButton';
 import { Modal } from '../../../../components/overlay/Modal';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
@@ -151,11 +151,7 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
   }
 
   override render() {
-    const reset = (
-      <PressArea hitSlop={12} onPress={() => this.setState(EMPTY)}>
-        <Text style={Theme.commonStyles.headBtnColor}>重设</Text>
-      </PressArea>
-    );
+    const reset = <HeaderButton onPress={() => this.setState(EMPTY)}>重设</HeaderButton>;
     return (
       <Screen headerTitle={this.isFirst ? '设置支付密码' : '重置支付密码'} headerProps={{ headerRight: reset }}>
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>

@@ -104,17 +104,11 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
     const isApplying = this.choice?.type === 'apply';
     return (
       <OrderGoodsRow
-        img={item.image}
-        title={item.snapshotName}
-        color={item.color}
-        size={item.size}
-        price={item.price}
-        total={item.ids.length}
+        group={{ ...item, remark: undefined }}
         selected={item.isTicked}
         onSelect={() => this.change(item.sku, { isTicked: !item.isTicked })}
         count={item.count}
         onCountChange={isApplying ? (count) => this.change(item.sku, { count, isTicked: true }) : undefined}
-        statusText={item.statusText}
         tip={item.tip}
         style={styles.row}
       />

@@ -35,14 +35,7 @@ export const AfterSaleGoodsSummary = (props: Props) => {
       {details.slice(0, SHOWN).map((group) => (
         <OrderGoodsRow
           key={group.sku}
-          img={group.image}
-          title={group.snapshotName}
-          color={group.color}
-          size={group.size}
-          price={group.price}
-          total={group.ids.length}
-          statusText={group.statusText}
-          remark={group.remark}
+          group={group}
           remarkAlertBtns={remarkAlertBtns?.(group)}
           tip={group.statusText?.includes(FAILED) ? group.remark : undefined}
           style={styles.row}

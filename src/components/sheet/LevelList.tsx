@@ -1,41 +1,38 @@
 import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { Region } from '../../../../framework/api/records/address';
+import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
+import { ZIcon } from '../icon/ZIcon';
+import * as Theme from '../theme/Theme';
 
-interface Props {
-  regions: readonly Region[];
-  chosen?: string;
-  onChoose: (region: Region) => void;
+interface Props<Row> {
+  rows: readonly Row[];
+  chosen?: number | string;
+  onChoose: (row: Row) => void;
 }
 
 const ROW = 40;
 /** Rows that stay above the chosen one. */
 const ROWS_ABOVE = 4;
 
-/** The regions of one level. It begins where the chosen one can be seen. */
-export const RegionList = ({ regions, chosen, onChoose }: Props) => {
+/** The places of one level. It begins where the chosen one can be seen. */
+export const LevelList = <Row extends { id: number | string; name: string }>({
+  rows,
+  chosen,
+  onChoose,
+}: Props<Row>) => {
   const list = useRef<ScrollView>(null);
-  const place = regions.findIndex(({ id }) => id === chosen);
+  const place = rows.findIndex(({ id }) => String(id) === String(chosen));
   const start = useRef(Math.max(0, place - ROWS_ABOVE) * ROW);
   useLayoutEffect(() => list.current?.scrollTo({ y: start.current, animated: false }), []);
   return (
     <ScrollView ref={list} contentContainerStyle={styles.content}>
-      {regions.map((region) => {
-        const isChosen = region.id === chosen;
+      {rows.map((row, index) => {
+        const isChosen = index === place;
         return (
-          <PressArea
-            key={region.id}
-            role="radio"
-            aria-checked={isChosen}
-            onPress={() => onChoose(region)}
-            style={styles.row}
-          >
+          <PressArea key={row.id} role="radio" aria-checked={isChosen} onPress={() => onChoose(row)} style={styles.row}>
             <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosen]}>
-              {region.name}
+              {row.name}
             </Text>
             {isChosen && <ZIcon type={GLYPHS.tick} size={16} color={Theme.color_options_text} />}
           </PressArea>

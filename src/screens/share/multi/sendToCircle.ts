@@ -1,0 +1,30 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { album } from '../../../platform/album';
+import { savePictures } from '../../../utils/image/savePictures';
+import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
+import { onClipTitle, type Sending } from './sendPictures';
+import { openWechat, showCircleDialog } from './showCircleDialog';
+
+const LONGEST_WAIT = 20;
+
+/** The timeline takes pictures from the album only. True when WeChat has come to the front for them. */
+export const sendToCircle = async ({ text, pictures, drawPoster }: Sending): Promise<boolean> => {
+  if (!(await requsetPermissionForStorage())) {
+    Toast.info('获取权限失败');
+    return false;
+  }
+  Toast.loading('资源准备中', LONGEST_WAIT);
+  const isCopied = await onClipTitle(text);
+  if (drawPoster) await album.keep(await drawPoster());
+  let missing: readonly string[] = pictures.slice(drawPoster ? 1 : 0);
+  let answer: 'open' | 'retry' | undefined;
+  do {
+    const { failed } = await savePictures(missing, (done) =>
+      Toast.loading(`正在保存图片 ${done}/${missing.length}`, LONGEST_WAIT),
+    );
+    missing = failed;
+    Toast.hide();
+    answer = await showCircleDialog({ isCopied, saved: pictures.length - failed.length, missing: failed.length });
+  } while (answer === 'retry');
+  return answer === 'open' && openWechat();
+};

@@ -1,0 +1,40 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { GoodsRow } from '../../framework/api/records/goods';
+import type { GoodsIndexQuery, GoodsSearchParams } from '../../framework/api/records/goodsSearch';
+import type { Page } from '../../framework/api/records/paging';
+import { getCrossSiteShops } from '../shop/getCrossSiteShops';
+import { getBlockShopSids } from '../user/blockShops';
+import { machiningParams } from './machiningParams';
+
+const FLAGSHIP_ROWS = 8;
+
+/** Asks for what is on sale, without the stalls that the user doesn't want to see. */
+export const toIndexQuery = async (params: GoodsSearchParams): Promise<GoodsIndexQuery> => {
+  const blocked = await getBlockShopSids();
+  return { ...machiningParams(params), itemStatus: [1], ...(blocked.length > 0 && { notSids: blocked }) };
+};
+
+/** Stalls from elsewhere that also sell on the site belong to it. */
+export const findSiteGoods = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<Page<GoodsRow>> => {
+  const guests = await getCrossSiteShops({ zdid: query.siteId });
+  const { data } = await ApiClient.item.getEsItemList({
+    ...query,
+    ...(isMerge && { filterIsMergeIn: [0] }),
+    ...(guests.length > 0 && { filterBoolShould: { shopIDs: guests } }),
+  });
+  return data;
+};
+
+export const withFeature = (feature: string, { feature: others = [] }: GoodsIndexQuery): string[] =>
+  others.includes(feature) ? [feature] : [feature, ...others];
+
+/** One goods of each of some flagship stalls. */
+export const findFlagshipGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
+  const { data } = await ApiClient.item.getEsItemGroupList({
+    ...query,
+    feature: withFeature('flagship', query),
+    pageSize: FLAGSHIP_ROWS,
+    isFail: 0,
+  });
+  return data.items;
+};
