@@ -91,6 +91,7 @@ it('leads from a filtered search over another colour to a paid order and a chat,
   buyer.seller = { type: 1, remark: '' };
   await skipHints(page);
   await passGuide(app);
+  await app.settle();
   await page.goto(`${app.address}/search-result?type=goods&keyword=大衣`);
   await see('筛选').waitFor();
   await press('筛选');
@@ -120,6 +121,7 @@ it('leads from a filtered search over another colour to a paid order and a chat,
 
   await page.goto(`${app.address}/item-detail?id=4200112`);
   await see('加入进货车').waitFor();
+  await app.settle();
   await press('客服');
   await see('在线咨询').waitFor();
   await press(/在线咨询/);

@@ -43,6 +43,8 @@ export const Swiper = (props: Props) => {
   const position = useRef(positionOf(0, hasClones));
   const settle = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [page, setPage] = useState(0);
+  /** Which of a page and its copy is in sight. */
+  const [inSight, setInSight] = useState(position.current);
   const [isTouched, setIsTouched] = useState(false);
 
   const goTo = useCallback(
@@ -64,6 +66,7 @@ export const Swiper = (props: Props) => {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     position.current = Math.round(nativeEvent.contentOffset.x / width);
+    setInSight(position.current);
     const next = pageAt(position.current, count, hasClones);
     if (next !== page) {
       setPage(next);
@@ -103,7 +106,7 @@ export const Swiper = (props: Props) => {
       style={[{ width }, style]}
     >
       {drawn.map((content, place) => (
-        <View key={place} {...hidden(pageAt(place, count, hasClones) !== page)} style={{ width }}>
+        <View key={place} {...hidden(place !== inSight && place !== positionOf(page, hasClones))} style={{ width }}>
           {isNear(place) && content}
         </View>
       ))}

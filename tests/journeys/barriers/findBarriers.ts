@@ -38,7 +38,7 @@ const look = async (): Promise<AxeResults> => {
   });
   for (const { style } of layers) style.display = 'none';
   // What pages inside the app say is for their own site to check.
-  const results = await axe.run({ resultTypes: ['violations'], iframes: false });
+  const results = await axe.run({ resultTypes: ['violations'], iframes: false, preload: false });
   for (const { style } of layers) style.display = '';
   return results;
 };

@@ -13,6 +13,8 @@ export const openScreens = async () => {
   const { page, sandbox, settle, tap, address } = app;
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   buyer.seller = { type: 1, remark: '' };
+  // Sheets and dialogs are there at once.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await skipHints(page);
   await passGuide(app);
   const openings = await findOpenings(sandbox.world, buyer, address);
