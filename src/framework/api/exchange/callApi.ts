@@ -4,6 +4,7 @@ import type { ApiResponse } from '../ApiResponse';
 import { toRequestError } from '../toRequestError';
 import { requestInit, requestUrl } from './buildRequest';
 import type { FetchFunc } from './FetchFunc';
+import { countOpen } from './openExchanges';
 import { readAnswer } from './readAnswer';
 import { responseCache } from './responseCache';
 
@@ -51,7 +52,7 @@ const exchange = async (fetchFunc: FetchFunc, url: string, request: ApiRequest):
 
 /** One HTTP exchange: the parsed answer, or a `RequestError`. */
 export const callApi = (fetchFunc: FetchFunc, url: string, request: ApiRequest = {}): Promise<ApiResponse> => {
-  const load = () => exchange(fetchFunc, url, request);
+  const load = () => countOpen(exchange(fetchFunc, url, request));
   const cache = toCacheConfig(request.cache);
   if (!cache) return load();
   const { method, action } = request;

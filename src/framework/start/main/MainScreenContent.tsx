@@ -64,8 +64,7 @@ export class MainScreenContent extends Component<Props> {
     initUrlListener();
     this.stopTracking = AppState.init();
     await afterInteractions();
-    // Code that couldn't be fetched is asked for again by whoever opens the screen.
-    preloadNext().catch((error: unknown) => console.log('页面代码预加载失败', error));
+    preloadNext();
     if (await isOrderOpen()) return;
     const { showStartUpPopups } = await import('../../../parts/guidance/showStartUpPopups');
     await showStartUpPopups();
