@@ -17,7 +17,7 @@ it('keeps the page in sight within reach, also while its copy stands in for it',
   const scrollTo = (x: number) => {
     scroller.scrollLeft = x;
     fireEvent.scroll(scroller);
-    act(() => vi.advanceTimersByTime(20));
+    act(() => void vi.advanceTimersByTime(20));
   };
   scrollTo(100);
   expect(reachable()).toEqual(['女装']);
@@ -26,7 +26,7 @@ it('keeps the page in sight within reach, also while its copy stands in for it',
   // On from the last page: the copy of the first one, and once it rests the page itself.
   scrollTo(400);
   expect(reachable()).toEqual(['女装', '女装']);
-  act(() => vi.advanceTimersByTime(200));
+  act(() => void vi.advanceTimersByTime(200));
   expect(scroller.scrollLeft).toBe(100);
   scrollTo(100);
   expect(reachable()).toEqual(['女装']);

@@ -44,7 +44,7 @@ export const Swiper = (props: Props) => {
   const settle = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [page, setPage] = useState(0);
   /** Which of a page and its copy is in sight. */
-  const [inSight, setInSight] = useState(position.current);
+  const [inSight, setInSight] = useState(() => positionOf(0, hasClones));
   const [isTouched, setIsTouched] = useState(false);
 
   const goTo = useCallback(
