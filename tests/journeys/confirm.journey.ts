@@ -42,9 +42,9 @@ it('takes goods of two sites from the cart to their payment, although the answer
   await tap('提交认证');
   await tap('开始采购');
 
-  await tap('收货人 林晓雯，更换地址');
+  await tap(/^收货人 林晓雯.*更换地址$/);
   await tap('许安然');
-  await see('收货人 许安然，更换地址').waitFor();
+  await see(/^收货人 许安然.*更换地址$/).waitFor();
   const choose = (name: string) => page.getByText(name, { exact: true }).locator('visible=true').first().click();
   await choose('代发团队');
   await tap('广州小分队');

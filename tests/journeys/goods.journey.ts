@@ -60,6 +60,9 @@ it('shows a tapped card at once, then everything about the goods', async () => {
 
   await app.tap('宝贝参数');
   await app.see('尺码：').waitFor();
+  // A video comes before the pictures.
+  const pictures = app.page.getByRole('tab', { name: '图片', exact: true });
+  if ((await pictures.count()) > 0) await pictures.click();
   await app.tap('宝贝图片 1');
   await app.see(/^\d\/\d$/).waitFor();
   await app.page.keyboard.press('Escape');

@@ -1,7 +1,11 @@
 import { afterEach, expect, it } from 'vitest';
-import { SMS_CODE } from '../../sandbox/world/accounts';
+import { accountOfScenario, PAY_PASSWORD, SMS_CODE, type Account } from '../../sandbox/world/accounts';
+import { ordersOf } from '../../sandbox/world/trade/orderBook';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { cartOnServer } from './cartSteps';
+import { ORDER_STATUS } from '../../src/framework/config/enums/orderStatus';
 import { openApp, type OpenedApp } from './openApp';
+import { passGuide } from './steps';
 
 let app: OpenedApp;
 
@@ -30,7 +34,8 @@ const walkTo = async (name: string | RegExp, steps = 60): Promise<void> => {
     const found = await app.page.evaluate(() => {
       const element = document.activeElement as HTMLElement | null;
       const words = element?.getAttribute('aria-label') ?? element?.getAttribute('placeholder') ?? element?.innerText;
-      return (words ?? '').trim();
+      // Icons are letters of a font of their own.
+      return (words ?? '').replaceAll(/[\uE000-\uF8FF]/g, '').trim();
     });
     if (typeof name === 'string' ? found === name : name.test(found)) return;
     if (['知道了', '下次再说', '下一步'].includes(found)) await passNotice(found);
@@ -76,5 +81,54 @@ it('leads from the first start through signing in by code to a full cart, by key
   expect(cartOnServer(app, 'buyer-full', 42)[0]).toMatchObject({ goods: { gid: 4200112 }, count: 1 });
   await press(/^进货车/);
   await see('管理').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('leads from a filtered search over another colour to a paid order and a chat, by keyboard alone', async () => {
+  app = await openApp('buyer');
+  const { page, sandbox, see } = app;
+  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  buyer.seller = { type: 1, remark: '' };
+  await skipHints(page);
+  await passGuide(app);
+  await app.settle();
+  await page.goto(`${app.address}/search-result?type=goods&keyword=大衣`);
+  await see('筛选').waitFor();
+  await press('筛选');
+  await see('完成').waitFor();
+  await press('黑色');
+  await press('完成');
+  await see('完成').waitFor({ state: 'hidden' });
+
+  await page.goto(`${app.address}/item-detail?id=4200112`);
+  await see('加入进货车').waitFor();
+  await press('加入进货车');
+  await see('选择颜色尺码').waitFor();
+  await press('卡其');
+  await press(/增加$/);
+  await press('立即购买');
+  await see('确认支付').waitFor();
+  await press(/同意协议/);
+  await press('确认支付');
+  await see('立即支付').waitFor();
+  await press('立即支付');
+  await see('输入支付密码').waitFor();
+  await app.settle();
+  await page.keyboard.type(PAY_PASSWORD);
+  await see('支付成功').waitFor();
+  const [order] = ordersOf(sandbox.world, buyer);
+  expect(order).toMatchObject({ status: ORDER_STATUS.paid, parcels: [{ pieces: [{ ware: { color: '卡其' } }] }] });
+
+  await page.goto(`${app.address}/item-detail?id=4200112`);
+  await see('加入进货车').waitFor();
+  await app.settle();
+  await press('客服');
+  await see('在线咨询').waitFor();
+  await press(/在线咨询/);
+  await see('发送商品').waitFor();
+  await walkTo('输入消息');
+  await page.keyboard.type('M码有现货吗');
+  await page.keyboard.press('Enter');
+  await see('M码有现货吗').waitFor();
   expect(app.errors).toEqual([]);
 });

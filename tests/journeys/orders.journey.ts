@@ -90,7 +90,7 @@ it('takes a buyer from the payment to the parcel, and money for two goods back i
   const back = parcel.pieces.filter(({ applyStatus }) => applyStatus === APPLY_STATUS.returnApply);
   const returnPage = `/return-detail?id=${back[0]?.applyId}`;
   await later(10, returnPage);
-  await page.getByLabel('物流单号').fill('SF 1234-5678');
+  await page.getByRole('textbox', { name: '物流单号' }).fill('SF 1234-5678');
   await tap('确定');
   await see('物流单号：SF12345678').waitFor();
   await later(20, returnPage);
@@ -129,7 +129,7 @@ it('finds an order by each of its fields, and buys its goods once more', async (
     await page.getByPlaceholder(`搜索${field}`).fill(keyword);
     await page.keyboard.press('Enter');
     await see(`编号GZ${code}，复制`).waitFor();
-    await tap('修改搜索内容');
+    await tap(/，修改搜索内容$/);
     await page.getByPlaceholder(`搜索${field}`).waitFor();
   }
 

@@ -10,7 +10,7 @@ afterEach(() => app.close());
 /** A stall of the board whose row stands in the middle of the screen. */
 const inSight = async ({ places }: Board) => {
   for (const { stall } of places) {
-    const row = app.page.getByRole('button', { name: stall.shopName, exact: true }).last();
+    const row = app.page.getByRole('button', { name: stall.shopName }).last();
     const box = (await row.count()) > 0 ? await row.boundingBox() : undefined;
     if (box && box.x >= 0 && box.y > 250 && box.y < 550) return { row, name: stall.shopName, top: box.y };
   }

@@ -34,7 +34,7 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   const numbersOf = async () => (await namesOf(/^\[/)).map((name) => name.split(' ')[1]);
   await closeNotices(app);
   await passGuide(app);
-  await tap('搜索商品');
+  await tap(/^搜索商品/);
   await field.fill('大衣');
   await tap('大码毛呢大衣');
 
@@ -79,7 +79,10 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   for (const choice of ['市场', market.name, '全部楼层', '默认排序', '代发量优先']) await tap(choice);
   const stalls = searchStalls(app.sandbox.world, { zdid: 42, keyword: '服饰', marketIds: [market.id] });
   const names = stalls.toSorted((one, other) => other.sold - one.sold).map(({ shopName }) => shopName);
-  const firstStalls = async () => (await namesOf(/服饰$/)).slice(0, 4);
+  const firstStalls = async () => {
+    const rows = await namesOf(/服饰/);
+    return rows.slice(0, 4).map((row) => names.find((name) => row.includes(name)));
+  };
   await expect.poll(firstStalls).toEqual(names.slice(0, 4));
   await tap(names[2] ?? '');
   await page.waitForURL(/shop-detail/);

@@ -84,7 +84,10 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await page.goBack();
   await tap('档口排行榜');
   await tap('类目榜');
-  await page.getByText('人气值：').locator('visible=true').first().click();
+  await page
+    .getByRole('button', { name: /人气值/ })
+    .first()
+    .click();
   await see('宝贝').waitFor();
   await page.goBack();
   await see('类目榜').waitFor();

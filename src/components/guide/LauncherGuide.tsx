@@ -78,6 +78,7 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
       <Animated.View style={[fullScreenStyles.layer, leaving]}>
         <Swiper
           pages={pages}
+          label="介绍"
           autoPlay={playStatus ? PAGE_TIME : undefined}
           onPageChange={(page) => this.setState({ currentIndex: page })}
         />

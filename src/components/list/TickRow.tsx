@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, View } from 'react-native';
+import { hidden } from '../../platform/hidden';
 import { CheckBox } from '../form/CheckBox';
 import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
@@ -47,7 +48,7 @@ export const TickRow = ({ isEditing, isTicked, name, onTick, children }: Props) 
       </Animated.View>
       {(isEditing || !isAway) && (
         <Animated.View
-          aria-hidden={!isEditing}
+          {...hidden(!isEditing)}
           style={[styles.tick, { opacity: progress, transform: from(-TICK_WIDTH, 0) }]}
         >
           <CheckBox

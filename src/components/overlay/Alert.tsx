@@ -13,6 +13,8 @@ export interface AlertOptions {
   modalKey?: string;
   title?: string;
   message?: string;
+  /** What a screen reader calls a dialog that has neither title nor message. */
+  label?: string;
   /** Shown above title and message. */
   content?: ReactNode;
   cancelText?: string;
@@ -36,14 +38,14 @@ const leaving = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions,
 export const Alert = {
   alert(options: AlertOptions): void {
     options.modalKey ||= ALERT_KEY;
-    const { modalKey, keyboardAvoid, forceBackgroundColor, title, message } = options;
+    const { modalKey, keyboardAvoid, forceBackgroundColor, title, message, label } = options;
     const answer = answerOnce(modalKey);
     modalShow(
       {
         modalKey,
         animationType: 'fade',
         role: 'alertdialog',
-        label: title || message,
+        label: title || message || label,
         forceBackgroundColor: Boolean(forceBackgroundColor),
         keyboardVerticalOffset: keyboardAvoid ? 48 : 0,
         onRequestClose: leaving(options, answer),

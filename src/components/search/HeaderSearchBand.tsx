@@ -22,6 +22,7 @@ import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon, type ZIconProps } from '../icon/ZIcon';
 import { SiteSelector } from '../site/SiteSelector';
 import * as Theme from '../theme/Theme';
+import { openingField } from './openingField';
 import { searchBandServices } from './searchBandServices';
 
 export interface HeaderSearchBandProps extends ViewProps {
@@ -50,7 +51,7 @@ export interface HeaderSearchBandProps extends ViewProps {
   onBack?: (event: GestureResponderEvent) => void;
   /** Takes the place of going back. */
   onBackPress?: (event: GestureResponderEvent) => void;
-  /** The search box was pressed beside its input. */
+  /** Whoever takes the search box types elsewhere. */
   onInputPress?: () => void;
   /** Handed over by the Store. */
   site_current?: unknown;
@@ -137,7 +138,14 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
   }
 
   private renderBox(textInputProps: TextInputProps & { getInputRef?: unknown }): ReactNode {
-    const { boxStart, darkModel, showSearchIcon = true, textInputStyle, textInputWrapperStyle } = this.props;
+    const {
+      boxStart,
+      darkModel,
+      onInputPress,
+      showSearchIcon = true,
+      textInputStyle,
+      textInputWrapperStyle,
+    } = this.props;
     const { getInputRef: _getInputRef, style, ...input } = textInputProps;
     const isLast = !this.props.textExtraProps && !this.props.showClearButton && !this.props.showStuButton;
     return (
@@ -160,6 +168,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
           placeholderTextColor={this.quietColor}
           underlineColorAndroid="transparent"
           {...input}
+          {...(onInputPress && openingField(onInputPress))}
           clearButtonMode="never"
           returnKeyType="search"
           style={[styles.input, isLast && styles.lastInput, darkModel && styles.darkInput, textInputStyle, style]}

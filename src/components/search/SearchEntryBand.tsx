@@ -23,7 +23,12 @@ export const SearchEntryBand = () => {
   const zdid = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   return (
     <View style={styles.row}>
-      <PressArea aria-label="搜索商品" hitSlop={{ top: 5, bottom: 5 }} onPress={openSearch} style={styles.box}>
+      <PressArea
+        aria-label={`搜索商品，${HINT}`}
+        hitSlop={{ top: 5, bottom: 5 }}
+        onPress={openSearch}
+        style={styles.box}
+      >
         <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />
         <Text numberOfLines={1} style={styles.hint}>
           {HINT}

@@ -30,7 +30,7 @@ export const LevelList = <Row extends { id: number | string; name: string }>({
       {rows.map((row, index) => {
         const isChosen = index === place;
         return (
-          <PressArea key={row.id} aria-selected={isChosen} onPress={() => onChoose(row)} style={styles.row}>
+          <PressArea key={row.id} role="radio" aria-checked={isChosen} onPress={() => onChoose(row)} style={styles.row}>
             <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosen]}>
               {row.name}
             </Text>

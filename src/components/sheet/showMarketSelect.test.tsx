@@ -18,7 +18,7 @@ const press = (text: string) =>
     await new Promise((resolve) => setTimeout(resolve, 30));
   });
 const tabs = () => screen.getAllByRole('tab').map(({ textContent }) => textContent);
-const rows = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
+const rows = () => screen.getAllByRole('radio').map(({ textContent }) => textContent);
 
 beforeEach(() => {
   sheetServices.updateSites = async () => {

@@ -72,7 +72,14 @@ export const AutoHeightSwiper = (props: Props) => {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
       style={[styles.frame, { height }, style]}
     >
-      <Swiper pages={pages} width={width} isLooping autoPlay={isAutoplay ? TURN : undefined} onPageChange={setPage} />
+      <Swiper
+        pages={pages}
+        width={width}
+        isLooping
+        autoPlay={isAutoplay ? TURN : undefined}
+        label={isPressable ? undefined : (label ?? '图片')}
+        onPageChange={setPage}
+      />
       {dot && images.length > 1 && (
         <View style={styles.dots}>
           {images.map((_, index) => (

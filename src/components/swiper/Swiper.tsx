@@ -7,6 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { hidden } from '../../platform/hidden';
 import { enableMouseDrag } from '../../platform/mouseDrag';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';
@@ -24,6 +25,8 @@ interface Props {
   isLooping?: boolean;
   /** Milliseconds until the next page comes by itself; left out, the pages wait for the finger. */
   autoPlay?: number;
+  /** Names pages that hold nothing to press, so that the keyboard finds them. */
+  label?: string;
   onPageChange?: (page: number) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,13 +36,15 @@ const SETTLED = 120;
 
 /** Pages side by side, one in sight. Only the pages next to the one in sight are drawn. */
 export const Swiper = (props: Props) => {
-  const { ref, pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, onPageChange, style } = props;
+  const { ref, pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, label, onPageChange, style } = props;
   const count = pages.length;
   const hasClones = Boolean(isLooping) && count > 1;
   const scroll = useRef<ScrollView>(null);
   const position = useRef(positionOf(0, hasClones));
   const settle = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [page, setPage] = useState(0);
+  /** Which of a page and its copy is in sight. */
+  const [inSight, setInSight] = useState(() => positionOf(0, hasClones));
   const [isTouched, setIsTouched] = useState(false);
 
   const goTo = useCallback(
@@ -61,6 +66,7 @@ export const Swiper = (props: Props) => {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     position.current = Math.round(nativeEvent.contentOffset.x / width);
+    setInSight(position.current);
     const next = pageAt(position.current, count, hasClones);
     if (next !== page) {
       setPage(next);
@@ -82,6 +88,8 @@ export const Swiper = (props: Props) => {
   return (
     <ScrollView
       ref={scroll}
+      // The arrow keys turn the pages.
+      {...(label !== undefined && { tabIndex: 0, role: 'group', 'aria-label': label })}
       horizontal
       pagingEnabled
       bounces={false}
@@ -98,7 +106,7 @@ export const Swiper = (props: Props) => {
       style={[{ width }, style]}
     >
       {drawn.map((content, place) => (
-        <View key={place} style={{ width }} aria-hidden={pageAt(place, count, hasClones) !== page}>
+        <View key={place} {...hidden(place !== inSight && place !== positionOf(page, hasClones))} style={{ width }}>
           {isNear(place) && content}
         </View>
       ))}

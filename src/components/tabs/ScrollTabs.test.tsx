@@ -71,6 +71,16 @@ it('mounts a page when its edge comes into sight, keeps it, and tells of the cha
   expect(mounted()).toEqual(['全部', '待付款']);
 });
 
+it('lets nobody wait for a page that is in sight already', async () => {
+  const reachable = () => names.filter((name) => screen.queryByText(name)?.closest('[aria-hidden=true]') === null);
+  const scroller = mount({ onTabChanged: () => new Promise(() => undefined) });
+  await swipe(scroller, 0.6);
+  expect(reachable()).toContain('待付款');
+  await swipe(scroller, 1);
+  await pass(1000);
+  expect(reachable()).toContain('待付款');
+});
+
 it('jumps to a page without mounting those on the way', async () => {
   const scroller = mount();
   await change(3);

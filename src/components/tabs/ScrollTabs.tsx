@@ -11,6 +11,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { hidden } from '../../platform/hidden';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
 
@@ -35,6 +36,8 @@ export interface ScrollTabsProps {
 
 interface State {
   tabIndex: number;
+  /** While a change is still on its way, this is ahead of `tabIndex`. */
+  inSight: number;
   pageWidth: number;
   /** The pages that have been in sight. The others wait to be mounted. */
   seenPages: readonly number[];
@@ -52,6 +55,7 @@ const SETTLED = 120;
 export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   override state: State = {
     tabIndex: this.props.tabIndex ?? 0,
+    inSight: this.props.tabIndex ?? 0,
     pageWidth: Theme.SCREEN_WIDTH,
     seenPages: [this.props.tabIndex ?? 0],
     isEnabled: true,
@@ -147,7 +151,10 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
     const offset = nativeEvent.contentOffset.x;
     const position = offset / this.pageWidth;
     const page = Math.round(position);
-    if (page !== this.page) this.pageX.setValue((this.page = page));
+    if (page !== this.page) {
+      this.pageX.setValue((this.page = page));
+      this.setStateSafely({ inSight: page });
+    }
     if (this.target !== undefined && Math.abs(position - this.target) < 0.01) this.target = undefined;
     // A page is mounted as soon as its edge comes into sight, in small steps that don't hold the finger up.
     const inSight = [Math.floor(position + 0.01), Math.ceil(position - 0.01)];
@@ -177,7 +184,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
 
   override render() {
     const { children, contentContainerStyle, getTouchY, style, swipeable = true } = this.props;
-    const { isEnabled, pageWidth, seenPages, tabIndex } = this.state;
+    const { inSight, isEnabled, pageWidth, seenPages, tabIndex } = this.state;
     if (this.pages.from !== children) this.pages = { from: children, elements: Children.toArray(children) };
     return (
       <Animated.ScrollView
@@ -201,7 +208,11 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
         contentContainerStyle={[styles.pages, contentContainerStyle]}
       >
         {this.pages.elements.map((page, index) => (
-          <View key={index} aria-hidden={index !== tabIndex} style={[styles.page, { width: pageWidth }]}>
+          <View
+            key={index}
+            {...hidden(index !== tabIndex && index !== inSight)}
+            style={[styles.page, { width: pageWidth }]}
+          >
             {seenPages.includes(index) && page}
           </View>
         ))}

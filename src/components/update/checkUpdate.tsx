@@ -9,7 +9,7 @@ interface UpdateRequest {
   desc?: string;
 }
 
-const modalOptions = { animationType: 'fade', contentWrapperStyle: { paddingBottom: 0 } } as const;
+const modalOptions = { label: '版本更新', animationType: 'fade', contentWrapperStyle: { paddingBottom: 0 } } as const;
 
 const offer = (info: UpdateInfo): Promise<null> =>
   new Promise((resolve) => {

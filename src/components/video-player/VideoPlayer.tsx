@@ -194,6 +194,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
           pressedOpacity={1}
           aria-label={showControls ? '隐藏播放控件' : '显示播放控件'}
           aria-hidden={!this.hasControls}
+          tabIndex={this.hasControls ? 0 : -1}
           onPress={this.onScreenTouch}
           style={styles.fill}
         />

@@ -43,7 +43,10 @@ const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
 /** Fulfils when the announcement is gone. */
 export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<void> =>
   new Promise((resolve) =>
-    modalShow({ modalKey: MODAL_KEY, animationType: 'fade', onGone: resolve }, <Announcement {...notice} />),
+    modalShow(
+      { modalKey: MODAL_KEY, label: notice.title || '公告', animationType: 'fade', onGone: resolve },
+      <Announcement {...notice} />,
+    ),
   );
 
 const styles = Theme.createStyle({

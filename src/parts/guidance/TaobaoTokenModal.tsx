@@ -53,7 +53,12 @@ export const showTaobaoTokenModal = (item: TaobaoItem): Promise<void> => {
   });
   SheetController.setMapItem(key, { ...SheetController.getMapItem(key), promise });
   modalShow(
-    { modalKey: MODAL_KEY, animationType: 'fade', onGone: () => SheetController._resolve(key) },
+    {
+      modalKey: MODAL_KEY,
+      label: '识别到淘宝宝贝',
+      animationType: 'fade',
+      onGone: () => SheetController._resolve(key),
+    },
     <TaobaoTokenModal {...item} />,
   );
   return promise;

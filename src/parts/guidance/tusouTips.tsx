@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Image, View } from 'react-native';
-import { modalHide, modalShow } from '../../components/overlay/modalShow';
+import { Image } from 'react-native';
+import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
 import lineUp from '../../components/vosk-img/icon_tusou_lineup.png';
 import rect2 from '../../components/vosk-img/icon_tusou_rect2.png';
@@ -85,33 +85,20 @@ const Sequence = ({ keys, onFinish }: { keys: readonly TipKey[]; onFinish: () =>
     if (place + 1 < keys.length) setPlace(place + 1);
     else onFinish();
   };
-  return (
-    <View style={styles.screen}>
-      <Step key={key} name={key} onClose={close} />
-    </View>
-  );
+  return <Step key={key} name={key} onClose={close} />;
 };
 
 /** Explains the image search: shows those of the tips that nobody has seen here. Fulfils when the last one is gone. */
 export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys): Promise<void> => {
   const unseen = keys.filter((key) => !Store.get(key));
   if (unseen.length === 0) return Promise.resolve();
-  const modalKey = tipKeys.tusouTips;
-  return new Promise((resolve) =>
-    modalShow(
-      {
-        modalKey,
-        backgroundColor: 'transparent',
-        contentWrapperStyle: { paddingBottom: 0 },
-        onGone: resolve,
-      },
-      <Sequence keys={unseen} onFinish={() => modalHide(modalKey)} />,
-    ),
+  const name = tipKeys.tusouTips;
+  return new Promise((onGone) =>
+    TopView.set({ name, onGone, element: <Sequence keys={unseen} onFinish={() => TopView.remove(name)} /> }),
   );
 };
 
 const styles = Theme.createStyle({
-  screen: { width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
   near: { marginBottom: 8 },
   line: { width: 7, height: 124, marginBottom: 16 },
   down: { marginBottom: 0, transform: [{ rotate: '180deg' }] },

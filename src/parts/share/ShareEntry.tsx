@@ -24,7 +24,7 @@ const Mark = ({ mark, isGrey }: { mark: ShareMark; isGrey?: boolean }) => {
     );
   }
   return (
-    <View style={[styles.circle, { backgroundColor: Theme.alpha(mark.color, 0.12) }]}>
+    <View aria-hidden style={[styles.circle, { backgroundColor: Theme.alpha(mark.color, 0.12) }]}>
       <Text style={[styles.short, { color: mark.color }]}>{mark.text}</Text>
     </View>
   );
@@ -46,15 +46,14 @@ export const ShareEntry = ({ title, mark, hasPoints, isGrey, disabled, onPress }
   <PressArea
     disabled={disabled}
     aria-disabled={disabled}
-    aria-label={hasPoints ? `${title}，可得积分` : title}
     onPress={onPress}
     style={[styles.entry, disabled && styles.disabled]}
   >
     <Mark mark={mark} isGrey={isGrey} />
-    {hasPoints && <Image source={can_get_points} style={styles.points} />}
     <Text numberOfLines={1} style={[styles.title, isGrey && styles.greyTitle]}>
       {title}
     </Text>
+    {hasPoints && <Image source={can_get_points} aria-label="可得积分" style={styles.points} />}
   </PressArea>
 );
 

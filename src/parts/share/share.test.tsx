@@ -125,9 +125,9 @@ describe('the panel of a goods', () => {
   it('leads by the target and the way to the pictures', async () => {
     const to = vi.spyOn(Navigator, 'to').mockReturnValue();
     void open();
-    fireEvent.click(await screen.findByLabelText('QQ空间'));
-    expect(screen.queryByLabelText('小程序分享')).toBeNull();
-    fireEvent.click(await screen.findByLabelText('多图分享'));
+    fireEvent.click(await screen.findByRole('button', { name: 'QQ空间' }));
+    expect(screen.queryByText('小程序分享')).toBeNull();
+    fireEvent.click(await screen.findByRole('button', { name: '多图分享' }));
     await waitFor(() => expect(to).toHaveBeenCalledTimes(1));
     expect(to.mock.lastCall).toMatchObject([
       'ROUTES_ITEM_SHARE_MULTI',
@@ -144,7 +144,7 @@ describe('the panel of a goods', () => {
     if (stalls) signInAs(sandbox, 'buyer-full');
     sandbox.answer(apiMap.news.getCircleShopList, () => ({ items: (stalls ?? []) as never }));
     void open();
-    fireEvent.click(await screen.findByLabelText('分销圈'));
+    fireEvent.click(await screen.findByRole('button', { name: '分销圈' }));
     await waitFor(() => expect(said).toEqual([words]));
     expect(Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)).toBeUndefined();
   });

@@ -99,7 +99,7 @@ describe('the sheet', () => {
 
   it('asks for the tool once; from then on a tap on the platform is enough', async () => {
     await open();
-    fireEvent.click(await screen.findByLabelText('淘宝'));
+    fireEvent.click(await screen.findByRole('button', { name: '淘宝' }));
     fireEvent.click(await screen.findByRole('radio', { name: 'Tavo网上传' }));
     fireEvent.click(screen.getByLabelText('记住本次选择，下次不再提醒'));
     sandbox.answer(apiMap.onekey.setUserOnekeyConfig, refuse('稍后再试'));
@@ -112,7 +112,7 @@ describe('the sheet', () => {
     if (account) uploadChoices(sandbox.world, account).clear();
     await waitFor(() => expect(screen.queryByText('到电商平台')).toBeNull());
     await act(() => showUploadSheet(goodsOfSite(sandbox.world, 42)[1]?.gid ?? 0, {}));
-    fireEvent.click(await screen.findByLabelText('淘宝'));
+    fireEvent.click(await screen.findByRole('button', { name: '淘宝' }));
     await waitFor(() => expect(to).toHaveBeenCalledTimes(2));
     expect(to.mock.lastCall?.[1]).toMatchObject({ uploadTool: 'Tavo网上传' });
     expect(failures).not.toHaveBeenCalled();

@@ -97,9 +97,11 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
     return (
       <View style={styles.card}>
         <PriceFigure price={itemPrice ?? 0} size={22} />
-        <PressArea onLongPress={() => void copyText(itemTitle)}>
-          <Text style={styles.title}>{itemTitle}</Text>
-        </PressArea>
+        {Boolean(itemTitle) && (
+          <PressArea onLongPress={() => void copyText(itemTitle)}>
+            <Text style={styles.title}>{itemTitle}</Text>
+          </PressArea>
+        )}
         <View style={styles.actions}>
           {actions.map(({ glyph, name, color, onPress }) => (
             <PressArea key={glyph} onPress={onPress} style={styles.action}>

@@ -39,12 +39,8 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
           textInputProps={{
             value: keyword || categoryName,
             placeholder: '搜本档口宝贝、货号',
-            showSoftInputOnFocus: false,
-            onFocus: (event) => {
-              event.currentTarget.blur();
-              this.typeAgain();
-            },
           }}
+          onInputPress={this.typeAgain}
           showClearButton={keyword !== ''}
           clearCallback={this.clear}
           style={{ paddingRight: 12 }}

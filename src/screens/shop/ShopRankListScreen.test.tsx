@@ -22,19 +22,19 @@ const open = (params = {}) =>
 
 const categories = () => boardsOf(sandbox.world, 42, 'category');
 const firstOf = (place: number) => categories()[place]?.places[0]?.stall.shopName ?? '';
-const first = () => screen.getByLabelText('第1名').closest('[role=button]')?.getAttribute('aria-label');
+const first = () => screen.getByLabelText('第1名').closest('[role=button]')?.textContent;
 const chosenTabs = () => screen.getAllByRole('tab', { selected: true }).map(({ textContent }) => textContent);
 
 it('opens the category of a link, and shows the last one of several quick taps', async () => {
   open({ rankID: String(categories()[2]?.id) });
-  await waitFor(() => expect(first()).toBe(firstOf(2)));
+  await waitFor(() => expect(first()).toContain(firstOf(2)));
   expect(chosenTabs()).toEqual(expect.arrayContaining(['类目榜', categories()[2]?.title]));
 
   addFault(sandbox.world, { on: 'shoprank.v.list', delay: 1, times: 1 });
   for (const place of [0, 1, 3]) fireEvent.click(screen.getByRole('tab', { name: categories()[place]?.title }));
-  await waitFor(() => expect(first()).toBe(firstOf(3)));
+  await waitFor(() => expect(first()).toContain(firstOf(3)));
   await act(() => vi.advanceTimersByTimeAsync(1500));
-  expect(first()).toBe(firstOf(3));
+  expect(first()).toContain(firstOf(3));
 });
 
 it('tells a site without rankings from one whose rankings can’t be had', async () => {

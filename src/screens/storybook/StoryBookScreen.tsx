@@ -37,7 +37,12 @@ export default class StoryBookScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private renderGroups() {
     return (
       <View>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.groups}>
+        <ScrollView
+          role="tablist"
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.groups}
+        >
           {groups.map(({ name }, index) => {
             const isOpen = index === this.state.group;
             return (

@@ -32,7 +32,8 @@ export default class UserUploadResultScreen extends SafeStateScreen<ScreenProps<
         <HeaderSearchBand
           type="tab"
           backButton="left"
-          textInputProps={{ value: keyword, onFocus: back, showSoftInputOnFocus: false }}
+          textInputProps={{ value: keyword }}
+          onInputPress={back}
           showExtraButton
           extraButtonMoreType
         />

@@ -48,7 +48,8 @@ export default class UserFollowSearchResultScreen extends SafeStateScreen<
         <HeaderSearchBand
           type="tab"
           backButton="right"
-          textInputProps={{ value: keyword, onFocus: back, showSoftInputOnFocus: false, style: { marginLeft: 4 } }}
+          textInputProps={{ value: keyword, style: { marginLeft: 4 } }}
+          onInputPress={back}
           showClearButton={keyword !== ''}
           clearCallback={() => void this.clear()}
           style={{ paddingLeft: 16 }}

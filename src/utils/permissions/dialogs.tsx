@@ -24,6 +24,7 @@ export const openSettings = (): void => {
 export const alertSetting = (text?: Partial<SettingsText>): void =>
   Alert.alert({
     modalKey: 'alertPerssionSetting',
+    label: text?.title ?? defaultSettingsText.title,
     content: <Words {...defaultSettingsText} {...text} />,
     cancelText: '取消',
     confirmText: '去设置',
@@ -36,6 +37,7 @@ export const explain = (content: string): Promise<boolean> =>
   new Promise((resolve) =>
     Alert.alert({
       modalKey: 'isAllowPermissionNotice',
+      label: content,
       content: <Words content={content} />,
       cancelText: '取消',
       confirmText: '授权',

@@ -5,6 +5,7 @@ import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
 import { deviceInfo } from '../../../platform/device';
+import { hidden } from '../../../platform/hidden';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 import { delayPromise } from '../../../utils/common/delayPromise';
@@ -112,7 +113,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const hasAdvert = showAdvert && adPromote.length > 0;
     return (
       <View style={styles.page}>
-        <View aria-hidden={hasAdvert} style={styles.page}>
+        <View {...hidden(hasAdvert)} style={styles.page}>
           {(areTabsReady || !hasAdvert) && <MainScreenContent isCovered={hasAdvert} />}
         </View>
         {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />}

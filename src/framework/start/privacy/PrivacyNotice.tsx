@@ -29,6 +29,7 @@ export const showPrivacyNotice = (): Promise<boolean | undefined> => {
 const showDialog = (): void =>
   Alert.alert({
     modalKey: ACCEPT,
+    label: '用户协议及隐私政策',
     content: <Notice />,
     cancelText: '拒绝',
     confirmText: '同意',

@@ -49,6 +49,7 @@ export const showAlternativeAppAlertContent = async (id: string): Promise<void> 
   const { QianNiu, WangXin } = Store.get(STATEKEYS.DICTIONARY_LINKS) ?? {};
   return Alert.alert({
     cancelText: '取消',
+    label: '已复制旺旺号',
     content: (
       <View>
         <Text style={styles.title}>已复制旺旺号</Text>

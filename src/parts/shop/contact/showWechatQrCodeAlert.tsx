@@ -6,6 +6,7 @@ import { ImageDownloader } from '../../../utils/image/ImageDownloader';
 /** Shows somebody's WeChat code, to be saved and scanned there. */
 export const showWechatQrCodeAlert = (imageUrl: string): void =>
   Alert.alert({
+    label: '微信二维码',
     content: imageUrl ? (
       <ImageExtra source={imageUrl} label="微信二维码" autoSizeMode={AutoSizeMode.height} style={styles.code} />
     ) : undefined,

@@ -92,7 +92,6 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
   };
   return (
     <PressArea
-      aria-label={shopName}
       onPress={() => openShop({ ...stall, image }, { id: shopID, zdid: item.zdid })}
       pressedOpacity={Theme.press.card}
       style={[styles.row, isSmall && styles.smallRow, style]}

@@ -72,7 +72,7 @@ it.each<[string, ShopItem, object, RegExp]>([
   ['a ranking', { ranking: 4 }, { isShowRankInfo: true }, /4锦棠十三行 3楼人气值：98640上传量：3216$/],
 ])('shows a stall in %s', (_name, more, props, text) => {
   render(<ShopListItem item={{ ...stall, ...more }} {...props} />);
-  expect(screen.getByRole('button', { name: '锦棠' }).textContent).toMatch(text);
+  expect(screen.getByRole('button', { name: /锦棠/ }).textContent).toMatch(text);
 });
 
 it('reads the level that people see', () => {

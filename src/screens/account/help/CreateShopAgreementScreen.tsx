@@ -7,7 +7,7 @@ import { stallRules } from './stallRules';
 export default function CreateShopAgreementScreen() {
   return (
     <Screen headerTitle="《Tavo档口入驻协议》" style={styles.screen}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.document}>
+      <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} contentContainerStyle={styles.document}>
         <Text style={styles.heading}>发布须知：</Text>
         <Text style={Theme.commonStyles.font_tip_sm_darker}>{stallRules.join('')}</Text>
       </ScrollView>

@@ -29,13 +29,13 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
   };
 
   private renderLine() {
-    const { inputTitle, inputPlaceholder, keyboard = 'default', maxLength = 100 } = this.navigationParams;
+    const { title, inputTitle, inputPlaceholder, keyboard = 'default', maxLength = 100 } = this.navigationParams;
     return (
       <View style={styles.line}>
         {Boolean(inputTitle) && <Text style={styles.label}>{inputTitle}</Text>}
         <TextInput
           autoFocus
-          aria-label={inputTitle || inputPlaceholder}
+          aria-label={inputTitle || inputPlaceholder || title}
           clearButtonMode="always"
           placeholder={inputPlaceholder}
           keyboardType={keyboard}
@@ -49,7 +49,7 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
   }
 
   private renderArea() {
-    const { inputPlaceholder, maxLength = 100 } = this.navigationParams;
+    const { title, inputPlaceholder, maxLength = 100 } = this.navigationParams;
     const text = filterHtmlText(this.state.inputValue);
     return (
       <View style={styles.areaFrame}>
@@ -57,7 +57,7 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
           autoFocus
           multiline
           numberOfLines={8}
-          aria-label={inputPlaceholder}
+          aria-label={inputPlaceholder || title}
           placeholder={inputPlaceholder}
           placeholderTextColor={Theme.color_default_font}
           maxLength={maxLength}

@@ -38,6 +38,7 @@ const remind = (notice: string, noReturn: string): Promise<void> =>
   new Promise((resolve) =>
     Alert.alert({
       modalKey: 'DAIFA_NOTICE',
+      label: '下单提醒',
       content: <AlertContent notice={notice} noReturn={noReturn} />,
       confirmText: '知道了',
       onConfirm: () => resolve(),

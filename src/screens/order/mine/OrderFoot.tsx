@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
+import { PressRow } from '../../../components/form/PressRow';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
@@ -15,14 +15,19 @@ import { changesText, feesText, sumOf } from './orderAmounts';
 export const OrderFoot = memo(function OrderFoot({ order }: { order: OrderRecord }) {
   const fees = feesText(order);
   return (
-    <PressArea pressedOpacity={Theme.press.card} onPress={() => openOrder(order)} style={styles.foot}>
+    <PressRow
+      aria-label="查看订单"
+      pressedOpacity={Theme.press.card}
+      onPress={() => openOrder(order)}
+      style={styles.foot}
+    >
       <Text style={styles.sum}>
         {`${changesText(order)}实付款 `}
         <PriceFigure price={toYuan(sumOf(order.pkgs, 'actualTotal'))} size={18} />
       </Text>
       {fees !== '' && <Text style={styles.fees}>{fees}</Text>}
       <OrderButtons buttons={cardButtons(order)} onPress={(act) => takeOrderAct(act, order)} />
-    </PressArea>
+    </PressRow>
   );
 });
 

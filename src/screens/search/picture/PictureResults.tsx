@@ -13,6 +13,7 @@ import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
 import { checkTusouTips } from '../../../parts/guidance/tusouTips';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import { hidden } from '../../../platform/hidden';
 import type { Box } from '../../../utils/image/cropGeometry';
 import { CropHeader } from './crop/CropHeader';
 import { PictureBar } from './PictureBar';
@@ -205,7 +206,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
           this.setStateSafely({ height });
         }}
       >
-        <Animated.View aria-hidden={!isOpen} style={[Theme.absoluteFillObject, { transform: along([-PARALLAX, 0]) }]}>
+        <Animated.View {...hidden(!isOpen)} style={[Theme.absoluteFillObject, { transform: along([-PARALLAX, 0]) }]}>
           <CropHeader
             uri={this.props.uri}
             regions={regions}
@@ -214,7 +215,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
             onBack={this.leaveCrop}
           />
         </Animated.View>
-        <Animated.View aria-hidden={isOpen} style={[styles.results, { transform: along([0, height]) }]}>
+        <Animated.View {...hidden(isOpen)} style={[styles.results, { transform: along([0, height]) }]}>
           {this.renderResults()}
         </Animated.View>
       </View>

@@ -18,12 +18,8 @@ export const ResultHeader = ({ type, keyword, title = '', clearEntryInput }: Pro
     textInputProps={{
       value: keyword || title,
       placeholder: type === 'shop' ? '请输入档口名或档口号' : placeholderOf('goods'),
-      showSoftInputOnFocus: false,
-      onFocus: (event) => {
-        event.currentTarget.blur();
-        openEntry(type, keyword);
-      },
     }}
+    onInputPress={() => openEntry(type, keyword)}
     showClearButton={keyword !== ''}
     clearCallback={() => {
       clearEntryInput?.();

@@ -21,10 +21,10 @@ export const UserCountsRow = () => {
     <View style={styles.row}>
       {cells.map(([title, value, route]) => (
         <PressArea key={title} aria-label={`${title} ${value}`} onPress={openSignedIn(route)} style={styles.cell}>
+          <Text style={styles.title}>{title}</Text>
           <Text numberOfLines={1} style={styles.value}>
             {value}
           </Text>
-          <Text style={styles.title}>{title}</Text>
         </PressArea>
       ))}
     </View>
@@ -33,10 +33,13 @@ export const UserCountsRow = () => {
 
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
+  // Read by its title, seen by its value.
   cell: {
     flex: 1,
     flexBasis: Theme.isEnlarged ? '50%' : 0,
     height: 72,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
     alignItems: 'center',
     paddingTop: 8,
     paddingHorizontal: 2,

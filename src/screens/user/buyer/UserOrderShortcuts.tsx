@@ -30,13 +30,13 @@ const Shortcut = ({ title, nav, icon }: (typeof shortcuts)[number]) => {
       onPress={openSignedIn(ROUTES.ROUTES_ORDER_MY_ORDER, { nav })}
       style={styles.cell}
     >
+      <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.title}>
+        {title}
+      </Text>
       <View>
         <Image source={icon} style={styles.icon} />
         {count > 0 && <BaseBubble text={count > HIGHEST ? ' ··· ' : String(count)} style={styles.badge} />}
       </View>
-      <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.title}>
-        {title}
-      </Text>
     </PressArea>
   );
 };
@@ -59,7 +59,14 @@ const styles = Theme.createStyle({
     borderRadius: 12,
     backgroundColor: Theme.color_background,
   },
-  cell: { flex: 1, alignItems: 'center', paddingVertical: 4 },
+  // Read by its title, then by its count.
+  cell: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingVertical: 4,
+  },
   icon: { width: 28, height: 28 },
   badge: { position: 'absolute', top: -5, left: 19, borderWidth: 1, borderColor: Theme.color_background, height: 16 },
   title: {

@@ -84,7 +84,7 @@ const styles = Theme.createStyle({
     width: 2 * TAB_WIDTH + GAP + 2 * RIM,
     padding: RIM,
     borderRadius: 14,
-    backgroundColor: Theme.mask_color,
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.6),
   },
   highlight: {
     position: 'absolute',

@@ -9,6 +9,7 @@ import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { below } from '../../../../framework/store/stateKey';
 import { useStored } from '../../../../framework/store/useStored';
+import { hidden } from '../../../../platform/hidden';
 import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { goToCartPage } from '../../../../utils/cart/goToCartPage';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
@@ -79,7 +80,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
       </Animated.View>
       {Boolean(shown) && (
         <Animated.View
-          aria-hidden={!isOnWhite}
+          {...hidden(!isOnWhite)}
           pointerEvents={isOnWhite ? 'auto' : 'none'}
           style={[styles.thumbnail, { opacity: appear }]}
         >

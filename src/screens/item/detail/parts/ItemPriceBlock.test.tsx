@@ -65,7 +65,7 @@ it('names the order discount in whole yuan, and only when there is one', () => {
 it('copies the title with the whole item number', async () => {
   const copy = vi.spyOn(clipboard, 'setText').mockResolvedValue();
   show({ data: { zdid: 42, item_no: 'A-12', item_title: '衬衫' }, isPostageFree: true });
-  fireEvent.click(screen.getByLabelText('包邮 衬衫，复制标题'));
+  fireEvent.click(screen.getByLabelText('衬衫 包邮，复制标题'));
   await screen.findByText('标题复制成功');
   expect(copy).toHaveBeenCalledWith('[A-12] 衬衫');
 });

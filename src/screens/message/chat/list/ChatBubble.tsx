@@ -16,7 +16,7 @@ const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   const open = (): unknown =>
     Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
   return (
-    <PressArea aria-label={`查看${itemTitle}`} onPress={open} style={styles.card}>
+    <PressArea onPress={open} style={styles.card}>
       <ImageExtra url={itemImgUrl} resizeMode="cover" style={styles.cardPicture} />
       <View style={styles.cardTexts}>
         <Text numberOfLines={1} style={styles.cardTitle}>

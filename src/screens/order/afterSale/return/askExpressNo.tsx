@@ -42,6 +42,7 @@ export const askExpressNo = (current: string, onConfirm: (expressNo: string) => 
   let expressNo = current;
   Alert.alert({
     keyboardAvoid: true,
+    label: current ? '修改物流单号' : '填写物流单号',
     content: (
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>

@@ -35,14 +35,21 @@ export const OrderGoodsSummary = ({ goods, total, fees, returnRates, showGoodLis
   const { amount, daifaFee = 0, daifaFreeTitle = '', videoFee = 0, discount = 0 } = fees ?? {};
   const kept = countNonRefundable(goods);
   const rate = returnRateOf(goods, returnRates);
+  const count = `共 ${total} 件`;
+  const keptCount = kept > 0 ? ` (${kept}件不退不换)` : '';
   return (
     <View style={styles.block}>
       <ImageExtra source={{ uri: goods[0]?.img }} style={styles.picture} />
       <View style={styles.facts}>
-        <PressArea aria-label="商品清单" hitSlop={{ top: 12, bottom: 6 }} onPress={showGoodList} style={styles.line}>
+        <PressArea
+          aria-label={`${count}${keptCount}，商品清单`}
+          hitSlop={{ top: 12, bottom: 6 }}
+          onPress={showGoodList}
+          style={styles.line}
+        >
           <Text style={styles.count}>
-            {`共 ${total} 件`}
-            {kept > 0 && <Text style={styles.kept}>{` (${kept}件不退不换)`}</Text>}
+            {count}
+            {keptCount !== '' && <Text style={styles.kept}>{keptCount}</Text>}
           </Text>
           <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />
         </PressArea>

@@ -12,21 +12,27 @@ interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict'
 }
 
 /** Who gets the goods. */
-export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPress }: Props) => (
-  <PressArea aria-label={`收货人 ${name}，更换地址`} onPress={onPress} style={styles.row}>
-    <PlaceMark />
-    <View style={styles.texts}>
-      <View style={styles.person}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
+export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPress }: Props) => {
+  const phone = readableMobile(mobile);
+  const place = `${provinceCityDistrict}  ${address}`;
+  return (
+    <PressArea aria-label={`收货人 ${name} ${phone} ${place}，更换地址`} onPress={onPress} style={styles.row}>
+      <PlaceMark />
+      <View style={styles.texts}>
+        <View style={styles.person}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.mobile}>{phone}</Text>
+        </View>
+        <Text numberOfLines={2} style={styles.place}>
+          {place}
         </Text>
-        <Text style={styles.mobile}>{readableMobile(mobile)}</Text>
       </View>
-      <Text numberOfLines={2} style={styles.place}>{`${provinceCityDistrict}  ${address}`}</Text>
-    </View>
-    <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />
-  </PressArea>
-);
+      <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />
+    </PressArea>
+  );
+};
 
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 82, paddingHorizontal: 12, paddingVertical: 10 },

@@ -14,6 +14,7 @@ const explain = ({ question, answer }: SendType): void => {
   Modal.setVisible(SHEET, false);
   Alert.alert({
     modalKey: 'send_type_qa_modal_key',
+    label: question,
     content: (
       <View style={styles.answer}>
         <Text style={Theme.commonStyles.font_base}>{`问:${question}`}</Text>

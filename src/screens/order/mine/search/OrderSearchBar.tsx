@@ -47,7 +47,7 @@ export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear
           style={[plainField, styles.field]}
         />
       ) : (
-        <PressArea aria-label="修改搜索内容" onPress={onPick} style={styles.shown}>
+        <PressArea aria-label={`${text}，修改搜索内容`} onPress={onPick} style={styles.shown}>
           <Text numberOfLines={1} style={styles.text}>
             {text}
           </Text>

@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import { Image, PanResponder, View, type PanResponderInstance, type ViewStyle } from 'react-native';
+import { dragKeys } from '../../../../components/form/dragKeys';
 import * as Theme from '../../../../components/theme/Theme';
 import corner from '../../../../components/vosk-img/crop_corner.png';
 import type { PixelSize } from '../../../../platform/pictureEditor';
@@ -87,6 +88,8 @@ export class CropFrame extends Component<Props> {
           <View
             key={handle}
             {...this.responders[handle].panHandlers}
+            {...dragKeys((dx, dy) => this.props.onChange(drag(this.props.frame, handle, dx, dy, this.props.size)))}
+            role="application"
             aria-label={labels[handle]}
             style={[styles.handle, this.placeOf(handle)]}
           >

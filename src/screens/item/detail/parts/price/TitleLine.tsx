@@ -38,7 +38,7 @@ export const TitleLine = (props: Props) => {
   return (
     <View style={styles.line}>
       <PressArea
-        aria-label={`${badges.map(({ name }) => name).join('')} ${title}，复制标题`.trim()}
+        aria-label={`${[title, ...badges.map(({ name }) => name)].join(' ')}，复制标题`}
         onPress={() => void copyTitle(itemNo, title).catch((error: unknown) => console.log('标题未复制', error))}
         style={styles.titleArea}
       >

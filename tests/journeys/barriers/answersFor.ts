@@ -1,0 +1,24 @@
+import type { Account } from '../../../sandbox/world/accounts';
+import type { World } from '../../../sandbox/world/World';
+import { reply } from '../../../sandbox/wire/reply';
+import { addressOf } from '../../../sandbox/wire/routes';
+import type { ApiMapEntry, HttpMethod } from '../../../src/framework/api/table/entry';
+import type { Caller } from '../../../sandbox/answers/answer';
+
+/** What the platform answers somebody. */
+export const answersFor =
+  (world: World, user: Account) =>
+  async <Params extends object, Data, Method extends HttpMethod>(
+    entry: ApiMapEntry<Params, Data, Method>,
+    params: NoInfer<Partial<Params>> = {},
+  ): Promise<Data> => {
+    const caller: Caller = {
+      user,
+      device: 'test',
+      apiVersion: 'v1',
+      call: (address, inner) => reply(world, address, inner, caller),
+    };
+    const { code, msg, data } = await reply(world, addressOf(entry), { ...params }, caller);
+    if (code !== 0) throw new Error(`${entry.url}: ${msg}`);
+    return data as Data;
+  };
