@@ -28,3 +28,23 @@ export const withCheapPhone = (address, prepare, work) =>
     await makeCheap(page, phone);
     return work(page);
   });
+
+/** Until the text is there and no spinner lies over it. */
+export const timeUntil = (text) =>
+  new Promise((resolve) => {
+    const look = () => {
+      const isLoading = document.elementFromPoint(187, 406)?.closest('[role=progressbar]');
+      const isThere = document.body?.innerText.includes(text) && !isLoading;
+      if (isThere) requestAnimationFrame(() => resolve(performance.now()));
+      else requestAnimationFrame(look);
+    };
+    look();
+  });
+
+/** As long as the platform takes for the shortest answer, on a line that nobody uses. */
+export const timeAnswer = (page) =>
+  page.evaluate(async () => {
+    const asked = performance.now();
+    await (await fetch('/sandbox/v5/tool/now')).text();
+    return performance.now() - asked;
+  });

@@ -1,20 +1,8 @@
-import { makeCheap } from './cheapPhone.mjs';
+import { makeCheap, timeAnswer, timeUntil } from './cheapPhone.mjs';
 import { enterApp, median, withPage, withServer } from './server.mjs';
 
 const ROUNDS = 3;
 const LIMIT = 1.3;
-
-/** Until the text is there and no spinner lies over it. */
-const timeUntil = (text) =>
-  new Promise((resolve) => {
-    const look = () => {
-      const isLoading = document.elementFromPoint(187, 406)?.closest('[role=progressbar]');
-      const isThere = document.body?.innerText.includes(text) && !isLoading;
-      if (isThere) requestAnimationFrame(() => resolve(performance.now()));
-      else requestAnimationFrame(look);
-    };
-    look();
-  });
 
 const start = async (page, address, text) => {
   await page.goto(address, { waitUntil: 'commit' });
@@ -32,14 +20,6 @@ const answerControl = () => {
       ? Promise.resolve(Response.json({ data: { state: {} } }))
       : fetch(address, options);
 };
-
-/** As long as the platform takes for the shortest answer, on a line that nobody uses. */
-const timeAnswer = (page) =>
-  page.evaluate(async () => {
-    const asked = performance.now();
-    await (await fetch('/sandbox/v5/tool/now')).text();
-    return performance.now() - asked;
-  });
 
 /** From the tap on the icon to the tabs, for somebody who has used the app before, on a cheap phone. */
 export const cheapStart = ({ app, yardstick }) =>

@@ -6,7 +6,17 @@ import { gzipSync } from 'node:zlib';
 /** Where the built app lies; WEB_DIST chooses another place, for builds side by side. */
 export const folder = process.env.WEB_DIST ?? 'dist/web';
 
-const sources = ['src', 'assets', 'index.ts', 'app.json', 'app.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'src',
+  'assets',
+  'public',
+  'index.ts',
+  'app.json',
+  'app.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/lib/splitSharedCode.cjs',
+];
 
 const filesOf = (path) =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
@@ -25,19 +35,6 @@ const zipFiles = (output) => {
   }
 };
 
-/**
- * The bundler puts what several lazy screens share into one file and loads it at every start, although nothing needs it
- * then. This leaves only its address in the page; `importLater.js` fetches it before the first lazy screen.
- */
-const postponeSharedCode = (output) => {
-  const page = join(output, 'index.html');
-  const html = readFileSync(page, 'utf8');
-  writeFileSync(
-    page,
-    html.replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, '<script>sharedCode="$1"</script>'),
-  );
-};
-
 /** Builds an Expo project for the browser. */
 export const exportWeb = (output, project = '.') => {
   const { status } = spawnSync(
@@ -50,7 +47,6 @@ export const exportWeb = (output, project = '.') => {
     },
   );
   if (status !== 0) process.exit(status ?? 1);
-  postponeSharedCode(output);
   zipFiles(output);
 };
 

@@ -16,6 +16,7 @@ import { STATEKEYS } from '../store/stateKeys';
 import { createApp } from './createApp';
 import { Loader } from './Loader';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
+import { showFirstStart } from './showFirstStart';
 import { startApiClient } from './startApiClient';
 import { tabsStand } from './tabsStand';
 import { takeGivenState } from './takeGivenState';
@@ -52,11 +53,13 @@ export class AppRoot extends Component<object, State> {
   }
 
   showPrivacyNotificationAndInit = async (): Promise<void> => {
-    await Promise.all([persistedState, loadIconFont()]);
+    const icons = loadIconFont();
+    await persistedState;
     if (isNeedShowPrivacyNotice()) {
-      const { showFirstStart } = await import('./showFirstStart');
+      // It shows no icons, and people read for longer than their font needs.
       await showFirstStart(() => this.enter(true));
     } else {
+      await icons;
       splash.hide();
       // The spinner is painted before the heavier work begins.
       await afterInteractions();

@@ -2,7 +2,6 @@ import type { FactoryDetail } from '../../framework/api/records/factory';
 import { copyText } from '../../utils/common/copyText';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
-import { showCard } from './card/showCard';
 import { deliver, tellOutcome, type ShareContent } from './deliver';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
@@ -26,7 +25,8 @@ export const shareFactoryList = async (): Promise<void> => {
   else if (chosen) await shareLink(chosen, { title: 'Tavovosk', text: '百万垂直用户商家，各类服装订单等你接！', link });
 };
 
-const showFactoryCard = (factory: FactoryDetail): void =>
+const showFactoryCard = async (factory: FactoryDetail): Promise<void> => {
+  const { showCard } = await import('./card/showCard');
   showCard({
     card: {
       name: factory.name,
@@ -43,12 +43,13 @@ const showFactoryCard = (factory: FactoryDetail): void =>
     },
     onOutcome: tellOutcome,
   });
+};
 
 /** Passes one factory on: its link or its card. */
 export const shareFactory = async (factory: FactoryDetail): Promise<void> => {
   const { id, name, address, contactNumber = '' } = factory;
   const chosen = await chooseShare([socialItems(), [copyItem, cardItem]]);
-  if (chosen === 'card') showFactoryCard(factory);
+  if (chosen === 'card') await showFactoryCard(factory);
   else if (chosen === 'copy') await copyText(createLink(id));
   else if (chosen) {
     const text = `工厂名： ${name} 地址：${address}  联系：${contactNumber}`;

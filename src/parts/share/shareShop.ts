@@ -10,7 +10,6 @@ import { siteAddress } from '../../utils/links/platformSites';
 import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
-import { showCard } from './card/showCard';
 import { deliver, tellOutcome, type Outcome } from './deliver';
 import { isOwnStall } from './isOwnStall';
 import { rewardShop } from './rewards';
@@ -66,7 +65,8 @@ const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget)
 };
 
 /** The stall's card over the screen, from where it is saved or passed on as a picture. */
-export const showShopCard = (shop: ShopDetail, hasPoints = false): void => {
+const showShopCard = async (shop: ShopDetail, hasPoints: boolean): Promise<void> => {
+  const { showCard } = await import('./card/showCard');
   const { shop_id = 0, shop_name = '', main_cate_name = '', phone = '', qq, wechat, shop_mobile_url } = shop;
   showCard({
     card: {
@@ -93,7 +93,7 @@ export const shareShop = async (shop?: ShopDetail): Promise<void> => {
   if (!shopId) return Toast.fail('分享失败, 缺少档口信息');
   const hasPoints = isOwnStall(shopId);
   const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
-  if (chosen === 'card') showShopCard(shop, hasPoints);
+  if (chosen === 'card') await showShopCard(shop, hasPoints);
   else if (chosen === 'copy')
     await copyText(`${shopId} ${shop.shop_name} 联系：${shop.phone ?? ''} ${shop.shop_mobile_url ?? ''}`);
   else if (chosen) await shareLink(shop, shopId, chosen);

@@ -1,4 +1,3 @@
-import { BehaviorSubject } from 'rxjs';
 import { fullAddress } from '../../components/image/fullAddress';
 import { Alert } from '../../components/overlay/Alert';
 import { showAction } from '../../components/overlay/showAction';
@@ -59,9 +58,8 @@ const offerRest = ({ failed, reason }: SavedPictures, count: number): Promise<bo
   });
 
 const saveAndTell = async (urls: readonly string[]): Promise<boolean> => {
-  const part = new BehaviorSubject(0);
-  const close = showSavingProgress(part, '图片');
-  const result = await savePictures(urls, (done) => part.next(done / urls.length));
+  const { tell, close } = showSavingProgress('图片');
+  const result = await savePictures(urls, (done) => tell(done / urls.length));
   close();
   if (result.failed.length > 0) return offerRest(result, urls.length);
   Toast.success('图片下载成功');

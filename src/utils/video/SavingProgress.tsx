@@ -1,20 +1,32 @@
 import { useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
-import type { BehaviorSubject } from 'rxjs';
 import { modalHide, modalShow } from '../../components/overlay/modalShow';
 import * as Theme from '../../components/theme/Theme';
+import { createEvents } from '../../framework/events/createEvents';
 
 const KEY = 'video_saving';
 
-const SavingProgress = ({ part, what }: { part: BehaviorSubject<number>; what: string }) => {
-  const shown = useSyncExternalStore(
-    (onChange) => {
-      const subscription = part.subscribe(onChange);
-      return () => subscription.unsubscribe();
+/** How much has come, from 0 to 1, for a view that follows it. */
+const createProgress = () => {
+  const { on, emit } = createEvents<{ change: void }>();
+  let part = 0;
+  return {
+    tell: (next: number): void => {
+      part = next;
+      emit('change', undefined);
     },
-    () => part.value,
-  );
-  const percent = Math.floor(shown * 100);
+    read: () => part,
+    follow: (onChange: () => void) => on('change', onChange),
+  };
+};
+
+interface Props {
+  progress: ReturnType<typeof createProgress>;
+  what: string;
+}
+
+const SavingProgress = ({ progress, what }: Props) => {
+  const percent = Math.floor(useSyncExternalStore(progress.follow, progress.read) * 100);
   return (
     <View role="progressbar" aria-valuenow={percent} style={styles.box}>
       <Text style={styles.text}>
@@ -28,12 +40,13 @@ const SavingProgress = ({ part, what }: { part: BehaviorSubject<number>; what: s
 };
 
 /** How much has come of a video, or of several pictures. It can be closed: the saving goes on. The result takes it away. */
-export const showSavingProgress = (part: BehaviorSubject<number>, what = '视频'): (() => void) => {
+export const showSavingProgress = (what = '视频') => {
+  const progress = createProgress();
   modalShow(
     { modalKey: KEY, animationType: 'fade', useRNModal: false, maskClosable: true, label: `正在保存${what}` },
-    <SavingProgress part={part} what={what} />,
+    <SavingProgress progress={progress} what={what} />,
   );
-  return () => modalHide(KEY);
+  return { tell: progress.tell, close: () => modalHide(KEY) };
 };
 
 const styles = Theme.createStyle({

@@ -1,4 +1,3 @@
-import { BehaviorSubject } from 'rxjs';
 import { Alert } from '../../components/overlay/Alert';
 import { Toast } from '../../components/overlay/Toast';
 import { Store } from '../../framework/store/Store';
@@ -19,12 +18,11 @@ export interface VideoDownload {
 }
 
 const save = async ({ uri, onStart, onProgress, onSuccess, onError }: VideoDownload): Promise<void> => {
-  const part = new BehaviorSubject(0);
-  const close = showSavingProgress(part);
+  const { tell, close } = showSavingProgress();
   onStart?.();
   try {
     const file = await album.download(uri, 'mp4', (received) => {
-      part.next(received);
+      tell(received);
       onProgress?.(received);
     });
     await album.keep(file);

@@ -1,5 +1,4 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { md5OfText } from '../../../framework/api/gateway/md5';
 import { sandbox } from '../../../framework/config/buildConfig';
 import { settings } from '../../../framework/config/settings';
 import type { PrintInfoData } from './getPrintInfoData';
@@ -18,7 +17,7 @@ interface Answer {
 const TIME_OUT = 10_000;
 
 /** The digest of the data and the key, in the letters of Base64. */
-export const signData = (data: string, apiKey: string): string => btoa(bytesToHex(md5(utf8ToBytes(data + apiKey))));
+export const signData = (data: string, apiKey: string): string => btoa(md5OfText(data + apiKey));
 
 export const waybillForm = (waybill: PrintInfoData, { businessID, apiKey }: Account): string => {
   const data = JSON.stringify(waybill);

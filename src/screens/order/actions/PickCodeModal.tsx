@@ -5,9 +5,6 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { Alert } from '../../../components/overlay/Alert';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { PackageRecord } from '../../../framework/api/records/order';
-import { toastFailure } from '../../../utils/common/toastFailure';
 import { BarCode } from './BarCode';
 
 const KEY = 'MODAL_PICK_CODE';
@@ -45,20 +42,6 @@ const Ticket = ({ code }: { code: string }) => (
     <BarCode text={code} />
   </View>
 );
-
-/** With several packages, the one that was packed last. */
-export const showPickingCode = async (pkgs: readonly PackageRecord[]): Promise<void> => {
-  const [latest] = pkgs.toSorted((one, other) => other.index - one.index);
-  if (!latest) return Toast.info('包裹为空');
-  Toast.loading('加载中', 10);
-  try {
-    const { data } = await ApiClient.orderv2.getPickingCode({ id: latest.id });
-    Toast.hide();
-    return PickCodeModal.alert(data.code);
-  } catch (error) {
-    return toastFailure(error, '获取提货码信息失败');
-  }
-};
 
 const styles = Theme.createStyle({
   ticket: { width: '100%', alignItems: 'center', paddingVertical: 20 },
