@@ -11,7 +11,8 @@ export const ScreenCover = (({ isCovered, children }) => {
     if (!element) return;
     const active = document.activeElement;
     if (isCovered && active instanceof HTMLElement && element.contains(active)) focused.current = active;
-    element.inert = isCovered;
+    // Beside being out of reach, it keeps its place and costs the screen above it nothing: `inert` takes long.
+    element.style.setProperty('content-visibility', isCovered ? 'hidden' : 'visible');
     if (isCovered || !focused.current) return;
     // A field would open the keyboard again.
     if (!focused.current.matches('input, textarea')) focused.current.focus({ preventScroll: true });
