@@ -11,8 +11,7 @@ export const ScreenCover = (({ isCovered, children }) => {
     if (!element) return;
     const active = document.activeElement;
     if (isCovered && active instanceof HTMLElement && element.contains(active)) focused.current = active;
-    // Beside being out of reach, it keeps its place and costs the screen above it nothing: `inert` takes long.
-    element.style.setProperty('content-visibility', isCovered ? 'hidden' : 'visible');
+    element.inert = isCovered;
     if (isCovered || !focused.current) return;
     // A field would open the keyboard again.
     if (!focused.current.matches('input, textarea')) focused.current.focus({ preventScroll: true });
