@@ -33,5 +33,11 @@ export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions
     return fillMultiSheet({ type, itemInfo, sku }, close);
   });
 
+/** For a page whose visitors are likely to open the sheet: it then stands at once. */
+export const prepareSkuSheet = async (goods: SkuGoods): Promise<void> => {
+  const { askSkuSheetExtras } = await import('./multi/fillMultiSheet');
+  askSkuSheetExtras(goods);
+};
+
 /** Takes the sheet away at once. */
 export const closeSaleAttrMultiSheet = (): void => TopView.remove(SKU_SHEET_KEY);

@@ -7,12 +7,14 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
+import { Later } from '../../../components/base/Later';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { Store } from '../../../framework/store/Store';
+import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { emptyPage, type GoodsPage } from './GoodsPage';
@@ -66,7 +68,10 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     channel: this.props.channel,
     untilSettled: afterInteractions,
     show: (update) => this.setStateSafely(update as GoodsPage),
-    onComplete: () => void showShareTip(this.props.storeKey, this.shareIcon, this.stopVideo),
+    onComplete: () => {
+      void showShareTip(this.props.storeKey, this.shareIcon, this.stopVideo);
+      void this.prepareSheet();
+    },
   });
 
   override componentDidMount(): void {
@@ -109,6 +114,14 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   }
 
   private stopVideo = (): void => this.video.current?.stopVideo();
+
+  private prepareSheet = async (): Promise<void> => {
+    await afterInteractions();
+    const { goods } = this;
+    if (this.unmount || !goods.gid) return;
+    // Code that couldn't be fetched is asked for again by the tap.
+    await prepareSkuSheet(goods).catch((error: unknown) => console.log('规格面板预加载失败', error));
+  };
 
   private showModal = (): void => {
     this.stopVideo();
@@ -177,13 +190,15 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
               showModal={this.showModal}
               onReload={this.reload}
             />
-            <Description
-              page={this.state}
-              tabBarIndex={tabBarIndex}
-              changeTabBarIndex={this.changeTabBarIndex}
-              onReload={this.loadDesc}
-              onLayout={this.getDescMsgLayout}
-            />
+            <Later>
+              <Description
+                page={this.state}
+                tabBarIndex={tabBarIndex}
+                changeTabBarIndex={this.changeTabBarIndex}
+                onReload={this.loadDesc}
+                onLayout={this.getDescMsgLayout}
+              />
+            </Later>
           </ScrollView>
         )}
         <ItemDetailHeader myRef={this.header} {...{ storeKey, itemImg }} stopVideo={this.stopVideo} />

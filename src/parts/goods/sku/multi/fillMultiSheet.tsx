@@ -5,6 +5,8 @@ import { SaleAttrSheetMulti } from './SaleAttrSheetMulti';
 /** Milliseconds. What comes later pushes the rows apart, so it's worth a short wait; a bad network isn't. */
 const PATIENCE = 500;
 
+export { askSkuSheetExtras } from './loadSkuSheet';
+
 /** Loads what the sheet needs, all at once. */
 export const fillMultiSheet = async ({ itemInfo, type, sku: given }: SkuSheetOptions, onClose: () => void) => {
   const extras = askSkuSheetExtras(itemInfo);

@@ -12,10 +12,21 @@ export interface SkuSheetExtras {
   daifaSiteConfig: Promise<SiteOrderNotice | undefined>;
 }
 
+/** Milliseconds that an answer counts. */
+const FRESH = 60_000;
+
+let asked: { key: string; at: number; extras: SkuSheetExtras } | undefined;
+
+/** A failure tells nothing: the next sheet asks again. */
+const heard = <Answer>(answer: Answer | undefined): Answer | undefined => {
+  if (!answer) asked = undefined;
+  return answer;
+};
+
 const SHORTAGES = { cache: { maxCacheTimes: 3, expire: 300 }, isThrowError: false, isShowError: false } as const;
 
 const getOutofStock = async ({ gid }: SkuGoods): Promise<OutOfStockState[]> => {
-  const answer = await ApiClient.item.getOutofstockState({ gid: String(gid) }, SHORTAGES);
+  const answer = heard(await ApiClient.item.getOutofstockState({ gid: String(gid) }, SHORTAGES));
   const items: unknown = answer?.data?.items;
   return Array.isArray(items) ? items : [];
 };
@@ -26,7 +37,7 @@ const isFilled = (record?: object | null): boolean => Object.keys(record ?? {}).
 const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | undefined> => {
   const now = getUnixString(new Date());
   const params = { siteID: String(zdid), beginDateLte: now, endDateGte: now, status: '1' } as const;
-  const answer = await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false });
+  const answer = heard(await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false }));
   return isFilled(answer?.data) ? answer?.data : undefined;
 };
 
@@ -36,7 +47,12 @@ const isAdvertKey = (key: string): boolean => key.startsWith('p_');
 export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
   getItemSku(gid_unique && !isAdvertKey(gid_unique) ? gid_unique : Number(gid));
 
-export const askSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => ({
-  outofStock: getOutofStock(goods),
-  daifaSiteConfig: getSiteConfig(goods),
-});
+/** Asked for shortly before, by the page below the sheet, they are there already. */
+export const askSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => {
+  const key = `${goods.gid} ${goods.zdid}`;
+  if (asked?.key !== key || Date.now() - asked.at > FRESH) {
+    const extras = { outofStock: getOutofStock(goods), daifaSiteConfig: getSiteConfig(goods) };
+    asked = { key, at: Date.now(), extras };
+  }
+  return asked.extras;
+};

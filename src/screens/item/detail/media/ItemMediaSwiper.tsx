@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type Ref } from 'react';
 import { Image, View } from 'react-native';
+import { Later } from '../../../../components/base/Later';
 import { Swiper, type SwiperHandle } from '../../../../components/swiper/Swiper';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
@@ -97,7 +98,7 @@ export const ItemMediaSwiper = (props: Props) => {
       />
       {hasWhiteSigns && <Image source={vignette} resizeMode="stretch" style={styles.shade} />}
       {!isPlaying && (
-        <>
+        <Later>
           <MediaBadges goods={itemInfo} />
           <MediaPagination
             page={page}
@@ -111,7 +112,7 @@ export const ItemMediaSwiper = (props: Props) => {
             onPress={download}
             style={styles.download}
           />
-        </>
+        </Later>
       )}
     </View>
   );

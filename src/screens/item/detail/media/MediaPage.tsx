@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Later } from '../../../../components/base/Later';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
@@ -26,15 +27,17 @@ export const MediaPage = ({ url, label, isFromCard, onPress, onPlay }: Props) =>
         <ImageExtra source={url} resizeMode="cover" style={styles.cardPicture} />
       </View>
     )}
-    <ImageExtra
-      source={url}
-      preferredSize={LARGE}
-      ground={isFromCard ? 'transparent' : undefined}
-      resizeMode="cover"
-      label={label}
-      onPress={onPlay ?? onPress}
-      style={styles.page}
-    />
+    <Later>
+      <ImageExtra
+        source={url}
+        preferredSize={LARGE}
+        ground={isFromCard ? 'transparent' : undefined}
+        resizeMode="cover"
+        label={label}
+        onPress={onPlay ?? onPress}
+        style={styles.page}
+      />
+    </Later>
     {onPlay && (
       <PressArea aria-label="播放视频" onPress={onPlay} style={styles.play}>
         <ZIcon type={GLYPHS.play} size={26} color={Theme.color_background} />

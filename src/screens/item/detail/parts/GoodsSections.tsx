@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { View } from 'react-native';
+import { Later } from '../../../../components/base/Later';
 import { ShopStopNotice } from '../../../../parts/shop/ShopStopNotice';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { checkIsDiscountRelease, checkIsPostageFree, checkIsSpotDiscount } from '../../../../utils/item/tags';
@@ -59,18 +60,20 @@ export const GoodsSections = (props: Props) => {
         shareIconRef={shareIconRef}
         stopVideo={stopVideo}
       />
-      {sku && goods.item_pic_url ? (
-        <ItemSkuBar sku={sku} showSaleAttrMultiSheet={showModal} />
-      ) : (
-        <BoxSkeleton height={70} />
-      )}
-      {!shopInfo?.is_flagship && <ItemTrainAdGoods data={page.adTrains} />}
-      {shopInfo ? (
-        <ItemShopCard shopInfo={shopInfo} stopVideo={stopVideo} channel={opened.channel} />
-      ) : (
-        <BoxSkeleton height={76} hasGap />
-      )}
-      {page.serviceItems.length > 0 && <ItemServiceBar serviceItems={page.serviceItems} />}
+      <Later>
+        {sku && goods.item_pic_url ? (
+          <ItemSkuBar sku={sku} showSaleAttrMultiSheet={showModal} />
+        ) : (
+          <BoxSkeleton height={70} />
+        )}
+        {!shopInfo?.is_flagship && <ItemTrainAdGoods data={page.adTrains} />}
+        {shopInfo ? (
+          <ItemShopCard shopInfo={shopInfo} stopVideo={stopVideo} channel={opened.channel} />
+        ) : (
+          <BoxSkeleton height={76} hasGap />
+        )}
+        {page.serviceItems.length > 0 && <ItemServiceBar serviceItems={page.serviceItems} />}
+      </Later>
     </>
   );
 };

@@ -1,5 +1,6 @@
 import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { Later } from '../../../../components/base/Later';
 import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
 import { ExtraButton } from '../../../../components/header/ExtraButton';
@@ -78,37 +79,39 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
       <Animated.View style={[styles.left, { opacity: change }]}>
         <RoundButton label="返回" icon={GLYPHS.back} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
       </Animated.View>
-      {Boolean(shown) && (
-        <Animated.View
-          {...hidden(!isOnWhite)}
-          pointerEvents={isOnWhite ? 'auto' : 'none'}
-          style={[styles.thumbnail, { opacity: appear }]}
-        >
-          <PressArea aria-label="查看大图" hitSlop={4} onPress={() => openImageView(storeKey)}>
-            <ImageExtra source={shown} resizeMode="cover" style={styles.picture} />
-          </PressArea>
+      <Later>
+        {Boolean(shown) && (
+          <Animated.View
+            {...hidden(!isOnWhite)}
+            pointerEvents={isOnWhite ? 'auto' : 'none'}
+            style={[styles.thumbnail, { opacity: appear }]}
+          >
+            <PressArea aria-label="查看大图" hitSlop={4} onPress={() => openImageView(storeKey)}>
+              <ImageExtra source={shown} resizeMode="cover" style={styles.picture} />
+            </PressArea>
+          </Animated.View>
+        )}
+        <Animated.View style={[styles.cart, { opacity: change }]}>
+          <RoundButton
+            label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
+            icon={GLYPHS.tabCart}
+            isOnWhite={isOnWhite}
+            onPress={() => {
+              stopVideo?.();
+              void goToCartPage();
+            }}
+          >
+            {cartCount > 0 && <NumberBubble count={cartCount} style={styles.count} />}
+          </RoundButton>
         </Animated.View>
-      )}
-      <Animated.View style={[styles.cart, { opacity: change }]}>
-        <RoundButton
-          label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
-          icon={GLYPHS.tabCart}
-          isOnWhite={isOnWhite}
-          onPress={() => {
-            stopVideo?.();
-            void goToCartPage();
-          }}
-        >
-          {cartCount > 0 && <NumberBubble count={cartCount} style={styles.count} />}
-        </RoundButton>
-      </Animated.View>
-      <Animated.View style={[styles.more, { opacity: change }]}>
-        <ExtraButton
-          type="more"
-          iconColor={isOnWhite ? Theme.color_base_ : Theme.color_background}
-          showShadow={!isOnWhite}
-        />
-      </Animated.View>
+        <Animated.View style={[styles.more, { opacity: change }]}>
+          <ExtraButton
+            type="more"
+            iconColor={isOnWhite ? Theme.color_base_ : Theme.color_background}
+            showShadow={!isOnWhite}
+          />
+        </Animated.View>
+      </Later>
     </View>
   );
 });
