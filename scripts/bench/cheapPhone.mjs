@@ -48,3 +48,12 @@ export const timeAnswer = (page) =>
     await (await fetch('/sandbox/v5/tool/now')).text();
     return performance.now() - asked;
   });
+
+/** Only the sandbox's builds ask for this. Playwright's own way to answer would switch the browser's cache off. */
+export const answerControl = () => {
+  const { fetch } = window;
+  window.fetch = (address, options) =>
+    String(address).endsWith('/control/state')
+      ? Promise.resolve(Response.json({ data: { state: {} } }))
+      : fetch(address, options);
+};

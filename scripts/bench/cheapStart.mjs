@@ -1,4 +1,4 @@
-import { makeCheap, timeAnswer, timeUntil } from './cheapPhone.mjs';
+import { answerControl, makeCheap, timeAnswer, timeUntil } from './cheapPhone.mjs';
 import { enterApp, median, withPage, withServer } from './server.mjs';
 
 const ROUNDS = 3;
@@ -10,15 +10,6 @@ const start = async (page, address, text) => {
   // What loads afterwards shall not slow the next start.
   await page.waitForTimeout(3000);
   return time;
-};
-
-/** Only the sandbox's builds ask for this. Playwright's own way to answer would switch the browser's cache off. */
-const answerControl = () => {
-  const { fetch } = window;
-  window.fetch = (address, options) =>
-    String(address).endsWith('/control/state')
-      ? Promise.resolve(Response.json({ data: { state: {} } }))
-      : fetch(address, options);
 };
 
 /** From the tap on the icon to the tabs, for somebody who has used the app before, on a cheap phone. */
