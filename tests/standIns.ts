@@ -14,6 +14,12 @@ const resolve = resolver._resolveFilename;
 resolver._resolveFilename = (request, ...rest) =>
   resolve(request === 'react-native' ? 'react-native-web' : request, ...rest);
 
+// A phone's window: without a size, everything would be laid out as on the largest display.
+Object.defineProperties(document.documentElement, {
+  clientWidth: { configurable: true, value: 375 },
+  clientHeight: { configurable: true, value: 812 },
+});
+
 // The animation player paints one dot when it loads; this window has no canvas.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect: () => undefined })) as never;
 

@@ -6,35 +6,26 @@ import { enterFeed, withServer } from './server.mjs';
 const PACE = 20;
 const FRAMES = 600;
 
-const rateOf = async (page) => {
-  const { times } = await page.evaluate(scroll, { pace: PACE, until: Infinity, frames: FRAMES });
-  return 1000 / mean(times);
+const measure = async (page) => {
+  // A phone has no pointer that stands over the cards.
+  await page.mouse.move(0, 0);
+  await page.waitForTimeout(2000);
+  const { times, still, blank } = await page.evaluate(scroll, { pace: PACE, until: Infinity, frames: FRAMES });
+  return { rate: 1000 / mean(times), still, blank };
 };
 
 /** Home's feed under a thumb on a cheap phone, beside a plain list of grey boxes in the same conditions. */
 export const cheapFeed = async ({ app, yardstick }) => {
-  const goods = await withServer(app, (address) =>
-    withCheapPhone(address, enterFeed, async (page) => {
-      await page.waitForTimeout(2000);
-      return rateOf(page);
-    }),
-  );
+  const goods = await withServer(app, (address) => withCheapPhone(address, enterFeed, measure));
   const boxes = await withServer(yardstick, (address) =>
-    withCheapPhone(
-      `${address}/boxes`,
-      (page) => page.waitForFunction('document.body.scrollHeight > 500'),
-      async (page) => {
-        await page.waitForTimeout(2000);
-        return rateOf(page);
-      },
-    ),
+    withCheapPhone(`${address}/boxes`, (page) => page.waitForFunction('document.body.scrollHeight > 500'), measure),
   );
   return [
     {
       what: 'Cheap phone: scrolling the feed',
-      figure: `${goods.toFixed(0)} frames a second`,
-      beside: `at least ${FRAME_RATE}; grey boxes ${boxes.toFixed(0)}`,
-      isKept: goods >= FRAME_RATE,
+      figure: `${goods.rate.toFixed(0)} frames a second, ${goods.blank} gaps, ${goods.still} frames at its end`,
+      beside: `at least ${FRAME_RATE}, none; grey boxes ${boxes.rate.toFixed(0)}`,
+      isKept: goods.rate >= FRAME_RATE && goods.blank === 0,
     },
   ];
 };

@@ -8,7 +8,10 @@ const FRAMES = 900;
 /** Where the 200th and the last of 2,000 goods lie. */
 const [EARLY, LATE] = [27_000, 264_000];
 
-/** Scrolls the page's longest list by equal steps and tells how long the frames took and how many showed a gap. */
+/**
+ * Scrolls the page's longest list by equal steps. Tells how long the frames took in which it moved, how many it stood
+ * still at its end, and how often there was a gap.
+ */
 export const scroll = ({ pace, until, frames }) => {
   const lists = [...document.querySelectorAll('div')].filter((div) =>
     /auto|scroll/.test(getComputedStyle(div).overflowY),
@@ -16,18 +19,27 @@ export const scroll = ({ pace, until, frames }) => {
   const list = lists.reduce((longest, next) => (next.scrollHeight > longest.scrollHeight ? next : longest));
   list.scrollIntoView();
   const { left, top } = list.getBoundingClientRect();
+  // Looking costs a slow phone as much as drawing. A missing card is higher than the way between two looks.
+  const wayBetweenLooks = 200;
   const isBlank = () => [90, 280].some((x) => document.elementFromPoint(left + x, top + 300).clientHeight > 2000);
   return new Promise((resolve) => {
     const times = [];
-    let blank = 0;
+    let [blank, still, looked] = [0, 0, -Infinity];
     let last;
+    let hasMoved = false;
     const step = (now) => {
-      if (last) times.push(now - last);
+      if (hasMoved) times.push(now - last);
+      else if (last) still += 1;
       last = now;
-      blank += Number(isBlank());
+      const before = list.scrollTop;
+      if (Math.abs(before - looked) >= wayBetweenLooks) {
+        blank += Number(isBlank());
+        looked = before;
+      }
       list.scrollTop += pace;
-      if (times.length < frames && list.scrollTop < until) requestAnimationFrame(step);
-      else resolve({ times, blank, at: list.scrollTop });
+      hasMoved = list.scrollTop !== before;
+      if (times.length + still < frames && list.scrollTop < until) requestAnimationFrame(step);
+      else resolve({ times, still, blank, at: list.scrollTop });
     };
     requestAnimationFrame(step);
   });

@@ -26,13 +26,17 @@ const expectApart = async (one: Locator, other: Locator): Promise<void> => {
   expect(isApart, JSON.stringify([a, b])).toBe(true);
 };
 
-it('leads from Home to the payment with everything shown twice as large', async () => {
+/** What a browser at 200 % leaves of a phone. */
+const beginEnlarged = async (): Promise<OpenedApp> => {
   app = await openApp('buyer,wild');
-  const { page, see, tap, settle } = app;
-  // What a browser at 200 % leaves of a phone.
-  await page.setViewportSize({ width: 188, height: 406 });
-  await skipHints(page);
+  await app.page.setViewportSize({ width: 188, height: 406 });
+  await skipHints(app.page);
   await closeNotices(app);
+  return app;
+};
+
+it('leads from Home to the payment with everything shown twice as large', async () => {
+  const { page, see, tap, settle } = await beginEnlarged();
   // A click would scroll to it where a thumb can't.
   await see('同意').waitFor();
   await settle();
@@ -77,5 +81,18 @@ it('leads from Home to the payment with everything shown twice as large', async 
   await tap('阅读并同意协议');
   await tap('确认支付');
   await see('立即支付').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('tells how much money there is, and what it was paid for, with everything shown twice as large', async () => {
+  const { page, tap, address } = await beginEnlarged();
+  const first = (text: RegExp): Locator => page.getByText(text).locator('visible=true').first();
+  await passGuide(app);
+  await page.goto(`${address}/user-balance`);
+  await tap('关闭');
+  await expectWhole(first(/^\d+\.\d\d$/));
+  await page.goto(`${address}/bill-list`);
+  await expectWhole(first(/^代发 \d/));
+  await expectWhole(first(/^-?\d+\.\d\d$/));
   expect(app.errors).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
+import { addFault } from '../../sandbox/world/faults';
 import { openApp, type OpenedApp } from './openApp';
 import { passGuide } from './steps';
 
@@ -23,6 +24,16 @@ it('leads a new user past guide and privacy notice to the tabs, and straight the
   await app.see('进货车').waitFor();
   expect(await app.page.getByText('同意').count()).toBe(0);
   expect(app.errors).toEqual([]);
+});
+
+it('begins again with what the last start was told, before any answer comes', async () => {
+  app = await openApp();
+  await passGuide(app);
+  await app.page.waitForFunction(`Store.get('index.start_kept.advert')`);
+  addFault(app.sandbox.world, { delay: 60 });
+  await app.page.reload();
+  await app.tap(/^跳过 \d/);
+  await app.see('进货车').waitFor();
 });
 
 it('sends one clock request and one token request for all the calls of the start', async () => {

@@ -13,7 +13,7 @@ interface Props {
 export const BarTool = ({ icon, name, onPress }: Props) => (
   <PressArea onPress={onPress} style={styles.tool}>
     {!Theme.isEnlarged && <ZIcon type={icon} size={16} color={Theme.color_base_} />}
-    <Text numberOfLines={1} style={styles.name}>
+    <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
       {name}
     </Text>
   </PressArea>
@@ -21,11 +21,12 @@ export const BarTool = ({ icon, name, onPress }: Props) => (
 
 const styles = Theme.createStyle({
   tool: {
-    flexShrink: 1,
+    // Its words can stand in two lines, those of the pills can't.
+    ...(Theme.isEnlarged ? { flex: 1 } : { flexShrink: 1 }),
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: Theme.isEnlarged ? 4 : 10,
   },
-  name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4 },
+  name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4, ...(Theme.isEnlarged && { lineHeight: 16 }) },
 });

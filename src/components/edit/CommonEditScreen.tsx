@@ -139,7 +139,12 @@ const MEDIUM_GAP = 8;
 
 const styles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background },
-  form: { width: Theme.SCREEN_WIDTH, paddingTop: 32 + LARGE_GAP, paddingHorizontal: 40, paddingBottom: 32 },
+  form: {
+    width: Theme.SCREEN_WIDTH,
+    paddingTop: 32 + LARGE_GAP,
+    paddingHorizontal: Theme.isEnlarged ? 16 : 40,
+    paddingBottom: 32,
+  },
   title: {
     marginBottom: 12,
     fontSize: 28,

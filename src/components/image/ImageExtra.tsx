@@ -11,6 +11,7 @@ import {
 import { Picture, type PictureProps, type PictureSize } from '../../platform/picture';
 import * as Theme from '../theme/Theme';
 import default_img from '../vosk-img/default_img.png';
+import { AppPicture } from './AppPicture';
 import {
   afterFailure,
   AutoSizeMode,
@@ -21,7 +22,6 @@ import {
   type ImageRequest,
   type ImageState,
 } from './imageState';
-import { getImageSources } from './imageSources';
 import { looksSame } from './looksSame';
 
 export { AutoSizeMode };
@@ -49,12 +49,6 @@ const fits: Record<ImageResizeMode, PictureProps['fit']> = {
   center: 'scale-down',
   repeat: 'none',
   none: 'none',
-};
-
-/** A picture of the app itself, such as the grey mark. */
-const AppPicture = ({ source, ...size }: PictureSize & { source: ImageSourcePropType }) => {
-  const [picture] = getImageSources(source, size);
-  return picture === undefined ? null : <Picture {...size} source={picture} fit="contain" />;
 };
 
 /** A picture in the size it is shown, with other sources to fall back on and the grey mark behind them. */

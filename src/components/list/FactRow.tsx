@@ -27,7 +27,7 @@ export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Pro
     value
   );
   return (
-    <View style={isColumn ? styles.columnRow : styles.row}>
+    <View style={[isColumn ? styles.columnRow : styles.row, Theme.isEnlarged && styles.wrapping]}>
       <Text style={[size, styles.label, isColumn && styles.columnLabel]}>{label}</Text>
       {onCopy ? (
         <PressArea
@@ -53,7 +53,9 @@ const styles = Theme.createStyle({
   columnText: { fontSize: 14, lineHeight: 20 },
   label: { marginRight: 16, color: Theme.color_secondary },
   columnLabel: { minWidth: 56 },
-  place: { flex: 1, flexDirection: 'row' },
+  /** A value that has no room beside its label stands below. */
+  wrapping: { flexWrap: 'wrap' },
+  place: { flex: 1, flexBasis: Theme.isEnlarged ? 'auto' : 0, flexDirection: 'row' },
   endPlace: { justifyContent: 'flex-end' },
   value: { flexShrink: 1, color: Theme.color_base_ },
   endValue: { textAlign: 'right' },

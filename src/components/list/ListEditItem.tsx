@@ -54,7 +54,7 @@ const Left = ({ title, isRequired, leftIcon, titleStyle, leftIconStyle }: ListEd
       leftIcon
     )}
     {isText(title) ? (
-      <Text numberOfLines={1} style={[styles.title, titleStyle, styles.flushTitle]}>
+      <Text numberOfLines={Theme.isEnlarged ? undefined : 1} style={[styles.title, titleStyle, styles.flushTitle]}>
         {isRequired && <Text style={styles.required}>*</Text>}
         {title}
       </Text>
@@ -86,7 +86,14 @@ const Right = ({ extraInfo, extraIcon, placeHolder, arrow, rightHighlight, right
 
 const Row = memo(function Row(props: ListEditItemProps) {
   const { title, leftIcon, extraInfo, extraIcon, placeHolder, arrow, justify = 'between', touchable = true } = props;
-  const style = [styles.row, { justifyContent: spreads[justify] }, props.hiddenBorder && styles.bare, props.listStyle];
+  const style = [
+    styles.row,
+    { justifyContent: spreads[justify] },
+    // Where a title and its value have no room in a line, the value stands below.
+    Theme.isEnlarged && !props.renderContent && styles.wrapping,
+    props.hiddenBorder && styles.bare,
+    props.listStyle,
+  ];
   const content = (
     <>
       {!!(title || leftIcon) && <Left {...props} />}
@@ -128,17 +135,18 @@ const styles = Theme.createStyle({
     borderBottomColor: '#EEEEEE',
     backgroundColor: '#FFFFFF',
   },
+  wrapping: { flexWrap: 'wrap' },
   bare: { borderBottomWidth: 0 },
   left: {
     ...(Theme.isEnlarged && { flexShrink: 1, minWidth: 64 }),
-    maxWidth: '70%',
+    maxWidth: Theme.isEnlarged ? '100%' : '70%',
     flexDirection: 'row',
     alignItems: 'center',
   },
   title: { ...Theme.commonStyles.font_base, flexShrink: 1 },
   flushTitle: { marginLeft: 0 },
   required: { color: Theme.color_hightlight },
-  right: { flexShrink: 1, marginLeft: 12, flexDirection: 'row', alignItems: 'center' },
+  right: { flexShrink: 1, marginLeft: Theme.isEnlarged ? 'auto' : 12, flexDirection: 'row', alignItems: 'center' },
   value: { ...Theme.commonStyles.font_base, flexShrink: 1 },
   highlight: { ...Theme.commonStyles.font_hightlight, flexShrink: 1 },
   placeHolder: Theme.commonStyles.list_placeholder,

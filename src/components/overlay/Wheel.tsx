@@ -134,8 +134,13 @@ const appearanceOf = (offset: Animated.Value, index: number) => {
 };
 
 const styles = Theme.createStyle({
-  item: { height: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  item: {
+    height: ITEM_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Theme.isEnlarged ? 0 : 16,
+  },
   shown: { maxWidth: '100%' },
-  label: { fontSize: 18, color: Theme.color_base_, textAlign: 'center' },
+  label: { fontSize: Theme.isEnlarged ? 15 : 18, color: Theme.color_base_, textAlign: 'center' },
   line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: '#EEEEEE' },
 });

@@ -52,9 +52,14 @@ export class CommonHeader extends Component<CommonHeaderProps> {
       <View style={[styles.titleArea, Theme.isEnlarged && styles.titleInRow]}>
         <Text
           role="heading"
-          numberOfLines={1}
+          numberOfLines={Theme.isEnlarged ? 2 : 1}
           ellipsizeMode="tail"
-          style={[untransparent ? font_title_lg : font_header_title, styles.title, titleStyle]}
+          style={[
+            untransparent ? font_title_lg : font_header_title,
+            styles.title,
+            titleStyle,
+            Theme.isEnlarged && styles.smallTitle,
+          ]}
         >
           {title}
         </Text>
@@ -99,7 +104,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
         {titleComponent}
         {!isRow && this.renderBackButton()}
         {headerRight != null && (
-          <View style={[styles.side, styles.right, headerRightWrapperStyle, isRow && styles.inRow]}>{headerRight}</View>
+          <View style={[styles.side, styles.right, isRow && styles.inRow, headerRightWrapperStyle]}>{headerRight}</View>
         )}
       </View>
     );
@@ -118,7 +123,8 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { flexShrink: 1, fontWeight: '700', ...(Theme.isEnlarged && { fontSize: 14 }) },
+  title: { flexShrink: 1, fontWeight: '700' },
+  smallTitle: { fontSize: 14, lineHeight: 18 },
   rowBar: { flexDirection: 'row' },
   titleInRow: { width: 'auto', height: 44, paddingHorizontal: 4 },
   inRow: { position: 'relative', top: 0, paddingHorizontal: 10 },

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text, type Animated } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { SCREEN_WIDTH } from '../theme/Theme';
 import { ScrollTabs, type ScrollTabsProps } from './ScrollTabs';
 
 const names = ['全部', '待付款', '待发货', '待收货'];
@@ -43,7 +44,7 @@ const change = async (index: number) => {
 };
 const swipe = async (scroller: HTMLElement, ...positions: number[]) => {
   for (const position of positions) {
-    scroller.scrollLeft = position;
+    scroller.scrollLeft = position * SCREEN_WIDTH;
     fireEvent.scroll(scroller);
     await pass(20);
   }
@@ -83,7 +84,7 @@ it('lets nobody wait for a page that is in sight already', async () => {
 it('jumps to a page without mounting those on the way', async () => {
   const scroller = mount();
   await change(3);
-  expect(scroller.scrollLeft).toBe(3);
+  expect(scroller.scrollLeft).toBe(3 * SCREEN_WIDTH);
   await swipe(scroller, 1.2, 2.4, 3);
   expect(mounted()).toEqual(['全部', '待收货']);
 });
@@ -140,7 +141,7 @@ it('ends on the page that the screen named while another change ran', async () =
   rerender(pages(2));
   arrive();
   await settle();
-  expect(container.firstElementChild?.scrollLeft).toBe(2);
+  expect(container.firstElementChild?.scrollLeft).toBe(2 * SCREEN_WIDTH);
 });
 
 it('ignores the finger but not the screen where swiping is off', async () => {

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import { DropdownPanel } from '../dropdown/DropdownPanel';
@@ -66,23 +66,31 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
     return <DropdownPanel key={panel.key} panel={loaded} filters={filters} onSelectChanged={take} />;
   };
 
+  const buttons = mainPanels.map((panel) => {
+    const name = nameOf(panel, filters);
+    if (!name) return null;
+    return (
+      <MainPanelButton
+        key={panel.key}
+        mainPanel={panel}
+        name={name}
+        theme={theme}
+        isExpand={panel === opened}
+        filters={filters}
+        onPress={() => onPress(panel)}
+      />
+    );
+  });
+
   return (
     <View ref={bar} collapsable={false} style={[styles.bar, searchBar && styles.withSearch, style]}>
-      {mainPanels.map((panel) => {
-        const name = nameOf(panel, filters);
-        if (!name) return null;
-        return (
-          <MainPanelButton
-            key={panel.key}
-            mainPanel={panel}
-            name={name}
-            theme={theme}
-            isExpand={panel === opened}
-            filters={filters}
-            onPress={() => onPress(panel)}
-          />
-        );
-      })}
+      {Theme.isEnlarged ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.scrolled}>
+          {buttons}
+        </ScrollView>
+      ) : (
+        buttons
+      )}
       {otherPanels.length > 0 && (
         <FilterButton isHighlight={otherPanels.some((panel) => isPanelSelect(filters, panel))} onPress={openOthers} />
       )}
@@ -99,5 +107,6 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
 const styles = Theme.createStyle({
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: Theme.color_background },
   withSearch: { paddingRight: Theme.SCREEN_WIDTH / 4 },
+  scrolled: { flexGrow: 1 },
   loading: { flex: 0, height: 200, backgroundColor: Theme.color_background },
 });

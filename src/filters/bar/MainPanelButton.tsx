@@ -61,7 +61,7 @@ const styles = Theme.createStyle({
   // Long names take the room that short ones leave.
   button: {
     flexGrow: 1,
-    flexShrink: 1,
+    flexShrink: Theme.isEnlarged ? 0 : 1,
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,6 +17,7 @@ import { createApp } from './createApp';
 import { Loader } from './Loader';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
 import { startApiClient } from './startApiClient';
+import { tabsStand } from './tabsStand';
 import { takeGivenState } from './takeGivenState';
 
 interface State {
@@ -75,6 +76,7 @@ export class AppRoot extends Component<object, State> {
     for (const run of AppRoot.persistRehydrationCompleted) run();
     await this.initGateway();
     this.initIM();
+    await tabsStand;
     await afterInteractions();
     this.initWechat().catch((error: unknown) => console.log(error));
   };

@@ -10,6 +10,7 @@ import { createDefaultState } from './defaultState';
 import { persistWhiteList } from './persistWhiteList';
 import { entryRoute, routeConfigMap, TabRouteMap } from './routes';
 import { setup } from './setup';
+import { tabsStand } from './tabsStand';
 
 splash.keep();
 fixTextScale();
@@ -26,7 +27,7 @@ setup(
     persistWL: persistWhiteList,
     persistRehydrationCompleted: [
       async () => {
-        // Nobody shares anything before the first page stands.
+        await tabsStand;
         await afterInteractions();
         (await import('../../utils/share/UMeng')).setCongfig(buildEnv.env);
       },

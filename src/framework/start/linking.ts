@@ -1,4 +1,4 @@
-import { getPathFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { isPrivateParam } from '../navigation/isPrivateParam';
 import { ROUTES, TabRouteMap } from '../navigation/routeNames';
@@ -42,6 +42,8 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
+        // Without an address nothing has to be looked up at the start.
+        getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
         getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withoutRecords(state), options)),
         config: {
           initialRouteName: 'ROUTES_MAIN',

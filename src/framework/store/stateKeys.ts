@@ -73,6 +73,10 @@ export const STATEKEYS = {
   INDEX_SPREAD_BANNER: stateKey<Advert[]>('index.spread_banner'),
   /** What the home page showed last of one site: the next start begins with it. */
   INDEX_HOME_KEPT: stateKey<{ zdid?: number; categories?: ItemCategory[]; goods?: GoodsRow[] }>('index.home_kept'),
+  /** What the last start was told: the next one begins with it. */
+  INDEX_START_KEPT: stateKey<{ zdid: number; time: number; advert?: Advert; isSslVerifyOff: boolean }>(
+    'index.start_kept',
+  ),
   INDEX_SHOP: stateKey<unknown>('index.promote.shop'),
   NEW_GOODS_DROPDOWN: stateKey<unknown>('index.newgoods.dropdown'),
 

@@ -72,7 +72,7 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
         <View style={styles.words}>
           <View style={styles.line}>
             <KindIcon type={item.type} />
-            <Text numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+            <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
               {name}
             </Text>
           </View>
@@ -112,17 +112,19 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
   );
 });
 
+const PICTURE = Theme.isEnlarged ? 52 : 96;
+
 const styles = Theme.createStyle({
   row: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
   main: { flexDirection: 'row', paddingVertical: 12 },
-  picture: { width: 96, height: 96, borderRadius: Theme.radius_md },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: Theme.radius_md },
   noPicture: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.companions.chip_fill },
-  words: { flex: 1, minHeight: 96, justifyContent: 'space-between', gap: 3, marginLeft: 12 },
+  words: { flex: 1, minHeight: PICTURE, justifyContent: 'space-between', gap: 3, marginLeft: 12 },
   line: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '700', color: Theme.color_theme_darker },
   trades: { flex: 1, marginRight: 8, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   city: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
-  figures: { flexDirection: 'row', alignItems: 'center' },
+  figures: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
   figure: { fontSize: 12, lineHeight: 16, color: Theme.color_base_ },
   nextFigure: { marginLeft: 8, paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: Theme.color_gray },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5, minHeight: 22, marginTop: 2 },

@@ -3,6 +3,7 @@ import { Image, View, type ImageSourcePropType, type StyleProp, type ViewStyle }
 import { FocusScope } from '../../components/overlay/FocusScope';
 import { takeBackKey } from '../../components/overlay/takeBackKey';
 import * as Theme from '../../components/theme/Theme';
+import { wideColumn } from './tipColumn';
 
 /** A place on the screen, in layout units. */
 export interface Place {
@@ -46,7 +47,7 @@ export const CoachMark = ({ hole, frame, column, label, name, onClose, children 
         </View>
       )}
       <View style={[styles.dark, styles.rest]} />
-      <View style={[styles.column, column]}>{children}</View>
+      <View style={[styles.column, column, Theme.isEnlarged && hole && wideColumn(hole)]}>{children}</View>
     </FocusScope>
   );
 };

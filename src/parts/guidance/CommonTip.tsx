@@ -4,7 +4,7 @@ import lineGuide2 from '../../components/vosk-img/line_guide2.png';
 import maskSquare from '../../components/vosk-img/mask_square.png';
 import { CoachMark, type Place } from './CoachMark';
 import { TipButton } from './TipButton';
-import { tipColumn } from './tipColumn';
+import { arrowDisplay, tipColumn } from './tipColumn';
 
 export interface TipLook {
   /** What the drawn words say. */
@@ -61,7 +61,7 @@ export const CommonTip = ({
 };
 
 const styles = Theme.createStyle({
-  arrowBox: { width: 70, height: 58, marginBottom: 3 },
+  arrowBox: { display: arrowDisplay, width: 70, height: 58, marginBottom: 3 },
   arrow: { width: 35, height: 58 },
   text: { marginBottom: 16 },
 });

@@ -20,6 +20,7 @@ import { ROUTES } from '../../framework/navigation/routeNames';
 import { CoachMark, type Place } from './CoachMark';
 import { showTip } from './showTip';
 import { TipButton } from './TipButton';
+import { arrowDisplay } from './tipColumn';
 import { tipKeys } from './tipKeys';
 
 const { SCREEN_WIDTH, TOP_OFFSET } = Theme;
@@ -177,11 +178,11 @@ export const checkMoreEntryNoti = (): Promise<boolean> => {
 };
 
 const styles = Theme.createStyle({
-  longArrow: { width: 7, height: 124, marginBottom: 16 },
-  arrowBox: { width: 94, height: 82, marginBottom: 16 },
+  longArrow: { display: arrowDisplay, width: 7, height: 124, marginBottom: 16 },
+  arrowBox: { display: arrowDisplay, width: 94, height: 82, marginBottom: 16 },
   toRight: { alignItems: 'flex-end' },
   arrow: { width: 47, height: 82 },
-  wideArrowBox: { width: 254, height: 48, marginTop: 16, alignItems: 'flex-end' },
+  wideArrowBox: { display: arrowDisplay, width: 254, height: 48, marginTop: 16, alignItems: 'flex-end' },
   wideArrow: { width: 127, height: 48 },
   near: { marginBottom: 8 },
   link: { width: 82, height: 17 },

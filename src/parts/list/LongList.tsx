@@ -56,6 +56,9 @@ export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
   data: readonly Row[];
 }
 
+/** On a bad network an answer takes as long as a thumb needs for two screens. */
+const SCREENS_AHEAD = 2;
+
 const NO_ANCHOR = { disabled: true };
 
 /** Draws thousands of rows, with pull-to-refresh, a foot that says what follows, and a way back to the top. */
@@ -126,6 +129,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             scrollEventThrottle={16}
             onScroll={followScroll}
             onEndReached={onEndReached}
+            onEndReachedThreshold={SCREENS_AHEAD}
           />
         </ScrollRefreshEnhance>
         <ScrollTopButton ref={topButton} listInstance={list} onGetPosition={total ? getPosition : undefined} />

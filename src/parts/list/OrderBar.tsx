@@ -35,7 +35,7 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     backgroundColor: Theme.color_background,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 14, lineHeight: 20, color: Theme.color_base },
+  tab: { flex: 1, flexBasis: Theme.isEnlarged ? 'auto' : 0, alignItems: 'center', justifyContent: 'center' },
+  name: { fontSize: Theme.isEnlarged ? 12 : 14, lineHeight: 20, color: Theme.color_base },
   active: { fontWeight: Theme.text_weight_medium, color: Theme.color_theme },
 });

@@ -3,8 +3,13 @@ import * as Theme from '../../components/theme/Theme';
 /** What lists of settings look like. */
 export const settingStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background_gray },
-  rightText: { width: 150, fontSize: 16, textAlign: 'right', color: Theme.color_secondary },
-  listHeight: { height: 56 },
+  rightText: {
+    width: Theme.isEnlarged ? undefined : 150,
+    fontSize: 16,
+    textAlign: 'right',
+    color: Theme.color_secondary,
+  },
+  listHeight: { minHeight: 56 },
   topBorder: { borderTopWidth: 1, borderTopColor: Theme.color_line },
   topOffset: { marginTop: 8 },
   bottomOffset: { marginBottom: 8 },

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
@@ -9,7 +9,7 @@ import type { ShareItem } from './socialTargets';
 
 interface Props<Type extends string> {
   title?: string;
-  /** Five side by side; the rows are apart by a line. */
+  /** As many side by side as there is room for; the rows are apart by a line. */
   rows: readonly (readonly ShareItem<Type>[])[];
   onPress: (type: Type) => unknown;
   onBack?: () => void;
@@ -32,15 +32,17 @@ export const SharePanel = <Type extends string>({ title = '分享至', rows, onP
         <ZIcon type={GLYPHS.close} size={16} color={Theme.color_base} />
       </PressArea>
     </View>
-    {rows.map((row, place) => (
-      <View key={place} style={[styles.row, place > 0 && styles.laterRow]}>
-        {row.map(({ type, ...item }) => (
-          <View key={type} style={styles.cell}>
-            <ShareEntry {...item} onPress={() => onPress(type)} />
-          </View>
-        ))}
-      </View>
-    ))}
+    <ScrollView bounces={false} style={styles.rows}>
+      {rows.map((row, place) => (
+        <View key={place} style={[styles.row, place > 0 && styles.laterRow]}>
+          {row.map(({ type, ...item }) => (
+            <View key={type} style={styles.cell}>
+              <ShareEntry {...item} onPress={() => onPress(type)} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
   </View>
 );
 
@@ -65,7 +67,8 @@ const styles = Theme.createStyle({
   button: { position: 'absolute', top: 0, height: 52, justifyContent: 'center', paddingHorizontal: 16 },
   back: { left: 0 },
   close: { right: 0 },
+  rows: { flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT - 120 },
   row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 8, paddingTop: 4, paddingBottom: 8 },
   laterRow: { borderTopWidth: 0.5, borderTopColor: Theme.color_gray, paddingTop: 8 },
-  cell: { width: '20%', alignItems: 'center', paddingVertical: 8 },
+  cell: { width: Theme.isEnlarged ? '33.3%' : '20%', alignItems: 'center', paddingVertical: 8 },
 });

@@ -65,7 +65,7 @@ const styles = Theme.createStyle({
   heading: Theme.commonStyles.top_view_title_bold,
   settings: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 16 },
   entries: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
-  cell: { width: '20%', alignItems: 'center', paddingVertical: 8 },
+  cell: { width: Theme.isEnlarged ? '33.3%' : '20%', alignItems: 'center', paddingVertical: 8 },
   warning: {
     marginTop: 4,
     paddingVertical: 6,

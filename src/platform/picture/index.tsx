@@ -5,6 +5,9 @@ import type { Picture as PictureType } from './types';
 
 export type * from './types';
 
+/** Brings a picture to the phone for later. False when it can't be had. */
+export const prefetchPicture = (uri: string): Promise<boolean> => Image.prefetch(uri, 'disk');
+
 export const Picture = (({ source, width, height, fit, ground, fade = 0, label, onLoad, onFail }) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   const [, setShown] = useState<string>();

@@ -12,6 +12,14 @@ const uncover = ({ currentTarget: picture }: PictureEvent): void => {
   if (picture.parentElement) picture.parentElement.style.backgroundColor = '';
 };
 
+export const prefetchPicture = (uri: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    const picture = new Image();
+    picture.onload = () => resolve(true);
+    picture.onerror = () => resolve(false);
+    picture.src = uri;
+  });
+
 export const Picture = (({ source, width, height, fit, ground, fade = 0, label = '', onLoad, onFail }) => {
   const { uri = '' } = typeof source === 'number' ? {} : source;
   const isSeen = seenPictures.has(uri);

@@ -1,4 +1,5 @@
 import { View, type LayoutChangeEvent } from 'react-native';
+import { afterInteractions } from '../../components/base/afterInteractions';
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import { TabBarIcon } from '../../components/tabbar/TabBarIcon';
@@ -28,6 +29,8 @@ interface State {
   hasUserInteraction: boolean;
   loginIsExpired?: boolean;
   hasOnLayout: boolean;
+  /** At the start the tabs are painted first. */
+  arePagesReady: boolean;
 }
 
 /** From this scroll offset on, the page's own search bar is out of reach. */
@@ -43,10 +46,17 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
     tabBarIcon: ({ focused }: { focused: boolean }) => TabBarIcon(focused, 'home', true),
   };
 
-  override state: State = { tabIndex: 0, showSearchBtn: false, hasUserInteraction: false, hasOnLayout: false };
+  override state: State = {
+    tabIndex: 0,
+    showSearchBtn: false,
+    hasUserInteraction: false,
+    hasOnLayout: false,
+    arePagesReady: false,
+  };
 
   override componentDidMount(): void {
     onPageStart('home');
+    void afterInteractions().then(() => this.setStateSafely({ arePagesReady: true }));
     pageCtrl.set(this);
     void runStartDuties();
     void this.checkAndRefreshToken();
@@ -93,17 +103,19 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
   };
 
   override render() {
-    const { tabIndex, showSearchBtn, hasUserInteraction, loginIsExpired, hasOnLayout } = this.state;
+    const { tabIndex, showSearchBtn, hasUserInteraction, loginIsExpired, hasOnLayout, arePagesReady } = this.state;
     const tabKey = tabList[tabIndex]?.type ?? 'home';
     return (
       <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
         <TaobaoTokenChecker />
         <HomeTabHeader tabKey={tabKey} showSearchBtn={showSearchBtn} onPress={this.onTabItemPress} />
-        <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
-          <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
-          <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
-          <PlannedPage name="NewsFeedPage" />
-        </ScrollTabs>
+        {arePagesReady && (
+          <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
+            <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
+            <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
+            <PlannedPage name="NewsFeedPage" />
+          </ScrollTabs>
+        )}
         {hasUserInteraction && loginIsExpired && <LoginBar onPress={this.onLoginBarPress} />}
         {!hasOnLayout && <View onLayout={this.setScreenFullHeight} style={styles.measure} />}
       </Screen>

@@ -13,6 +13,7 @@ import type { Advert } from '../../api/records/advert';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
+import { forgetStart, keepStart, readKeptStart } from './keptStart';
 import { MainScreenContent } from './MainScreenContent';
 
 interface State {
@@ -31,13 +32,20 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
   return checkUpdate({ forceUpdate: true, title: '', desc });
 };
 
-/** The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert. */
+/**
+ * The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert.
+ * Whoever starts the app again soon begins with the answers of the last start.
+ */
 export class MainScreen extends SafeStateScreen<object, State> {
+  private kept = readKeptStart();
+  /** For the next start. */
+  private answer?: { zdid: number; advert?: Advert };
+
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
     loading: true,
     areTabsReady: false,
-    adPromote: [],
+    adPromote: this.kept?.advert ? [this.kept.advert] : [],
   };
 
   private forcedUpdate?: Promise<unknown>;
@@ -47,23 +55,32 @@ export class MainScreen extends SafeStateScreen<object, State> {
   }
 
   init = async (): Promise<void> => {
+    if (this.kept) Store.update(STATEKEYS.DISABLE_SSL_VERIFY, this.kept.isSslVerifyOff);
     // Both at once: on a slow network each answer is a second of waiting.
-    const steps = [this.initAppConfig(), this.initAdverts()].map((step) =>
-      step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
+    const steps = Promise.all(
+      [this.initAppConfig(), this.initAdverts()].map((step) =>
+        step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
+      ),
     );
-    await Promise.race([Promise.all(steps), delayPromise(PATIENCE)]);
-    await this.forcedUpdate;
+    if (!this.kept) {
+      await Promise.race([steps, delayPromise(PATIENCE)]);
+      await this.forcedUpdate;
+    }
     this.setStateSafely({ loading: false });
     await afterInteractions();
     this.setStateSafely({ areTabsReady: true });
     await this.initUniqueId();
+    await steps;
+    if (this.answer) await keepStart(this.answer);
   };
 
   initAppConfig = async (): Promise<void> => {
     const { isHttpsVerify, updateVersion, updateContent: desc = '' } = await getAppConfig();
     Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
-    if (updateVersion)
-      this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
+    if (!updateVersion) return;
+    // An update that is due keeps people here: the next start must hear of it before it shows anything.
+    forgetStart();
+    this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
     await this.forcedUpdate;
   };
 
@@ -73,7 +90,10 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const query = { title: 'start.up', site_id: String(zdid), page_type: 'app', pageSize: 999, shuffle: true } as const;
     // Nobody is asked to sign in for an advert.
     const adverts = await getMobileAdvert(query, { isGotoLogin: false });
-    if (this.state.loading) this.setStateSafely({ adPromote: adverts?.items?.slice(0, 1) ?? [] });
+    if (!adverts) return;
+    const [advert] = adverts.items ?? [];
+    this.answer = { zdid, advert };
+    if (advert && !this.kept && this.state.loading) this.setStateSafely({ adPromote: [advert] });
   };
 
   initUniqueId = async (): Promise<void> => {

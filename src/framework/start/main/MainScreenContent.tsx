@@ -10,6 +10,7 @@ import { Navigator } from '../../navigation/Navigator';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
+import { tellTabsStand } from '../tabsStand';
 import { preloadNext } from './preloadNext';
 import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 
@@ -53,6 +54,7 @@ export class MainScreenContent extends Component<Props> {
   private stopTracking?: () => void;
 
   override componentDidMount(): void {
+    tellTabsStand();
     if (!this.props.isCovered) void this.open();
   }
 

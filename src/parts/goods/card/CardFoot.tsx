@@ -1,5 +1,6 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { AppPicture } from '../../../components/image/AppPicture';
 import * as Theme from '../../../components/theme/Theme';
 import icon_gengduo from '../../../components/vosk-img/icon_gengduo.png';
 import type { GoodsItem } from '../GoodsItem';
@@ -29,7 +30,7 @@ export const CardFoot = ({ data, theme, active, isPriceHidden, showOriginalPrice
       onPress={onToggle}
       style={styles.more}
     >
-      <Image source={icon_gengduo} style={styles.moreIcon} />
+      <AppPicture source={icon_gengduo} width={18} height={18} />
     </PressArea>
   </View>
 );
@@ -63,7 +64,6 @@ const styles = Theme.createStyle({
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
-  moreIcon: { width: 18, height: 18 },
   offShelf: { fontSize: 13, fontWeight: '700', color: Theme.color_hightlight },
   similar: {
     height: 24,

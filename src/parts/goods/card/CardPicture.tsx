@@ -1,6 +1,7 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { AppPicture } from '../../../components/image/AppPicture';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import layout from '../../../utils/item/GoodsCardLayout';
@@ -20,7 +21,9 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
   <View style={[styles.ground, theme === 'dark' && styles.darkGround]}>
     <ImageExtra source={data.item_pic_url} style={[layout.picture, isOffShelf && styles.offShelf]} />
     {badgesOf(data).map(({ name, picture, width }, place) => (
-      <Image key={name} source={picture} style={[layout.badge, styles.badge, places[place], { width }]} />
+      <View key={name} style={[layout.badge, places[place]]}>
+        <AppPicture source={picture} width={width} height={30} />
+      </View>
     ))}
     {hasVideo(data) && (
       <View style={layout.playStrip}>
@@ -36,6 +39,5 @@ const styles = Theme.createStyle({
   ground: { backgroundColor: Theme.color_background },
   darkGround: { backgroundColor: DARK_THUMB_BG },
   offShelf: { opacity: 0.4 },
-  badge: { height: 30 },
   play: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.mask_color },
 });

@@ -1,4 +1,5 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { AppPicture } from '../../../components/image/AppPicture';
 import * as Theme from '../../../components/theme/Theme';
 import layout from '../../../utils/item/GoodsCardLayout';
 import { machiningSpecialShopItemNo } from '../../../utils/item/machiningSpecialShopItemNo';
@@ -22,7 +23,8 @@ const ICON_ROOM = '\u2003\u2003\u2003\u2003\u00A0';
 const ICON_PITCH = 50;
 
 export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...choice }: Props) => {
-  const icons = titleIconsOf(data, choice);
+  // A second one would leave no room for the title itself.
+  const icons = titleIconsOf(data, choice).slice(0, Theme.isEnlarged ? 1 : undefined);
   const itemNo = machiningSpecialShopItemNo(data);
   const isDark = theme === 'dark';
   return (
@@ -37,12 +39,9 @@ export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...cho
         {data.item_title}
       </Text>
       {icons.map(({ name, picture, width }, place) => (
-        <Image
-          key={name}
-          source={picture}
-          aria-label={name}
-          style={[layout.titleIcon, { width, left: place * ICON_PITCH }]}
-        />
+        <View key={name} style={[layout.titleIcon, { left: place * ICON_PITCH }]}>
+          <AppPicture source={picture} width={width} height={18} label={name} />
+        </View>
       ))}
     </View>
   );

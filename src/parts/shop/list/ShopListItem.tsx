@@ -36,7 +36,10 @@ const StallPicture = ({ item, size, hasFlag, hasPlace }: StallPictureProps) => (
         <ZIcon type={GLYPHS.picture} size={40} color={Theme.companions.disabled} />
       </View>
     )}
-    {hasFlag && (item.isFlagship || item.isGold) ? <PictureFlag kind={item.isFlagship ? 'flagship' : 'gold'} /> : null}
+    {/* The badges beside a small picture say the same. */}
+    {hasFlag && !Theme.isEnlarged && (item.isFlagship || item.isGold) ? (
+      <PictureFlag kind={item.isFlagship ? 'flagship' : 'gold'} />
+    ) : null}
     {hasPlace && item.ranking ? <PlaceMark place={item.ranking} /> : null}
   </View>
 );
@@ -48,20 +51,24 @@ interface StallPictureProps {
   hasPlace: boolean;
 }
 
+const [PICTURE, SMALL_PICTURE] = Theme.isEnlarged ? [52, 52] : [88, 74];
 /** A compact row on a narrow phone has no room for both in a line. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
-const RankFigures = ({ item: { totalScore = 0, goodsNum = 0 }, isSmall }: { item: ShopItem; isSmall: boolean }) => (
-  <View style={isSmall && isNarrow ? styles.stacked : styles.line}>
-    <Text style={styles.figures}>
-      人气值：<Text style={styles.figure}>{totalScore}</Text>
-    </Text>
-    {!(isSmall && isNarrow) && <View style={styles.divider} />}
-    <Text numberOfLines={1} style={styles.figures}>
-      上传量：<Text style={styles.figure}>{goodsNum}</Text>
-    </Text>
-  </View>
-);
+const RankFigures = ({ item: { totalScore = 0, goodsNum = 0 }, isSmall }: { item: ShopItem; isSmall: boolean }) => {
+  const isStacked = Theme.isEnlarged || (isSmall && isNarrow);
+  return (
+    <View style={isStacked ? styles.stacked : styles.line}>
+      <Text style={styles.figures}>
+        人气值：<Text style={styles.figure}>{totalScore}</Text>
+      </Text>
+      {!isStacked && <View style={styles.divider} />}
+      <Text numberOfLines={1} style={styles.figures}>
+        上传量：<Text style={styles.figure}>{goodsNum}</Text>
+      </Text>
+    </View>
+  );
+};
 
 /** A stall in any list. */
 export const ShopListItem = memo(function ShopListItem(props: Props) {
@@ -90,10 +97,19 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
       style={[styles.row, isSmall && styles.smallRow, style]}
     >
       {isShowBg && item.isFlagship ? <Image source={BgFlagShip} resizeMode="stretch" style={styles.ground} /> : null}
-      <StallPicture item={item} size={isSmall ? 74 : 88} hasFlag={isShowImageFlag} hasPlace={isShowRankInfo} />
+      <StallPicture
+        item={item}
+        size={isSmall ? SMALL_PICTURE : PICTURE}
+        hasFlag={isShowImageFlag}
+        hasPlace={isShowRankInfo}
+      />
       <View style={[styles.words, isSmall && styles.smallWords]}>
         <View style={styles.nameLine}>
-          <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.name, isSmall && styles.smallName]}>
+          <Text
+            numberOfLines={Theme.isEnlarged ? 2 : 1}
+            ellipsizeMode="tail"
+            style={[styles.name, isSmall && styles.smallName]}
+          >
             {shopName}
           </Text>
           {item.isRed ? (
@@ -102,7 +118,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
         </View>
         <View style={[styles.line, styles.wrapping]}>
           <ShopFlagStatus shopCaption={stall} showVipSperatorLine={false} />
-          <Text numberOfLines={1} style={styles.place}>
+          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.place}>
             {stallPlace(siteName, stall)}
           </Text>
         </View>
@@ -155,8 +171,8 @@ const styles = Theme.createStyle({
     position: 'absolute',
     right: 0,
     bottom: 0,
-    left: 112,
+    left: PICTURE + 24,
   },
-  smallBorder: { left: 90 },
+  smallBorder: { left: SMALL_PICTURE + 16 },
   trades: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -5,7 +5,13 @@ const { text_weight_medium, color_base_ } = Theme;
 /** What the login screens and the account help look like. */
 export const loginStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background },
-  formWrap: { flexGrow: 1, width: '100%', alignItems: 'flex-start', paddingHorizontal: 32, paddingBottom: 24 },
+  formWrap: {
+    flexGrow: 1,
+    width: '100%',
+    alignItems: 'flex-start',
+    paddingHorizontal: Theme.isEnlarged ? 16 : 32,
+    paddingBottom: 24,
+  },
   title: {
     marginTop: 28,
     marginBottom: 36,

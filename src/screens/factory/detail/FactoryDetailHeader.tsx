@@ -25,8 +25,8 @@ const Name = ({ factory }: Pick<Props, 'factory'>) => {
       onPress={() => void pressCollect(factory)}
       style={styles.block}
     >
-      <KindIcon type={factory.type} />
-      <Text numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+      {!Theme.isEnlarged && <KindIcon type={factory.type} />}
+      <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
         {factory.name}
       </Text>
       <ZIcon
@@ -51,7 +51,9 @@ export const FactoryDetailHeader = ({ factory, children }: Props) => (
 );
 
 /** Clear of the buttons, also on the narrowest phones. */
-const BLOCK_WIDTH = Math.min(Theme.SCREEN_WIDTH * 0.55, Theme.SCREEN_WIDTH - 2 * 92);
+const BLOCK_WIDTH = Theme.isEnlarged
+  ? Theme.SCREEN_WIDTH - 44 - 84
+  : Math.min(Theme.SCREEN_WIDTH * 0.55, Theme.SCREEN_WIDTH - 2 * 92);
 
 const styles = Theme.createStyle({
   bar: { zIndex: 2 },
@@ -60,9 +62,15 @@ const styles = Theme.createStyle({
     width: BLOCK_WIDTH,
     height: 44,
     flexDirection: 'row',
-    alignSelf: 'center',
+    ...(Theme.isEnlarged ? { marginLeft: 44 } : { alignSelf: 'center' }),
     alignItems: 'center',
     justifyContent: 'center',
   },
-  name: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: Theme.color_theme_darker },
+  name: {
+    flexShrink: 1,
+    fontSize: Theme.isEnlarged ? 12 : 18,
+    lineHeight: Theme.isEnlarged ? 15 : 24,
+    fontWeight: '700',
+    color: Theme.color_theme_darker,
+  },
 });

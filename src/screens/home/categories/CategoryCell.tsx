@@ -10,10 +10,10 @@ import { ROUTES } from '../../../framework/navigation/routeNames';
 import { openSubCategory } from '../category/subCategories';
 
 /** Of the column of top categories beside the cells. */
-export const MENU_WIDTH = 112;
+export const MENU_WIDTH = Theme.isEnlarged ? 68 : 112;
 
-/** The cells were measured beside that column on a screen of 375. */
-const scale = (Theme.SCREEN_WIDTH - MENU_WIDTH) / 263;
+/** The cells, three to a row, were measured beside that column on a screen of 375. Enlarged ones are two to a row. */
+const scale = (Theme.SCREEN_WIDTH - MENU_WIDTH) / (Theme.isEnlarged ? 178 : 263);
 
 /** Leads to the goods of a category, or to the stalls that sell it best. */
 export const CategoryCell = ({ category }: { category: MarketGoodsCategory }) => {
@@ -47,7 +47,7 @@ export const CategoryCell = ({ category }: { category: MarketGoodsCategory }) =>
 const styles = Theme.createStyle({
   cell: {
     width: 77 * scale,
-    height: 92 * scale,
+    height: 92 * scale + (Theme.isEnlarged ? 12 : 0),
     marginLeft: 8 * scale,
     marginBottom: 8,
     borderRadius: 8,

@@ -40,7 +40,7 @@ const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
   );
 };
 
-/** The site's goods channels, hubs and lists, four to a row. */
+/** The site's goods channels, hubs and lists. */
 export const ChannelMenu = memo(function ChannelMenu({ site }: { site?: Site }) {
   return (
     <View style={styles.menu} onLayout={() => tellTips((tips) => tips.onEntriesLayout())}>
@@ -60,7 +60,7 @@ const styles = Theme.createStyle({
     paddingBottom: 2,
     backgroundColor: Theme.color_background,
   },
-  entry: { width: '25%', height: 82, alignItems: 'center' },
+  entry: { width: Theme.isEnlarged ? '33.3%' : '25%', height: 82, alignItems: 'center' },
   icon: { width: 48, height: 48 },
   title: { ...Theme.commonStyles.desc_text, marginTop: 6 },
   mark: {

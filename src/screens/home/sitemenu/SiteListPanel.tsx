@@ -33,10 +33,11 @@ export const SiteListPanel = ({ provinces }: { provinces: readonly Province[] })
 };
 
 /** Of the categories beside it. */
-export const MENU_WIDTH = 112;
+export const MENU_WIDTH = Theme.isEnlarged ? 80 : 112;
 const GAP = 12;
-/** Two to a row, each with a gap at its right. */
-const SITE_WIDTH = Math.floor((Theme.SCREEN_WIDTH - MENU_WIDTH - GAP) / 2) - GAP;
+const IN_ROW = Theme.isEnlarged ? 1 : 2;
+/** Each has a gap at its right. */
+const SITE_WIDTH = Math.floor((Theme.SCREEN_WIDTH - MENU_WIDTH - GAP) / IN_ROW) - GAP;
 
 const styles = Theme.createStyle({
   panel: { flex: 1 },

@@ -23,7 +23,7 @@ export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
         style={styles.title}
       >
         <View style={styles.nameLine}>
-          <Text role="heading" numberOfLines={1} style={styles.name}>
+          <Text role="heading" numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
             {shop_name}
           </Text>
           {Boolean(sid) && (
@@ -44,7 +44,13 @@ const styles = Theme.createStyle({
   area: { flex: 1, paddingHorizontal: 48, alignItems: 'center', justifyContent: 'center' },
   title: { maxWidth: '100%', minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   nameLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: Theme.color_theme_darker },
+  name: {
+    flexShrink: 1,
+    fontSize: Theme.isEnlarged ? 12 : 18,
+    lineHeight: Theme.isEnlarged ? 14 : 24,
+    fontWeight: '700',
+    color: Theme.color_theme_darker,
+  },
   mark: {
     width: 18,
     height: 18,

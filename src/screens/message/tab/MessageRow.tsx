@@ -53,7 +53,7 @@ const MessageTexts = ({ caption }: { caption: MsgCaption }) => {
   const { unread_count: unread } = caption;
   return (
     <View style={styles.texts}>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.head]}>
         <Text numberOfLines={1} style={styles.name}>
           {text}
         </Text>
@@ -105,8 +105,8 @@ export const MessageRow = ({ caption, onPress, onDelete }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  row: { height: 72, flexDirection: 'row', backgroundColor: Theme.color_background },
-  icon: { width: 68, height: 72, alignItems: 'center', justifyContent: 'center' },
+  row: { minHeight: 72, flexDirection: 'row', backgroundColor: Theme.color_background },
+  icon: { width: Theme.isEnlarged ? 56 : 68, minHeight: 72, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 40, height: 40, borderRadius: 20 },
   logo: { borderWidth: 1, borderColor: Theme.color_gray, alignItems: 'center', justifyContent: 'center' },
   letter: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: Theme.color_theme_darker },
@@ -119,6 +119,8 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
   },
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
+  /** Where they have no room beside it, the tag and the date stand below the name. */
+  head: { flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap' },
   name: {
     flexShrink: 1,
     fontSize: 15,

@@ -21,7 +21,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
           <Text numberOfLines={1} style={[styles.title, styles.name]}>
             {name}
           </Text>
-          <Text numberOfLines={1} style={[styles.title, styles.mobile]}>
+          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={[styles.title, styles.mobile]}>
             {readableMobile(mobile)}
           </Text>
           {isDefault ? <Label kind="offer">默认</Label> : is_temp && <Label kind="passing">临时</Label>}

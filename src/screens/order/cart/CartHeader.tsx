@@ -21,7 +21,7 @@ export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite
     titleComponent={
       <View style={[styles.middle, Theme.isEnlarged && (isStackPage ? styles.afterBack : styles.atStart)]}>
         <PressArea aria-label={`${siteName}进货车，选择站点`} onPress={onSelectSite} style={styles.title}>
-          <Text numberOfLines={1} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
+          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
           <ZIcon type={GLYPHS.down} size={12} color={Theme.color_base_} />
         </PressArea>
       </View>
@@ -50,7 +50,7 @@ const styles = Theme.createStyle({
     flexShrink: 1,
     marginRight: 6,
     fontWeight: '700',
-    ...(Theme.isEnlarged && { fontSize: 13 }),
+    ...(Theme.isEnlarged && { fontSize: 13, lineHeight: 16 }),
   },
   right: { paddingHorizontal: 0 },
   edit: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },

@@ -42,7 +42,14 @@ const styles = Theme.createStyle({
     paddingBottom: 12 + Theme.IPHONE_X_LANDSCOPE,
     backgroundColor: Theme.color_background,
   },
-  totals: { height: 32, marginBottom: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  totals: {
+    minHeight: 32,
+    marginBottom: 6,
+    flexDirection: 'row',
+    flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
   count: { fontWeight: '600', color: Theme.color_base_ },
   paid: { ...Theme.commonStyles.info_text, marginLeft: 12 },
 });

@@ -58,8 +58,15 @@ export const OrderStatusPanel = ({ order, pkg, clockLead, onTimeUp }: Props) => 
 const styles = Theme.createStyle({
   panel: { minHeight: 119, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 40 },
   picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '100%' },
-  row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  text: { flex: 1, fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },
+  row: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center', gap: 8 },
+  text: {
+    flex: 1,
+    flexBasis: Theme.isEnlarged ? '100%' : 0,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: '700',
+    color: Theme.color_background,
+  },
   notice: {
     height: 26,
     paddingHorizontal: 10,

@@ -28,11 +28,18 @@ export const ExpressInfoBlock = ({ pkg, info }: Props) => (
   </InsetCard>
 );
 
+const PICTURE = Theme.isEnlarged ? 40 : 80;
+
 const styles = Theme.createStyle({
   card: { marginTop: 8, paddingVertical: 12, flexDirection: 'row' },
-  picture: { width: 80, height: 80, borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   words: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
   state: { fontSize: 18, lineHeight: 26, fontWeight: '700', color: Theme.color_hightlight },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  number: { ...Theme.commonStyles.info_text, flex: 1, marginRight: 8, color: Theme.color_base_ },
+  row: { flexDirection: Theme.isEnlarged ? 'column' : 'row', alignItems: Theme.isEnlarged ? 'flex-start' : 'center' },
+  number: {
+    ...Theme.commonStyles.info_text,
+    ...(!Theme.isEnlarged && { flex: 1 }),
+    marginRight: 8,
+    color: Theme.color_base_,
+  },
 });

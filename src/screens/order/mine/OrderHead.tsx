@@ -29,7 +29,7 @@ export const OrderHead = memo(function OrderHead({ order, siteName, code }: Prop
       <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
       <Text numberOfLines={1} style={styles.site}>{`[${siteName}]`}</Text>
       <PressArea aria-label={`编号${code}，复制`} onPress={() => copyText(code)} style={styles.code}>
-        <Text numberOfLines={1} style={styles.figures}>{`编号:${code}`}</Text>
+        <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.figures}>{`编号:${code}`}</Text>
         <ZIcon type={GLYPHS.copy} size={14} color={Theme.color_default_font} marginLeft={8} />
       </PressArea>
       {checkOrderIsPickBySelf(order) && (
@@ -47,17 +47,26 @@ const isNarrow = Theme.SCREEN_WIDTH < 360;
 const styles = Theme.createStyle({
   head: {
     ...Theme.borderStyle.border_bottom_shallow,
-    height: 44,
     marginTop: 8,
     paddingLeft: 16,
+    ...(Theme.isEnlarged ? { flexWrap: 'wrap', paddingTop: 12 } : { height: 44 }),
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: Theme.color_background,
   },
   site: { ...Theme.commonStyles.desc_title_bold, marginLeft: 8 },
-  code: { flex: 1, height: 44, paddingLeft: 8, paddingRight: 16, flexDirection: 'row', alignItems: 'center' },
+  code: {
+    flex: 1,
+    flexBasis: Theme.isEnlarged ? '100%' : 0,
+    height: 44,
+    paddingLeft: Theme.isEnlarged ? 0 : 8,
+    paddingRight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   figures: { flex: 1, fontSize: isNarrow ? 11 : 13, lineHeight: 18, color: Theme.color_base },
   flag: {
+    ...(Theme.isEnlarged && { position: 'absolute', top: 12, right: 0 }),
     width: 40,
     height: 20,
     alignItems: 'center',

@@ -30,7 +30,12 @@ export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
   return (
     <View style={styles.data}>
       <View style={styles.line}>
-        <Text role="heading" numberOfLines={1} ellipsizeMode="tail" style={[styles.name, isOnDark && styles.white]}>
+        <Text
+          role="heading"
+          numberOfLines={Theme.isEnlarged ? 2 : 1}
+          ellipsizeMode="tail"
+          style={[styles.name, isOnDark && styles.white]}
+        >
           {shop_name}
         </Text>
         <FollowButton shopID={shop_id} isSupplyChain={checkIsSupplyChain(service_num)} style={styles.follow} />
@@ -51,8 +56,8 @@ const styles = Theme.createStyle({
   name: {
     flexShrink: 1,
     maxWidth: 220,
-    fontSize: Theme.font_size_display_sm,
-    lineHeight: 24,
+    fontSize: Theme.isEnlarged ? 12 : Theme.font_size_display_sm,
+    lineHeight: Theme.isEnlarged ? 15 : 24,
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

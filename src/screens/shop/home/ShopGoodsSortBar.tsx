@@ -38,7 +38,7 @@ export const ShopGoodsSortBar = ({ listTab, filter, onTabItemPress, onUpdateFilt
     before={
       onSearchBtnPress && (
         <PressArea onPress={onSearchBtnPress} style={styles.search}>
-          <ZIcon type={GLYPHS.search} size={13} color={Theme.color_base} marginRight={4} />
+          {!Theme.isEnlarged && <ZIcon type={GLYPHS.search} size={13} color={Theme.color_base} marginRight={4} />}
           <Text style={styles.text}>搜索</Text>
         </PressArea>
       )

@@ -46,20 +46,25 @@ export const UploadRecordItem = ({ item }: { item: UploadRecord }) => {
   );
 };
 
+const PICTURE = Theme.isEnlarged ? 48 : 64;
+
 const styles = Theme.createStyle({
   row: {
     flexDirection: 'row',
-    height: 88,
+    minHeight: 88,
     marginBottom: 8,
     paddingVertical: 12,
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
-  picture: { width: 64, height: 64, borderRadius: 4 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
   content: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
-  line: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', marginRight: 8 },
+  line: Theme.isEnlarged
+    ? { alignItems: 'flex-start' }
+    : { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  title: { ...(!Theme.isEnlarged && { flex: 1 }), flexDirection: 'row', alignItems: 'flex-start', marginRight: 8 },
   offShelf: {
+    flexShrink: 0,
     marginTop: 1,
     marginRight: 6,
     paddingHorizontal: 4,
@@ -83,5 +88,11 @@ const styles = Theme.createStyle({
     color: Theme.color_background,
     overflow: 'hidden',
   },
-  account: { flexShrink: 1, marginLeft: 12, fontSize: 12, lineHeight: 16, color: Theme.color_theme_darker },
+  account: {
+    flexShrink: 1,
+    marginLeft: Theme.isEnlarged ? 0 : 12,
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.color_theme_darker,
+  },
 });

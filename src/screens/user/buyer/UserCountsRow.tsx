@@ -32,12 +32,14 @@ export const UserCountsRow = () => {
 };
 
 const styles = Theme.createStyle({
-  row: { flexDirection: 'row', height: 72, paddingHorizontal: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
   // Read by its title, seen by its value.
   cell: {
     flex: 1,
+    flexBasis: Theme.isEnlarged ? '50%' : 0,
     flexDirection: 'column-reverse',
     justifyContent: 'flex-end',
+    height: 72,
     alignItems: 'center',
     paddingTop: 8,
     paddingHorizontal: 2,

@@ -46,17 +46,19 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
   </TickRow>
 );
 
+const PICTURE = Theme.isEnlarged ? 44 : 80;
+
 const styles = Theme.createStyle({
-  row: { height: 112, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  picture: { width: 80, height: 80, borderRadius: 6 },
+  row: { minHeight: 112, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 6 },
   content: {
     ...Theme.borderStyle.border_bottom_shallow,
     flex: 1,
-    height: 112,
+    minHeight: 112,
     justifyContent: 'space-between',
     marginLeft: 12,
     paddingVertical: 16,
     paddingRight: 16,
   },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -34,7 +34,7 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
       )}
       <PressArea onPress={onPress} style={styles.words}>
         <View style={styles.title}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
             {filterHtmlText(info.name)}
           </Text>
           <ZIcon type={GLYPHS.down} size={14} color={Theme.color_theme_darker} marginLeft={6} />
@@ -46,8 +46,14 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: 12 },
+  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.isEnlarged ? 8 : 16 },
+  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: Theme.isEnlarged ? 6 : 12 },
   title: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: Theme.color_theme_darker },
+  name: {
+    flexShrink: 1,
+    fontSize: Theme.isEnlarged ? 13 : 18,
+    lineHeight: Theme.isEnlarged ? 16 : 24,
+    fontWeight: '700',
+    color: Theme.color_theme_darker,
+  },
 });

@@ -14,23 +14,31 @@ const white = Theme.color_background;
 /** From here on the figure needs smaller letters. */
 const LONG = 100000000;
 
+/** Browsers don't shrink a text to its room. */
+const fitting = (text: string): number => Math.min(36, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
+
 /** How much there is, what has to be moved first, and what is on its way to the bank. */
 export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
   const count = useStored(STATEKEYS.USER_COUNT);
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};
   const usable = usableYuan(count);
+  const text = formatPrice(usable);
   return (
     <View style={styles.head}>
       <Text style={styles.caption}>可用金额(元)</Text>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.money, usable > LONG && styles.longMoney]}>
-        {formatPrice(usable)}
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.money, usable > LONG && styles.longMoney, Theme.isEnlarged && { fontSize: fitting(text) }]}
+      >
+        {text}
       </Text>
       <View style={styles.others}>
         <PressArea hitSlop={12} onPress={onMove} style={styles.other}>
           <ZIcon type={GLYPHS.info} size={14} color={white} />
           <Text style={styles.text}> 待转移：¥{formatPrice(count?.oldBalance)}</Text>
         </PressArea>
-        <View style={styles.line} />
+        {!Theme.isEnlarged && <View style={styles.line} />}
         <PressArea
           hitSlop={12}
           onPress={() => Navigator.to(ROUTES.ROUTES_USER_FREEZE_WITHDRAW_ORDERS)}

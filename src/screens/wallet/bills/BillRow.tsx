@@ -35,27 +35,30 @@ export const BillRow = ({ icon, title, about, money, note, onPress }: Props) => 
   </PressArea>
 );
 
+/** Beside the figure, or above it. */
+const words = { flex: 1, flexBasis: Theme.isEnlarged ? '100%' : 0 } as const;
 const small = { fontSize: 12, lineHeight: 18, color: Theme.color_secondary } as const;
 
 const styles = Theme.createStyle({
   row: {
-    height: 72,
+    minHeight: 72,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: 12,
     backgroundColor: Theme.color_background,
   },
-  icon: { width: 48, height: 48 },
+  icon: Theme.isEnlarged ? { width: 32, height: 32 } : { width: 48, height: 48 },
   content: {
     ...Theme.borderStyle.border_bottom_shallow,
     flex: 1,
-    height: 72,
+    minHeight: 72,
     justifyContent: 'center',
     marginLeft: 12,
+    paddingVertical: 6,
     paddingRight: 16,
   },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, marginRight: 8, fontSize: 14, lineHeight: 22, color: Theme.color_theme_darker },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...words, marginRight: 8, fontSize: 14, lineHeight: 22, color: Theme.color_theme_darker },
   money: {
     fontSize: 16,
     lineHeight: 22,
@@ -64,6 +67,6 @@ const styles = Theme.createStyle({
     color: Theme.color_theme_darker,
   },
   in: { color: Theme.color_theme },
-  about: { ...small, flex: 1, marginRight: 8 },
+  about: { ...small, ...words, marginRight: 8 },
   note: { ...small, fontVariant: ['tabular-nums'] },
 });

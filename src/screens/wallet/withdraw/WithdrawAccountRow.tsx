@@ -33,14 +33,14 @@ export const WithdrawAccountRow = ({ account: { name, account, isDefault }, onPr
 const styles = Theme.createStyle({
   row: {
     ...Theme.borderStyle.border_bottom_shallow,
-    height: 76,
+    minHeight: 76,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
   words: { flex: 1, marginHorizontal: 12 },
-  head: { flexDirection: 'row' },
+  head: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap' },
   name: { flexShrink: 1, marginRight: 8, fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   account: { ...Theme.commonStyles.info_text, marginTop: 2 },
 });

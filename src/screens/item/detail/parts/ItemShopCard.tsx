@@ -49,7 +49,7 @@ export const ItemShopCard = memo(
         <View pointerEvents="box-none" style={styles.words}>
           <View pointerEvents="box-none" style={styles.nameLine}>
             <View aria-hidden pointerEvents="none" style={styles.nameArea}>
-              <Text numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+              <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
                 {name}
               </Text>
             </View>
@@ -96,7 +96,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   initial: {
-    width: 44,
+    width: Theme.isEnlarged ? 32 : 44,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
@@ -108,7 +108,11 @@ const styles = Theme.createStyle({
   words: { flex: 1, minHeight: 44, marginLeft: 10, justifyContent: 'space-between' },
   nameLine: { flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
   nameArea: { flexShrink: 1 },
-  name: { ...Theme.commonStyles.top_view_title_bold, fontSize: 15 },
+  name: {
+    ...Theme.commonStyles.top_view_title_bold,
+    fontSize: Theme.isEnlarged ? 12 : 15,
+    ...(Theme.isEnlarged && { lineHeight: 15 }),
+  },
   follow: { marginLeft: 6 },
   placeLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   place: { ...Theme.commonStyles.font_brief, flexShrink: 1 },

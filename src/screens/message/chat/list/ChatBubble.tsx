@@ -8,7 +8,8 @@ import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../utils/im/ChatMessage';
 import { GoodsPrice } from '../GoodsPrice';
 
-const WIDEST = (254 / 375) * Theme.SCREEN_WIDTH;
+/** Beside the sender's picture. */
+const WIDEST = Theme.isEnlarged ? Theme.SCREEN_WIDTH - 98 : (254 / 375) * Theme.SCREEN_WIDTH;
 
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
@@ -58,9 +59,13 @@ const styles = Theme.createStyle({
   others: { borderTopLeftRadius: 0 },
   pale: { backgroundColor: '#FDF3ED', borderWidth: Theme.border_width_sm, borderColor: '#F3DFD0' },
   text: { maxWidth: WIDEST, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
-  picture: { width: 200, borderRadius: 4 },
-  card: { width: WIDEST, flexDirection: 'row' },
+  picture: { width: Math.min(200, WIDEST), borderRadius: 4 },
+  card: { width: WIDEST, flexDirection: Theme.isEnlarged ? 'column' : 'row' },
   cardPicture: { width: 72, height: 72, borderRadius: 6 },
-  cardTexts: { flex: 1, marginLeft: 10, paddingVertical: 2, justifyContent: 'space-between' },
+  cardTexts: {
+    ...(Theme.isEnlarged ? {} : { flex: 1, marginLeft: 10 }),
+    paddingVertical: 2,
+    justifyContent: 'space-between',
+  },
   cardTitle: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
 });

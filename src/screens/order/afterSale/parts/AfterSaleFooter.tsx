@@ -28,5 +28,7 @@ export const AfterSaleFooter = ({ name, money, children }: Props) => (
 
 const styles = Theme.createStyle({
   bar: { justifyContent: 'flex-end' },
-  sum: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  sum: Theme.isEnlarged
+    ? { flexShrink: 0, justifyContent: 'center', marginRight: 4 }
+    : { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
 });

@@ -30,9 +30,17 @@ const styles = Theme.createStyle({
     paddingHorizontal: 16,
     paddingVertical: 6,
     flexDirection: 'row',
+    flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap',
     alignItems: 'center',
     backgroundColor: Theme.color_tip_bg,
   },
-  note: { flex: 1, marginHorizontal: 8, fontSize: 12, lineHeight: 18, color: Theme.color_tips },
+  note: {
+    flex: 1,
+    flexBasis: Theme.isEnlarged ? '80%' : 0,
+    marginHorizontal: 8,
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.color_tips,
+  },
   link: { fontSize: 12, lineHeight: 18, fontWeight: '600', color: Theme.color_tips },
 });

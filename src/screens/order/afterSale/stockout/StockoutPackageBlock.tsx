@@ -88,13 +88,15 @@ export const StockoutPackageBlock = ({ pkg }: { pkg: LackPackage }) => (
   </InsetCard>
 );
 
+const PICTURE = Theme.isEnlarged ? 44 : 88;
+
 const styles = Theme.createStyle({
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },
   goods: { flexDirection: 'row' },
-  picture: { width: 88, height: 88, borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   column: { flex: 1, marginLeft: 10, justifyContent: 'space-between' },
   sku: Theme.commonStyles.font_brief,
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   reason: { ...Theme.commonStyles.info_text, marginTop: 8, color: Theme.color_theme_orange },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, paddingVertical: 12 },
 });

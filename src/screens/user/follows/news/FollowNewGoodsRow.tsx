@@ -42,6 +42,8 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
   );
 });
 
+const PICTURE = Theme.isEnlarged ? 56 : 96;
+
 const styles = Theme.createStyle({
   row: {
     ...Theme.borderStyle.border_bottom_shallow,
@@ -52,8 +54,8 @@ const styles = Theme.createStyle({
   stall: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
   stallName: { flex: 1, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   goods: { flexDirection: 'row' },
-  picture: { width: 96, height: 96, borderRadius: 6 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 6 },
   words: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   time: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
 });

@@ -1,0 +1,39 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { startStore } from '../../../../tests/sandbox/startSandbox';
+import { prefetchAdvert } from '../../../components/guide/prefetchAdvert';
+import type { Advert } from '../../api/records/advert';
+import type { Site } from '../../api/records/site';
+import { STATEKEYS } from '../../store/stateKeys';
+import { Store } from '../../store/Store';
+import { forgetStart, keepStart, readKeptStart } from './keptStart';
+
+vi.mock('../../../components/guide/prefetchAdvert', () => ({ prefetchAdvert: vi.fn(async () => true) }));
+
+const advert = { id: 7, resource_url: 'a.jpg' } as Advert;
+const DAY = 86_400_000;
+
+beforeEach(async () => {
+  vi.useRealTimers();
+  await startStore();
+  Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 42 } as Site);
+  await keepStart({ zdid: 42, advert });
+});
+
+it('gives the next start the advert of its site', () => {
+  expect(readKeptStart()?.advert).toEqual(advert);
+});
+
+it.each<[string, () => unknown]>([
+  ['on another site', () => Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 43 } as Site)],
+  ['a day later', () => vi.useFakeTimers({ now: Date.now() + DAY })],
+  ['when an update is due', forgetStart],
+])('asks anew %s', (_when, change) => {
+  change();
+  expect(readKeptStart()).toBeUndefined();
+});
+
+it('keeps no advert whose picture is not there', async () => {
+  vi.mocked(prefetchAdvert).mockResolvedValueOnce(false);
+  await keepStart({ zdid: 42, advert: { ...advert, id: 8 } });
+  expect(readKeptStart()?.advert?.id).toBe(7);
+});
