@@ -47,6 +47,7 @@ it('keeps its place while a goods is looked at, and its goods for a start withou
   addFault(app.sandbox.world, { isCutOff: true });
   await app.page.reload();
   await app.tap(/^跳过 \d/);
+  await app.see(/^跳过 \d/).waitFor({ state: 'detached' });
   await app.see('猜你喜欢').waitFor();
   await scroll(0, 600);
   expect(await pricesInSight()).not.toEqual([]);

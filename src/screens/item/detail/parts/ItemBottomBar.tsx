@@ -12,7 +12,7 @@ import { isCartOffered, saleHindrance } from './bar/saleHindrance';
 import { toggleFavourite } from './bar/toggleFavourite';
 import { useBriefly } from './bar/useBriefly';
 import { searchByImage, sameGoodsWay } from './price/sameGoods';
-import { contactStall, openStall, uploadGoods } from './goodsActions';
+import { contactStall, enterStall, uploadGoods } from './goodsActions';
 import { showsSame } from './showsSame';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
@@ -37,11 +37,11 @@ export const ItemBottomBar = memo(
     const isFeeNews = useBriefly(Boolean(props.showDaifaFreeTip));
     const isFollowed = Boolean(itemInfo.is_follow);
     const hindrance = saleHindrance(itemInfo, sku, isInvailed);
-    const enterStall = (): void => openStall(itemInfo.shopInfo?.shop_id, channel, stopVideo);
+    const goToStall = (): Promise<void> => enterStall(storeKey, channel, stopVideo);
     const contact = (): Promise<void> => contactStall(storeKey);
-    const upload = (): void => {
+    const upload = (): Promise<void> => {
       stopVideo?.();
-      void uploadGoods(storeKey);
+      return uploadGoods(storeKey);
     };
     const purchase = isCartOffered(itemInfo)
       ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
@@ -49,13 +49,13 @@ export const ItemBottomBar = memo(
     const wayOn =
       sameGoodsWay(itemInfo) === 'image'
         ? { name: '看看同款', go: () => searchByImage(itemInfo) }
-        : { name: '进店看看', go: enterStall };
+        : { name: '进店看看', go: goToStall };
     return (
       <View style={styles.bar}>
         {hindrance && <HindranceStrip reason={hindrance} wayOn={wayOn} />}
         <View style={styles.line}>
           <View style={styles.icons}>
-            <BarIcon icon={GLYPHS.stall} name="进店" onPress={enterStall} />
+            <BarIcon icon={GLYPHS.stall} name="进店" onPress={goToStall} />
             <BarIcon
               icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
               name={isFollowed ? '已收藏' : '收藏'}

@@ -1,25 +1,16 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { Store } from '../../../../framework/store/Store';
 import { showSaleAttrMultiSheet } from '../../../../parts/goods/sku/showSaleAttrMultiSheet';
-import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
 import { passLogin } from '../../../../utils/user/passLogin';
+import { untilGoods } from './untilGoods';
 
 /** Colours and sizes are there, and whether the goods can be ordered. */
 const isComplete = (goods?: LoadedGoods): boolean => Boolean(goods?.sku) && goods?.is_pre_sale !== undefined;
 
-/** The goods of a page as soon as they are complete. Fails when `loading` ends without goods. */
+/** Fails when `loading` ends without goods. */
 const whenLoaded = async (storeKey: string, loading?: Promise<void>): Promise<LoadedGoods> => {
-  const read = (): LoadedGoods | undefined => Store.get(goodsDetailKey(storeKey));
-  if (!isComplete(read())) {
-    let stop = (): void => undefined;
-    const arrival = new Promise<void>((resolve) => {
-      stop = Store.subscribe(() => isComplete(read()) && resolve());
-    });
-    await Promise.race([arrival, loading]);
-    stop();
-  }
-  const goods = read();
+  const goods = await untilGoods(storeKey, isComplete, loading);
   if (!goods) throw new Error('获取宝贝数据失败');
   return goods;
 };

@@ -1,9 +1,15 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
+import { delayPromise } from '../../../../utils/common/delayPromise';
+import { underLoading } from '../../../../utils/common/underLoading';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { pageHistory } from '../../../../utils/item/pageHistory';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
 import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
+import { untilGoods } from './untilGoods';
+
+const FAILED = '获取宝贝数据失败';
 
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
 export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
@@ -17,17 +23,42 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
   await shareGoods(goodsInfo);
 };
 
+/** Milliseconds. */
+const LONGEST_WAIT = 10_000;
+
+/** On a bad network people press before the page has what the press needs. Nothing when it doesn't come. */
+const withLoaded = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<LoadedGoods | undefined> => {
+  const isGone = (): boolean => !pageHistory.routes.includes(storeKey);
+  let goods = goodsOf(storeKey) as LoadedGoods;
+  if (goods[part]) return goods;
+  const isThere = await underLoading(async () => {
+    const isEnough = (known?: LoadedGoods): boolean => Boolean(known?.[part]) || isGone();
+    goods = (await untilGoods(storeKey, isEnough, delayPromise(LONGEST_WAIT))) ?? goods;
+    if (!goods[part] && !isGone()) throw new Error(FAILED);
+  }, FAILED);
+  return isThere && !isGone() ? goods : undefined;
+};
+
 /** Asks the stall about the goods. */
 export const contactStall = async (storeKey: string): Promise<void> => {
-  const goodsInfo = goodsOf(storeKey);
-  if (!goodsInfo.shopInfo) return;
-  await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
+  const goodsInfo = await withLoaded(storeKey, 'shopInfo');
+  if (goodsInfo?.shopInfo) await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
 };
 
 /** Puts the goods into the buyer's own shops. */
 export const uploadGoods = async (storeKey: string): Promise<void> => {
-  const goods = goodsOf(storeKey);
-  if (goods.gid) await openUploadSheet(goods as LoadedGoods);
+  const goods = await withLoaded(storeKey, 'gid');
+  if (goods) await openUploadSheet(goods);
+};
+
+/** The way to the stall from the bar, which stands before the goods are loaded. */
+export const enterStall = async (
+  storeKey: string,
+  channel?: number | string,
+  stopVideo?: () => void,
+): Promise<void> => {
+  const goods = await withLoaded(storeKey, 'shopInfo');
+  openStall(goods?.shopInfo?.shop_id, channel, stopVideo);
 };
 
 /** The stall's own page. */
