@@ -6,6 +6,9 @@ const PAGE_LIMIT = 100;
 const SHEET_LIMIT = 150;
 const TASK_LIMIT = 200;
 
+/** It rests on the glass for a moment; what it brings begins when it leaves. */
+const FINGER = { delay: 80 };
+
 const PAGE = { within: 'body', text: '一键上传' };
 const SHEET = { within: '[role=dialog]', text: '¥' };
 
@@ -34,7 +37,7 @@ const timeTap = async (page, awaited, tap) => {
 const tapCards = async (page) => {
   const times = [];
   for (let round = 0; round <= ROUNDS; round += 1) {
-    times.push(await timeTap(page, PAGE, () => tapGoods(page)));
+    times.push(await timeTap(page, PAGE, () => tapGoods(page, FINGER)));
     await page.waitForTimeout(2500);
     await page.goBack();
     await page.waitForTimeout(1500);
@@ -47,7 +50,7 @@ const tapCards = async (page) => {
 const openSheets = async (page) => {
   const times = [];
   for (let round = 0; round <= ROUNDS; round += 1) {
-    times.push(await timeTap(page, SHEET, () => page.getByText('规格选择').last().click()));
+    times.push(await timeTap(page, SHEET, () => page.getByText('规格选择').last().click(FINGER)));
     await page.waitForTimeout(1000);
     await page.keyboard.press('Escape');
     await page.waitForTimeout(1000);

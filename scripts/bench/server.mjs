@@ -58,6 +58,6 @@ const titleInSight = () => {
 };
 
 /** Taps a goods of the feed. */
-export const tapGoods = async (page) => page.mouse.click(...(await page.evaluate(titleInSight)));
+export const tapGoods = async (page, finger) => page.mouse.click(...(await page.evaluate(titleInSight)), finger);
 
 export const median = (numbers) => numbers.toSorted((one, other) => one - other)[Math.floor(numbers.length / 2)] ?? NaN;
