@@ -1,19 +1,29 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startStore } from '../../../../tests/sandbox/startSandbox';
-import { prefetchAdvert } from '../../../components/guide/prefetchAdvert';
 import type { Advert } from '../../api/records/advert';
 import type { Site } from '../../api/records/site';
 import { STATEKEYS } from '../../store/stateKeys';
 import { Store } from '../../store/Store';
 import { forgetStart, keepStart, readKeptStart } from './keptStart';
 
-vi.mock('../../../components/guide/prefetchAdvert', () => ({ prefetchAdvert: vi.fn(async () => true) }));
+/** The browser's pictures, which come or fail at once. */
+const letPictures = (end: 'onerror' | 'onload') =>
+  vi.stubGlobal(
+    'Image',
+    class {
+      onload?: () => void;
+      onerror?: () => void;
+      set src(_address: string) {
+        queueMicrotask(() => this[end]?.());
+      }
+    },
+  );
 
 const advert = { id: 7, resource_url: 'a.jpg' } as Advert;
 const DAY = 86_400_000;
 
 beforeEach(async () => {
-  vi.useRealTimers();
+  letPictures('onload');
   await startStore();
   Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 42 } as Site);
   await keepStart({ zdid: 42, advert });
@@ -33,7 +43,7 @@ it.each<[string, () => unknown]>([
 });
 
 it('keeps no advert whose picture is not there', async () => {
-  vi.mocked(prefetchAdvert).mockResolvedValueOnce(false);
+  letPictures('onerror');
   await keepStart({ zdid: 42, advert: { ...advert, id: 8 } });
   expect(readKeptStart()?.advert?.id).toBe(7);
 });

@@ -1,35 +1,35 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { startStore } from '../../../../../tests/sandbox/startSandbox';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
-import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
-import { contactStall } from './goodsActions';
-
-vi.mock('../../../../parts/shop/contact/showShopContactCard', () => ({ showShopContactCard: vi.fn(async () => {}) }));
+import { enterStall } from './goodsActions';
 
 const KEY = 'page';
 const goods = { gid: 1, shopInfo: { shop_id: 7 } };
+let go: MockInstance;
 
 beforeEach(async () => {
-  vi.mocked(showShopContactCard).mockClear();
+  go = vi.spyOn(Navigator, 'to').mockReturnValue();
   await startStore();
   pageHistory.setRoute(KEY);
 });
 
-it('asks the stall as soon as the page knows it, however early the press came', async () => {
-  const pressed = contactStall(KEY);
+it('opens the stall as soon as the page knows it, however early the press came', async () => {
+  const pressed = enterStall(KEY);
   Store.update(goodsDetailKey(KEY), { gid: 1 } as never);
-  expect(showShopContactCard).not.toHaveBeenCalled();
+  expect(go).not.toHaveBeenCalled();
   Store.update(goodsDetailKey(KEY), goods as never);
   await pressed;
-  expect(showShopContactCard).toHaveBeenCalledWith(expect.objectContaining({ shopInfo: { shop_id: 7 } }));
+  expect(go).toHaveBeenCalledWith(ROUTES.ROUTES_SHOP_DETAIL, expect.objectContaining({ id: 7 }));
 });
 
-it('asks nobody once the page was left', async () => {
-  const pressed = contactStall(KEY);
+it('opens nothing once the page was left', async () => {
+  const pressed = enterStall(KEY);
   pageHistory.removeRoute(KEY);
   Store.update(goodsDetailKey(KEY), goods as never);
   await pressed;
-  expect(showShopContactCard).not.toHaveBeenCalled();
+  expect(go).not.toHaveBeenCalled();
 });
