@@ -38,6 +38,9 @@ interface GoodsParams {
   itemTitle?: string;
   itemPrice?: Yuan | string;
   itemNo?: string;
+  /** Its stall and the stall's site: the page then asks about both at once. */
+  sid?: number;
+  zdid?: number;
   channel?: Id;
   spm?: string;
   onRefresh?: () => void;

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { startStore } from '../../../../tests/sandbox/startSandbox';
 import type { Advert } from '../../api/records/advert';
 import type { Site } from '../../api/records/site';
+import { below } from '../../store/stateKey';
 import { STATEKEYS } from '../../store/stateKeys';
 import { Store } from '../../store/Store';
 import { forgetStart, keepStart, readKeptStart } from './keptStart';
@@ -35,7 +36,7 @@ it('gives the next start the advert of its site', () => {
 
 it.each<[string, () => unknown]>([
   ['on another site', () => Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 43 } as Site)],
-  ['a day later', () => vi.useFakeTimers({ now: Date.now() + DAY })],
+  ['a day later', () => Store.update(below(STATEKEYS.INDEX_START_KEPT, 'time'), Date.now() - DAY)],
   ['when an update is due', forgetStart],
 ])('asks anew %s', (_when, change) => {
   change();

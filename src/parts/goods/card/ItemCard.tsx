@@ -63,6 +63,8 @@ const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => 
     itemPrice: data.item_price_pifa,
     itemImg: data.item_pic_url,
     itemNo: data.item_no,
+    sid: data.sid,
+    zdid: data.zdid,
     channel,
     spm: data.spm,
   });

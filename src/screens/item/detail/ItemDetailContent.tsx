@@ -66,6 +66,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     storeKey: this.props.storeKey,
     spm: this.props.spm,
     channel: this.props.channel,
+    stall: { sid: this.props.sid, zdid: this.props.zdid },
     untilSettled: afterInteractions,
     show: (update) => this.setStateSafely(update as GoodsPage),
     onComplete: () => {

@@ -41,14 +41,25 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   };
 
   override render() {
-    const { id = '', itemImg, itemTitle, itemPrice, itemNo, channel, spm, onRefresh } = this.navigationParams;
+    const {
+      id = '',
+      itemImg,
+      itemTitle,
+      itemPrice,
+      itemNo,
+      sid,
+      zdid,
+      channel,
+      spm,
+      onRefresh,
+    } = this.navigationParams;
     return (
       <Screen barStyle={Store.get(STATEKEYS.ITEMS_TOP_STATUS_BAR) ?? 'light-content'}>
         <ItemDetailContent
           ref={this.content}
           storeKey={this.routeKey}
           itemId={id}
-          {...{ itemImg, itemTitle, itemPrice, itemNo, channel, spm, onRefresh }}
+          {...{ itemImg, itemTitle, itemPrice, itemNo, sid, zdid, channel, spm, onRefresh }}
         />
       </Screen>
     );

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../../sandbox/world/faults';
 import { findGoods } from '../../../../../sandbox/world/goods/goods';
 import { expireSessions } from '../../../../../sandbox/world/sessions';
@@ -16,9 +16,10 @@ const OTHER = 4200113;
 
 let page: GoodsPage;
 
-const openPage = (storeKey = 'page') =>
+const openPage = (storeKey = 'page', stall?: { sid: number; zdid: number }) =>
   new GoodsLoader({
     storeKey,
+    stall,
     show: (update) => {
       page = { ...page, ...update };
     },
@@ -37,6 +38,18 @@ it('loads the goods with stall, colours, dropship team and parameters, for the p
   expect(shownGoods()?.sku?.items?.length).toBeGreaterThan(0);
   expect(Store.get(goodsDetailKey(GOODS))).toEqual(shownGoods());
   expect(page.itemSpecList?.length).toBeGreaterThan(0);
+});
+
+it('asks about the stall that the card knew before the goods have come, and only once', async () => {
+  const { sid = 0, zdid = 0 } = findGoods(sandbox.world, GOODS)?.stall ?? {};
+  const timesAsked = (): number => sandbox.requests.filter(({ url }) => url.href.includes('app.from.detail')).length;
+  addFault(sandbox.world, { on: 'esgoods.v.get', delay: 0.1, times: 1 });
+  const loading = openPage('page', { sid, zdid }).loadDetail(GOODS);
+  await vi.waitFor(() => expect(timesAsked()).toBe(1));
+  expect(shownGoods()).toBeUndefined();
+  await loading;
+  expect(shownGoods()?.shopInfo.shop_id).toBe(sid);
+  expect(timesAsked()).toBe(1);
 });
 
 it('asks by addresses that no server cuts off', async () => {

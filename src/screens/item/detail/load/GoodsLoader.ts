@@ -20,6 +20,8 @@ import { getGoodsParams } from './getGoodsParams';
 interface Options extends Visit {
   /** The route key of the page. */
   storeKey: string;
+  /** The stall, where the tapped card knew it. */
+  stall?: { sid?: number; zdid?: number };
   show: (update: Partial<GoodsPage>) => void;
   /** The requests start with the page; what they bring waits until it has slid in. */
   untilSettled?: () => Promise<void>;
@@ -77,6 +79,7 @@ export class GoodsLoader {
   async loadDetail(id: number | string): Promise<void> {
     const isCurrent = this.begin('detail');
     const { show, untilSettled } = this.options;
+    this.askAboutStall();
     try {
       const info = await askAgain(() => fetchItemInfo(id, this.options));
       if (!isCurrent()) return;
@@ -101,6 +104,12 @@ export class GoodsLoader {
       this.goesOnAsGuest = true;
       await this.loadDetail(id);
     }
+  }
+
+  /** Its answer is on the way already when the goods' own record asks for it: they share it. */
+  private askAboutStall(): void {
+    const { sid, zdid } = this.options.stall ?? {};
+    if (sid && zdid) fetchShopDetail({ sid, zdid }).catch(() => undefined);
   }
 
   private async loadStall({ sid, zdid }: GoodsInfo, isCurrent: () => boolean): Promise<ShopDetail | undefined> {
