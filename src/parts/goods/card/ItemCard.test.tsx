@@ -58,9 +58,9 @@ const shownText = (): string => document.body.textContent ?? '';
 it('opens the goods with what the card knows of it', async () => {
   show({ channel: 'home' });
   await tap(`${goods.item_no} ${goods.item_title}`);
-  const { gid, item_title, item_price_pifa, item_pic_url, item_no, spm } = goods;
+  const { gid, item_title, item_price_pifa, item_pic_url, item_no, sid, zdid, spm } = goods;
   const known = { itemTitle: item_title, itemPrice: item_price_pifa, itemImg: item_pic_url, itemNo: item_no };
-  expect(to).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: gid, ...known, channel: 'home', spm });
+  expect(to).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: gid, ...known, sid, zdid, channel: 'home', spm });
 });
 
 it('hides prices from guests where the site wants it, until they sign in', () => {
