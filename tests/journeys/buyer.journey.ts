@@ -74,8 +74,10 @@ it('leads a new buyer from the first start to a cart that is still there the nex
     })
     .toBe(0);
   await tap('图片');
+  await app.settle();
   await page.mouse.move(180, 200);
   await page.mouse.wheel(375, 0);
+  await app.settle();
   await tap('宝贝图片 2');
   await see(/^3\/\d+$/).waitFor();
   await page.keyboard.press('Escape');
