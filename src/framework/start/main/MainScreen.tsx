@@ -40,6 +40,8 @@ export class MainScreen extends SafeStateScreen<object, State> {
   private kept = readKeptStart();
   /** For the next start. */
   private answer?: { zdid: number; advert?: Advert };
+  /** As the platform last said it; a configuration that couldn't be read says nothing. */
+  private isSslVerifyOff = this.kept?.isSslVerifyOff;
 
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
@@ -71,12 +73,15 @@ export class MainScreen extends SafeStateScreen<object, State> {
     this.setStateSafely({ areTabsReady: true });
     await this.initUniqueId();
     await steps;
-    if (this.answer) await keepStart(this.answer);
+    const { answer, isSslVerifyOff } = this;
+    if (answer && isSslVerifyOff !== undefined) await keepStart({ ...answer, isSslVerifyOff });
   };
 
   initAppConfig = async (): Promise<void> => {
-    const { isHttpsVerify, updateVersion, updateContent: desc = '' } = await getAppConfig();
-    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
+    const config = await getAppConfig();
+    const { isHttpsVerify, updateVersion, updateContent: desc = '' } = config;
+    if (Object.keys(config).length > 0) this.isSslVerifyOff = isHttpsVerify !== true;
+    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, this.isSslVerifyOff ?? true);
     if (!updateVersion) return;
     // An update that is due keeps people here: the next start must hear of it before it shows anything.
     forgetStart();

@@ -27,7 +27,7 @@ beforeEach(async () => {
   letPictures('onload');
   await startStore();
   Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 42 } as Site);
-  await keepStart({ zdid: 42, advert });
+  await keepStart({ zdid: 42, advert, isSslVerifyOff: false });
 });
 
 it('gives the next start the advert of its site', () => {
@@ -45,6 +45,6 @@ it.each<[string, () => unknown]>([
 
 it('keeps no advert whose picture is not there', async () => {
   letPictures('onerror');
-  await keepStart({ zdid: 42, advert: { ...advert, id: 8 } });
+  await keepStart({ zdid: 42, advert: { ...advert, id: 8 }, isSslVerifyOff: false });
   expect(readKeptStart()?.advert?.id).toBe(7);
 });

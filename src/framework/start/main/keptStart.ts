@@ -14,10 +14,9 @@ export const readKeptStart = () => {
 };
 
 /** The advert's picture is kept with it: it must stand at once. */
-export const keepStart = async ({ zdid, advert }: { zdid: number; advert?: Advert }): Promise<void> => {
-  if (advert && !(await prefetchAdvert(advert))) return;
-  const isSslVerifyOff = Store.get(STATEKEYS.DISABLE_SSL_VERIFY) === true;
-  Store.update(STATEKEYS.INDEX_START_KEPT, { zdid, time: Date.now(), advert, isSslVerifyOff });
+export const keepStart = async (answers: { zdid: number; advert?: Advert; isSslVerifyOff: boolean }): Promise<void> => {
+  if (answers.advert && !(await prefetchAdvert(answers.advert))) return;
+  Store.update(STATEKEYS.INDEX_START_KEPT, { ...answers, time: Date.now() });
 };
 
 export const forgetStart = (): void => Store.update(STATEKEYS.INDEX_START_KEPT, undefined);

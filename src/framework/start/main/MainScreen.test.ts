@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../api/apiMap';
+import type { Site } from '../../api/records/site';
+import { Store } from '../../store/Store';
+import { STATEKEYS } from '../../store/stateKeys';
+import { readKeptStart } from './keptStart';
+import { MainScreen } from './MainScreen';
+
+const sandbox = startSandbox();
+
+const start = async () => {
+  Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 42 } as Site);
+  sandbox.answer(apiMap.promote.getAdverts, () => ({ items: [] }));
+  // Only the questions and what is kept of them: the tabs aren't drawn.
+  await Object.assign(new MainScreen({}), { setStateSafely: () => undefined }).init();
+  return { isOff: Store.get(STATEKEYS.DISABLE_SSL_VERIFY), kept: readKeptStart()?.isSslVerifyOff };
+};
+
+const breakConfiguration = () => addFault(sandbox.world, { on: 'app.config.get', isCutOff: true });
+
+it('keeps what the configuration says about pinning, also past a start that cannot read it', async () => {
+  sandbox.answer(apiMap.temporary.getAppCofig, () => ({ isHttpsVerify: true }));
+  expect(await start()).toEqual({ isOff: false, kept: false });
+  breakConfiguration();
+  expect(await start()).toEqual({ isOff: false, kept: false });
+});
+
+it('keeps nothing of a first start without a configuration', async () => {
+  breakConfiguration();
+  expect(await start()).toEqual({ isOff: true, kept: undefined });
+});
