@@ -156,9 +156,13 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 }
 
+const BELOW = 12 + Theme.IPHONE_X_LANDSCOPE;
+/** What the header leaves of the screen. */
+const CARDS_HEIGHT = Theme.SCREEN_HEIGHT - Theme.TOP_OFFSET - 44 - BELOW;
+
 const styles = Theme.createStyle({
   picture: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH },
-  cards: { position: 'absolute', left: 0, right: 0, bottom: 12 + Theme.IPHONE_X_LANDSCOPE, maxHeight: '94%' },
+  cards: { position: 'absolute', left: 0, right: 0, bottom: BELOW, maxHeight: CARDS_HEIGHT },
   card: {
     marginHorizontal: 12,
     marginBottom: 8,

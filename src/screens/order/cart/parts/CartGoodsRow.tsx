@@ -120,7 +120,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_grey,
   },
   badgeText: { fontSize: 9, lineHeight: 14, color: Theme.color_background },
-  picture: { width: PICTURE, height: PICTURE, marginLeft: 6, marginRight: Theme.snug(10), borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, marginLeft: Theme.snug(6), marginRight: Theme.snug(10), borderRadius: 8 },
   faint: { opacity: 0.6 },
   column: { flex: 1, height: TEXT_HEIGHT },
 });
