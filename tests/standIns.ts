@@ -23,6 +23,12 @@ Object.defineProperties(document.documentElement, {
 // The animation player paints one dot when it loads; this window has no canvas.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect: () => undefined })) as never;
 
+// Nor does anything scroll out of sight in it.
+globalThis.IntersectionObserver = class {
+  observe() {}
+  disconnect() {}
+} as never;
+
 // Nor does it read font files.
 Object.assign(document, { fonts: { add: () => undefined } });
 globalThis.FontFace = class {

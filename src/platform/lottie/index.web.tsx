@@ -1,6 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { watchSight } from '../sight';
 import { fetchPlayer } from './fetchPlayer';
 import { tint } from './tint';
 import type { Lottie as LottieType } from './types';
@@ -36,7 +37,15 @@ export const Lottie = (({
   const box = useRef<View>(null);
   const animation = useRef<AnimationItem>(undefined);
   const moment = useRef<Moment>({ isRunning: isPlaying });
+  const isInSight = useRef(true);
   const [isReady, setReady] = useState(false);
+
+  const start = useCallback((next: Moment): void => {
+    moment.current = next;
+    if (!animation.current) return;
+    goTo(animation.current, next);
+    if (!isInSight.current) animation.current.pause();
+  }, []);
 
   useEffect(() => {
     let isGone = false;
@@ -51,7 +60,7 @@ export const Lottie = (({
           // The player writes into what it is given.
           animationData: colour ? tint(source, colour) : structuredClone(source),
         });
-        goTo(animation.current, moment.current);
+        start(moment.current);
         setReady(true);
       },
       (error: unknown) => console.log('动画播放器加载失败', error),
@@ -61,16 +70,21 @@ export const Lottie = (({
       const old = animation.current;
       if (!old) return;
       // A new colour goes on where the old one stood.
-      moment.current = { frame: old.currentFrame, isRunning: !old.isPaused };
+      moment.current = { ...moment.current, frame: old.currentFrame };
       old.destroy();
       animation.current = undefined;
     };
-  }, [source, colour, isLooping]);
-
-  const start = useCallback((next: Moment): void => {
-    moment.current = next;
-    if (animation.current) goTo(animation.current, next);
-  }, []);
+  }, [source, colour, isLooping, start]);
+  // A foot's spinner far below the rows in sight would cost as much as one that people see.
+  useEffect(
+    () =>
+      watchSight(box.current, (isSeen) => {
+        isInSight.current = isSeen;
+        if (isSeen && moment.current.isRunning) animation.current?.play();
+        else animation.current?.pause();
+      }),
+    [],
+  );
 
   useImperativeHandle(
     ref,
