@@ -23,9 +23,12 @@ Object.defineProperties(document.documentElement, {
 // The animation player paints one dot when it loads; this window has no canvas.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect: () => undefined })) as never;
 
-// Nor does anything scroll out of sight in it.
+// Nor does it scroll anything out of sight.
 globalThis.IntersectionObserver = class {
-  observe() {}
+  constructor(private tell: (entries: { isIntersecting: boolean }[]) => void) {}
+  observe() {
+    this.tell([{ isIntersecting: true }]);
+  }
   disconnect() {}
 } as never;
 

@@ -37,17 +37,13 @@ export const Lottie = (({
   const box = useRef<View>(null);
   const animation = useRef<AnimationItem>(undefined);
   const moment = useRef<Moment>({ isRunning: isPlaying });
-  const isInSight = useRef(true);
   const [isReady, setReady] = useState(false);
+  /** The spinner under a long list would cost as much unseen, and mostly the next rows are there before it is reached. */
+  const [isSeen, setSeen] = useState(false);
 
-  const start = useCallback((next: Moment): void => {
-    moment.current = next;
-    if (!animation.current) return;
-    goTo(animation.current, next);
-    if (!isInSight.current) animation.current.pause();
-  }, []);
-
+  useEffect(() => watchSight(box.current, setSeen), []);
   useEffect(() => {
+    if (!isSeen) return undefined;
     let isGone = false;
     fetchPlayer().then(
       (player) => {
@@ -60,7 +56,7 @@ export const Lottie = (({
           // The player writes into what it is given.
           animationData: colour ? tint(source, colour) : structuredClone(source),
         });
-        start(moment.current);
+        goTo(animation.current, moment.current);
         setReady(true);
       },
       (error: unknown) => console.log('动画播放器加载失败', error),
@@ -69,22 +65,17 @@ export const Lottie = (({
       isGone = true;
       const old = animation.current;
       if (!old) return;
-      // A new colour goes on where the old one stood.
-      moment.current = { ...moment.current, frame: old.currentFrame };
+      // The next one goes on where this one stood.
+      moment.current = { frame: old.currentFrame, isRunning: !old.isPaused };
       old.destroy();
       animation.current = undefined;
     };
-  }, [source, colour, isLooping, start]);
-  // A foot's spinner far below the rows in sight would cost as much as one that people see.
-  useEffect(
-    () =>
-      watchSight(box.current, (isSeen) => {
-        isInSight.current = isSeen;
-        if (isSeen && moment.current.isRunning) animation.current?.play();
-        else animation.current?.pause();
-      }),
-    [],
-  );
+  }, [source, colour, isLooping, isSeen]);
+
+  const start = useCallback((next: Moment): void => {
+    moment.current = next;
+    if (animation.current) goTo(animation.current, next);
+  }, []);
 
   useImperativeHandle(
     ref,
@@ -102,7 +93,7 @@ export const Lottie = (({
   return (
     <View style={style}>
       <View ref={box} style={styles.fill} />
-      {!isReady && standIn && <View style={[styles.fill, styles.standIn]}>{standIn}</View>}
+      {isSeen && !isReady && standIn && <View style={[styles.fill, styles.standIn]}>{standIn}</View>}
     </View>
   );
 }) satisfies LottieType;
