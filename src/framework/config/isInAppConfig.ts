@@ -1,3 +1,4 @@
+import { isList } from 'immutable';
 import type { AppFeConfig } from '../api/records/appConfig';
 import { below } from '../store/stateKey';
 import { Store } from '../store/Store';
@@ -9,6 +10,7 @@ type ListName = {
 
 /** Whether a list of the remote configuration names a site or a stall. Before it is loaded, no list names any. */
 export const isInAppConfig = (list: ListName, id: number | string | null | undefined): boolean => {
-  const ids: unknown = Store.get(below(STATEKEYS.APP_FECONFIG, list));
-  return Array.isArray(ids) && ids.some((listed) => String(listed) === String(id));
+  // As it is stored: every card of every list asks.
+  const ids = Store.getStored(below(STATEKEYS.APP_FECONFIG, list));
+  return isList(ids) && ids.some((listed) => String(listed) === String(id));
 };
