@@ -29,8 +29,8 @@ export const SenderItem = ({ name, mobile, isDefault, onPress, onEdit }: Props) 
 );
 
 const styles = Theme.createStyle({
-  words: { minHeight: 56, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center' },
-  who: { flex: 1, flexBasis: 60, flexDirection: 'row', alignItems: 'center', marginRight: 8 },
+  words: { minHeight: 56, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center', alignContent: 'center' },
+  who: { flex: 1, flexBasis: 90, flexDirection: 'row', alignItems: 'center', marginRight: 8 },
   name: { flexShrink: 1, marginRight: 8, fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
   mobile: { fontSize: 15, lineHeight: 22, color: Theme.color_base, fontVariant: ['tabular-nums'] },
 });

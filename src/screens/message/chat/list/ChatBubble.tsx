@@ -64,7 +64,7 @@ const styles = Theme.createStyle({
   cardPicture: { width: 72, height: 72, borderRadius: 6 },
   cardTexts: {
     flex: 1,
-    flexBasis: 60,
+    flexBasis: 80,
     paddingVertical: 2,
     justifyContent: 'space-between',
   },
