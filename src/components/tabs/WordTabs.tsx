@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { arrowKeys } from '../form/arrowKeys';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
+import { TabUnderline } from './TabUnderline';
 
 interface Props {
   names: readonly string[];
@@ -24,7 +25,7 @@ export const WordTabs = ({ names, chosen, onChoose }: Props) => (
           style={styles.tab}
         >
           <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>
-          {isChosen && <View style={styles.underline} />}
+          {isChosen && <TabUnderline />}
         </PressArea>
       );
     })}
@@ -42,12 +43,4 @@ const styles = Theme.createStyle({
   tab: { paddingHorizontal: Theme.snug(27), alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: 15, lineHeight: 20, color: Theme.color_base },
   chosenName: { fontWeight: '700', color: Theme.color_theme_darker },
-  underline: {
-    position: 'absolute',
-    bottom: 0,
-    width: 20,
-    height: 2,
-    borderRadius: 1,
-    backgroundColor: Theme.color_options_text,
-  },
 });

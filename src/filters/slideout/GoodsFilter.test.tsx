@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { giveRoom } from '../../../tests/giveRoom';
 import { addFault } from '../../../sandbox/world/faults';
@@ -46,6 +46,15 @@ it('tells of every choice at once, but of a price once it is typed', async () =>
   expect(onUpdate).toHaveBeenCalledTimes(1);
   fireEvent.blur(screen.getByLabelText('最低价'));
   await waitFor(() => expect(onUpdate.mock.lastCall?.[0]).toMatchObject({ price_egt: 200, price_elt: 200 }));
+});
+
+it('shows the colours as soon as they are known', () => {
+  const dictionary = Store.get(STATEKEYS.DICTIONARY);
+  Store.update(STATEKEYS.DICTIONARY, undefined);
+  open({});
+  expect(screen.queryByRole('checkbox', { name: '黑色' })).toBeNull();
+  act(() => Store.update(STATEKEYS.DICTIONARY, dictionary));
+  expect(screen.getByRole('checkbox', { name: '黑色' })).toBeTruthy();
 });
 
 it('counts a price that was being typed when the panel closed', () => {

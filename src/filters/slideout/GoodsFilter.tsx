@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { useStored } from '../../framework/store/useStored';
 import { passLogin } from '../../utils/user/passLogin';
 import type { FilterItem } from '../FilterPanel';
 import { LoadedSection } from '../parts/LoadedSection';
@@ -23,6 +25,8 @@ const NOTHING: GoodsFilterParams = {};
 
 /** All that a goods list can be filtered by, one below the other. */
 export const GoodsFilter = ({ params: given, start = NOTHING, onUpdate, onConfirm, ...offer }: GoodsFilterProps) => {
+  // The panels read it: at a first start it may come while they stand.
+  useStored(STATEKEYS.DICTIONARY);
   const [params, setParams] = useState(given);
   const latest = useRef(given);
   const reported = useRef(given);

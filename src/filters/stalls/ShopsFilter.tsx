@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { useStored } from '../../framework/store/useStored';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 import { LoadedSection } from '../parts/LoadedSection';
 import { PanelFooter } from '../parts/PanelFooter';
@@ -24,6 +26,8 @@ export interface ShopsFilterProps {
 /** All that stalls can be filtered by, one below the other. */
 export const ShopsFilter = (props: ShopsFilterProps) => {
   const { blocks, multiple = [], value: given = emptyValue, showTotal = true, onConfirm, onClose } = props;
+  // The panels read it: at a first start it may come while they stand.
+  useStored(STATEKEYS.DICTIONARY);
   const [value, setValue] = useState(given);
   const [total, setTotal] = useState(props.total ?? 0);
   const latest = useRef(given);
