@@ -28,8 +28,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
     if (unusedInBrowser.some(([unused, user]) => name.match(unused) && user.test(origin))) return { type: 'empty' };
     if (/^react-native(-web.*index)?$/.test(name) && wantsAllOfReactNative.test(origin))
       return { type: 'sourceFile', filePath: require.resolve('./src/platform/lazyCode/usedReactNative.js') };
-    if (/\/CardContent(\.js)?$/.test(name) && origin.includes('@react-navigation/stack'))
-      return { type: 'sourceFile', filePath: require.resolve('./src/platform/screenCover/CardContent.tsx') };
+    const [, card] = /\/(CardContent|CardA11yWrapper)(\.js)?$/.exec(name) ?? [];
+    if (card && origin.includes('@react-navigation/stack'))
+      return { type: 'sourceFile', filePath: require.resolve(`./src/platform/screenCover/${card}.tsx`) };
   }
   return context.resolveRequest(context, name, platform);
 };
