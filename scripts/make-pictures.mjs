@@ -5,6 +5,7 @@ import { basename, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import { encodePng } from './encode-png.mjs';
+import { reduceColours } from './reduce-colours.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const assets = join(root, 'assets');
@@ -30,7 +31,7 @@ function render(file, fitTo) {
   if (hasText && !existsSync(FONT_FILES[0])) throw new Error(`${basename(file)} has text: install fonts-noto-cjk`);
   const font = { loadSystemFonts: false, fontFiles: hasText ? FONT_FILES : [] };
   const { pixels, width, height } = new Resvg(svg, { font, fitTo }).render();
-  return encodePng({ pixels: withoutPremultiplication(pixels), width, height });
+  return encodePng({ pixels: reduceColours(withoutPremultiplication(pixels)), width, height });
 }
 
 function withoutPremultiplication(pixels) {

@@ -23,6 +23,15 @@ Object.defineProperties(document.documentElement, {
 // The animation player paints one dot when it loads; this window has no canvas.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect: () => undefined })) as never;
 
+// Nor does it scroll anything out of sight.
+globalThis.IntersectionObserver = class {
+  constructor(private tell: (entries: { isIntersecting: boolean }[]) => void) {}
+  observe() {
+    this.tell([{ isIntersecting: true }]);
+  }
+  disconnect() {}
+} as never;
+
 // Nor does it read font files.
 Object.assign(document, { fonts: { add: () => undefined } });
 globalThis.FontFace = class {

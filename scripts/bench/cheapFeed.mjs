@@ -7,8 +7,6 @@ const PACE = 20;
 const FRAMES = 600;
 
 const measure = async (page) => {
-  // A phone has no pointer that stands over the cards.
-  await page.mouse.move(0, 0);
   await page.waitForTimeout(2000);
   const { times, still, blank } = await page.evaluate(scroll, { pace: PACE, until: Infinity, frames: FRAMES });
   return { rate: 1000 / mean(times), still, blank };

@@ -30,11 +30,11 @@ export const withPage = async (address, work) => {
   }
 };
 
-/** Past the privacy notice and the guide, to the tabs. */
+/** Past the privacy notice and the guide, to the tabs. With a finger: a mouse would stand over the page from then on. */
 export const enterApp = async (page) => {
   await skipHints(page);
-  await page.getByText('同意', { exact: true }).click();
-  await page.getByText('跳过', { exact: true }).click();
+  await page.getByText('同意', { exact: true }).tap();
+  await page.getByText('跳过', { exact: true }).tap();
   await page.getByText('首页', { exact: true }).last().waitFor();
 };
 
@@ -42,8 +42,7 @@ export const enterApp = async (page) => {
 export const enterFeed = async (page) => {
   await enterApp(page);
   await page.getByText('¥').first().waitFor();
-  await page.mouse.move(187, 500);
-  await page.mouse.wheel(0, 700);
+  await page.getByTestId('waterfall').first().evaluate((list) => list.scrollBy(0, 700));
   await page.waitForTimeout(600);
 };
 

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react';
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { SafeStateComp } from './SafeStateComp';
 import { SafeStateScreen, type NavigationScreenProps } from './SafeStateScreen';
 
@@ -13,8 +13,6 @@ class Count extends SafeStateComp<object, { count: number }> {
     return this.state.count;
   }
 }
-
-afterEach(() => vi.useRealTimers());
 
 const mount = () => {
   let count!: Count;

@@ -13,7 +13,7 @@ interface Props {
 export const BarTool = ({ icon, name, onPress }: Props) => (
   <PressArea onPress={onPress} style={styles.tool}>
     {!Theme.isEnlarged && <ZIcon type={icon} size={16} color={Theme.color_base_} />}
-    <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
+    <Text numberOfLines={2} style={styles.name}>
       {name}
     </Text>
   </PressArea>
@@ -22,11 +22,11 @@ export const BarTool = ({ icon, name, onPress }: Props) => (
 const styles = Theme.createStyle({
   tool: {
     // Its words can stand in two lines, those of the pills can't.
-    ...(Theme.isEnlarged ? { flex: 1 } : { flexShrink: 1 }),
+    flexShrink: 10000,
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: Theme.isEnlarged ? 4 : 10,
+    paddingHorizontal: Theme.snug(10),
   },
-  name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4, ...(Theme.isEnlarged && { lineHeight: 16 }) },
+  name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4, lineHeight: 16 },
 });

@@ -142,7 +142,7 @@ const styles = Theme.createStyle({
   form: {
     width: Theme.SCREEN_WIDTH,
     paddingTop: 32 + LARGE_GAP,
-    paddingHorizontal: Theme.isEnlarged ? 16 : 40,
+    paddingHorizontal: Theme.snug(40),
     paddingBottom: 32,
   },
   title: {

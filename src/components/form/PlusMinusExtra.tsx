@@ -169,7 +169,7 @@ const styles = Theme.createStyle({
   },
   count: {
     ...Theme.commonStyles.font_base,
-    width: Theme.isEnlarged ? 32 : 40,
+    width: Theme.fitted(40),
     textAlign: 'center',
     fontWeight: '600',
     fontVariant: ['tabular-nums'],

@@ -1,9 +1,6 @@
-import { useMemo, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
-  Animated,
-  Easing,
   Platform,
-  Pressable,
   View,
   type GestureResponderEvent,
   type PressableProps,
@@ -13,6 +10,7 @@ import {
 import { usePressGate } from '../overlay/PressGate';
 import * as Theme from '../theme/Theme';
 import { browserPress } from './browserPress';
+import { FadingPressable } from './FadingPressable';
 import { createPressGuard } from './pressGuard';
 
 export interface Insets {
@@ -37,7 +35,6 @@ export interface PressAreaProps extends Omit<PressableProps, 'children' | 'hitSl
 }
 
 const isBrowser = Platform.OS === 'web';
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 const toInsets = (slop: number | Insets): Insets =>
   typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
@@ -54,30 +51,11 @@ export function PressArea(props: PressAreaProps) {
     hitSlop,
     keepsFocus: _keepsFocus,
     onPress,
-    onPressIn,
-    onPressOut,
     role = 'button',
-    style,
-    ...rest
+    pressedOpacity = Theme.press.text,
+    pressedScale = 1,
+    ...pressable
   } = props;
-  const { pressedOpacity = Theme.press.text, pressedScale = 1, ...pressable } = rest;
-  const [press] = useState(() => new Animated.Value(0));
-  // Made once: new values at every drawing would tie the phone's view to the animation anew.
-  const feedback = useMemo(() => {
-    const between = (pressed: number) => press.interpolate({ inputRange: [0, 1], outputRange: [1, pressed] });
-    return [
-      { opacity: between(pressedOpacity) },
-      pressedScale !== 1 && { transform: [{ scale: between(pressedScale) }] },
-    ];
-  }, [press, pressedOpacity, pressedScale]);
-  const follow = (toValue: number, duration: number) =>
-    Animated.timing(press, {
-      toValue,
-      duration,
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: !isBrowser,
-      isInteraction: false,
-    }).start();
   const takesPresses = usePressGate();
   const [guard] = useState(() => createPressGuard(0));
   const handlePress = (event: GestureResponderEvent): void => {
@@ -86,25 +64,18 @@ export function PressArea(props: PressAreaProps) {
   const insets = hitSlop == null ? undefined : toInsets(hitSlop);
 
   return (
-    <AnimatedPressable
+    <FadingPressable
       {...pressable}
       role={role}
       {...(isBrowser && browserPress({ ...props, onPress: onPress && handlePress }))}
       hitSlop={insets}
       onPress={onPress && handlePress}
-      onPressIn={(event) => {
-        follow(1, Theme.motion.pressIn);
-        onPressIn?.(event);
-      }}
-      onPressOut={(event) => {
-        follow(0, Theme.motion.pressOut);
-        onPressOut?.(event);
-      }}
-      style={[feedback, style]}
+      pressedOpacity={pressedOpacity}
+      pressedScale={pressedScale}
     >
       {isBrowser && insets && <SlopLayer {...insets} />}
       {children}
-    </AnimatedPressable>
+    </FadingPressable>
   );
 }
 

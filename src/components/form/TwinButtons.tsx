@@ -42,12 +42,8 @@ export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Pro
           ]}
         >
           <Text
-            numberOfLines={Theme.isEnlarged ? 2 : 1}
-            style={[
-              styles.name,
-              size === 'sheet' && !Theme.isEnlarged && styles.largeName,
-              (isFaded || disabled) && styles.fadedName,
-            ]}
+            numberOfLines={Theme.nameLines}
+            style={[styles.name, size === 'sheet' && styles.largeName, (isFaded || disabled) && styles.fadedName]}
           >
             {name}
           </Text>
@@ -68,12 +64,11 @@ const styles = Theme.createStyle({
   right: { borderTopRightRadius: 22, borderBottomRightRadius: 22, backgroundColor: Theme.color_theme },
   disabled: { backgroundColor: Theme.companions.disabled },
   name: {
-    fontSize: Theme.isEnlarged ? 12 : 14,
-    lineHeight: Theme.isEnlarged ? 15 : 20,
+    ...Theme.barName(14, 20),
     textAlign: 'center',
     fontWeight: Theme.text_weight_medium,
     color: Theme.color_background,
   },
-  largeName: { fontSize: 16, lineHeight: 22 },
+  largeName: Theme.barName(16, 22),
   fadedName: { opacity: 0.8 },
 });

@@ -1,7 +1,5 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { createPressGuard } from './pressGuard';
-
-afterEach(() => vi.useRealTimers());
 
 it('holds presses back until the promise settles, else for half a second', async () => {
   vi.useFakeTimers();

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { Picture, type PictureSize } from '../../platform/picture';
 import { getImageSources } from './imageSources';
@@ -9,7 +10,7 @@ interface Props extends PictureSize {
 }
 
 /** A picture of the app itself, such as the grey mark or a flag on a card. */
-export const AppPicture = ({ source, label, ...size }: Props) => {
+export const AppPicture = memo(function AppPicture({ source, label, ...size }: Props) {
   const [picture] = getImageSources(source, size);
   return picture === undefined ? null : <Picture {...size} source={picture} fit="contain" label={label} />;
-};
+});

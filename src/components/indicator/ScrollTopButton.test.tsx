@@ -1,6 +1,6 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { createRef } from 'react';
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { SCREEN_HEIGHT } from '../theme/Theme';
 import { ScrollTopButton, type ScrollTopButtonProps } from './ScrollTopButton';
 
@@ -14,8 +14,6 @@ const show = (props: ScrollTopButtonProps) => {
   };
   return { ...view, scroll };
 };
-
-afterEach(() => vi.useRealTimers());
 
 it('shows beyond the threshold; at the threshold everything stays as it is', () => {
   const { scroll } = show({ threshold: 300 });

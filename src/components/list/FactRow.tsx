@@ -27,7 +27,7 @@ export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Pro
     value
   );
   return (
-    <View style={[isColumn ? styles.columnRow : styles.row, Theme.isEnlarged && styles.wrapping]}>
+    <View style={isColumn ? styles.columnRow : styles.row}>
       <Text style={[size, styles.label, isColumn && styles.columnLabel]}>{label}</Text>
       {onCopy ? (
         <PressArea
@@ -46,16 +46,16 @@ export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Pro
   );
 };
 
+const line = { flexDirection: 'row', flexWrap: Theme.rowWrap } as const;
+
 const styles = Theme.createStyle({
-  row: { flexDirection: 'row', paddingVertical: 6 },
-  columnRow: { flexDirection: 'row', paddingVertical: 12, ...Theme.borderStyle.border_shallow_top },
+  row: { ...line, paddingVertical: 6 },
+  columnRow: { ...line, paddingVertical: 12, ...Theme.borderStyle.border_shallow_top },
   text: { fontSize: 13, lineHeight: 20 },
   columnText: { fontSize: 14, lineHeight: 20 },
   label: { marginRight: 16, color: Theme.color_secondary },
   columnLabel: { minWidth: 56 },
-  /** A value that has no room beside its label stands below. */
-  wrapping: { flexWrap: 'wrap' },
-  place: { flex: 1, flexBasis: Theme.isEnlarged ? 'auto' : 0, flexDirection: 'row' },
+  place: { flex: 1, flexBasis: 'auto', flexDirection: 'row' },
   endPlace: { justifyContent: 'flex-end' },
   value: { flexShrink: 1, color: Theme.color_base_ },
   endValue: { textAlign: 'right' },

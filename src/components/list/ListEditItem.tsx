@@ -54,7 +54,7 @@ const Left = ({ title, isRequired, leftIcon, titleStyle, leftIconStyle }: ListEd
       leftIcon
     )}
     {isText(title) ? (
-      <Text numberOfLines={Theme.isEnlarged ? undefined : 1} style={[styles.title, titleStyle, styles.flushTitle]}>
+      <Text numberOfLines={Theme.nameLines} style={[styles.title, titleStyle, styles.flushTitle]}>
         {isRequired && <Text style={styles.required}>*</Text>}
         {title}
       </Text>
@@ -89,8 +89,7 @@ const Row = memo(function Row(props: ListEditItemProps) {
   const style = [
     styles.row,
     { justifyContent: spreads[justify] },
-    // Where a title and its value have no room in a line, the value stands below.
-    Theme.isEnlarged && !props.renderContent && styles.wrapping,
+    !props.renderContent && folding?.row,
     props.hiddenBorder && styles.bare,
     props.listStyle,
   ];
@@ -122,6 +121,15 @@ export function ListEditItem({ onPress, onDoublePress, ...data }: ListEditItemPr
   return <Row {...data} onPress={press} />;
 }
 
+/** Where a title and its value have no room in a line, the value stands below. */
+const folding = Theme.isEnlarged
+  ? ({
+      row: { flexWrap: 'wrap', alignContent: 'center' },
+      left: { flexShrink: 1, minWidth: 64, maxWidth: '100%' },
+      right: { marginLeft: 'auto' },
+    } as const)
+  : undefined;
+
 const styles = Theme.createStyle({
   row: {
     width: Theme.SCREEN_WIDTH,
@@ -135,18 +143,12 @@ const styles = Theme.createStyle({
     borderBottomColor: '#EEEEEE',
     backgroundColor: '#FFFFFF',
   },
-  wrapping: { flexWrap: 'wrap' },
   bare: { borderBottomWidth: 0 },
-  left: {
-    ...(Theme.isEnlarged && { flexShrink: 1, minWidth: 64 }),
-    maxWidth: Theme.isEnlarged ? '100%' : '70%',
-    flexDirection: 'row',
-    alignItems: 'center',
-  },
+  left: { maxWidth: '70%', flexDirection: 'row', alignItems: 'center', ...folding?.left },
   title: { ...Theme.commonStyles.font_base, flexShrink: 1 },
   flushTitle: { marginLeft: 0 },
   required: { color: Theme.color_hightlight },
-  right: { flexShrink: 1, marginLeft: Theme.isEnlarged ? 'auto' : 12, flexDirection: 'row', alignItems: 'center' },
+  right: { flexShrink: 1, marginLeft: 12, flexDirection: 'row', alignItems: 'center', ...folding?.right },
   value: { ...Theme.commonStyles.font_base, flexShrink: 1 },
   highlight: { ...Theme.commonStyles.font_hightlight, flexShrink: 1 },
   placeHolder: Theme.commonStyles.list_placeholder,

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef, useState, type RefObject } from 'react';
 import { ScrollView } from 'react-native';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { createPullMeasures } from './pullMeasures';
 import { ScrollRefreshEnhance } from './ScrollRefreshEnhance';
 
@@ -37,7 +37,6 @@ const mount = () => {
 };
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 it('grows with the pull, refreshes once past the threshold, and goes when the refresh is over', async () => {
   const { onRefresh } = mount();

@@ -108,9 +108,14 @@ export const SlideMenu = Object.assign(
 
 const styles = Theme.createStyle({
   panel: { flex: 1, backgroundColor: Theme.color_background },
-  content: { paddingTop: Theme.TOP_OFFSET + 32, paddingHorizontal: 32, paddingBottom: 32, alignItems: 'flex-end' },
+  content: {
+    paddingTop: Theme.TOP_OFFSET + 32,
+    paddingHorizontal: Theme.snug(32),
+    paddingBottom: 32,
+    alignItems: 'flex-end',
+  },
   titleRow: { flexDirection: 'row', alignItems: 'center', width: '100%', marginBottom: 17 },
-  site: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: -16 },
+  site: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: -Theme.snug(16) },
   siteName: { ...Theme.commonStyles.font_base, flexShrink: 1, paddingHorizontal: 4 },
   switch: {
     flexDirection: 'row',

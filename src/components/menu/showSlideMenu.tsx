@@ -7,7 +7,8 @@ import * as Theme from '../theme/Theme';
 import { menuServices } from './menuServices';
 import { SLIDE_MENU_MODAL_KEY, SlideMenu, type SlideMenuProps } from './SlideMenu';
 
-const PANEL_SHARE = 0.64;
+/** Its longest entry has room on any phone. */
+const WIDTH = Math.max(0.64 * Theme.SCREEN_WIDTH, 160);
 
 /** Once in a lifetime the site switch is pointed out. */
 const pointOutSiteSwitch = (): void => {
@@ -28,11 +29,7 @@ export const showSlideMenu = ({ onClose = closeSliderInside, ...props }: SlideMe
       label: '更多',
       onRequestClose: onClose,
     },
-    <Slider
-      viewWidth={PANEL_SHARE * Theme.SCREEN_WIDTH}
-      onCloseSlider={() => modalHide(SLIDE_MENU_MODAL_KEY)}
-      onOpenSlider={pointOutSiteSwitch}
-    >
+    <Slider viewWidth={WIDTH} onCloseSlider={() => modalHide(SLIDE_MENU_MODAL_KEY)} onOpenSlider={pointOutSiteSwitch}>
       <SlideMenu {...props} onClose={onClose} />
     </Slider>,
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text, TextInput } from 'react-native';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Alert } from './Alert';
 import { Modal } from './Modal';
@@ -24,7 +24,6 @@ beforeEach(() => {
     </Root>,
   );
 });
-afterEach(() => vi.useRealTimers());
 
 describe('opening and closing', () => {
   it('replaces the modal of the same key at once and takes the toast away', async () => {

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Root } from './Root';
 import { Toast } from './Toast';
@@ -9,7 +9,6 @@ beforeEach(() => {
   vi.useFakeTimers();
   render(<Root />);
 });
-afterEach(() => vi.useRealTimers());
 
 const pass = (time: number) => act(() => void vi.advanceTimersByTime(time));
 const isBlocking = () => getComputedStyle(screen.getByRole('alert').parentElement!).pointerEvents !== 'none';

@@ -138,9 +138,9 @@ const styles = Theme.createStyle({
     height: ITEM_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: Theme.isEnlarged ? 0 : 16,
+    paddingHorizontal: 4,
   },
   shown: { maxWidth: '100%' },
-  label: { fontSize: Theme.isEnlarged ? 15 : 18, color: Theme.color_base_, textAlign: 'center' },
+  label: { fontSize: Theme.fitted(18), color: Theme.color_base_, textAlign: 'center' },
   line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: '#EEEEEE' },
 });

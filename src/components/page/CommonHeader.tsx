@@ -44,21 +44,26 @@ export class CommonHeader extends Component<CommonHeaderProps> {
     this.props.onBackPress?.();
   };
 
+  /** Where the title has no room between two equal sides, the three stand in a row. */
+  private get isRow(): boolean {
+    return Theme.isEnlarged && Boolean(this.props.title);
+  }
+
   private renderTitle(): ReactNode {
     const { title, titleExtra, titleStyle, untransparent } = this.props;
     if (!title) return null;
     const { font_title_lg, font_header_title } = Theme.commonStyles;
     return (
-      <View style={[styles.titleArea, Theme.isEnlarged && styles.titleInRow]}>
+      <View style={[styles.titleArea, this.isRow && styles.titleInRow]}>
         <Text
           role="heading"
-          numberOfLines={Theme.isEnlarged ? 2 : 1}
+          numberOfLines={Theme.nameLines}
           ellipsizeMode="tail"
           style={[
             untransparent ? font_title_lg : font_header_title,
             styles.title,
             titleStyle,
-            Theme.isEnlarged && styles.smallTitle,
+            this.isRow && styles.smallTitle,
           ]}
         >
           {title}
@@ -76,11 +81,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
     const { backIconColor = untransparent ? Theme.color_base_ : Theme.color_background } = this.props;
     const isOnWhite = untransparent && styles.darkBackTitle;
     return (
-      <PressArea
-        aria-label="返回"
-        onPress={this.goBack}
-        style={[styles.side, styles.left, Theme.isEnlarged && Boolean(this.props.title) && styles.inRow]}
-      >
+      <PressArea aria-label="返回" onPress={this.goBack} style={[styles.side, styles.left, this.isRow && styles.inRow]}>
         <ZIcon type={backIconType} size={20} color={backIconColor} />
         {Boolean(headerBackTitle) && (
           <Text style={[Theme.commonStyles.font_header_title, isOnWhite, headerBackTitleStyle]}>{headerBackTitle}</Text>
@@ -90,8 +91,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
   }
 
   override render() {
-    // Where the title has no room between two equal sides, the three stand in a row.
-    const isRow = Theme.isEnlarged && Boolean(this.props.title);
+    const { isRow } = this;
     const { untransparent, titleComponent, headerRight, headerRightWrapperStyle, style } = this.props;
     return (
       // The view takes what it knows of the header's properties.

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
 
@@ -11,7 +11,9 @@ interface Props {
 /** A sheet of choices without a name, and "取消" below them. */
 export const CancelSheet = ({ onClose, children }: Props) => (
   <View style={styles.sheet}>
-    {children}
+    <ScrollView bounces={false} style={styles.choices}>
+      {children}
+    </ScrollView>
     <PressArea onPress={() => onClose()} style={styles.cancel}>
       <Text style={Theme.commonStyles.top_view_title}>取消</Text>
     </PressArea>
@@ -27,5 +29,6 @@ const styles = Theme.createStyle({
     borderTopRightRadius: 12,
     backgroundColor: Theme.color_background,
   },
+  choices: { flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT - 120 },
   cancel: { ...Theme.borderStyle.border_shallow_top, height: 52, alignItems: 'center', justifyContent: 'center' },
 });

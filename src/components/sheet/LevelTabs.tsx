@@ -29,8 +29,13 @@ export const LevelTabs = ({ tabs, focus, onFocus }: Props) => (
 );
 
 const styles = Theme.createStyle({
-  tabs: { ...Theme.borderStyle.border_bottom_shallow, flexDirection: 'row', height: 40, paddingHorizontal: 16 },
-  tab: { width: 100, maxWidth: '33.3%', justifyContent: 'center', paddingHorizontal: 12 },
+  tabs: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    flexDirection: 'row',
+    height: 40,
+    paddingHorizontal: Theme.snug(16),
+  },
+  tab: { width: 100, maxWidth: '33.3%', justifyContent: 'center', paddingHorizontal: Theme.snug(12) },
   name: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
   focused: { fontWeight: Theme.text_weight_medium, color: Theme.color_options_text },
   fixed: { color: Theme.color_default_font },

@@ -34,6 +34,7 @@ export const SheetFrame = ({ title, onClose, children, style }: Props) => (
 const styles = Theme.createStyle({
   sheet: {
     width: Theme.SCREEN_WIDTH,
+    maxHeight: 0.9 * Theme.SCREEN_HEIGHT,
     paddingBottom: Theme.IPHONE_X_LANDSCOPE,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Swiper } from './Swiper';
 
 const pages = ['女装', '男装', '童装'].map((name) => <Text key={name}>{name}</Text>);
@@ -9,7 +9,6 @@ const isInert = (element: HTMLElement): boolean => Boolean(element.closest<HTMLE
 const reachable = () => screen.getAllByText(/装/).flatMap((page) => (isInert(page) ? [] : [page.textContent]));
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 it('keeps the page in sight within reach, also while its copy stands in for it', () => {
   const { container } = render(<Swiper pages={pages} width={100} isLooping />);

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { hidden } from '../../platform/hidden';
 import { enableMouseDrag } from '../../platform/mouseDrag';
+import { watchSight } from '../../platform/sight';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';
 
@@ -46,6 +47,7 @@ export const Swiper = (props: Props) => {
   /** Which of a page and its copy is in sight. */
   const [inSight, setInSight] = useState(() => positionOf(0, hasClones));
   const [isTouched, setIsTouched] = useState(false);
+  const [isSeen, setIsSeen] = useState(true);
 
   const goTo = useCallback(
     (next: number, animated: boolean): void => scroll.current?.scrollTo({ x: next * width, animated }),
@@ -57,12 +59,13 @@ export const Swiper = (props: Props) => {
     hasClones,
   ]);
   useEffect(() => enableMouseDrag(scroll.current?.getScrollableNode()), []);
+  useEffect(() => watchSight(scroll.current?.getScrollableNode(), setIsSeen), []);
   useEffect(() => () => clearTimeout(settle.current), []);
   useEffect(() => {
-    if (!autoPlay || isTouched || count < 2 || (!hasClones && page === count - 1)) return undefined;
+    if (!autoPlay || !isSeen || isTouched || count < 2 || (!hasClones && page === count - 1)) return undefined;
     const timer = setTimeout(() => goTo(position.current + 1, true), autoPlay);
     return () => clearTimeout(timer);
-  }, [autoPlay, count, goTo, hasClones, isTouched, page]);
+  }, [autoPlay, count, goTo, hasClones, isSeen, isTouched, page]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     position.current = Math.round(nativeEvent.contentOffset.x / width);

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Between the header's buttons. */
-const ROOM = Theme.SCREEN_WIDTH - 2 * (Theme.isEnlarged ? 38 : 56);
+const ROOM = Theme.SCREEN_WIDTH - 2 * Math.min(56, 0.2 * Theme.SCREEN_WIDTH);
 
 /** The tabs of a page in its header, white on a coloured ground. */
 export const HeaderTabs = ({ tabs, tabIndex, pageX, onPress, tabWidth }: Props) => (

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text, type Animated } from 'react-native';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { SCREEN_WIDTH } from '../theme/Theme';
 import { ScrollTabs, type ScrollTabsProps } from './ScrollTabs';
 
@@ -51,7 +51,6 @@ const swipe = async (scroller: HTMLElement, ...positions: number[]) => {
 };
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 it('mounts a page when its edge comes into sight, keeps it, and tells of the change once the swipe rests', async () => {
   const [before, changed] = [vi.fn(), vi.fn()];

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef, useState } from 'react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { formatTime } from './formatTime';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
@@ -30,7 +30,6 @@ const Film = ({ uri = 'https://example.com/a.mp4', ...props }: Partial<VideoPlay
 };
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => vi.useRealTimers());
 
 it.each([
   [75.9, 100, '01:15'],

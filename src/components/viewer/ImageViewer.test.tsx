@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -20,7 +20,6 @@ describe('the viewer', () => {
     new Store({ state: { application: {} } });
     render(<Root />);
   });
-  afterEach(() => vi.useRealTimers());
 
   it.each([
     [-1, 0],

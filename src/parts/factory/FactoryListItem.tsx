@@ -72,7 +72,7 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
         <View style={styles.words}>
           <View style={styles.line}>
             <KindIcon type={item.type} />
-            <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
+            <Text numberOfLines={Theme.nameLines} ellipsizeMode="tail" style={styles.name}>
               {name}
             </Text>
           </View>
@@ -112,7 +112,7 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
   );
 });
 
-const PICTURE = Theme.isEnlarged ? 52 : 96;
+const PICTURE = Theme.snug(96);
 
 const styles = Theme.createStyle({
   row: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
@@ -124,7 +124,7 @@ const styles = Theme.createStyle({
   name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '700', color: Theme.color_theme_darker },
   trades: { flex: 1, marginRight: 8, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   city: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
-  figures: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   figure: { fontSize: 12, lineHeight: 16, color: Theme.color_base_ },
   nextFigure: { marginLeft: 8, paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: Theme.color_gray },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5, minHeight: 22, marginTop: 2 },

@@ -18,13 +18,16 @@ export const tipColumn = (target: Place, text: { width: number; height: number }
   };
 };
 
+/** Words and button, without an arrow. */
+const WIDE_HEIGHT = 120;
+
 /** Where the words have no room beside the target, they stand right below or above it, without an arrow. */
 export const wideColumn = ({ top, height }: Place) => ({
   left: 0,
   right: 0,
   width: Theme.SCREEN_WIDTH,
   ...(top < Theme.SCREEN_HEIGHT / 2
-    ? { top: top + height + 12, bottom: undefined }
+    ? { top: Math.min(top + height + 12, Theme.SCREEN_HEIGHT - WIDE_HEIGHT), bottom: undefined }
     : { top: undefined, bottom: Theme.SCREEN_HEIGHT - top + 12 }),
 });
 

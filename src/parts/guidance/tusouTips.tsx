@@ -11,6 +11,7 @@ import tip3 from '../../components/vosk-img/icon_tusou_tip3.png';
 import { Store } from '../../framework/store/Store';
 import { CoachMark } from './CoachMark';
 import { TipButton } from './TipButton';
+import { arrowDisplay } from './tipColumn';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3, tipKeys, tusouTipKeys } from './tipKeys';
 
 type TipKey = (typeof tusouTipKeys)[number];
@@ -100,9 +101,9 @@ export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys): Promise<
 
 const styles = Theme.createStyle({
   near: { marginBottom: 8 },
-  line: { width: 7, height: 124, marginBottom: 16 },
+  line: { display: arrowDisplay, width: 7, height: 124, marginBottom: 16 },
   down: { marginBottom: 0, transform: [{ rotate: '180deg' }] },
-  shortLine: { width: 7, height: 84, marginBottom: 16 },
+  shortLine: { display: arrowDisplay, width: 7, height: 84, marginBottom: 16 },
   text1: { width: 144, height: 48, marginBottom: 12 },
   text2: { width: 160, height: 48, marginBottom: 12 },
   text3: { width: 134, height: 48, marginBottom: 12 },

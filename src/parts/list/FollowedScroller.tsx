@@ -1,9 +1,9 @@
 import { createContext, useContext, useMemo, type Ref } from 'react';
 import {
   Animated,
+  ScrollView,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  type ScrollView,
   type ScrollViewProps,
 } from 'react-native';
 import { hasNativeDriver } from '../../components/overlay/motion';
@@ -12,6 +12,9 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** The value that the list in sight moves. A context, since a list with another scroller would start at its top again. */
 export const AnimatedOffset = createContext<Animated.Value | undefined>(undefined);
+
+/** Only phones need the animated one, which is dear: a list draws its scroller with every row that comes. */
+const Scroller = hasNativeDriver ? Animated.ScrollView : ScrollView;
 
 /** Moves the value without asking the JavaScript side, so that heads keep up with the finger. */
 export const FollowedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
@@ -26,5 +29,5 @@ export const FollowedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { 
         : onScroll,
     [offset, onScroll],
   );
-  return <Animated.ScrollView {...scroller} onScroll={follow} />;
+  return <Scroller {...scroller} onScroll={follow} />;
 };

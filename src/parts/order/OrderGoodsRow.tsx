@@ -87,15 +87,15 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
   );
 });
 
-const PICTURE = Theme.isEnlarged ? 44 : 88;
+const PICTURE = Theme.snug(88);
 
 const styles = Theme.createStyle({
   box: { paddingVertical: 12, backgroundColor: Theme.color_background },
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   column: { flex: 1, minHeight: 88, marginLeft: 10, justifyContent: 'space-between' },
-  words: { flexDirection: Theme.isEnlarged ? 'column' : 'row' },
-  names: Theme.isEnlarged ? {} : { flex: 1 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  names: { flex: 1, flexBasis: 90 },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },
   price: { ...Theme.commonStyles.desc_title_bold, fontVariant: ['tabular-nums'] },

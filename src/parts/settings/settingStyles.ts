@@ -4,7 +4,7 @@ import * as Theme from '../../components/theme/Theme';
 export const settingStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background_gray },
   rightText: {
-    width: Theme.isEnlarged ? undefined : 150,
+    maxWidth: 150,
     fontSize: 16,
     textAlign: 'right',
     color: Theme.color_secondary,

@@ -58,7 +58,7 @@ export const ShareEntry = ({ title, mark, hasPoints, isGrey, disabled, onPress }
 );
 
 const styles = Theme.createStyle({
-  entry: { width: Theme.isEnlarged ? 56 : 60, alignItems: 'center' },
+  entry: { width: 60, maxWidth: '100%', alignItems: 'center' },
   disabled: { opacity: 0.4 },
   circle: {
     width: SIZE,

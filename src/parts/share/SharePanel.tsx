@@ -70,5 +70,5 @@ const styles = Theme.createStyle({
   rows: { flexGrow: 0, maxHeight: Theme.SCREEN_HEIGHT - 120 },
   row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 8, paddingTop: 4, paddingBottom: 8 },
   laterRow: { borderTopWidth: 0.5, borderTopColor: Theme.color_gray, paddingTop: 8 },
-  cell: { width: Theme.isEnlarged ? '33.3%' : '20%', alignItems: 'center', paddingVertical: 8 },
+  cell: { width: '20%', minWidth: 56, alignItems: 'center', paddingVertical: 8 },
 });

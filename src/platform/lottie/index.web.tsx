@@ -1,6 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { watchSight } from '../sight';
 import { fetchPlayer } from './fetchPlayer';
 import { tint } from './tint';
 import type { Lottie as LottieType } from './types';
@@ -37,8 +38,12 @@ export const Lottie = (({
   const animation = useRef<AnimationItem>(undefined);
   const moment = useRef<Moment>({ isRunning: isPlaying });
   const [isReady, setReady] = useState(false);
+  /** The spinner under a long list would cost as much unseen, and mostly the next rows are there before it is reached. */
+  const [isSeen, setSeen] = useState(false);
 
+  useEffect(() => watchSight(box.current, setSeen), []);
   useEffect(() => {
+    if (!isSeen) return undefined;
     let isGone = false;
     fetchPlayer().then(
       (player) => {
@@ -60,12 +65,12 @@ export const Lottie = (({
       isGone = true;
       const old = animation.current;
       if (!old) return;
-      // A new colour goes on where the old one stood.
+      // The next one goes on where this one stood.
       moment.current = { frame: old.currentFrame, isRunning: !old.isPaused };
       old.destroy();
       animation.current = undefined;
     };
-  }, [source, colour, isLooping]);
+  }, [source, colour, isLooping, isSeen]);
 
   const start = useCallback((next: Moment): void => {
     moment.current = next;
@@ -88,7 +93,7 @@ export const Lottie = (({
   return (
     <View style={style}>
       <View ref={box} style={styles.fill} />
-      {!isReady && standIn && <View style={[styles.fill, styles.standIn]}>{standIn}</View>}
+      {isSeen && !isReady && standIn && <View style={[styles.fill, styles.standIn]}>{standIn}</View>}
     </View>
   );
 }) satisfies LottieType;

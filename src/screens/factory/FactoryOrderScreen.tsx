@@ -161,7 +161,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
             style={styles.buttonArea}
           >
             <View style={[styles.button, !this.isOk && styles.incomplete]}>
-              <Text style={Theme.buttonStyle.confirm}>提交并获取工厂联系方式</Text>
+              <Text style={[Theme.buttonStyle.confirm, styles.buttonName]}>提交并获取工厂联系方式</Text>
             </View>
           </PressArea>
         </View>
@@ -196,5 +196,6 @@ const styles = Theme.createStyle({
     borderRadius: 24,
     backgroundColor: Theme.color_theme,
   },
+  buttonName: Theme.barName(16, 22),
   incomplete: { opacity: 0.4 },
 });

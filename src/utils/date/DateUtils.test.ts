@@ -1,11 +1,10 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import * as DateUtils from './DateUtils';
 
 const NOW = new Date(2026, 11, 20, 14, 32, 8);
 const seconds = (...date: [number, number, number, number?, number?]) => new Date(...date).getTime() / 1000;
 
 beforeEach(() => void vi.useFakeTimers({ now: NOW, toFake: ['Date'] }));
-afterEach(() => void vi.useRealTimers());
 
 it.each([
   ['Unix seconds', NOW.getTime() / 1000],

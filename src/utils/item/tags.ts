@@ -1,6 +1,7 @@
 import type { GoodsRow } from '../../framework/api/records/goods';
 import { EGoodsTag, EShopService } from '../../framework/config/enums/goods';
 import { ESite } from '../../framework/config/enums/sites';
+import { below } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
@@ -37,6 +38,6 @@ export const checkIsSpotDiscount = (goods?: Partial<Pick<GoodsRow, 'hot_level' |
 
 /** "立减大放送", which only one site has. A joined text is searched as a whole. */
 export const checkIsDiscountRelease = (goods?: (Tagged & { hot_level?: number }) | null): boolean =>
-  String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid) === ESite.QZ &&
   goods?.hot_level === DISCOUNT_PROGRAMME &&
-  Boolean(goods.tags?.includes(DISCOUNT_RELEASE));
+  Boolean(goods.tags?.includes(DISCOUNT_RELEASE)) &&
+  String(Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))) === ESite.QZ;

@@ -1,9 +1,8 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { markRows, nearby, type MarkedRow } from './marks';
 import * as Viewable from './Viewable';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 it('runs a tracker once its list has been quiet for a while', () => {
   const callback = vi.fn();

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { AppPicture } from '../../../components/image/AppPicture';
@@ -15,14 +16,13 @@ interface Props {
   active: boolean;
   isPriceHidden: boolean;
   showOriginalPrice?: boolean;
+  /** Always the same function. */
   onToggle: () => void;
 }
 
-/** The card's last line: the price, and the way to the card's buttons. Other presses go to the card beneath. */
-export const CardFoot = ({ data, theme, active, isPriceHidden, showOriginalPrice, onToggle }: Props) => (
-  <View pointerEvents="box-none" style={styles.line}>
-    {!active && isPriceHidden && <LoginForPrice theme={theme} />}
-    {!active && !isPriceHidden && <CardPrice data={data} theme={theme} showOriginalPrice={showOriginalPrice} />}
+/** Stays as it is when a list gives its row to other goods. */
+const MoreButton = memo(function MoreButton({ active, onToggle }: Pick<Props, 'active' | 'onToggle'>) {
+  return (
     <PressArea
       aria-label="更多操作"
       aria-expanded={active}
@@ -32,6 +32,15 @@ export const CardFoot = ({ data, theme, active, isPriceHidden, showOriginalPrice
     >
       <AppPicture source={icon_gengduo} width={18} height={18} />
     </PressArea>
+  );
+});
+
+/** The card's last line: the price, and the way to the card's buttons. Other presses go to the card beneath. */
+export const CardFoot = ({ data, theme, active, isPriceHidden, showOriginalPrice, onToggle }: Props) => (
+  <View pointerEvents="box-none" style={styles.line}>
+    {!active && isPriceHidden && <LoginForPrice theme={theme} />}
+    {!active && !isPriceHidden && <CardPrice data={data} theme={theme} showOriginalPrice={showOriginalPrice} />}
+    <MoreButton active={active} onToggle={onToggle} />
   </View>
 );
 

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
 import { View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { Screen } from '../../../components/page/Screen';
@@ -77,7 +77,12 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
   const isOffShelf = props.type === 'follow' && data.is_show === 0;
   const isDark = theme === 'dark';
 
-  const toggleButton = (): void => Screen.setActiveValue(ACTIVE, active ? '' : data.gid_unique);
+  const shown = useRef({ active, data });
+  useEffect(() => void (shown.current = { active, data }), [active, data]);
+  const [toggleButton] = useState(() => (): void => {
+    const { active: isOpen, data: goods } = shown.current;
+    Screen.setActiveValue(ACTIVE, isOpen ? '' : goods.gid_unique);
+  });
   const onOnePress = (): void => (active ? Screen.clearActiveValue(ACTIVE) : openGoods(props));
   const searchImage = (): void => {
     if (!Store.get(tipKeys.item)) tipKeys.tipOff(tipKeys.item);

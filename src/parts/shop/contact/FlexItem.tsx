@@ -19,7 +19,7 @@ export const FlexItem = ({ name, value = '', isBlod = false, onPress }: Props) =
   return (
     <PressArea disabled={!canPress} onPress={onPress} style={styles.row}>
       <Text style={styles.name}>{name}</Text>
-      <Text numberOfLines={Theme.isEnlarged ? 4 : 2} ellipsizeMode="tail" style={[styles.value, isBlod && styles.bold]}>
+      <Text numberOfLines={2 * Theme.nameLines} ellipsizeMode="tail" style={[styles.value, isBlod && styles.bold]}>
         {value}
       </Text>
       {canPress && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} style={styles.arrow} />}

@@ -51,7 +51,8 @@ interface StallPictureProps {
   hasPlace: boolean;
 }
 
-const [PICTURE, SMALL_PICTURE] = Theme.isEnlarged ? [52, 52] : [88, 74];
+const PICTURE = Theme.snug(88);
+const SMALL_PICTURE = Theme.snug(74);
 /** A compact row on a narrow phone has no room for both in a line. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
@@ -105,11 +106,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
       />
       <View style={[styles.words, isSmall && styles.smallWords]}>
         <View style={styles.nameLine}>
-          <Text
-            numberOfLines={Theme.isEnlarged ? 2 : 1}
-            ellipsizeMode="tail"
-            style={[styles.name, isSmall && styles.smallName]}
-          >
+          <Text numberOfLines={Theme.nameLines} ellipsizeMode="tail" style={[styles.name, isSmall && styles.smallName]}>
             {shopName}
           </Text>
           {item.isRed ? (
@@ -118,7 +115,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
         </View>
         <View style={[styles.line, styles.wrapping]}>
           <ShopFlagStatus shopCaption={stall} showVipSperatorLine={false} />
-          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.place}>
+          <Text numberOfLines={Theme.nameLines} style={styles.place}>
             {stallPlace(siteName, stall)}
           </Text>
         </View>

@@ -9,7 +9,7 @@ export const loginStyles = Theme.createStyle({
     flexGrow: 1,
     width: '100%',
     alignItems: 'flex-start',
-    paddingHorizontal: Theme.isEnlarged ? 16 : 32,
+    paddingHorizontal: Theme.snug(32),
     paddingBottom: 24,
   },
   title: {

@@ -26,7 +26,7 @@ const Name = ({ factory }: Pick<Props, 'factory'>) => {
       style={styles.block}
     >
       {!Theme.isEnlarged && <KindIcon type={factory.type} />}
-      <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
+      <Text numberOfLines={Theme.nameLines} ellipsizeMode="tail" style={styles.name}>
         {factory.name}
       </Text>
       <ZIcon
@@ -68,8 +68,7 @@ const styles = Theme.createStyle({
   },
   name: {
     flexShrink: 1,
-    fontSize: Theme.isEnlarged ? 12 : 18,
-    lineHeight: Theme.isEnlarged ? 15 : 24,
+    ...Theme.barName(18, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

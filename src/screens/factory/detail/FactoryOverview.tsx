@@ -46,9 +46,9 @@ export const FactoryOverview = ({ factory }: { factory: FactoryDetail }) => (
 
 const styles = Theme.createStyle({
   block: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
-  line: { flexDirection: Theme.isEnlarged ? 'column' : 'row', rowGap: 8, paddingVertical: 10 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, paddingVertical: 10 },
   nextLine: Theme.borderStyle.border_shallow_top,
-  cell: { ...(!Theme.isEnlarged && { flex: 1 }), alignItems: 'center', paddingHorizontal: 4 },
+  cell: { flex: 1, minWidth: 90, alignItems: 'center', paddingHorizontal: 4 },
   nextCell: { borderLeftWidth: Theme.isEnlarged ? 0 : 1, borderLeftColor: Theme.color_line },
   value: { fontSize: 18, lineHeight: 24, fontWeight: '700', color: Theme.color_theme_darker },
   unit: { fontSize: 11, fontWeight: '400', color: Theme.color_base },

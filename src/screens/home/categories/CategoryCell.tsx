@@ -10,10 +10,11 @@ import { ROUTES } from '../../../framework/navigation/routeNames';
 import { openSubCategory } from '../category/subCategories';
 
 /** Of the column of top categories beside the cells. */
-export const MENU_WIDTH = Theme.isEnlarged ? 68 : 112;
+export const MENU_WIDTH = Math.min(112, 0.36 * Theme.SCREEN_WIDTH);
 
-/** The cells, three to a row, were measured beside that column on a screen of 375. Enlarged ones are two to a row. */
-const scale = (Theme.SCREEN_WIDTH - MENU_WIDTH) / (Theme.isEnlarged ? 178 : 263);
+const IN_ROW = Theme.isEnlarged ? 2 : 3;
+/** The cells were measured beside that column on a screen of 375. */
+const scale = (Theme.SCREEN_WIDTH - MENU_WIDTH) / (85 * IN_ROW + 8);
 
 /** Leads to the goods of a category, or to the stalls that sell it best. */
 export const CategoryCell = ({ category }: { category: MarketGoodsCategory }) => {

@@ -140,7 +140,7 @@ const styles = Theme.createStyle({
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: Theme.isEnlarged ? 2 : 8,
+    paddingHorizontal: Theme.snug(8),
     borderBottomWidth: 1,
     borderBottomColor: Theme.color_background,
     borderLeftWidth: 4,

@@ -15,7 +15,7 @@ interface Props {
   categories?: readonly ItemCategory[];
 }
 
-const COLUMNS = Theme.isEnlarged ? 3 : 5;
+const COLUMNS = Math.min(5, Math.floor(Theme.SCREEN_WIDTH / 60));
 const SHOWN = 9;
 const CELL = Math.floor((Theme.SCREEN_WIDTH - 16) / COLUMNS);
 const PICTURE = Math.floor((CELL * 2) / 3);

@@ -60,7 +60,7 @@ const styles = Theme.createStyle({
     paddingBottom: 2,
     backgroundColor: Theme.color_background,
   },
-  entry: { width: Theme.isEnlarged ? '33.3%' : '25%', height: 82, alignItems: 'center' },
+  entry: { width: '25%', minWidth: 56, height: 82, alignItems: 'center' },
   icon: { width: 48, height: 48 },
   title: { ...Theme.commonStyles.desc_text, marginTop: 6 },
   mark: {

@@ -33,11 +33,11 @@ export const SiteListPanel = ({ provinces }: { provinces: readonly Province[] })
 };
 
 /** Of the categories beside it. */
-export const MENU_WIDTH = Theme.isEnlarged ? 80 : 112;
+export const MENU_WIDTH = Math.min(112, 0.42 * Theme.SCREEN_WIDTH);
 const GAP = 12;
-const IN_ROW = Theme.isEnlarged ? 1 : 2;
-/** Each has a gap at its right. */
-const SITE_WIDTH = Math.floor((Theme.SCREEN_WIDTH - MENU_WIDTH - GAP) / IN_ROW) - GAP;
+const ROOM = Theme.SCREEN_WIDTH - MENU_WIDTH - GAP;
+/** Two side by side where both can be read. Each has a gap at its right. */
+const SITE_WIDTH = Math.floor(ROOM / (ROOM < 180 ? 1 : 2)) - GAP;
 
 const styles = Theme.createStyle({
   panel: { flex: 1 },

@@ -126,7 +126,7 @@ const SiteCategoryItem = ({ name, active, onPress }: ItemProps) => (
     onPress={onPress}
     style={[styles.category, active && styles.activeCategory]}
   >
-    <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={[styles.categoryName, active && styles.activeName]}>
+    <Text numberOfLines={Theme.nameLines} style={[styles.categoryName, active && styles.activeName]}>
       {name}
     </Text>
   </PressArea>
@@ -139,7 +139,7 @@ const styles = Theme.createStyle({
   category: {
     width: MENU_WIDTH,
     height: 48,
-    paddingHorizontal: Theme.isEnlarged ? 6 : 12,
+    paddingHorizontal: Theme.snug(12),
     justifyContent: 'center',
     borderLeftWidth: 4,
     borderLeftColor: Theme.color_gray,

@@ -27,13 +27,20 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   private export = (): Promise<void> => exportBills(this.copy.current);
 
   private renderContent(hasSummary = false) {
+    const table = <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />;
     return (
       <>
         <Text style={styles.greeting}>
           <Text style={styles.name}>{this.shopName}</Text> 档主，您好
         </Text>
         <Text style={styles.note}>{`您有以下报单（${this.navigationParams.reportedTime ?? ''}）需要进行备货：`}</Text>
-        <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />
+        {hasSummary ? (
+          table
+        ) : (
+          <ScrollView horizontal contentContainerStyle={styles.table}>
+            {table}
+          </ScrollView>
+        )}
       </>
     );
   }
@@ -46,7 +53,9 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
         </View>
         <ScrollView contentContainerStyle={styles.content}>{this.renderContent()}</ScrollView>
         <View style={styles.bar}>
-          <BillsTotal sheet={this.sheet} />
+          <View style={styles.total}>
+            <BillsTotal sheet={this.sheet} />
+          </View>
           <PressArea onPress={this.export} pressedOpacity={Theme.press.pill} style={styles.button}>
             <Text style={Theme.buttonStyle.confirm}>导出备货单</Text>
           </PressArea>
@@ -56,28 +65,34 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   }
 }
 
+/** Its figures have room on any phone. */
+const COPY_WIDTH = Math.max(320, Theme.SCREEN_WIDTH);
+
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background },
   content: { padding: 16, backgroundColor: Theme.color_background },
   // As long as the table is, and out of sight.
-  copy: { position: 'absolute', top: 0, left: -Theme.SCREEN_WIDTH, width: Theme.SCREEN_WIDTH },
+  copy: { position: 'absolute', top: 0, left: -COPY_WIDTH, width: COPY_WIDTH },
+  table: { minWidth: '100%' },
+  total: { marginRight: 16 },
   greeting: { fontSize: 20, lineHeight: 28, color: Theme.color_theme_darker },
   name: { fontWeight: Theme.text_weight_medium, color: Theme.color_hightlight },
   note: { marginTop: 4, marginBottom: 12, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   bar: {
-    height: 48 + Theme.IPHONE_X_LANDSCOPE,
+    minHeight: 48 + Theme.IPHONE_X_LANDSCOPE,
     paddingBottom: Theme.IPHONE_X_LANDSCOPE,
     flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    gap: 16,
     borderTopWidth: Theme.border_width_sm,
     borderTopColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
   button: {
     width: 128,
-    height: 48,
+    minHeight: 47,
+    alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Theme.color_theme,

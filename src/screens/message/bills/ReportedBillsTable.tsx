@@ -39,7 +39,15 @@ export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
 const line = { borderColor: Theme.color_gray } as const;
 
 const styles = Theme.createStyle({
-  table: { ...line, borderWidth: Theme.border_width_sm, borderRadius: 8, overflow: 'hidden' },
+  // Narrower, it would cut its figures.
+  table: {
+    ...line,
+    flexGrow: 1,
+    minWidth: 288,
+    borderWidth: Theme.border_width_sm,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
   head: { flexDirection: 'row', backgroundColor: Theme.color_background_gray },
   row: { ...line, flexDirection: 'row', borderTopWidth: Theme.border_width_sm },
   cell: { flex: 1, minHeight: 40, padding: 4, alignItems: 'center', justifyContent: 'center' },

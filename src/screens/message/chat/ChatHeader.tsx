@@ -23,7 +23,7 @@ export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
         style={styles.title}
       >
         <View style={styles.nameLine}>
-          <Text role="heading" numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
+          <Text role="heading" numberOfLines={Theme.nameLines} style={styles.name}>
             {shop_name}
           </Text>
           {Boolean(sid) && (
@@ -46,8 +46,7 @@ const styles = Theme.createStyle({
   nameLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,
-    fontSize: Theme.isEnlarged ? 12 : 18,
-    lineHeight: Theme.isEnlarged ? 14 : 24,
+    ...Theme.barName(18, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

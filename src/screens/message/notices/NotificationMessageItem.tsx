@@ -15,7 +15,7 @@ export const NotificationMessageItem = ({ notice, onPress }: Props) => {
     <PressArea onPress={onPress} style={styles.row}>
       <View style={styles.line}>
         {!status && <View aria-label="未读" role="img" style={styles.dot} />}
-        <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.title}>
+        <Text numberOfLines={Theme.nameLines} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.time}>{time.slice(5, 16)}</Text>

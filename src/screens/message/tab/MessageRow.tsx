@@ -106,7 +106,7 @@ export const MessageRow = ({ caption, onPress, onDelete }: Props) => {
 
 const styles = Theme.createStyle({
   row: { minHeight: 72, flexDirection: 'row', backgroundColor: Theme.color_background },
-  icon: { width: Theme.isEnlarged ? 56 : 68, minHeight: 72, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: Theme.fitted(68), minHeight: 72, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 40, height: 40, borderRadius: 20 },
   logo: { borderWidth: 1, borderColor: Theme.color_gray, alignItems: 'center', justifyContent: 'center' },
   letter: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: Theme.color_theme_darker },
@@ -120,7 +120,7 @@ const styles = Theme.createStyle({
   },
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
   /** Where they have no room beside it, the tag and the date stand below the name. */
-  head: { flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap' },
+  head: { flexWrap: Theme.rowWrap },
   name: {
     flexShrink: 1,
     fontSize: 15,

@@ -21,7 +21,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
           <Text numberOfLines={1} style={[styles.title, styles.name]}>
             {name}
           </Text>
-          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={[styles.title, styles.mobile]}>
+          <Text numberOfLines={Theme.nameLines} style={[styles.title, styles.mobile]}>
             {readableMobile(mobile)}
           </Text>
           {isDefault ? <Label kind="offer">默认</Label> : is_temp && <Label kind="passing">临时</Label>}
@@ -36,7 +36,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
 
 const styles = Theme.createStyle({
   words: { minHeight: 76, justifyContent: 'center', paddingVertical: 12 },
-  head: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
+  head: { flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center' },
   title: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   name: { flexShrink: 1, marginRight: 10, fontWeight: Theme.text_weight_medium },
   mobile: { flexShrink: 0, marginRight: 8, fontVariant: ['tabular-nums'] },

@@ -21,7 +21,7 @@ export const SenderItem = ({ name, mobile, isDefault, onPress, onEdit }: Props) 
         </Text>
         {isDefault && <Label kind="offer">默认</Label>}
       </View>
-      <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.mobile}>
+      <Text numberOfLines={Theme.nameLines} style={styles.mobile}>
         {mobile}
       </Text>
     </View>
@@ -29,8 +29,8 @@ export const SenderItem = ({ name, mobile, isDefault, onPress, onEdit }: Props) 
 );
 
 const styles = Theme.createStyle({
-  words: Theme.isEnlarged ? { paddingVertical: 10 } : { height: 56, flexDirection: 'row', alignItems: 'center' },
-  who: { ...(!Theme.isEnlarged && { flex: 1 }), flexDirection: 'row', alignItems: 'center', marginRight: 8 },
+  words: { minHeight: 56, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center', alignContent: 'center' },
+  who: { flex: 1, flexBasis: 90, flexDirection: 'row', alignItems: 'center', marginRight: 8 },
   name: { flexShrink: 1, marginRight: 8, fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
   mobile: { fontSize: 15, lineHeight: 22, color: Theme.color_base, fontVariant: ['tabular-nums'] },
 });

@@ -49,8 +49,10 @@ export const CartFooter = ({ shops, invalidList, discounts, isEditing, cart, sho
 const styles = Theme.createStyle({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    ...(Theme.isEnlarged ? { flexWrap: 'wrap', paddingTop: 6 } : { height: 48 }),
+    alignContent: 'center',
+    minHeight: 48,
     paddingLeft: 6,
     borderTopWidth: 0.5,
     borderTopColor: Theme.color_line,

@@ -21,7 +21,7 @@ export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite
     titleComponent={
       <View style={[styles.middle, Theme.isEnlarged && (isStackPage ? styles.afterBack : styles.atStart)]}>
         <PressArea aria-label={`${siteName}进货车，选择站点`} onPress={onSelectSite} style={styles.title}>
-          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
+          <Text numberOfLines={Theme.nameLines} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
           <ZIcon type={GLYPHS.down} size={12} color={Theme.color_base_} />
         </PressArea>
       </View>
@@ -47,10 +47,10 @@ const styles = Theme.createStyle({
   title: { flexDirection: 'row', alignItems: 'center', height: 44, maxWidth: '100%' },
   name: {
     ...Theme.commonStyles.font_title_lg,
+    ...Theme.barName(17, 24),
     flexShrink: 1,
     marginRight: 6,
     fontWeight: '700',
-    ...(Theme.isEnlarged && { fontSize: 13, lineHeight: 16 }),
   },
   right: { paddingHorizontal: 0 },
   edit: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },

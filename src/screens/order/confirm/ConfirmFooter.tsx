@@ -46,12 +46,13 @@ const styles = Theme.createStyle({
   },
   sum: {
     flexShrink: 1,
-    flexDirection: Theme.isEnlarged ? 'column' : 'row',
-    alignItems: Theme.isEnlarged ? 'flex-start' : 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
     marginHorizontal: 8,
   },
   label: { marginRight: 4, fontSize: 13, lineHeight: 20, color: Theme.color_base_ },
   unknown: { fontSize: 20, lineHeight: 24, color: Theme.color_default_font },
   pending: { opacity: 0.5 },
-  pill: { minWidth: Theme.isEnlarged ? 0 : 128 },
+  pill: { flexShrink: 0, minWidth: Theme.snug(128) },
 });

@@ -58,10 +58,10 @@ export const OrderStatusPanel = ({ order, pkg, clockLead, onTimeUp }: Props) => 
 const styles = Theme.createStyle({
   panel: { minHeight: 119, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 40 },
   picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '100%' },
-  row: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   text: {
     flex: 1,
-    flexBasis: Theme.isEnlarged ? '100%' : 0,
+    flexBasis: 60,
     fontSize: 20,
     lineHeight: 28,
     fontWeight: '700',

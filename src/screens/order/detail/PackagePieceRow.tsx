@@ -34,7 +34,7 @@ const openSnapshot = (line: PackageLine, count: number): void =>
 
 /** Long stall numbers must leave the item number in sight, which is what the buyer looks for. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
-const pictureSize = Theme.isEnlarged ? 44 : isNarrow ? 72 : 88;
+const pictureSize = Theme.snug(isNarrow ? 72 : 88);
 
 /** Pieces of one goods, colour and size that share a state. Where there is more to say, the state leads there. */
 export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
@@ -90,8 +90,8 @@ const styles = Theme.createStyle({
   row: { flexDirection: 'row' },
   picture: { width: pictureSize, height: pictureSize, borderRadius: 8 },
   column: { flex: 1, minHeight: pictureSize, marginLeft: 10, justifyContent: 'space-between' },
-  words: { flexDirection: Theme.isEnlarged ? 'column' : 'row' },
-  names: Theme.isEnlarged ? {} : { flex: 1 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  names: { flex: 1, flexBasis: 90 },
   place: { color: Theme.color_secondary },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },

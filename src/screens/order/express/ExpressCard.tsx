@@ -60,9 +60,9 @@ export const ExpressCard = ({ order, pkg, info }: Props) => {
 
 const styles = Theme.createStyle({
   card: { paddingVertical: 12 },
-  row: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   state: { ...Theme.commonStyles.font_hightlight, marginLeft: 6, marginRight: 12 },
-  number: { ...Theme.commonStyles.font_brief, flex: 1, flexBasis: Theme.isEnlarged ? '100%' : 0, textAlign: 'right' },
+  number: { ...Theme.commonStyles.font_brief, flex: 1, flexBasis: 140, textAlign: 'right' },
   latest: { ...Theme.commonStyles.font_base, marginVertical: 8 },
   pictures: { marginTop: 10 },
   picture: { width: 64, height: 64, marginRight: 8, borderRadius: 8, overflow: 'hidden' },

@@ -28,17 +28,18 @@ export const ExpressInfoBlock = ({ pkg, info }: Props) => (
   </InsetCard>
 );
 
-const PICTURE = Theme.isEnlarged ? 40 : 80;
+const PICTURE = Theme.snug(80);
 
 const styles = Theme.createStyle({
   card: { marginTop: 8, paddingVertical: 12, flexDirection: 'row' },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   words: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
   state: { fontSize: 18, lineHeight: 26, fontWeight: '700', color: Theme.color_hightlight },
-  row: { flexDirection: Theme.isEnlarged ? 'column' : 'row', alignItems: Theme.isEnlarged ? 'flex-start' : 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   number: {
     ...Theme.commonStyles.info_text,
-    ...(!Theme.isEnlarged && { flex: 1 }),
+    flex: 1,
+    flexBasis: 110,
     marginRight: 8,
     color: Theme.color_base_,
   },

@@ -28,8 +28,13 @@ export const OrderHead = memo(function OrderHead({ order, siteName, code }: Prop
     >
       <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
       <Text numberOfLines={1} style={styles.site}>{`[${siteName}]`}</Text>
-      <PressArea aria-label={`编号${code}，复制`} onPress={() => copyText(code)} style={styles.code}>
-        <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.figures}>{`编号:${code}`}</Text>
+      <PressArea
+        aria-label={`编号${code}，复制`}
+        hitSlop={{ top: 2, bottom: 2 }}
+        onPress={() => copyText(code)}
+        style={styles.code}
+      >
+        <Text numberOfLines={Theme.nameLines} style={styles.figures}>{`编号:${code}`}</Text>
         <ZIcon type={GLYPHS.copy} size={14} color={Theme.color_default_font} marginLeft={8} />
       </PressArea>
       {checkOrderIsPickBySelf(order) && (
@@ -49,24 +54,25 @@ const styles = Theme.createStyle({
     ...Theme.borderStyle.border_bottom_shallow,
     marginTop: 8,
     paddingLeft: 16,
-    ...(Theme.isEnlarged ? { flexWrap: 'wrap', paddingTop: 12 } : { height: 44 }),
+    minHeight: 44,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     backgroundColor: Theme.color_background,
   },
-  site: { ...Theme.commonStyles.desc_title_bold, marginLeft: 8 },
+  site: { ...Theme.commonStyles.desc_title_bold, marginLeft: 8, marginVertical: 8 },
   code: {
     flex: 1,
-    flexBasis: Theme.isEnlarged ? '100%' : 0,
-    height: 44,
-    paddingLeft: Theme.isEnlarged ? 0 : 8,
+    flexBasis: 150,
+    height: 40,
+    paddingLeft: 8,
     paddingRight: 16,
     flexDirection: 'row',
     alignItems: 'center',
   },
   figures: { flex: 1, fontSize: isNarrow ? 11 : 13, lineHeight: 18, color: Theme.color_base },
   flag: {
-    ...(Theme.isEnlarged && { position: 'absolute', top: 12, right: 0 }),
     width: 40,
     height: 20,
     alignItems: 'center',

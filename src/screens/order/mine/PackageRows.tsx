@@ -67,7 +67,7 @@ export const MoreGoods = memo(function MoreGoods({ row: { order, place, pieces }
   );
 });
 
-const PICTURE = Theme.isEnlarged ? 44 : 88;
+const PICTURE = Theme.snug(88);
 
 const styles = Theme.createStyle({
   head: {
@@ -82,8 +82,8 @@ const styles = Theme.createStyle({
   goods: { flexDirection: 'row', paddingHorizontal: 16, paddingVertical: 6, backgroundColor: Theme.color_background },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   column: { flex: 1, minHeight: 88, marginLeft: 10, justifyContent: 'space-between' },
-  words: { flexDirection: Theme.isEnlarged ? 'column' : 'row' },
-  names: Theme.isEnlarged ? {} : { flex: 1 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  names: { flex: 1, flexBasis: 90 },
   market: { color: Theme.color_secondary },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 2 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },

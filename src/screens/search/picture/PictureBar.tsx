@@ -38,6 +38,8 @@ export const PictureBar = ({ uri, opacity, onPressPicture }: Props) => (
 );
 
 const SIDE = 56;
+/** The buttons at the right end. */
+const BUTTONS = 84;
 
 const styles = Theme.createStyle({
   bar: {
@@ -45,6 +47,8 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    // The picture gives way to them where the middle is too near.
+    paddingRight: Math.max(0, SIDE + 2 * BUTTONS - Theme.SCREEN_WIDTH),
     backgroundColor: Theme.color_background,
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

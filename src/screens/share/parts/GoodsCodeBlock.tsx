@@ -45,8 +45,8 @@ export const GoodsCodeBlock = ({ goods, place, titleLines }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  block: { flexDirection: 'row', alignItems: 'flex-start' },
-  words: { flex: 1, minHeight: 104, justifyContent: 'space-between', marginRight: 16 },
+  block: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 16 },
+  words: { flex: 1, flexBasis: 110, minHeight: 104, justifyContent: 'space-between' },
   title: { fontSize: 13, lineHeight: 19, fontWeight: '600', color: Theme.color_theme_darker },
   itemNo: { marginVertical: 6, fontSize: 12, lineHeight: 16, fontWeight: '600', color: Theme.color_secondary },
   place: { marginTop: 4, fontSize: 10, lineHeight: 14, color: Theme.color_secondary },

@@ -29,13 +29,8 @@ export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
   const trades = main_cate_name.replaceAll(',', ' ');
   return (
     <View style={styles.data}>
-      <View style={styles.line}>
-        <Text
-          role="heading"
-          numberOfLines={Theme.isEnlarged ? 2 : 1}
-          ellipsizeMode="tail"
-          style={[styles.name, isOnDark && styles.white]}
-        >
+      <View style={[styles.line, styles.first]}>
+        <Text role="heading" numberOfLines={1} ellipsizeMode="tail" style={[styles.name, isOnDark && styles.white]}>
           {shop_name}
         </Text>
         <FollowButton shopID={shop_id} isSupplyChain={checkIsSupplyChain(service_num)} style={styles.follow} />
@@ -52,12 +47,12 @@ export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
 const styles = Theme.createStyle({
   data: { flex: 1, justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
-  second: { marginTop: 6 },
+  first: { flexWrap: Theme.rowWrap },
+  second: { marginTop: Theme.snug(6) },
   name: {
     flexShrink: 1,
     maxWidth: 220,
-    fontSize: Theme.isEnlarged ? 12 : Theme.font_size_display_sm,
-    lineHeight: Theme.isEnlarged ? 15 : 24,
+    ...Theme.barName(Theme.font_size_display_sm, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

@@ -46,7 +46,7 @@ export const UploadRecordItem = ({ item }: { item: UploadRecord }) => {
   );
 };
 
-const PICTURE = Theme.isEnlarged ? 48 : 64;
+const PICTURE = Theme.snug(64);
 
 const styles = Theme.createStyle({
   row: {
@@ -59,10 +59,13 @@ const styles = Theme.createStyle({
   },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
   content: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
-  line: Theme.isEnlarged
-    ? { alignItems: 'flex-start' }
-    : { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  title: { ...(!Theme.isEnlarged && { flex: 1 }), flexDirection: 'row', alignItems: 'flex-start', marginRight: 8 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+  },
+  title: { flex: 1, flexBasis: 60, flexDirection: 'row', alignItems: 'flex-start', marginRight: 8 },
   offShelf: {
     flexShrink: 0,
     marginTop: 1,
@@ -90,7 +93,7 @@ const styles = Theme.createStyle({
   },
   account: {
     flexShrink: 1,
-    marginLeft: Theme.isEnlarged ? 0 : 12,
+    marginLeft: Theme.snug(12),
     fontSize: 12,
     lineHeight: 16,
     color: Theme.color_theme_darker,

@@ -36,7 +36,7 @@ const styles = Theme.createStyle({
   // Read by its title, seen by its value.
   cell: {
     flex: 1,
-    flexBasis: Theme.isEnlarged ? '50%' : 0,
+    flexBasis: 72,
     height: 72,
     flexDirection: 'column-reverse',
     justifyContent: 'flex-end',

@@ -30,7 +30,7 @@ const Shortcut = ({ title, nav, icon }: (typeof shortcuts)[number]) => {
       onPress={openSignedIn(ROUTES.ROUTES_ORDER_MY_ORDER, { nav })}
       style={styles.cell}
     >
-      <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.title}>
+      <Text numberOfLines={Theme.nameLines} style={styles.title}>
         {title}
       </Text>
       <View>
@@ -71,8 +71,8 @@ const styles = Theme.createStyle({
   badge: { position: 'absolute', top: -5, left: 19, borderWidth: 1, borderColor: Theme.color_background, height: 16 },
   title: {
     marginTop: 6,
-    fontSize: Theme.isEnlarged ? 10 : 12,
-    lineHeight: Theme.isEnlarged ? 13 : 18,
+    fontSize: Theme.fitted(12),
+    lineHeight: Theme.fitted(18),
     textAlign: 'center',
     color: Theme.color_base_,
   },

@@ -9,7 +9,7 @@ export const UserToolsGrid = () => (
     {tools.map(({ id, title, icon, act }) => (
       <PressArea key={id} onPress={act} style={styles.cell}>
         <Image source={icon} style={styles.icon} />
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={Theme.nameLines} style={styles.title}>
           {title}
         </Text>
       </PressArea>
@@ -27,7 +27,7 @@ const styles = Theme.createStyle({
     borderRadius: 12,
     backgroundColor: Theme.color_background,
   },
-  cell: { width: '25%', alignItems: 'center', paddingBottom: 18 },
+  cell: { width: '25%', minWidth: 56, alignItems: 'center', paddingBottom: 18 },
   icon: { width: 40, height: 40 },
-  title: { marginTop: 6, fontSize: 12, lineHeight: 18, color: Theme.color_base_ },
+  title: { marginTop: 6, fontSize: 12, lineHeight: 18, textAlign: 'center', color: Theme.color_base_ },
 });

@@ -46,7 +46,7 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
   </TickRow>
 );
 
-const PICTURE = Theme.isEnlarged ? 44 : 80;
+const PICTURE = Theme.snug(80);
 
 const styles = Theme.createStyle({
   row: { minHeight: 112, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },

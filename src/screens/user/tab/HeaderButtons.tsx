@@ -23,5 +23,5 @@ export const HeaderButtons = () => (
 
 const styles = Theme.createStyle({
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  settings: { padding: Theme.isEnlarged ? 4 : 10 },
+  settings: { padding: Theme.snug(10) },
 });

@@ -34,7 +34,7 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
       )}
       <PressArea onPress={onPress} style={styles.words}>
         <View style={styles.title}>
-          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
+          <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {filterHtmlText(info.name)}
           </Text>
           <ZIcon type={GLYPHS.down} size={14} color={Theme.color_theme_darker} marginLeft={6} />
@@ -46,13 +46,12 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.isEnlarged ? 8 : 16 },
-  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: Theme.isEnlarged ? 6 : 12 },
+  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.snug(16) },
+  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: Theme.snug(12) },
   title: { flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,
-    fontSize: Theme.isEnlarged ? 13 : 18,
-    lineHeight: Theme.isEnlarged ? 16 : 24,
+    ...Theme.barName(18, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

@@ -15,7 +15,7 @@ const white = Theme.color_background;
 const LONG = 100000000;
 
 /** Browsers don't shrink a text to its room. */
-const fitting = (text: string): number => Math.min(36, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
+const fitting = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
 
 /** How much there is, what has to be moved first, and what is on its way to the bank. */
 export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
@@ -29,7 +29,7 @@ export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.money, usable > LONG && styles.longMoney, Theme.isEnlarged && { fontSize: fitting(text) }]}
+        style={[styles.money, { fontSize: fitting(text) }, usable > LONG && styles.longMoney]}
       >
         {text}
       </Text>
@@ -55,7 +55,7 @@ export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
 const styles = Theme.createStyle({
   head: { paddingTop: 12, paddingHorizontal: 24, paddingBottom: 20 },
   caption: { fontSize: 13, lineHeight: 18, color: white },
-  money: { fontSize: 48, lineHeight: 64, fontWeight: '700', color: white, fontVariant: ['tabular-nums'] },
+  money: { lineHeight: 64, fontWeight: '700', color: white, fontVariant: ['tabular-nums'] },
   longMoney: { fontSize: 40 },
   others: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12 },
   other: { flexDirection: 'row', alignItems: 'center' },

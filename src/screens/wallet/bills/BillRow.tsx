@@ -36,7 +36,7 @@ export const BillRow = ({ icon, title, about, money, note, onPress }: Props) => 
 );
 
 /** Beside the figure, or above it. */
-const words = { flex: 1, flexBasis: Theme.isEnlarged ? '100%' : 0 } as const;
+const words = { flex: 1, flexBasis: 90 } as const;
 const small = { fontSize: 12, lineHeight: 18, color: Theme.color_secondary } as const;
 
 const styles = Theme.createStyle({
@@ -47,7 +47,7 @@ const styles = Theme.createStyle({
     paddingLeft: 12,
     backgroundColor: Theme.color_background,
   },
-  icon: Theme.isEnlarged ? { width: 32, height: 32 } : { width: 48, height: 48 },
+  icon: { width: Theme.snug(48), height: Theme.snug(48) },
   content: {
     ...Theme.borderStyle.border_bottom_shallow,
     flex: 1,

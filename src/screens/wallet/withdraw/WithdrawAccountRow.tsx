@@ -40,7 +40,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   words: { flex: 1, marginHorizontal: 12 },
-  head: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap' },
+  head: { flexDirection: 'row', flexWrap: Theme.rowWrap },
   name: { flexShrink: 1, marginRight: 8, fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
   account: { ...Theme.commonStyles.info_text, marginTop: 2 },
 });

@@ -37,13 +37,13 @@ export const ChoiceHeader = ({ picture, price, count, stock, hint, onChange }: P
   </View>
 );
 
-const PICTURE = Theme.isEnlarged ? 48 : 96;
+const PICTURE = Theme.snug(96);
 
 const styles = Theme.createStyle({
   header: { flexDirection: 'row', paddingTop: 16, paddingHorizontal: 16, paddingBottom: 8 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: Theme.radius_md },
   facts: { flex: 1, justifyContent: 'flex-end', marginLeft: 12 },
-  line: Theme.isEnlarged ? { alignItems: 'flex-end' } : { flexDirection: 'row', alignItems: 'center' },
-  price: Theme.isEnlarged ? { alignSelf: 'flex-start', marginBottom: 4 } : { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', rowGap: 4 },
+  price: { flex: 1, flexBasis: 60 },
   hint: { minHeight: 16, fontSize: 11, lineHeight: 16, textAlign: 'right', color: Theme.color_theme_orange },
 });

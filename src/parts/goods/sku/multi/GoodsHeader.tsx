@@ -57,7 +57,8 @@ export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
   );
 };
 
-const [PICTURE, TIERED_PICTURE] = Theme.isEnlarged ? [48, 40] : [96, 80];
+const PICTURE = Theme.snug(96);
+const TIERED_PICTURE = Theme.snug(80);
 
 /** What the picture and the margins leave of the screen's width. */
 const TIERS_WIDTH = Theme.SCREEN_WIDTH - TIERED_PICTURE - 36;
@@ -73,8 +74,8 @@ const styles = Theme.createStyle({
   first: { flexDirection: 'row', alignItems: 'baseline', paddingRight: 32 },
   firstPrice: { lineHeight: 32 },
   firstLabel: { ...Theme.commonStyles.font_brief, marginLeft: 8 },
-  others: { flexDirection: Theme.isEnlarged ? 'column' : 'row' },
-  column: { width: Theme.isEnlarged ? TIERS_WIDTH : TIERS_WIDTH / 3 },
+  others: { flexDirection: 'row', flexWrap: 'wrap' },
+  column: { width: TIERS_WIDTH / (Theme.isEnlarged ? 1 : 3) },
   otherPrice: { lineHeight: 20 },
   from: { fontSize: 11, color: Theme.color_secondary },
   label: { ...Theme.commonStyles.font_brief, lineHeight: 16 },

@@ -84,8 +84,8 @@ export const UploadImagePicker = ({ pictures, list }: Props) => {
 };
 
 const GAP = 8;
-/** Three in a row, also on the narrowest phones. */
-const SIZE = Math.min(104, Math.floor((Theme.SCREEN_WIDTH - 32 - 2 * GAP) / 3));
+/** Three in a row, as long as their words have room. */
+const SIZE = Math.max(64, Math.min(104, Math.floor((Theme.SCREEN_WIDTH - 32 - 2 * GAP) / 3)));
 
 const styles = Theme.createStyle({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 8 },

@@ -42,7 +42,7 @@ const styles = Theme.createStyle({
   card: {
     ...Theme.depth.floating,
     flexDirection: 'row',
-    flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap',
+    flexWrap: 'wrap',
     alignItems: 'center',
     marginHorizontal: 12,
     marginBottom: 8,
@@ -51,7 +51,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   picture: { width: 56, height: 56, borderRadius: 6 },
-  texts: { flex: 1, flexBasis: Theme.isEnlarged ? '50%' : 0, marginHorizontal: 10 },
+  texts: { flex: 1, flexBasis: 70, marginHorizontal: 10 },
   title: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
   send: {
     height: 28,

@@ -9,7 +9,7 @@ import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../uti
 import { GoodsPrice } from '../GoodsPrice';
 
 /** Beside the sender's picture. */
-const WIDEST = Theme.isEnlarged ? Theme.SCREEN_WIDTH - 98 : (254 / 375) * Theme.SCREEN_WIDTH;
+const WIDEST = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH - 98);
 
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
@@ -60,10 +60,11 @@ const styles = Theme.createStyle({
   pale: { backgroundColor: '#FDF3ED', borderWidth: Theme.border_width_sm, borderColor: '#F3DFD0' },
   text: { maxWidth: WIDEST, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
   picture: { width: Math.min(200, WIDEST), borderRadius: 4 },
-  card: { width: WIDEST, flexDirection: Theme.isEnlarged ? 'column' : 'row' },
+  card: { width: WIDEST, flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   cardPicture: { width: 72, height: 72, borderRadius: 6 },
   cardTexts: {
-    ...(Theme.isEnlarged ? {} : { flex: 1, marginLeft: 10 }),
+    flex: 1,
+    flexBasis: 80,
     paddingVertical: 2,
     justifyContent: 'space-between',
   },

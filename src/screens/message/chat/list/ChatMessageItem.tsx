@@ -72,8 +72,8 @@ const styles = Theme.createStyle({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 12, paddingBottom: 20 },
   ownRow: { flexDirection: 'row-reverse' },
   content: { flexShrink: 1, marginHorizontal: 8, alignItems: 'flex-start' },
-  nameLine: { maxWidth: '100%', flexDirection: Theme.isEnlarged ? 'column' : 'row', marginBottom: 4 },
+  nameLine: { maxWidth: '100%', flexDirection: 'row', flexWrap: Theme.rowWrap, marginBottom: 4 },
   name: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.color_default_font },
-  tags: { flexShrink: 0, fontSize: 12, lineHeight: 18, color: Theme.color_system_btn },
+  tags: { flexShrink: 0, maxWidth: '100%', fontSize: 12, lineHeight: 18, color: Theme.color_system_btn },
   fate: { width: 20, height: 36, alignItems: 'center', justifyContent: 'center' },
 });

@@ -51,16 +51,16 @@ export const PersonFields = ({ role, person, onChange }: Props) => {
 
 const styles = Theme.createStyle({
   block: {
-    flexDirection: Theme.isEnlarged ? 'column' : 'row',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     paddingLeft: 16,
     backgroundColor: Theme.color_background,
   },
-  fields: Theme.isEnlarged ? {} : { flex: 1 },
+  fields: { flex: 1, flexBasis: 180 },
   contacts: {
     ...Theme.borderStyle.border_bottom_shallow,
-    ...(Theme.isEnlarged
-      ? { height: ROW_HEIGHT }
-      : { width: Theme.SCREEN_WIDTH < 360 ? 84 : 112, height: 2 * ROW_HEIGHT }),
+    width: Theme.SCREEN_WIDTH < 360 ? 84 : 112,
+    minHeight: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderLeftWidth: 0.5,

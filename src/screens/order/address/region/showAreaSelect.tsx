@@ -3,7 +3,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { AreaSelection } from './AreaSelection';
 import { AreaSelectSheet } from './AreaSelectSheet';
 
-const HEIGHT = 492;
+const HEIGHT = Math.min(492, 0.9 * Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET);
 
 /** Asks where parcels go, beginning with what is chosen already. */
 export const showAreaSelect = (areas: AreaSelection, onConfirm: (areas: AreaSelection) => void): void =>

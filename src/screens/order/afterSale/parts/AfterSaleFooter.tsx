@@ -28,7 +28,14 @@ export const AfterSaleFooter = ({ name, money, children }: Props) => (
 
 const styles = Theme.createStyle({
   bar: { justifyContent: 'flex-end' },
-  sum: Theme.isEnlarged
-    ? { flexShrink: 0, justifyContent: 'center', marginRight: 4 }
-    : { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  // The price stands below its name before a button loses anything.
+  sum: {
+    flexShrink: 10000,
+    minWidth: 64,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    marginRight: Theme.snug(12),
+  },
 });

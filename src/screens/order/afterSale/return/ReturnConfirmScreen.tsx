@@ -159,4 +159,4 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 }
 
-const styles = Theme.createStyle({ confirm: { minWidth: Theme.isEnlarged ? 0 : 133 }, gap: { height: 8 } });
+const styles = Theme.createStyle({ confirm: { minWidth: Theme.snug(133) }, gap: { height: 8 } });

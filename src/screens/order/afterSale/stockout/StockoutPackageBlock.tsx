@@ -88,7 +88,7 @@ export const StockoutPackageBlock = ({ pkg }: { pkg: LackPackage }) => (
   </InsetCard>
 );
 
-const PICTURE = Theme.isEnlarged ? 44 : 88;
+const PICTURE = Theme.snug(88);
 
 const styles = Theme.createStyle({
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },

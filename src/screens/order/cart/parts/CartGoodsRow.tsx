@@ -97,7 +97,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   );
 });
 
-const PICTURE = Theme.isEnlarged ? 44 : 96;
+const PICTURE = Theme.snug(96);
 /** Where the price has no room beside the count, it stands above it. */
 const TEXT_HEIGHT = Theme.isEnlarged ? 120 : 96;
 const ROW_HEIGHT = TEXT_HEIGHT + 16;
@@ -108,7 +108,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     height: ROW_HEIGHT,
     paddingLeft: 6,
-    paddingRight: Theme.isEnlarged ? 8 : 16,
+    paddingRight: Theme.snug(16),
     backgroundColor: Theme.color_background,
   },
   badge: {
@@ -120,7 +120,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_grey,
   },
   badgeText: { fontSize: 9, lineHeight: 14, color: Theme.color_background },
-  picture: { width: PICTURE, height: PICTURE, marginLeft: 6, marginRight: Theme.isEnlarged ? 6 : 10, borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, marginLeft: Theme.snug(6), marginRight: Theme.snug(10), borderRadius: 8 },
   faint: { opacity: 0.6 },
   column: { flex: 1, height: TEXT_HEIGHT },
 });

@@ -39,7 +39,7 @@ export const EditTools = ({ shops, invalidList, cart }: Props) => {
 const styles = Theme.createStyle({
   tools: {
     flex: 1,
-    flexBasis: Theme.isEnlarged ? '100%' : 0,
+    flexBasis: 230,
     alignSelf: 'stretch',
     flexDirection: 'row',
     justifyContent: 'flex-end',

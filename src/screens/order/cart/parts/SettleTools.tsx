@@ -36,10 +36,10 @@ export const SettleTools = ({ amount, discount, checkedCount, cart }: Props) => 
 };
 
 const styles = Theme.createStyle({
-  sums: { flex: 1, alignItems: 'flex-end', paddingRight: 6 },
+  sums: { flex: 1, flexBasis: 110, alignItems: 'flex-end', paddingRight: 6 },
   total: { flexDirection: 'row', alignItems: 'baseline', maxWidth: '100%' },
   totalLabel: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
   amount: { flexShrink: 1 },
   saved: { fontSize: 11, lineHeight: 14, color: Theme.color_theme },
-  settle: { width: Theme.isEnlarged ? '100%' : 120, flexShrink: 0, paddingRight: 8 },
+  settle: { width: 120, flexShrink: 0, marginLeft: 'auto', paddingRight: 8 },
 });

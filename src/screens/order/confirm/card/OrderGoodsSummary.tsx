@@ -63,7 +63,7 @@ export const OrderGoodsSummary = ({ goods, total, fees, returnRates, showGoodLis
   );
 };
 
-const PICTURE = Theme.isEnlarged ? 40 : 96;
+const PICTURE = Theme.snug(96);
 
 const styles = Theme.createStyle({
   block: {

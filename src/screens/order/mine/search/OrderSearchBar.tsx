@@ -26,7 +26,7 @@ export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear
   <View style={styles.bar}>
     <View style={styles.box}>
       <PressArea keepsFocus aria-label={`搜索${field.label}，更换`} onPress={onPick} style={styles.picker}>
-        <Text numberOfLines={1} style={styles.label}>
+        <Text numberOfLines={Theme.nameLines} style={styles.label}>
           {field.label}
         </Text>
         <FoldArrow isOpen={isPicking} />
@@ -84,7 +84,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background_gray,
   },
   picker: { height: 44, flexDirection: 'row', alignItems: 'center', maxWidth: '44%' },
-  label: { flexShrink: 1, marginRight: 6, fontSize: 13, lineHeight: 18, fontWeight: '600', color: Theme.color_base_ },
+  label: { ...Theme.barName(13, 18), flexShrink: 1, marginRight: 6, fontWeight: '600', color: Theme.color_base_ },
   divider: { width: 1, height: 16, marginHorizontal: 10, backgroundColor: Theme.color_gray },
   field: {
     flex: 1,

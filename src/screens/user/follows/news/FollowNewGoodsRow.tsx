@@ -42,7 +42,7 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
   );
 });
 
-const PICTURE = Theme.isEnlarged ? 56 : 96;
+const PICTURE = Theme.snug(96);
 
 const styles = Theme.createStyle({
   row: {

@@ -46,7 +46,7 @@ export const FollowShopRow = memo(function FollowShopRow({ data }: { data: Follo
       <View style={styles.head}>
         <StallInitial name={shop_name} />
         <View style={styles.words}>
-          <Text numberOfLines={Theme.isEnlarged ? 2 : 1} style={styles.name}>
+          <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {shop_name}
           </Text>
           <View style={styles.place}>
@@ -83,13 +83,13 @@ export const FollowShopRow = memo(function FollowShopRow({ data }: { data: Follo
 
 const styles = Theme.createStyle({
   row: { marginBottom: 8, paddingVertical: 12, paddingHorizontal: 16, backgroundColor: Theme.color_background },
-  head: { flexDirection: 'row', flexWrap: Theme.isEnlarged ? 'wrap' : 'nowrap', alignItems: 'center' },
-  words: { flex: 1, flexBasis: Theme.isEnlarged ? '60%' : 0, marginHorizontal: 10 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 6 },
+  words: { flex: 1, flexBasis: 90, marginHorizontal: 10 },
   name: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: Theme.color_theme_darker },
   place: { flexDirection: 'row', alignItems: 'center', marginTop: 2 },
   placeText: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   button: {
-    ...(Theme.isEnlarged && { marginTop: 6, marginLeft: 54 }),
+    marginLeft: 'auto',
     height: 26,
     justifyContent: 'center',
     paddingHorizontal: 10,
