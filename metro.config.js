@@ -31,6 +31,7 @@ const replacedInBrowser = [
   ],
   [/^color$/, /@react-navigation/, './src/platform/lazyCode/usedColor.ts'],
   [/\/CardContent(\.js)?$/, /@react-navigation\/stack/, './src/platform/screenCover/CardContent.tsx'],
+  [/\/CardA11yWrapper(\.js)?$/, /@react-navigation\/stack/, './src/platform/screenCover/CardA11yWrapper.tsx'],
 ];
 
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -1,7 +1,6 @@
 import {
   DefaultTheme,
   NavigationContainer,
-  useIsFocused,
   type ParamListBase,
   type Theme as NavigationTheme,
 } from '@react-navigation/native';
@@ -11,9 +10,8 @@ import {
   type StackNavigationOptions,
   type StackScreenProps,
 } from '@react-navigation/stack';
-import { useEffect, type ComponentType, type ReactNode } from 'react';
+import { useEffect, type ComponentType } from 'react';
 import { Easing } from 'react-native';
-import { ScreenCover } from '../../platform/screenCover';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -36,11 +34,6 @@ const screenOptions: StackNavigationOptions = {
 
 type ScreenClass = ComponentType & { navigationOptions?: StackNavigationOptions };
 
-/** On its own, so that the screen isn't drawn again when another one covers it. */
-const Coverable = ({ children }: { children: ReactNode }) => (
-  <ScreenCover isCovered={!useIsFocused()}>{children}</ScreenCover>
-);
-
 /** A screen of the stack behind its own error boundary, telling the Navigator when it moves in and out. */
 const guarded = (Screen: ComponentType<object>) => {
   const Guarded = (props: StackScreenProps<ParamListBase>) => {
@@ -57,11 +50,9 @@ const guarded = (Screen: ComponentType<object>) => {
       };
     }, [navigation]);
     return (
-      <Coverable>
-        <ScreenErrorBoundary>
-          <Screen {...props} />
-        </ScreenErrorBoundary>
-      </Coverable>
+      <ScreenErrorBoundary>
+        <Screen {...props} />
+      </ScreenErrorBoundary>
     );
   };
   return Guarded;

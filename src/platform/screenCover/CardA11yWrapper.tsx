@@ -1,0 +1,36 @@
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Milliseconds. */
+const COVERED_AFTER = 100;
+
+/**
+ * Holds a screen. While another one covers it, neither a tap, the keyboard nor a screen reader gets there; whoever comes
+ * back finds the focus where it was. Stands in the browser for the navigation library's own, which changes the style of
+ * all that is covered before the new screen is painted.
+ */
+export const CardA11yWrapper = ({ focused, children }: { focused: boolean; children: ReactNode }) => {
+  const card = useRef<View>(null);
+  const lastFocus = useRef<HTMLElement>(undefined);
+  useLayoutEffect(() => {
+    const element = card.current as unknown as HTMLElement | null;
+    if (!element) return undefined;
+    const active = document.activeElement;
+    if (!focused && active instanceof HTMLElement && element.contains(active)) lastFocus.current = active;
+    if (!focused) {
+      const timer = setTimeout(() => (element.inert = true), COVERED_AFTER);
+      return () => clearTimeout(timer);
+    }
+    element.inert = false;
+    if (!lastFocus.current) return undefined;
+    // A field would open the keyboard again.
+    if (!lastFocus.current.matches('input, textarea')) lastFocus.current.focus({ preventScroll: true });
+    lastFocus.current = undefined;
+    return undefined;
+  }, [focused]);
+  return (
+    <View ref={card} aria-hidden={!focused} style={StyleSheet.absoluteFill}>
+      {children}
+    </View>
+  );
+};
