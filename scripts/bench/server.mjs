@@ -42,7 +42,10 @@ export const enterApp = async (page) => {
 export const enterFeed = async (page) => {
   await enterApp(page);
   await page.getByText('¥').first().waitFor();
-  await page.getByTestId('waterfall').first().evaluate((list) => list.scrollBy(0, 700));
+  await page
+    .getByTestId('waterfall')
+    .first()
+    .evaluate((list) => list.scrollBy(0, 700));
   await page.waitForTimeout(600);
 };
 
