@@ -1,5 +1,6 @@
 import { withCheapPhone } from './cheapPhone.mjs';
 import { enterFeed, median, tapGoods, withServer } from './server.mjs';
+import { timeTap } from './timeTap.mjs';
 
 const ROUNDS = 7;
 const PAGE_LIMIT = 100;
@@ -9,35 +10,13 @@ const TASK_LIMIT = 200;
 /** It rests on the glass for a moment; what it brings begins when it leaves. */
 const FINGER = { delay: 80 };
 
-const PAGE = { within: 'body', text: '一键上传' };
-const SHEET = { within: '[role=dialog]', text: '¥' };
-
-/** Tells how long it takes from the next tap until a text is painted. */
-const watchNextTap = ({ within, text }) => {
-  const isThere = () => document.querySelector(within)?.innerText.includes(text);
-  globalThis.tapped = new Promise((resolve) => {
-    const onTap = ({ timeStamp }) => {
-      const look = () => {
-        // The next frame begins when this one has been painted.
-        if (isThere()) requestAnimationFrame(() => resolve(performance.now() - timeStamp));
-        else requestAnimationFrame(look);
-      };
-      requestAnimationFrame(look);
-    };
-    document.addEventListener('click', onTap, { capture: true, once: true });
-  });
-};
-
-const timeTap = async (page, awaited, tap) => {
-  await page.evaluate(watchNextTap, awaited);
-  await tap();
-  return page.evaluate('tapped');
-};
+const PAGE = { within: 'body', words: '一键上传' };
+const SHEET = { within: '[role=dialog]', words: '¥' };
 
 const tapCards = async (page) => {
   const times = [];
   for (let round = 0; round <= ROUNDS; round += 1) {
-    times.push(await timeTap(page, PAGE, () => tapGoods(page, FINGER)));
+    times.push((await timeTap(page, () => tapGoods(page, FINGER), PAGE)).painted);
     await page.waitForTimeout(2500);
     await page.goBack();
     await page.waitForTimeout(1500);
@@ -50,7 +29,8 @@ const tapCards = async (page) => {
 const openSheets = async (page) => {
   const times = [];
   for (let round = 0; round <= ROUNDS; round += 1) {
-    times.push(await timeTap(page, SHEET, () => page.getByText('规格选择').last().click(FINGER)));
+    const openSheet = () => page.getByText('规格选择').last().click(FINGER);
+    times.push((await timeTap(page, openSheet, SHEET)).painted);
     await page.waitForTimeout(1000);
     await page.keyboard.press('Escape');
     await page.waitForTimeout(1000);

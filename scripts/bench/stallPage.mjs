@@ -1,5 +1,6 @@
 import { FRAME_RATE, mean, scroll } from './scrolling.mjs';
 import { enterApp, median, withPage, withServer } from './server.mjs';
+import { timeTap } from './timeTap.mjs';
 
 /** It has 3,000 goods, and a head that folds away above them. */
 const LARGEST_STALL = 42129;
@@ -7,6 +8,9 @@ const LARGEST_STALL = 42129;
 const END = 250_000;
 const PACE = 60;
 const FRAMES = 900;
+
+/** The stall's name, which stands above its address in the list. */
+const PAGE = { within: 'h1', words: /.+(?=\n广州 )/ };
 
 const ROUNDS = 7;
 /** The frame that is being drawn while the finger leaves the row, and the next. */
@@ -35,24 +39,6 @@ const scrollLargest = async (address, page) => {
   return page.evaluate(scroll, { pace: PACE, until: END, frames: FRAMES });
 };
 
-/** Counts the frames between the next tap on a stall and its name at the head of a page. */
-const watchNextTap = () => {
-  globalThis.tapped = new Promise((resolve) => {
-    const onTap = ({ target, timeStamp }) => {
-      const name = target.closest('[role=button]').getAttribute('aria-label');
-      let frames = 0;
-      const look = () => {
-        frames += 1;
-        const isThere = [...document.querySelectorAll('h1')].some(({ innerText }) => innerText === name);
-        if (isThere) resolve({ frames, time: performance.now() - timeStamp });
-        else requestAnimationFrame(look);
-      };
-      requestAnimationFrame(look);
-    };
-    document.addEventListener('click', onTap, { capture: true, once: true });
-  });
-};
-
 const tapStalls = async (page) => {
   await enterApp(page);
   await page.getByText('逛市场', { exact: true }).last().click();
@@ -62,9 +48,7 @@ const tapStalls = async (page) => {
     .waitFor();
   const taps = [];
   for (let round = 0; round <= ROUNDS; round += 1) {
-    await page.evaluate(watchNextTap);
-    await page.mouse.click(200, 320);
-    taps.push(await page.evaluate('tapped'));
+    taps.push(await timeTap(page, () => page.mouse.click(200, 320), PAGE));
     await page.goBack();
     await page.waitForTimeout(800);
     await page.mouse.wheel(0, 300);

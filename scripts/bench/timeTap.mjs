@@ -1,0 +1,33 @@
+/** Milliseconds. Nothing has come of the tap. */
+const PATIENCE = 10_000;
+
+/** In the page: waits for the next tap, then for the words in one of the elements. */
+const watchNextTap = ({ within, words, patience }) => {
+  globalThis.tapped = new Promise((resolve, reject) => {
+    const onTap = ({ target, timeStamp }) => {
+      const awaited = typeof words === 'string' ? words : target.closest('[role=button]').innerText.match(words)[0];
+      const isThere = () => [...document.querySelectorAll(within)].some(({ innerText }) => innerText.includes(awaited));
+      let frames = 0;
+      const look = () => {
+        frames += 1;
+        if (!isThere()) return requestAnimationFrame(look);
+        const time = performance.now() - timeStamp;
+        // The next frame begins when this one has been painted.
+        return requestAnimationFrame(() => resolve({ frames, time, painted: performance.now() - timeStamp }));
+      };
+      requestAnimationFrame(look);
+    };
+    document.addEventListener('click', onTap, { capture: true, once: true });
+    setTimeout(() => reject(new Error(`No ${words} in ${within} after the tap`)), patience);
+  });
+};
+
+/**
+ * Taps, and tells in which frame and after how many milliseconds the words were there, and when they were painted.
+ * A pattern finds the words in the text of what is tapped.
+ */
+export const timeTap = async (page, tap, awaited) => {
+  await page.evaluate(watchNextTap, { ...awaited, patience: PATIENCE });
+  await tap();
+  return page.evaluate('tapped');
+};
