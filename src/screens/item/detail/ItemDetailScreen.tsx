@@ -34,8 +34,9 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     Store.update(STATEKEYS.LATEST_ITEM_DETAIL_REF, this.content.current);
   }
 
-  /** What came while the page was covered is drawn now. */
+  /** What came while another goods page lay over this one is drawn now. */
   private comeBack = (): void => {
+    if (Store.get(STATEKEYS.LATEST_ITEM_DETAIL_REF) === this.content.current) return;
     this.beOnTop();
     this.forceUpdate();
   };
