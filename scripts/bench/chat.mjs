@@ -60,6 +60,8 @@ export const chat = ({ app }) =>
         await page.keyboard.press('Enter');
         shown.push(await page.evaluate('framesUntilShown'));
       }
+      // The stall's answers take the list to its end.
+      await page.waitForTimeout(3000);
       await page.mouse.move(187, 400);
       await page.evaluate(scroll, { pace: -1e6, until: 1, frames: 1 });
       await page.waitForTimeout(500);

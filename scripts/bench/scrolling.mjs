@@ -56,6 +56,8 @@ const heapOf = async (page, phone) => {
 
 /** Brings the list to the 200th goods, scrolls like a thumb, then runs to the last. */
 export const measure = async (page, phone) => {
+  // A page that still slides in isn't where it will be.
+  await page.waitForTimeout(1000);
   await page.evaluate(scroll, { pace: PACE, until: EARLY, frames: 9999 });
   const early = await heapOf(page, phone);
   const { times, blank } = await page.evaluate(scroll, { pace: PACE, until: LATE, frames: FRAMES });

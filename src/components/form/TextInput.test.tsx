@@ -53,3 +53,14 @@ it('lets the field be left some time after a clear', () => {
   expect(blur).toHaveBeenCalledTimes(1);
   vi.useRealTimers();
 });
+
+it.each([
+  ['submit', true],
+  [undefined, false],
+] as const)('with the submit behaviour %s, Enter keeps the keyboard: %s', async (submitBehavior, isKept) => {
+  render(<TextInput submitBehavior={submitBehavior} onSubmitEditing={() => undefined} />);
+  act(() => field().focus());
+  fireEvent.keyDown(field(), { key: 'Enter' });
+  await act(() => vi.advanceTimersByTimeAsync(10));
+  expect(document.activeElement === field()).toBe(isKept);
+});

@@ -112,6 +112,8 @@ export class TextInput extends Component<TextInputProps, State> {
         <PlatformTextInput
           placeholderTextColor={Theme.color_default_font}
           {...fieldProps}
+          // The browser knows only the older name.
+          {...(fieldProps.submitBehavior === 'submit' && { blurOnSubmit: false })}
           ref={this.field}
           multiline={false}
           onChangeText={this.changeText}
