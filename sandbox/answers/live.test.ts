@@ -24,8 +24,8 @@ it('lists rooms on air, planned and recorded, each as its own page shows it', as
 it('leads to the goods of a room by the search that the intro asks with', async () => {
   const [room] = (await replays()).items;
   const { gid, cate_pid } = (await ApiClient.live.getNewLiveDesc({ live_id: Number(room?.id) })).data;
-  const query = { page: 1, page_size: 50, gid, new_cate_id: cate_pid, currentParentId: cate_pid };
-  const found = (await ApiClient.search.getGoodsSearchResult(query as never)).data.items ?? [];
+  const query = { page: 1, page_size: 50, gid, new_cate_id: cate_pid };
+  const found = (await ApiClient.search.getGoodsSearchResult(query)).data.items ?? [];
   expect(new Set(found.map((goods) => goods.gid))).toEqual(new Set(room?.goods.map((goods) => goods.gid)));
   expect(found.length).toBeGreaterThan(0);
 });

@@ -13,6 +13,10 @@ const roomOf = (world: World, id: number | string | undefined): LiveRoom => {
   return room;
 };
 
+/** A drawn picture with the room's title on it; slashes would end its address. */
+const bannerOf = ({ id, title }: LiveRoom, above: string, size: string): string =>
+  `/pictures/banners/live${id}~${above}~${title.replaceAll('/', '·').replace(' ', '~')}-${size}.jpg`;
+
 export const live: Answers<'live'> = {
   getLiveList: (world, { site_id, show_status, ...page }, { user }) => {
     const status = Number(show_status) === liveItemStatus.onReplay ? liveItemStatus.onReplay : liveItemStatus.onLine;
@@ -21,9 +25,9 @@ export const live: Answers<'live'> = {
   getNearLiveList: (world, { site_id }, { user }) =>
     roomsOf(world, site_id, liveItemStatus.onPrepare).map((room) => liveRoomRecord(world, room, user)),
   getAdList: (world, { zdid }) => ({
-    items: promotedRooms(world, zdid).map(({ id, title }) => ({
-      live_id: id,
-      cover: `/pictures/banners/live${id}~直播预告~${title.replace(' ', '~')}-694x220.jpg`,
+    items: promotedRooms(world, zdid).map((room) => ({
+      live_id: room.id,
+      cover: bannerOf(room, '直播预告', '694x220'),
     })),
   }),
 
@@ -53,7 +57,7 @@ export const live: Answers<'live'> = {
     return {
       id: room.id,
       gid: room.goods.map(({ gid }) => gid).join(','),
-      banner_img: `/pictures/banners/live${room.id}~Tavo直播间~${room.title.replace(' ', '~')}-718x334.jpg`,
+      banner_img: bannerOf(room, 'Tavo直播间', '718x334'),
       show_status: room.status,
       keyword: '',
       cate_name: '',

@@ -4,6 +4,7 @@ import type { NewsPost, NewsPostBody } from '../../src/framework/api/records/pos
 import { photoOf } from '../../tests/sandbox/photoOf';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
+import { beginScenario } from '../scenarios/index';
 import { findGoods, goodsOfStall, uniqueKeyOf } from '../world/goods/goods';
 import { findStall } from '../world/stalls/stalls';
 
@@ -151,10 +152,35 @@ it('searches, filters and pages the feed without a hole', async () => {
   expect(found.every(({ title, highlight }) => title.includes(word) && highlight?.[0] === word)).toBe(true);
 });
 
+it('suggests words that find own posts again', async () => {
+  const { item_no } = await ownLatest();
+  const asked = { site_id: 42, type: 'my', keyword: item_no.slice(0, 2), from: 'app' } as const;
+  const words = (await ApiClient.search.getSearchSuggest(asked)).data;
+  expect(words).toContainEqual({ keyword: item_no });
+  for (const { keyword } of words) {
+    const found = (await ApiClient.news.getMyCircleList({ page: 1, circle_status: '0', keyword })).data.items;
+    expect(found.length, keyword).toBeGreaterThan(0);
+  }
+});
+
+it('holds as many posts as measurements want, each once', async () => {
+  const before = (await ApiClient.news.getCircleList({ page: 1, site_id: 42 })).data.total;
+  beginScenario(sandbox.world, 'many-posts');
+  const posts = await feed({ page_size: 1000 });
+  expect(new Set(posts.map(({ id }) => id)).size).toBe(before + 500);
+  expect(posts.map(({ created_ts }) => created_ts)).toEqual(
+    posts.map(({ created_ts }) => created_ts).toSorted((one, other) => other - one),
+  );
+});
+
 it('tells of a film how long and large it is, and that one is gone', async () => {
   const post = (await feed()).find(({ video_url }) => video_url);
   const { data } = await ApiClient.news.getVideoExtendInfo({ video_url: String(post?.video_url) });
-  expect(data).toMatchObject({ video_duration: 6, video_resolution: '360x480', video_size: post?.video_size });
+  expect(data).toMatchObject({
+    video_duration: 6,
+    video_resolution: post?.video_resolution,
+    video_size: post?.video_size,
+  });
   expect(findGoods(sandbox.world, Number(/videos\/(\d+)/.exec(data.video_url)?.[1]))?.hasVideo).toBe(true);
   const gone = ApiClient.news.getVideoExtendInfo({ video_url: 'http://sandbox/videos/1/gone.mp4' });
   await expect(gone).rejects.toMatchObject({ code: 1 });

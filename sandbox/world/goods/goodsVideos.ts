@@ -4,6 +4,8 @@ import type { Goods } from './goods';
 const films: [name: string, garments: RegExp][] = [
   ['dresses', /dress|skirt/],
   ['bottoms', /jeans|trousers|joggers|shorts|overall/],
+  ['knits', /knit|cardigan|turtleneck|sweat|hoodie/],
+  ['coats', /coat|blazer|puffer|jacket/],
   ['things', /bag|backpack|sneakers|loafers|boots|throw|cushion|vase/],
 ];
 

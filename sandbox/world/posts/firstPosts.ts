@@ -6,6 +6,7 @@ import { goodsOfStall, type Goods } from '../goods/goods';
 import { descriptionPictures, goodsPictures } from '../goods/goodsPictures';
 import { goodsVideo } from '../goods/goodsVideos';
 import { sites, YOUNG_SITE } from '../sites';
+import { goodsCountOf } from '../stalls/shelves';
 import { allStalls, stallsRunBy, type Stall } from '../stalls/stalls';
 import type { World } from '../World';
 import type { Post } from './Post';
@@ -50,13 +51,15 @@ const writePost = (world: World, goods: Goods, created: number, throws: Throws):
 
 /** So many posts of a site's stalls, spread over the last days. */
 export const writePosts = (world: World, zdid: number, count: number): WrittenPost[] => {
-  const stalls = allStalls(world).filter((stall) => stall.zdid === zdid && !stall.ownerId);
+  const stalls = allStalls(world).filter(
+    (stall) => stall.zdid === zdid && !stall.ownerId && goodsCountOf(stall.sid) > 0,
+  );
   return Array.from({ length: count }, (_, place) => {
     const throws = world.dice.row('post', zdid, count, place);
-    const goods = goodsOfStall(world, throws.pick(stalls)).filter(({ isOnSale }) => isOnSale);
+    const goods = throws.pick(goodsOfStall(world, throws.pick(stalls)).filter(({ isOnSale }) => isOnSale));
     const created = world.clock.now() - 90 - Math.floor(((place + throws.chance()) * AGE) / count);
-    return goods.length > 0 ? [writePost(world, throws.pick(goods), created, throws)] : [];
-  }).flat();
+    return writePost(world, goods, created, throws);
+  });
 };
 
 type Reason = [picture: number, reason: string];

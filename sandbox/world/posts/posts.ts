@@ -47,7 +47,9 @@ const dayOf = (time: number): number => Math.floor((time + 8 * 3600) / DAY);
 /** How many more a stall may publish today. */
 export const postsLeft = (world: World, stall: Stall): number => {
   const today = dayOf(world.clock.now());
-  const count = circle(world).published.filter((one) => one.stall === stall && dayOf(one.created) === today).length;
+  const count = circle(world).published.filter(
+    (one) => one.stall.sid === stall.sid && dayOf(one.created) === today,
+  ).length;
   return Math.max(0, postQuota(stall).daily - count);
 };
 

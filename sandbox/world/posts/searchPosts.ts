@@ -33,15 +33,23 @@ export interface PostQuery extends StallQuery {
 
 /** What buyers can read, in the order of a tab: usually the latest first. */
 export const searchPosts = (world: World, { tab = 0, text, first, ...ofStalls }: PostQuery, user?: Account): Post[] => {
-  const stalls = new Set(searchStalls(world, ofStalls));
+  const stalls = new Set(searchStalls(world, ofStalls).map(({ sid }) => sid));
   const posts = allPosts(world).filter(
     (post) =>
       isPublished(post) &&
-      stalls.has(post.stall) &&
+      stalls.has(post.stall.sid) &&
       (tab !== FOLLOWED || isFollowed(world, user, 'stalls', post.stall.sid)) &&
       wordsIn(post, text) !== undefined,
   );
   const worth = orders[tab];
   const ordered = worth ? posts.toSorted((one, other) => worth(other) - worth(one) || other.id - one.id) : posts;
   return first ? ordered.toSorted((one, other) => Number(other.id === first) - Number(one.id === first)) : ordered;
+};
+
+/** Item numbers and titles of somebody's own posts, each of which finds its post again. */
+export const suggestPosts = (world: World, owner: Account, text: string): string[] => {
+  const typed = text.trim().toLowerCase();
+  const own = allPosts(world).filter(({ stall }) => stall.ownerId === owner.id);
+  const names = own.flatMap(({ itemNo, title }) => [itemNo, title.split('；')[0] ?? '']);
+  return typed ? names.filter((name) => name.toLowerCase().includes(typed)) : [];
 };
