@@ -1,12 +1,12 @@
 import type { Sandbox } from './Sandbox';
+import { liveOrderExample, steerLive } from './world/live/steer';
+import { findPost } from './world/posts/posts';
+import { settleReview } from './world/posts/reviews';
 import { beginScenario } from './scenarios/index';
 import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
 import { callNames } from './wire/routes';
 import { addFault, clearFaults, faultExample, type Fault } from './world/faults';
-import { findPost } from './world/posts/posts';
-import { settleReview } from './world/posts/reviews';
-import { liveOrderExample, steerLive } from './world/live/steer';
 import { givenState, isStateKey, stateKeyNames, userAtStart } from './world/givenState';
 
 interface Command {

@@ -56,8 +56,8 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   identityauth,
   index,
   item,
-  kouling,
   live,
+  kouling,
   log,
   market,
   msg,
@@ -78,7 +78,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   tencent_cloud,
   tusou,
   user: { ...user, ...followed, ...oldBills },
-  video,
   vip,
+  video,
   warehouse: { ...warehouse, ...afterSale },
 };
