@@ -18,7 +18,11 @@ it('lists rooms on air, planned and recorded, each as its own page shows it', as
   const promoted = (await ApiClient.live.getAdList({ zdid: 42 })).data.items;
   const rooms = [...(await onAir()), ...planned, ...items];
   expect(promoted.every(({ live_id }) => rooms.some(({ id }) => id === live_id))).toBe(true);
-  for (const room of rooms) expect((await ApiClient.live.getLiveDetail({ id: room.id })).data).toEqual(room);
+  for (const room of rooms) {
+    const { data } = await ApiClient.live.getLiveDetail({ id: room.id });
+    // People come and go.
+    expect({ ...data, online_num: room.online_num }).toEqual(room);
+  }
 });
 
 it('leads to the goods of a room by the search that the intro asks with', async () => {

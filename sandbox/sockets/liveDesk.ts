@@ -3,7 +3,7 @@ import { ESocketLiveEvent } from '../../src/framework/config/enums/messages';
 import type { Sandbox } from '../Sandbox';
 import type { Account } from '../world/accounts';
 import type { LiveRoom } from '../world/live/LiveRoom';
-import { findRoom } from '../world/live/rooms';
+import { findRoom, isOnAir } from '../world/live/rooms';
 import { crowdOf, watchersOf } from '../world/live/watchers';
 import { catchUp } from '../world/schedule';
 import { userOf } from '../world/sessions';
@@ -74,7 +74,8 @@ export const openLiveDesk = (sandbox: Sandbox, id: string, token: string, push: 
     /** Under the writer's own name, whatever the phone calls them. */
     comment: ({ text }: { text?: unknown }): void => {
       const here = roomNow();
-      if (!here || here.room.banned.has(here.user.id) || typeof text !== 'string' || text === '') return;
+      if (!here || !isOnAir(here.room) || here.room.banned.has(here.user.id)) return;
+      if (typeof text !== 'string' || text === '') return;
       const { nick, account } = here.user;
       const created = sandbox.world.clock.now();
       here.room.remarks.push({ kind: 'normal', nick: nick || account, text: text.slice(0, LONGEST), created });

@@ -12,14 +12,16 @@ const { onPrepare, onLine, dropline, onReplay } = liveItemStatus;
 const streamIn = (status: LiveStatus): StreamState =>
   status === onLine ? 'on' : status === dropline ? 'stalled' : 'over';
 
+/** Also while its stream is lost. */
+export const isOnAir = ({ status }: Pick<LiveRoom, 'status'>): boolean => status === onLine || status === dropline;
+
 /** Everything that a room's status changes. */
 export const turnRoom = (world: World, room: LiveRoom, status: LiveStatus): void => {
   playOn(world, room);
   const now = world.clock.now();
-  const wasOnAir = room.status === onLine || room.status === dropline;
-  const isOnAir = status === onLine || status === dropline;
-  if (isOnAir && !wasOnAir) Object.assign(room, { begun: now, ended: 0 });
-  if (wasOnAir && !isOnAir) room.ended = now;
+  const [was, is] = [isOnAir(room), isOnAir({ status })];
+  if (is && !was) Object.assign(room, { begun: now, ended: 0 });
+  if (was && !is) room.ended = now;
   room.status = status;
   room.stream.turn(streamIn(status));
 };

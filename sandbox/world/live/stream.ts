@@ -83,8 +83,8 @@ export class Stream {
   }
 }
 
-/** Whole segments only. */
-export const recordedSeconds = (seconds: number): number => Math.max(SECONDS, Math.floor(seconds / SECONDS) * SECONDS);
+/** In whole segments, with the last one begun. */
+export const recordedSeconds = (seconds: number): number => Math.max(1, Math.ceil(seconds / SECONDS)) * SECONDS;
 
 /** "init.mp4", "17.m4s", "replay-600.m3u8" or "replay-600.mp4": what every room has in common. */
 export const streamFile = (name: string): string | Uint8Array | undefined => {
