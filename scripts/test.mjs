@@ -65,7 +65,7 @@ if (findChromium()) {
 }
 
 const planned = readdirSync('src/screens', { recursive: true })
-  .filter((file) => /routes\.ts$/.test(file))
+  .filter((file) => file.endsWith('routes.ts'))
   .flatMap((file) => [...readFileSync(`src/screens/${file}`, 'utf8').matchAll(/(ROUTES_\w+): 'planned'/g)]);
 if (planned.length > 0)
   console.log(`\nScreens still to be built (${planned.length}): ${planned.map(([, name]) => name).join(' ')}\n`);
