@@ -45,7 +45,7 @@ it('lets a stall put its goods into a slot that it has bought, where buyers see 
   expect((await standing()).currentPoints).toBe(currentPoints);
 
   const record = async () => (await ApiClient.points.getBoughtAdRecords({ shopID: BUSY, ...page })).data.items[0];
-  expect(await record()).toMatchObject({ id, status: 2, startTime: 0 });
+  expect(await record()).toMatchObject({ id, status: 2, itemNo: '' });
   const asked = { isShow: 1 as const, itemStatus: [1], shopIDs: [String(BUSY)], ...page };
   const goods = (await ApiClient.item.getEsItemList(asked)).data.items.at(-1);
   const resAddress = goods?.item_pic_url_list.split(';')[1] ?? '';

@@ -15,6 +15,7 @@ import {
 } from '../world/points/pointsAccount';
 import { giftsFor, slotsOf } from '../world/points/pointsOffers';
 import {
+  beginOf,
   boughtSlotsOf,
   buySlot,
   endOf,
@@ -73,8 +74,9 @@ const buyRecord = (world: World, bought: BoughtSlot): AdBuyRecord => ({
   itemNo: bought.advert?.goods.itemNo ?? '',
   itemTitle: bought.advert?.goods.title ?? '',
   status: slotStatus(world, bought),
-  startTime: bought.advert?.start ?? 0,
-  expireTime: bought.advert ? endOf(bought) : 0,
+  // The days begin anew with the goods.
+  startTime: beginOf(bought),
+  expireTime: endOf(bought),
 });
 
 /** Slots that the platform's staff fill are none of the stall's business. */

@@ -29,7 +29,7 @@ const checkRoom = (world: World, goods: readonly Goods[], isChosen: (one: Goods)
   if (chosen.size > most) throw new Refusal(90000, `最多可以推荐${most}款商品`);
 };
 
-const isPrice = (price: number): boolean => price > 0 && price < 100000 && Math.round(price * 100) === price * 100;
+const isPrice = (price: number): boolean => price > 0 && price < 100000 && Number(price.toFixed(2)) === price;
 
 /** What a stall's owner does with its goods. */
 export const goodsCare: Answers<'item'> = {

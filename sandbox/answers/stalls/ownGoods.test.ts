@@ -41,17 +41,17 @@ it('shows buyers the prices and the stock that the owner has just set, in the sh
   await ApiClient.cart.putCartItem({ siteID: 42, goodsInfos: [{ goodsID: goods.gid, color, size, count: 2 }] });
 
   signInAs(sandbox, 'owner');
-  await ApiClient.item.updateGoodsPrice({ gid: goods.gid, skus: [{ skuid, pifaPrice: 28.5 }] });
+  await ApiClient.item.updateGoodsPrice({ gid: goods.gid, skus: [{ skuid, pifaPrice: 19.99 }] });
   const key = `${goods.gid}#${color}#${size}`;
   await ApiClient.warehouse.addOutofstockBatch({ goodsID: goods.gid, skus: [key] });
   expect((await ApiClient.warehouse.getOutofstockList({ skus: [key] })).data.items).toEqual([{ sku: key }]);
-  expect(await managed(1)).toMatchObject({ lowestPrice: 28.5, stock_status: 1 });
+  expect(await managed(1)).toMatchObject({ lowestPrice: 19.99, stock_status: 1 });
 
   signInAs(sandbox, 'empty-account');
-  expect((await sheet()).find((one) => one.skuid === skuid)?.pifaPrice).toBe(28.5);
-  expect(await inCart()).toMatchObject({ skuPrice: 2850, isOutOfStock: true });
+  expect((await sheet()).find((one) => one.skuid === skuid)?.pifaPrice).toBe(19.99);
+  expect(await inCart()).toMatchObject({ skuPrice: 1999, isOutOfStock: true });
   const page = await ApiClient.item.getItemDetail({ goodsID: String(goods.gid), terminalID: '' });
-  expect(page.data.item_price_pifa).toBe(28.5);
+  expect(page.data.item_price_pifa).toBe(19.99);
 
   signInAs(sandbox, 'owner');
   await ApiClient.warehouse.deleteOutofstockBatch({ goodsID: goods.gid, skus: [key] });

@@ -1,5 +1,5 @@
 import type { GoodsShareLog } from '../../../src/framework/api/records/shareLog';
-import { beginOf } from '../Clock';
+import { beginOf, dayNumber } from '../Clock';
 import type { Throws } from '../dice';
 import { goodsOfStall, type Goods } from '../goods/goods';
 import { typeOfChannel, type ShareLog } from '../shareLogs';
@@ -31,12 +31,22 @@ const channels = [101, 101, 101, 101, 103, 103, 103, 109, 109, 108, 115, 115, 11
 const pickLiked = (goods: readonly Goods[], throws: Throws): Goods | undefined =>
   goods[Math.floor(throws.chance() ** 2 * goods.length)];
 
+/** When shops have their great sales, as month and day. */
+const sales = [618, 1111, 1212];
+
+/** Up to twice as many come then, and some more on the days around. */
+const rushOn = (day: number): number => {
+  const date = dayNumber(beginOf(day)) % 10000;
+  const distance = Math.min(...sales.map((sale) => Math.abs(sale - date)));
+  return 1 + Math.max(0, 1.2 - distance * 0.3);
+};
+
 const usualDay = (world: World, stall: Stall, day: number): Day => {
   const throws = world.dice.row('history', stall.sid, day);
   const opening = beginOf(day) + 7 * HOUR;
   const at = (): number => opening + throws.between(0, 16 * HOUR);
   const isWeekend = day % 7 === 2 || day % 7 === 3;
-  const visitors = Math.round(visitorsOf(stall) * (0.75 + throws.chance() * 0.5) * (isWeekend ? 1.2 : 1));
+  const visitors = Math.round(visitorsOf(stall) * (0.75 + throws.chance() * 0.5) * (isWeekend ? 1.2 : 1) * rushOn(day));
   const several = <Deed>(share: number, make: () => Deed): Deed[] =>
     Array.from({ length: Math.round(visitors * share * (0.5 + throws.chance())) }, make);
 
@@ -44,7 +54,7 @@ const usualDay = (world: World, stall: Stall, day: number): Day => {
     ({ created, delisted = Infinity }) => created < opening && delisted > opening,
   );
   const people = customers(world);
-  const taken = several(0.1, () => pickLiked(goods, throws)).flatMap((one) => one ?? []);
+  const taken = several(0.14, () => pickLiked(goods, throws)).flatMap((one) => one ?? []);
   return {
     visits: Array.from({ length: visitors }, (_, place) => ({
       time: at(),

@@ -24,7 +24,9 @@ const GIFTS_A_MONTH = 2;
 /** The latest first. */
 export const boughtSlotsOf = areaOf((_world: World, _stall: Stall) => ({ slots: [] as BoughtSlot[] }));
 
-export const endOf = ({ days, bought, advert }: BoughtSlot): number => (advert?.start ?? bought) + days * DAY;
+export const beginOf = ({ bought, advert }: BoughtSlot): number => advert?.start ?? bought;
+
+export const endOf = (one: BoughtSlot): number => beginOf(one) + one.days * DAY;
 
 const isByStaff = ({ slot }: BoughtSlot): boolean => slot.operationType === 1;
 

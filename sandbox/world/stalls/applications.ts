@@ -7,6 +7,7 @@ import { findSite } from '../sites';
 import { areaOf, type World } from '../World';
 import { findMarket, marketsOf } from './markets';
 import { openNewStall } from './newStall';
+import { reviewDelay } from './reviewDelay';
 import { allStalls, stallsRunBy, type Stall } from './stalls';
 
 export interface StallApplication {
@@ -137,5 +138,5 @@ export const applyForStall = (world: World, user: Account, form: Form, refused?:
   const waiting = { status: 0, reason: '', form: stored(form) } as const;
   const application = Object.assign(refused ?? { id: numbered(user, applications.length) }, waiting);
   if (!refused) applications.push(application);
-  later(world, REVIEW, () => review(world, user, application));
+  later(world, REVIEW + reviewDelay(world).seconds, () => review(world, user, application));
 };

@@ -5,6 +5,7 @@ import { sendMessage } from '../messages/inbox';
 import { later } from '../schedule';
 import { areaOf, type World } from '../World';
 import { findMarket } from './markets';
+import { reviewDelay } from './reviewDelay';
 import type { Stall } from './stalls';
 import { taobaoSyncOf } from './taobaoSync';
 
@@ -100,6 +101,6 @@ export const changeStall = (world: World, stall: Stall, changes: readonly StallC
   for (const change of changes) if (atOnce.includes(change.field)) write(world, stall, change);
   const waiting = changes.filter((change) => !atOnce.includes(change.field) && isNew(change));
   for (const { field } of waiting) underReview(world, stall).add(field);
-  if (waiting.length > 0) later(world, REVIEW, () => review(world, stall, waiting));
+  if (waiting.length > 0) later(world, REVIEW + reviewDelay(world).seconds, () => review(world, stall, waiting));
   return undefined;
 };

@@ -111,6 +111,9 @@ const send = (world: World, order: Order, parcel: Parcel, now: number): void => 
   later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), now);
 };
 
+/** By then, the team has taken what an owner never prepared. */
+const PATIENCE = DAY;
+
 /** Fetches the pieces at their stalls, packs and sends them. After a refund it goes on with what is left. */
 export const pick = (world: World, order: Order, parcel: Parcel): void => {
   later(world, steps.fetching, (due) => {
@@ -119,6 +122,10 @@ export const pick = (world: World, order: Order, parcel: Parcel): void => {
   });
   later(world, steps.fetched, (due) => fetch(parcel, inStock, due));
   later(world, steps.shipped, (due) => send(world, order, parcel, due));
+  later(world, PATIENCE, (due) => {
+    fetch(parcel, unprocessed, due);
+    send(world, order, parcel, due);
+  });
 };
 
 /** The team comes by for what an owner has prepared. */
