@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { ApiClient } from '../../src/framework/api/ApiClient';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
+import { addFault } from '../world/faults';
 
 const BUSY = 42023;
 const EMPTY = 52028;
@@ -29,6 +30,17 @@ it('takes the points of a gift once, writes them into the log with the code, and
   expect(entries.reduce((sum, entry) => sum + entry.log.changeCurrentPoints, 0)).toBe(after.currentPoints);
   const [left] = (await ApiClient.points.getExchangeGoods({ siteID: 42, ...page })).data.items;
   expect(left?.currentCount).toBe(gift.currentCount - 3);
+});
+
+it('tells what has become of an exchange whose answer got lost', async () => {
+  signInAs(sandbox, 'owner');
+  const { currentPoints } = await standing();
+  addFault(sandbox.world, { on: 'exchange.record.add', isCutOff: true, times: 1 });
+  const wish = { shopID: BUSY, exchangeGoodsID: 4250, count: 1 };
+  await expect(ApiClient.points.exchangeGood(wish)).rejects.toBeDefined();
+  const [{ log: taken } = {}] = await log();
+  expect(taken?.exchangeRecordID).toBeGreaterThan(0);
+  expect((await standing()).currentPoints).toBe(currentPoints + (taken?.changeCurrentPoints ?? 0));
 });
 
 it('lets a stall put its goods into a slot that it has bought, where buyers see them', async () => {

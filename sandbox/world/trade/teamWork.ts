@@ -1,3 +1,4 @@
+import { EOrderPlaceType } from '../../../src/framework/config/enums/orders';
 import {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
@@ -128,11 +129,11 @@ export const pick = (world: World, order: Order, parcel: Parcel): void => {
   });
 };
 
-/** The team comes by for what an owner has prepared. */
+/** The team comes by for what an owner has prepared. Some buyers pick it up from there themselves. */
 export const fetchPrepared = (world: World, order: Order, parcel: Parcel): void =>
   later(world, steps.fetching, (due) => {
     fetch(parcel, unShelves, due);
-    send(world, order, parcel, due);
+    if (order.type !== EOrderPlaceType.PICKUP) send(world, order, parcel, due);
   });
 
 export const beginPicking = (world: World, order: Order): void => {
