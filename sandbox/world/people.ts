@@ -28,5 +28,6 @@ export const people: Record<string, Person> = {
     is_shop_role: true,
     wangwang: '锦丽时装旗舰店',
     is_active_wangwang: 1,
+    seller: { type: 1, remark: '' },
   },
 };

@@ -1,4 +1,5 @@
 import { createAccount, type Account } from '../accounts';
+import { beginOf, dayNumber } from '../Clock';
 import type { Stall } from '../stalls/stalls';
 import { area } from '../World';
 
@@ -17,5 +18,18 @@ export const customers = area((): Account[] =>
   ),
 );
 
-/** Visitors on a usual day. */
-export const visitorsOf = ({ sold }: Stall): number => 40 + Math.round(sold / 80);
+/** When shops have their great sales, as month and day. */
+const sales = [618, 1111, 1212];
+
+/** Up to twice as many come then, and some more on the days around. */
+const rushOn = (day: number): number => {
+  const date = dayNumber(beginOf(day)) % 10000;
+  const distance = Math.min(...sales.map((sale) => Math.abs(sale - date)));
+  return 1 + Math.max(0, 1.2 - distance * 0.3);
+};
+
+/** About how many people come to a stall on a day. */
+export const visitorsOn = ({ sold }: Stall, day: number): number => {
+  const isWeekend = day % 7 === 2 || day % 7 === 3;
+  return (40 + sold / 80) * (isWeekend ? 1.2 : 1) * rushOn(day);
+};

@@ -1,5 +1,5 @@
 import type { GoodsShareLog } from '../../../src/framework/api/records/shareLog';
-import { beginOf, dayNumber } from '../Clock';
+import { beginOf } from '../Clock';
 import type { Throws } from '../dice';
 import { goodsOfStall, type Goods } from '../goods/goods';
 import { typeOfChannel, type ShareLog } from '../shareLogs';
@@ -7,7 +7,7 @@ import { goodsCountOf } from '../stalls/shelves';
 import type { Stall } from '../stalls/stalls';
 import { shopsOf } from '../uploadTools';
 import { areaOf, type World } from '../World';
-import { customers, visitorsOf } from './customers';
+import { customers, visitorsOn } from './customers';
 import type { Follow, Visit } from './deeds';
 
 /** Somebody uploaded, shared or downloaded a goods of the stall. */
@@ -31,22 +31,11 @@ const channels = [101, 101, 101, 101, 103, 103, 103, 109, 109, 108, 115, 115, 11
 const pickLiked = (goods: readonly Goods[], throws: Throws): Goods | undefined =>
   goods[Math.floor(throws.chance() ** 2 * goods.length)];
 
-/** When shops have their great sales, as month and day. */
-const sales = [618, 1111, 1212];
-
-/** Up to twice as many come then, and some more on the days around. */
-const rushOn = (day: number): number => {
-  const date = dayNumber(beginOf(day)) % 10000;
-  const distance = Math.min(...sales.map((sale) => Math.abs(sale - date)));
-  return 1 + Math.max(0, 1.2 - distance * 0.3);
-};
-
 const usualDay = (world: World, stall: Stall, day: number): Day => {
   const throws = world.dice.row('history', stall.sid, day);
   const opening = beginOf(day) + 7 * HOUR;
   const at = (): number => opening + throws.between(0, 16 * HOUR);
-  const isWeekend = day % 7 === 2 || day % 7 === 3;
-  const visitors = Math.round(visitorsOf(stall) * (0.75 + throws.chance() * 0.5) * (isWeekend ? 1.2 : 1) * rushOn(day));
+  const visitors = Math.round(visitorsOn(stall, day) * (0.75 + throws.chance() * 0.5));
   const several = <Deed>(share: number, make: () => Deed): Deed[] =>
     Array.from({ length: Math.round(visitors * share * (0.5 + throws.chance())) }, make);
 

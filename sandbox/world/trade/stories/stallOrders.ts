@@ -6,7 +6,7 @@ import type { Throws } from '../../dice';
 import { goodsOfStall, type Goods } from '../../goods/goods';
 import { isOutOfStock } from '../../goods/outOfStock';
 import { skuLines } from '../../goods/skuLines';
-import { customers, visitorsOf } from '../../history/customers';
+import { customers, visitorsOn } from '../../history/customers';
 import type { Stall } from '../../stalls/stalls';
 import { areaOf, type World } from '../../World';
 import { completeRefund, openRefund } from '../afterSale/refunds';
@@ -34,9 +34,10 @@ const become =
   };
 
 const cancelled = (scene: Scene): void => {
-  const { world, order } = scene;
+  const { world, order, now } = scene;
   const given = { reason: '多拍/拍错', description: '', pieces: piecesOf(scene) };
-  completeRefund(world, openRefund(world, { ...given, order, parcel: firstParcel(scene) }), order.payTime + HOUR);
+  const refund = openRefund(world, { ...given, order, parcel: firstParcel(scene) });
+  completeRefund(world, refund, Math.min(now, order.payTime + HOUR));
 };
 
 /** How far the orders of the last days have come, in turns. */
@@ -85,8 +86,9 @@ export const beginOrdersAt = areaOf((world: World, stall: Stall): void => {
   const today = dayOf(now);
   let turn = 0;
   for (let daysAgo = DAYS; daysAgo >= 0; daysAgo -= 1) {
-    const orders = Math.max(1, Math.round(visitorsOf(stall) * BUYERS * (0.5 + throws.chance())));
-    const opening = beginOf(today - daysAgo);
+    const day = today - daysAgo;
+    const orders = Math.max(1, Math.round(visitorsOn(stall, day) * BUYERS * (0.5 + throws.chance())));
+    const opening = beginOf(day);
     const closing = daysAgo === 0 ? now : opening + 22 * HOUR;
     for (let place = 0; place < orders; place += 1) {
       turn += 1;
