@@ -152,10 +152,6 @@ export const STATEKEYS = {
   // items
   ITEMS_DETAIL: stateKey<unknown>('items.detail'),
   ITEMS_DETAIL_CACHE: stateKey<unknown>('items.detail.cache'),
-  /** The goods page on top, for what lies over all screens. */
-  LATEST_ITEM_DETAIL_REF: stateKey<{ refreshByOutter: (gid: number | string) => Promise<void> }>(
-    'items.latest_item_detail_ref',
-  ),
   ITEMS_HOME__CATEGORY: stateKey<Record<string, ItemCategoryList>>('items.home_category'),
   ITEMS_HOME__SUB__CATEGORY: stateKey<Record<string, ItemCategory[]>>('items.home_sub_category'),
   ITEMS_CATEGORY_GOOD_FILTER: stateKey<unknown>('items.category_GOOD_FILTER'),
@@ -180,7 +176,6 @@ export const STATEKEYS = {
 
   // order
   MY_ORDER_NAV_LIST_DEPRECATE: stateKey<LegacyOrderNav[]>('order.my_order_deprecate.nav_list'),
-  ORDER_LIST_REFRESH_TRIGGER_DEPRECATE: stateKey<unknown>('order.my_order_deprecate.list_refresh_trigger'),
   ORDER_LIST: stateKey<CartShop[]>('order.list'),
   ORDER_LIST_INVALID: stateKey<CartInfo[]>('order.list_invalid'),
   ORDER_LIST_LENGTH: stateKey<number>('order.list_length'),
@@ -198,17 +193,11 @@ export const STATEKEYS = {
   ORDER_CONFIRM_OTHER_INFOS_DATA: stateKey<unknown>('order.confirm.other_infos_data'),
   ORDER_STATUS: stateKey<{ name: string; count: number }[]>('order.status'),
   MY_ORDER_NAV_LIST: stateKey<OrderNavItem[]>('order.my_order.nav_list'),
-  ORDER_ALL_LIST_REFRESH_TRIGGER: stateKey<boolean>('order.my_order.all_list_refresh_trigger'),
-  ORDER_ALL_LIST_REFRESH_IDS: stateKey<string[]>('order.my_order.all_list_refresh_ids'),
-  ORDER_SEARCH_LIST_REFRESH_TRIGGER: stateKey<boolean>('order.my_order.search_list_refresh_trigger'),
-  ORDER_SEARCH_LIST_REFRESH_IDS: stateKey<string[]>('order.my_order.search_list_refresh_ids'),
   ORDER_DETAIL: stateKey<unknown>('order.order_detail'),
   ORDER_DETAIL_FOR_EXPRESS: stateKey<unknown>('order.order_detail_for_express'),
-  ORDER_DETAIL_REFRESH_TRIGGER: stateKey<boolean>('order.my_order.detail.update_trigger'),
   ORDER_CANCEL_GOODS_SELECT: stateKey<unknown>('order.cancel.goods'),
   ORDER_CANCEL_CONFIRM_INFO: stateKey<unknown>('order.cancel.confirm_info'),
   ORDER_STOCKOUT_DETAIL: stateKey<unknown>('order.refund.stockout_detail'),
-  ORDER_STOCKOUT_DETAIL_REFRESH_TRIGGER: stateKey<unknown>('order.refund.stockout_detail_refresh_trigger'),
   ORDER_AFTER_PAYED_SHOW_SEND_NOTICE: stateKey<unknown>('order.after_pay_order.show_send_notice'),
   ORDER_SPECIAL_VISITED: stateKey<string[]>('order.visited'),
   ORDER_RETURN_TIPS: stateKey<Record<string, true>>('order.return_tips'),
