@@ -9,6 +9,8 @@ type PostChange =
 export interface Changes {
   /** Their ids; none where it can't be told which, as with new ones. */
   orders: readonly string[];
+  /** Those of the former way to order have screens of their own. */
+  legacyOrders: undefined;
   cart: undefined;
   /** Ids of goods with another price, stock or record. */
   goods: readonly number[];
@@ -18,7 +20,7 @@ export interface Changes {
 }
 
 /**
- * The one way to say that something has changed: `changes.emit('goods', [gid])`. Views hear it with `hearChanges` or `useChanges`,
- * which wait until they can be seen.
+ * The one way to say that something has changed: `changes.emit('goods', [gid])`. Class screens hear it with
+ * `this.hearChanges`, function parts with `useChanges`: both wait until they can be seen.
  */
 export const changes = createEvents<Changes>();
