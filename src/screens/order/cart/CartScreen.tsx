@@ -5,6 +5,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { changes } from '../../../framework/events/changes';
+import { createEvents } from '../../../framework/events/createEvents';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
@@ -17,6 +18,9 @@ import { CartHeader } from './CartHeader';
 import { CartList } from './CartList';
 import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLists';
 import { selectCartSite } from './selectCartSite';
+
+/** The cart below one that closes draws what has changed meanwhile. */
+const openCarts = createEvents<{ close: undefined }>();
 
 const isInView = (): boolean => {
   const { routes = [] } = Navigator.getNavigationState();
@@ -48,8 +52,6 @@ export default class CartScreen extends SafeStateScreen {
   private isStackPage = this.props.route?.name === ROUTES.ROUTES_CART;
   private globalSiteId = currentSiteId();
   private list = createRef<CartList>();
-  /** Something has changed that this cart hasn't drawn. */
-  private isBehind = false;
   private isAskingToLogin = false;
   /** The buyer has closed the login and is back from it. */
   private hasRefusedLogin = false;
@@ -62,13 +64,16 @@ export default class CartScreen extends SafeStateScreen {
       Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CURRENT_SITE));
     }
     // All carts share their lines, which the one in front loads.
-    this.untilGone(changes.on('cart', () => PageHistory.isLast(this.routeKey) && this.list.current?.reload()));
+    this.untilGone(
+      changes.on('cart', () => PageHistory.isLast(this.routeKey) && this.list.current?.reload()),
+      openCarts.on('close', () => this.setStateSafely({})),
+    );
     if (!navigation) return;
     const phone = AppState.addEventListener('change', (state) => {
       if (state === 'active' && isInView()) void this.onFocus();
     });
     this.untilGone(
-      navigation.addListener('focus', this.comeToFront),
+      navigation.addListener('focus', this.onFocus),
       navigation.addListener('blur', this.onBlur),
       navigation.addListener('tabPress' as 'focus', this.onScreenTabPress),
       () => phone.remove(),
@@ -79,8 +84,7 @@ export default class CartScreen extends SafeStateScreen {
 
   /** Covered carts wait: all share the same lines. */
   override shouldComponentUpdate(): boolean {
-    this.isBehind = !PageHistory.isLast(this.routeKey);
-    return !this.isBehind;
+    return PageHistory.isLast(this.routeKey);
   }
 
   override componentDidUpdate(): void {
@@ -93,13 +97,8 @@ export default class CartScreen extends SafeStateScreen {
   override componentWillUnmount(): void {
     this.setUnmount();
     PageHistory.removeRoute(this.routeKey);
+    openCarts.emit('close');
   }
-
-  private comeToFront = (): void => {
-    PageHistory.setRoute(this.routeKey);
-    if (this.isBehind) this.setStateSafely({});
-    void this.onFocus();
-  };
 
   /** Guests are led to the login, but not again when they come back from it. */
   private onFocus = async (): Promise<void> => {
