@@ -1,97 +1,91 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import { API_HEADER } from '../../framework/config/enums/constants';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
 import { askAgain } from '../../utils/common/askAgain';
-import { updateSites } from '../../utils/market/updateSites';
-import type { FilterItem, FilterPanel } from '../FilterPanel';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { MarketFilterType } from '../panels/marketPanel';
+import { getPropertyFilterPanel, PropertyFilterType, PropertyType } from '../panels/propertyPanels';
 import { getFloorList, getMarketList } from '../panels/siteLists';
-import type { ShopFilterValue, ShopsFilterType } from './ShopFilterValue';
+import { anySitePanel } from '../panels/sitePanel';
+import { asLists, filtersToParam } from '../state/filtersToParam';
+import { itemsOf } from '../state/sectionsOf';
 
-export const itemOf = (block: ShopsFilterType, name: string, value?: number | string): FilterItem => ({
-  name,
-  values: [{ type: block, value }],
-});
+/** What stalls can be filtered by, and where each choice lies. Markets and trades belong to a site. */
+export const StallKeys = {
+  site: 'site',
+  market: 'site_market',
+  floor: 'site_market_floor',
+  main_seller: 'site_main_seller',
+  service: 'service',
+} as const;
+export type StallSection = keyof typeof StallKeys;
 
-const getSites = async () => {
-  const known = Store.get(STATEKEYS.SITE_LIST);
-  return known?.length ? known : updateSites();
-};
+interface StallParams {
+  zdid?: number;
+  market_ids?: number[];
+  floor_ids?: number[];
+  main_seller?: string[];
+  service?: number[];
+}
 
-type Panel = Pick<FilterPanel, 'items'> & { key: string; panelName: string };
+const { market: marketType, floor: floorType } = MarketFilterType;
+const lists = asLists(marketType, floorType, 'main_seller', PropertyFilterType.service);
 
-/** Markets and categories belong to one site, floors to one market: without it there is nothing to choose. */
-const panels: Record<ShopsFilterType, (value: ShopFilterValue) => Panel | undefined> = {
-  site: () => ({
-    key: 'site',
-    panelName: '站点',
-    items: async () => [
-      itemOf('site', '全部'),
-      ...(await getSites()).map(({ zdid, zd_name }) => itemOf('site', zd_name, zdid)),
-    ],
-  }),
-  market: ({ site: [site] }) =>
-    site === undefined
-      ? undefined
-      : {
-          key: `market ${site}`,
-          panelName: '市场',
-          items: async () => [
-            itemOf('market', '全部'),
-            ...(await getMarketList(site)).map(({ id, market_name }) => itemOf('market', market_name, id)),
-          ],
-        },
-  main_seller: ({ site: [site] }) =>
-    site === undefined
-      ? undefined
-      : {
-          key: `main_seller ${site}`,
-          panelName: '主营',
-          items: async () => {
-            const { data } = await askAgain(() =>
-              ApiClient.site.getSiteCategory({ site_id: site }, { ...API_HEADER.V2, cache: true }),
-            );
-            // The first one stands for all, and has no number.
-            return data.map(({ cid, display_name }) =>
-              itemOf('main_seller', display_name, Number(cid) ? String(cid) : undefined),
-            );
-          },
-        },
-  floor: ({ site: [site], market }) => {
-    const [only] = market;
-    return site === undefined || only === undefined || market.length > 1
-      ? undefined
-      : {
-          key: `floor ${site} ${only}`,
-          panelName: '楼层',
-          items: async () => [
-            itemOf('floor', '全部'),
-            ...(await getFloorList(site, only)).map(({ id, market_name }) => itemOf('floor', market_name, id)),
-          ],
-        };
-  },
-  service: () => ({
-    key: 'service',
-    panelName: '服务',
-    items: [
-      itemOf('service', '全部'),
-      ...(Store.get(STATEKEYS.DICTIONARY)?.service ?? []).map(({ id, title }) => itemOf('service', title, id)),
-    ],
-  }),
-};
+/** What lists of stalls are asked for by these choices. */
+export const stallParams = (filters: FilterMap): StallParams => filtersToParam(filters, lists);
 
-export const stallPanel = (
-  block: ShopsFilterType,
-  value: ShopFilterValue,
-  isMultiple: boolean,
-): FilterPanel | undefined => {
-  const panel = panels[block](value);
-  return (
-    panel && {
-      ...panel,
-      numberOfLine: 3,
-      maxSelected: isMultiple ? -1 : 1,
-      autoCollapseLine: block === 'service' ? -1 : 2,
-    }
+const everything: FilterItem = { name: '全部', values: [] };
+
+const itemsFrom = (type: string, rows: readonly { id: number; market_name: string }[]): FilterItem[] => [
+  everything,
+  ...rows.map(({ id, market_name }) => ({ name: market_name, values: [{ type, value: id }] })),
+];
+
+const getTrades = async (site: number): Promise<FilterItem[]> => {
+  const { data } = await askAgain(() =>
+    ApiClient.site.getSiteCategory({ site_id: site }, { ...API_HEADER.V2, cache: true }),
   );
+  // The first one stands for all, and has no number.
+  return data.map(({ cid, display_name }) => ({
+    name: display_name,
+    values: Number(cid) ? [{ type: 'main_seller', value: String(cid) }] : [],
+  }));
 };
+
+type Panel = Omit<FilterPanel, 'key'>;
+
+const makers: Record<StallSection, (chosen: StallParams) => Panel | false | undefined> = {
+  site: () => anySitePanel(StallKeys.site, '站点', everything.name),
+  market: ({ zdid: site }) =>
+    site !== undefined && {
+      panelName: '市场',
+      of: site,
+      items: async () => itemsFrom(marketType, await getMarketList(site)),
+    },
+  main_seller: ({ zdid: site }) => site !== undefined && { panelName: '主营', of: site, items: () => getTrades(site) },
+  floor: ({ zdid: site, market_ids: [market, ...others] = [] }) =>
+    site !== undefined &&
+    market !== undefined &&
+    others.length === 0 && {
+      panelName: '楼层',
+      of: market,
+      items: async () => itemsFrom(floorType, await getFloorList(site, market)),
+    },
+  service: () => {
+    const panel = getPropertyFilterPanel(PropertyType.service);
+    return { ...panel, items: [everything, ...itemsOf(panel)], autoCollapseLine: -1 };
+  },
+};
+
+/** The panels that a list of stalls offers by what is chosen so far. */
+export const stallPanels = (
+  filters: FilterMap,
+  sections: readonly StallSection[],
+  multiple: readonly StallSection[] = [],
+): readonly FilterPanel[] =>
+  sections.flatMap((section) => {
+    const panel = makers[section](stallParams(filters));
+    const isMultiple = section === 'service' || multiple.includes(section);
+    return panel
+      ? { numberOfLine: 3, autoCollapseLine: 2, ...panel, key: StallKeys[section], maxSelected: isMultiple ? -1 : 1 }
+      : [];
+  });

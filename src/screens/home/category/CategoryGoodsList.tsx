@@ -2,8 +2,8 @@ import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { isFiltering } from '../../../filters/slideout/choices';
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { following, goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
@@ -23,7 +23,7 @@ interface Props extends HomeListProps {
 
 interface State {
   view: GoodsView;
-  filters: GoodsFilterParams;
+  filters: FilterMap;
   /** Absent until they are known; none where they can't be had. */
   subCategories?: readonly ItemCategory[];
 }
@@ -67,21 +67,21 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     await this.goods.refresh();
   };
 
-  private take(filters: GoodsFilterParams): GoodsFilterParams {
+  private take(filters: FilterMap): FilterMap {
     this.setStateSafely({ filters });
     this.props.place.list.current?.scrollToTop();
     return filters;
   }
 
-  private onPressSortItem = async (sort: string, extra: { like?: string }): Promise<void> => {
-    await this.goods.choose(this.take({ ...this.state.filters, ...extra, sort }));
+  private onPressSortItem = async (sort: string, isFollowing: boolean): Promise<void> => {
+    await this.goods.choose(this.take(following(orderedBy(this.state.filters, sort), isFollowing)));
   };
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.props.zdid,
       sections,
-      params: this.state.filters,
+      filters: this.state.filters,
       onUpdate: (filters) => this.goods.narrow(this.take(filters)),
     });
 
@@ -101,7 +101,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       <Animated.View style={[styles.sortBar, { transform: [{ translateY }] }]}>
         <GoodsSortBar
           sortTabs={sortTabs}
-          filterParams={filters}
+          filterParams={goodsParams(filters)}
           filtering={isFiltering(filters)}
           onSortTabChange={this.onPressSortItem}
           onPressFilter={this.onPressFilter}
@@ -113,7 +113,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   override render() {
     const { active, category, place, onScroll } = this.props;
     const { view, filters, subCategories } = this.state;
-    const isChosen = isFiltering(filters) || filters.sort === VIDEO;
+    const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
     return (
       <View style={styles.page}>
         <HomeGoodsList

@@ -6,6 +6,7 @@ import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
+import { goodsFilters } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
@@ -26,7 +27,7 @@ beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 const followed = () => ApiClient.user.getMyFavouriteGoodsIds();
 
 it('shows every followed goods once, also when some are unfollowed and others followed meanwhile', async () => {
-  const goods = new FollowedGoods({}, () => undefined);
+  const goods = new FollowedGoods({ filters: {} }, () => undefined);
   goods.listen();
   await goods.refresh();
   const [first, second] = goods.view.rows;
@@ -43,12 +44,12 @@ it('shows every followed goods once, also when some are unfollowed and others fo
 });
 
 it('narrows the followed goods by what the filter offers of them', async () => {
-  const goods = new FollowedGoods({}, () => undefined);
+  const goods = new FollowedGoods({ filters: {} }, () => undefined);
   const [category] = await loadFollowedCategories();
-  await goods.choose({ sourse_cid: String(category?.cid) });
+  await goods.choose({ filters: goodsFilters({ cate_id: category?.id }) });
   const cids = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.category.cid);
   expect(new Set(cids)).toEqual(new Set([category?.cid]));
-  await goods.choose({ size: '均码', price_elt: 60 });
+  await goods.choose({ filters: goodsFilters({ size: ['均码'], price_elt: 60 }) });
   const found = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid));
   expect(found.length).toBeGreaterThan(0);
   expect(found.every((one) => one && one.sizes.includes('均码') && one.pricePifa <= 60)).toBe(true);
