@@ -1,11 +1,14 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
+import { giveRoom } from '../../../tests/giveRoom';
 import { Root } from '../../components/overlay/Root';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { select } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
 import { DropDownMenu } from './DropDownMenu';
+
+giveRoom();
 
 const item = (type: string, value: number | string, name = String(value)): FilterItem => ({
   name,
@@ -143,6 +146,17 @@ it('takes over what was chosen at the side once it is confirmed', async () => {
   await tap('重置');
   await tap('确定');
   expect(asked[1]).toEqual({ sort: 'default' });
+});
+
+it('leaves nothing over another page when its own has gone', async () => {
+  const searchBar = { placeholder: '', maxPlaceholder: '', searchPanelKey: 'search', searchFilterType: 'keyword' };
+  show([{ ...order, panelName: '排序' }], { searchBar });
+  await tap('排序');
+  await screen.findAllByRole('radio');
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect());
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  fireEvent.click(screen.getByRole('button', { name: '搜索' }));
+  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
 });
 
 it('searches for what was typed, and shows it in the bar', async () => {

@@ -2,6 +2,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { updateSites } from '../../utils/market/updateSites';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { everything } from '../state/items';
 
 export const SiteFilterType = { siteId: 'zdid' } as const;
 export const SiteFilterPanelKey = 'siteFilterPanel';
@@ -36,6 +37,6 @@ export const anySitePanel = (key: string, panelName: string, all: string): Filte
   items: async () => {
     const items = await getItems();
     if (items.length === 0) throw new Error('No sites');
-    return [{ name: all, values: [] }, ...items];
+    return [{ ...everything, name: all }, ...items];
   },
 });

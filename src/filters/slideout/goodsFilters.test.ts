@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { priceFilterPanel, priceItem, uncrossed } from '../panels/priceFilterPanel';
 import { isSameChoice, select } from '../state/filterMap';
-import { checkIsSelect } from '../state/items';
+import { checkIsSelect, everything } from '../state/items';
 import { itemsOf } from '../state/sectionsOf';
 import {
   goodsFilters,
@@ -16,7 +16,6 @@ import {
 } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
 
-const everything: FilterItem = { name: '全部', values: [] };
 const item = (type: string, value: number | string): FilterItem => ({ name: '', values: [{ type, value }] });
 const several = { maxSelected: -1, items: [] };
 const colours: FilterPanel = { ...several, key: 'color_FilterPanel' };

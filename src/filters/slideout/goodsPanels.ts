@@ -8,6 +8,7 @@ import { priceFilterPanel, priceItem } from '../panels/priceFilterPanel';
 import { getPropertyFilterPanel, PRESELL, PropertyType } from '../panels/propertyPanels';
 import { getMarketList, getSiteCategory, getSubCategory } from '../panels/siteLists';
 import { anySitePanel } from '../panels/sitePanel';
+import { everything } from '../state/items';
 import { itemsOf } from '../state/sectionsOf';
 import { GoodsKeys, goodsParams, type GoodsFilterParams } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
@@ -57,7 +58,7 @@ const categoryPanel = (site: number, { loadCategories }: GoodsOffer): FilterPane
   autoCollapseLine: 3,
   items: async () => {
     const categories = loadCategories ? await loadCategories() : (await getSiteCategory(site)).items;
-    return [{ name: '全部', values: [] }, ...categories.map((category) => categoryItem('cate_id', category))];
+    return [everything, ...categories.map((category) => categoryItem('cate_id', category))];
   },
 });
 

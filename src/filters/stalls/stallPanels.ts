@@ -7,6 +7,7 @@ import { getPropertyFilterPanel, PropertyFilterType, PropertyType } from '../pan
 import { getFloorList, getMarketList } from '../panels/siteLists';
 import { anySitePanel } from '../panels/sitePanel';
 import { asLists, filtersToParam } from '../state/filtersToParam';
+import { everything } from '../state/items';
 import { itemsOf } from '../state/sectionsOf';
 
 /** What stalls can be filtered by, and where each choice lies. Markets and trades belong to a site. */
@@ -32,8 +33,6 @@ const lists = asLists(marketType, floorType, 'main_seller', PropertyFilterType.s
 
 /** What lists of stalls are asked for by these choices. */
 export const stallParams = (filters: FilterMap): StallParams => filtersToParam(filters, lists);
-
-const everything: FilterItem = { name: '全部', values: [] };
 
 const itemsFrom = (type: string, rows: readonly { id: number; market_name: string }[]): FilterItem[] => [
   everything,

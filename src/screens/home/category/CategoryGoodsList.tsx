@@ -10,6 +10,7 @@ import type { ItemCategory } from '../../../framework/api/records/goods';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
 import { blankPage, HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
@@ -57,7 +58,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     try {
       this.setStateSafely({ subCategories: await fetchSubCategories(zdid, category) });
     } catch (error) {
-      console.log('子类目读取失败', error);
+      friendlyTipsForError(error, '加载子类目出错', true);
       this.setStateSafely({ subCategories: [] });
     }
   };

@@ -7,6 +7,7 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { goodsFilters } from '../../../filters/slideout/goodsFilters';
+import { Root } from '../../../components/overlay/Root';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
@@ -15,6 +16,7 @@ import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { cleanInvalidGoods } from './goods/cleanInvalidGoods';
 import { loadFollowedCategories } from './goods/followedCategories';
 import { FollowedGoods } from './goods/FollowedGoods';
+import { FollowFactoryList } from './FollowFactoryList';
 import { FollowedStalls } from './stalls/FollowedStalls';
 import { FollowShopList } from './stalls/FollowShopList';
 
@@ -71,6 +73,17 @@ it('shows each stall with its newest goods, in the order of the follows', async 
     true,
   );
   expect(stalls.total).toBe(14);
+});
+
+it('offers no order of own factories where all of them are', async () => {
+  render(
+    <Root>
+      <FollowFactoryList />
+    </Root>,
+  );
+  fireEvent.click(await screen.findByText('综合排序'));
+  const orders = await screen.findAllByRole('radio');
+  expect(orders.map(({ textContent }) => textContent)).toEqual(['综合排序', '合作意向']);
 });
 
 it('takes a stall out at once, and puts the button back when that is refused', async () => {
