@@ -50,7 +50,8 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
     setFilters(next);
   };
   const change = async (panel: FilterPanel, item: FilterItem, isOn: boolean, isTyping?: boolean): Promise<void> => {
-    if (item.values[0]?.type === PropertyFilterType.like && !(await passLogin())) return;
+    // What is liked is known only of somebody who is signed in.
+    if (onUpdate && item.values[0]?.type === PropertyFilterType.like && !(await passLogin())) return;
     take(choose(latest.current, panel, item, isOn));
     if (!isTyping) void report();
   };

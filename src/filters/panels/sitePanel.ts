@@ -33,7 +33,6 @@ export const anySitePanel = (key: string, panelName: string, all: string): Filte
   key,
   panelName,
   numberOfLine: 3,
-  autoCollapseLine: 3,
   items: async () => {
     const items = await getItems();
     if (items.length === 0) throw new Error('No sites');

@@ -111,7 +111,7 @@ const short = (type: PropertyType): FilterPanel => ({ ...getPropertyFilterPanel(
 
 const makers: Record<GoodsSection, (params: GoodsFilterParams, offer: GoodsOffer) => readonly FilterPanel[]> = {
   merge: () => [mergeSimilarityPanel],
-  site: () => [anySitePanel(GoodsKeys.site, '城市', '全国')],
+  site: () => [{ ...anySitePanel(GoodsKeys.site, '城市', '全国'), autoCollapseLine: 3 }],
   time: () => [getListingTimePanel()],
   category: (params, offer) => {
     const site = siteOf(params, offer);

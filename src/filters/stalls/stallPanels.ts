@@ -84,7 +84,5 @@ export const stallPanels = (
   sections.flatMap((section) => {
     const panel = makers[section](stallParams(filters));
     const isMultiple = section === 'service' || multiple.includes(section);
-    return panel
-      ? { numberOfLine: 3, autoCollapseLine: 2, ...panel, key: StallKeys[section], maxSelected: isMultiple ? -1 : 1 }
-      : [];
+    return panel ? { numberOfLine: 3, ...panel, key: StallKeys[section], maxSelected: isMultiple ? -1 : 1 } : [];
   });
