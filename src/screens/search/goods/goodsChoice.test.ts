@@ -43,6 +43,11 @@ it('has either a category of the filter or a recommended one', () => {
   expect(toSearchParams(filtered)).toMatchObject({ cateIds: undefined, new_cate_id: 6 });
 });
 
+it('asks for each feature by the name that the goods index has for it', () => {
+  const filters = goodsFilters({ feature: ['video', 'recommend'] });
+  expect(toSearchParams({ ...coats, filters }).feature).toEqual(['video', 'recomme']);
+});
+
 it('orders the goods of followed stalls as usual', () => {
   const orderWith = (...like: string[]) =>
     toSearchParams(filteredBy(coats, goodsFilters({ like, sort: 'price_asc' }))).sort;

@@ -74,6 +74,13 @@ export const openingChoice = (
 
 /** In the words of the goods search, which knows one category: the smallest. */
 export const toSearchParams = ({ filters, ...choice }: GoodsChoice): GoodsSearchParams => {
-  const { cate_id, sub_cate_id = cate_id, ...params } = goodsParams(filters);
-  return { type: 'product-list', ...choice, ...params, new_cate_id: sub_cate_id };
+  const { cate_id, sub_cate_id = cate_id, feature, ...params } = goodsParams(filters);
+  return {
+    type: 'product-list',
+    ...choice,
+    ...params,
+    new_cate_id: sub_cate_id,
+    // The goods index has a name of its own for what stalls recommend.
+    feature: feature?.map((name) => (name === 'recommend' ? 'recomme' : name)),
+  };
 };
