@@ -34,29 +34,24 @@ it.each<[string, Channel, number, (goods: Goods) => boolean]>([
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));
 });
 
-it.each<[string, Channel, number, GoodsFilterParams, string, (goods: Goods) => boolean]>([
-  [
-    'a service of its own stalls',
-    qualityChannel,
-    42,
-    { service: ['1'] },
-    '',
-    ({ stall }) => stall.services.includes(17),
-  ],
-  ['a word, adverts too', freeShippingChannel, 42, {}, '连衣裙', ({ searchText }) => /裙/.test(searchText)],
-  [
-    'a colour, adverts too',
-    freeShippingChannel,
-    42,
-    { color: ['黑色'] },
-    '',
-    ({ colours }) => colours.includes('黑色'),
-  ],
-])('finds only what was asked for: %s', async (_name, channel, site, params, keyword, isMeant) => {
-  const goods = open(channel, site, params, keyword);
+it.each<[string, GoodsFilterParams, (goods: Goods) => boolean]>([
+  ['连衣裙', {}, ({ searchText }) => /裙/.test(searchText)],
+  ['', { color: ['黑色'] }, ({ colours }) => colours.includes('黑色')],
+])('leads with no advert that does not match: %j %j', async (keyword, params, isMeant) => {
+  const goods = open(freeShippingChannel, 42, params, keyword);
   await goods.refresh();
   const found = worldOf(goods.view.rows);
   expect([found.length > 0, found.every(isMeant)]).toEqual([true, true]);
+});
+
+it('keeps to the stalls that the platform works with when another service is chosen', async () => {
+  const goods = open(qualityChannel, 42, { service: ['1'] });
+  await goods.refresh();
+  const [first] = worldOf(goods.view.rows);
+  Object.assign(first?.stall ?? {}, { services: [1] });
+  await goods.refresh();
+  expect(goods.view.rows.length).toBeGreaterThan(0);
+  expect(worldOf(goods.view.rows).map(({ stall }) => stall)).not.toContain(first?.stall);
 });
 
 it.each([
