@@ -13,8 +13,8 @@ import { Store } from '../../framework/store/Store';
 import type { FilterMap } from '../FilterPanel';
 import { goodsFilters, goodsParams } from '../slideout/goodsFilters';
 import { showSlideGoodsFilter } from '../slideout/showSlideGoodsFilter';
-import { showSlideShopFilter } from '../stalls/showSlideShopFilter';
-import { stallParams } from '../stalls/stallPanels';
+import { showSlideShopFilter } from '../shop/showSlideShopFilter';
+import { stallParams } from '../shop/stallPanels';
 
 const sandbox = startSandbox();
 giveRoom();

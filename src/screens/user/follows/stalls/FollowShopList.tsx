@@ -4,7 +4,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { FilterMap } from '../../../../filters/FilterPanel';
 import { isSameChoice } from '../../../../filters/state/filterMap';
 import { FilterButton } from '../../../../filters/bar/FilterButton';
-import { showSlideShopFilter } from '../../../../filters/stalls/showSlideShopFilter';
+import { showSlideShopFilter } from '../../../../filters/shop/showSlideShopFilter';
 import { OrderBar } from '../../../../parts/list/OrderBar';
 import { PagedList } from '../../../../parts/list/PagedList';
 import { FILL } from '../fill';

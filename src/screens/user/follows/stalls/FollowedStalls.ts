@@ -1,5 +1,5 @@
 import type { FilterMap } from '../../../../filters/FilterPanel';
-import { stallParams } from '../../../../filters/stalls/stallPanels';
+import { stallParams } from '../../../../filters/shop/stallPanels';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedShopsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
