@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';
-import { PanelFooter } from '../parts/PanelFooter';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerPage } from '../../parts/drawer/DrawerPage';
 import { press, select, selectedIn } from '../state/filterMap';
 
 interface Props {
@@ -27,31 +26,27 @@ export const SidePanel = ({ panels, filters, onSelectChanged }: Props) => {
     ),
   );
   return (
-    <View style={styles.panel}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-        {panels.map((panel) => {
-          const Section = panel.customPanelContent ?? FilterPanelSection;
-          return (
-            <Section
-              key={panel.key}
-              panel={panel}
-              filters={draft[panel.key]}
-              isShowTitle
-              onSelectChanged={(item, isChosen) => setDraft((latest) => press(latest, panel, item, isChosen))}
-            />
-          );
-        })}
-      </ScrollView>
-      <PanelFooter
-        isAtEdge
-        onReset={() => setDraft(withDefaults(draft, panels))}
-        onConfirm={() => onSelectChanged(draft)}
-      />
-    </View>
+    <DrawerPage
+      foot={
+        <DrawerFoot
+          isAtEdge
+          onReset={() => setDraft(withDefaults(draft, panels))}
+          onConfirm={() => onSelectChanged(draft)}
+        />
+      }
+    >
+      {panels.map((panel) => {
+        const Section = panel.customPanelContent ?? FilterPanelSection;
+        return (
+          <Section
+            key={panel.key}
+            panel={panel}
+            filters={draft[panel.key]}
+            isShowTitle
+            onSelectChanged={(item, isChosen) => setDraft((latest) => press(latest, panel, item, isChosen))}
+          />
+        );
+      })}
+    </DrawerPage>
   );
 };
-
-const styles = Theme.createStyle({
-  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
-  list: { flex: 1 },
-});

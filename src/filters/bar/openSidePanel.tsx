@@ -1,6 +1,5 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
-import { slideIn } from '../parts/slideIn';
+import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
 import { SidePanel } from './SidePanel';
 
 /** Slides the other filters in from the right. Whoever leaves without "确定" leaves everything as it was. */
@@ -10,8 +9,8 @@ export const openSidePanel = (
   onSelectChanged: (filters: FilterMap) => void,
 ): void => {
   const take = (chosen: FilterMap): void => {
-    closeSliderInside();
+    closeDrawer();
     onSelectChanged(chosen);
   };
-  slideIn('side_bar_slider_factory_list', <SidePanel panels={panels} filters={filters} onSelectChanged={take} />);
+  openDrawer('side_bar_slider_factory_list', <SidePanel panels={panels} filters={filters} onSelectChanged={take} />);
 };

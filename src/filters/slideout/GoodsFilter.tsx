@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
 import { passLogin } from '../../utils/user/passLogin';
 import type { FilterItem } from '../FilterPanel';
 import { LoadedSection } from '../parts/LoadedSection';
-import { PanelFooter } from '../parts/PanelFooter';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerPage } from '../../parts/drawer/DrawerPage';
 import { choose, chosenIn, isSameParams, uncrossed } from './choices';
 import type { GoodsFilterParams } from './GoodsFilterParams';
 import { goodsPanels, type GoodsOffer } from './goodsPanels';
@@ -63,23 +62,15 @@ export const GoodsFilter = ({ params: given, start = NOTHING, onUpdate, onConfir
   };
 
   return (
-    <View style={styles.panel}>
-      <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets style={styles.list}>
-        {goodsPanels(params, offer).map((panel) => (
-          <LoadedSection
-            key={panel.key}
-            panel={panel}
-            chosenIn={(section) => chosenIn(params, section)}
-            onSelectChanged={press}
-          />
-        ))}
-      </ScrollView>
-      <PanelFooter isAtEdge confirmText="完成" onReset={reset} onConfirm={confirm} />
-    </View>
+    <DrawerPage foot={<DrawerFoot isAtEdge confirmText="完成" onReset={reset} onConfirm={confirm} />}>
+      {goodsPanels(params, offer).map((panel) => (
+        <LoadedSection
+          key={panel.key}
+          panel={panel}
+          chosenIn={(section) => chosenIn(params, section)}
+          onSelectChanged={press}
+        />
+      ))}
+    </DrawerPage>
   );
 };
-
-const styles = Theme.createStyle({
-  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
-  list: { flex: 1 },
-});

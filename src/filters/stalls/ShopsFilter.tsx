@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 import { LoadedSection } from '../parts/LoadedSection';
-import { PanelFooter } from '../parts/PanelFooter';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerPage } from '../../parts/drawer/DrawerPage';
 import { emptyValue, pressBlock, type ShopFilterValue, type ShopsFilterType } from './ShopFilterValue';
 import { itemOf, stallPanel } from './stallPanels';
 
@@ -54,34 +53,30 @@ export const ShopsFilter = (props: ShopsFilterProps) => {
   const reset = () => take(blocks.reduce((next, block) => ({ ...next, [block]: [] }), latest.current));
 
   return (
-    <View style={styles.panel}>
-      <ScrollView style={styles.list}>
-        {blocks.map((block) => {
-          const panel = stallPanel(block, value, isMultiple(block));
-          return (
-            panel && (
-              <LoadedSection
-                key={panel.key}
-                panel={panel}
-                chosenIn={chosenIn(block)}
-                onSelectChanged={(item) => void press(block)(item)}
-              />
-            )
-          );
-        })}
-      </ScrollView>
-      <PanelFooter
-        isAtEdge
-        confirmText="完成"
-        note={showTotal && total > 0 ? `(${total}个档口)` : undefined}
-        onReset={reset}
-        onConfirm={onClose}
-      />
-    </View>
+    <DrawerPage
+      foot={
+        <DrawerFoot
+          isAtEdge
+          confirmText="完成"
+          note={showTotal && total > 0 ? `(${total}个档口)` : undefined}
+          onReset={reset}
+          onConfirm={onClose}
+        />
+      }
+    >
+      {blocks.map((block) => {
+        const panel = stallPanel(block, value, isMultiple(block));
+        return (
+          panel && (
+            <LoadedSection
+              key={panel.key}
+              panel={panel}
+              chosenIn={chosenIn(block)}
+              onSelectChanged={(item) => void press(block)(item)}
+            />
+          )
+        );
+      })}
+    </DrawerPage>
   );
 };
-
-const styles = Theme.createStyle({
-  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
-  list: { flex: 1 },
-});
