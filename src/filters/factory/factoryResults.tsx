@@ -17,7 +17,7 @@ const isOrderedBy = (sort: FactorySort, filters: FilterMap): boolean =>
 
 export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   type: 'factory',
-  open: (filters, onChange) => new FactoryPages(filters, onChange),
+  open: (filters) => new FactoryPages(filters),
   toChoice: (filters, keyword) => ({ ...filtersToParam(compatible(filters)), keyword }),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */

@@ -10,7 +10,7 @@ export interface Panels {
 
 /** What makes one kind of search. */
 export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
-  open: (choice: Choice, onChange: (view: View) => void) => Pages<Row, Choice, View>;
+  open: (choice: Choice) => Pages<Row, Choice, View>;
   toChoice: (filters: FilterMap, keyword: string) => Choice;
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */

@@ -20,7 +20,7 @@ const siteOf = (filters: FilterMap): number =>
 
 export const shopResults: ResultKind<ShopItem, StallFilters> = {
   type: 'shop',
-  open: (filters, onChange) => new ShopListLoader(filters, onChange),
+  open: (filters) => new ShopListLoader(filters),
   toChoice: (filters, keyword) => ({ ...toStallFilters(filters), keyword }),
   loadPanels: async (filters) => {
     const [main, site] = await Promise.all([getStallPanels(siteOf(filters)), getSiteFilterPanel(currentSite())]);

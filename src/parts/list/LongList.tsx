@@ -29,6 +29,8 @@ export interface LongListOptions {
   whenEmpty?: ReactElement;
   /** In place of what the foot says by itself. */
   footer?: ReactElement;
+  /** Said below the last row. */
+  endWords?: string;
 
   isRefreshing?: boolean;
   onRefresh?: () => unknown;
@@ -72,6 +74,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     header,
     whenEmpty,
     footer,
+    endWords,
     isRefreshing,
     onRefresh,
     isLoadingMore,
@@ -120,7 +123,13 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             ListHeaderComponent={header}
             ListEmptyComponent={whenEmpty}
             ListFooterComponent={
-              footer ?? <FooterIndicator loading={isLoadingMore} allLoaded={isAllLoaded && data.length > 0} />
+              footer ?? (
+                <FooterIndicator
+                  loading={isLoadingMore}
+                  allLoaded={isAllLoaded && data.length > 0}
+                  allLoadedInfo={endWords}
+                />
+              )
             }
             // Fresh rows begin at the top, not around the one that was in sight.
             maintainVisibleContentPosition={NO_ANCHOR}

@@ -1,7 +1,7 @@
 import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -15,9 +15,8 @@ export class CategoryGoods extends GoodsPages<GoodsFilterParams> {
   constructor(
     zdid: number,
     private readonly categoryId: number,
-    onChange: (view: GoodsView) => void,
   ) {
-    super(zdid, onChange, {});
+    super(zdid, {});
   }
 
   protected override async fetchPage(page: number, filters: GoodsFilterParams): Promise<PageOf<GoodsRow>> {

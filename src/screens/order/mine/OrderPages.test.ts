@@ -15,7 +15,7 @@ let buyer: Account;
 const openList = async (scenario: string, type: string): Promise<OrderPages> => {
   signInAs(sandbox, scenario);
   buyer = accountOfScenario(sandbox.world, scenario) as Account;
-  const list = new OrderPages({ choice: { type }, onChange: () => undefined });
+  const list = new OrderPages({ type });
   await list.refresh();
   return list;
 };

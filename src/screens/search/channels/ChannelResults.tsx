@@ -1,5 +1,4 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import type { Channel, ChannelTop } from './channels';
 
@@ -10,21 +9,16 @@ interface Props {
 }
 
 interface State {
-  view: GoodsView;
   top?: ChannelTop;
 }
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
-  private goods = new this.props.channel.Goods((view) => this.setStateSafely({ view }), {
-    keyword: this.props.keyword,
-    site_id: this.props.site,
-  });
+  private goods = new this.props.channel.Goods({ keyword: this.props.keyword, site_id: this.props.site });
 
-  override state: State = { view: this.goods.view };
+  override state: State = {};
 
   override componentDidMount(): void {
-    void this.goods.refresh();
     void this.loadTop();
   }
 
@@ -32,11 +26,6 @@ export class ChannelResults extends SafeStateComp<Props, State> {
     if (keyword !== this.props.keyword) {
       void this.goods.choose({ ...this.goods.choice, keyword: this.props.keyword });
     }
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
   }
 
   private async loadTop(): Promise<void> {
@@ -49,11 +38,10 @@ export class ChannelResults extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { view, top } = this.state;
+    const { top } = this.state;
     return (
       <GoodsSearchContent
         goods={this.goods}
-        view={view}
         sections={this.props.channel.sections}
         showSiteKeywords={false}
         top={top && { ...top, isLate: true }}

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -8,7 +8,7 @@ import { inPairs } from './homeware/HomewareShopPairSwiper';
 const sandbox = startSandbox();
 
 const open = ({ Goods: List }: Channel, site_id: number, sort?: 'price_asc') =>
-  new List(vi.fn(), { keyword: '', site_id, sort });
+  new List({ keyword: '', site_id, sort });
 
 const worldOf = (rows: readonly { gid: number }[]): Goods[] =>
   rows.flatMap(({ gid }) => findGoods(sandbox.world, gid) ?? []);

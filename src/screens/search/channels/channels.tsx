@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import type { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { FreeShippingGoods } from './FreeShippingGoods';
@@ -19,7 +18,7 @@ export interface ChannelTop {
 
 export interface Channel {
   title: string;
-  Goods: new (onChange: (view: GoodsView) => void, choice: GoodsChoice) => ChosenGoods;
+  Goods: new (choice: GoodsChoice) => ChosenGoods;
   sections: readonly GoodsSection[];
   /** Nothing, where no stall advertises. */
   loadTop?: (site: number) => Promise<ChannelTop | undefined>;

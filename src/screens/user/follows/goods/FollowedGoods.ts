@@ -3,7 +3,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedGoodsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import type { PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { stringToArray } from '../../../../utils/common/stringToArray';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
@@ -35,11 +35,13 @@ const toQuery = (choice: GoodsChoice): Omit<FollowedGoodsQuery, 'page' | 'pageSi
 
 /** The goods that the user follows, also those that are off the shelf. */
 export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
-  constructor(choice: GoodsChoice, onChange: (view: PagesView<GoodsRow>) => void) {
-    super(STATEKEYS.USER_COLLECTS_GOODS, choice, onChange);
+  protected override readonly failureWords = '加载关注宝贝出错';
+
+  constructor(choice: GoodsChoice) {
+    super(STATEKEYS.USER_COLLECTS_GOODS, choice);
   }
 
-  protected override keyOf = ({ gid }: GoodsRow): string => String(gid);
+  override keyOf = ({ gid }: GoodsRow): string => String(gid);
 
   protected override async fetchRows(gids: readonly string[]): Promise<GoodsRow[]> {
     if (gids.length === 0) return [];
