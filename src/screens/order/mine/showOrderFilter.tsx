@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
-import { Toggle } from '../../../components/form/Toggle';
+import { ToggleRow } from '../../../components/form/ToggleRow';
 import * as Theme from '../../../components/theme/Theme';
 import { DrawerPage } from '../../../parts/drawer/DrawerPage';
 import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
@@ -32,18 +32,17 @@ const Panel = ({ filter, onConfirm }: Props) => {
       }
     >
       {rows.map(({ field, start, word, rest }) => (
-        <View key={field} style={styles.row}>
-          <Text style={styles.words}>
-            {start}
-            <Text style={styles.word}>{word}</Text>
-            {rest}
-          </Text>
-          <Toggle
-            isOn={chosen[field]}
-            label={`${start}${word}${rest}`}
-            onChange={(isOn) => setChosen({ ...chosen, [field]: isOn })}
-          />
-        </View>
+        <ToggleRow
+          key={field}
+          title={`${start}${word}${rest}`}
+          isOn={chosen[field]}
+          onChange={(isOn) => setChosen({ ...chosen, [field]: isOn })}
+          style={styles.row}
+        >
+          {start}
+          <Text style={styles.word}>{word}</Text>
+          {rest}
+        </ToggleRow>
       ))}
     </DrawerPage>
   );
@@ -57,14 +56,10 @@ const styles = Theme.createStyle({
   row: {
     minHeight: 64,
     paddingHorizontal: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     borderBottomWidth: 8,
     borderBottomColor: Theme.color_background_gray,
     backgroundColor: Theme.color_background,
   },
-  words: { ...Theme.commonStyles.font_base, flexShrink: 1, marginRight: 12 },
   word: { fontWeight: '600', color: Theme.color_hightlight },
   confirm: {
     height: 48 + Theme.IPHONE_X_LANDSCOPE,
