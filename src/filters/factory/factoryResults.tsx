@@ -23,9 +23,8 @@ export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   /** Only somebody who is signed in has collected factories. */
   admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),
 
-  keyOf: ({ id }) => String(id),
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
   ),
-  nothing: '暂无匹配工厂',
+  nothing: { type: 'noData', title: '暂无匹配工厂' },
 };

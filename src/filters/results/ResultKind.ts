@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import type { PlaceholderProps } from '../../components/page/Placeholder';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
 import type { Pages, PagesView } from '../../parts/list/Pages';
 
@@ -17,11 +18,14 @@ export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView
   admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
 }
 
-/** What makes one kind of results. */
-export interface ResultKind<Row, Choice> extends SearchKind<Row, Choice> {
-  type: 'shop' | 'factory';
-  keyOf: (row: Row) => string;
+/** What makes one kind of list below a bar. */
+export interface ListKind<Row, Choice> extends SearchKind<Row, Choice> {
   renderRow: (row: Row, filters: FilterMap) => ReactElement;
   /** Said when there are none. */
-  nothing: string;
+  nothing: PlaceholderProps;
+}
+
+/** What makes one kind of results. */
+export interface ResultKind<Row, Choice> extends ListKind<Row, Choice> {
+  type: 'shop' | 'factory';
 }

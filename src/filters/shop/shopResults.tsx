@@ -33,7 +33,6 @@ export const shopResults: ResultKind<ShopItem, StallFilters> = {
     return site && siteOf(pressed) !== currentSite() ? { ...kept, [SiteFilterPanelKey]: site } : kept;
   },
 
-  keyOf: ({ shopID }) => String(shopID),
   renderRow: (stall) => <ShopListItem item={stall} />,
-  nothing: '暂无匹配店铺',
+  nothing: { type: 'noData', title: '暂无匹配店铺' },
 };

@@ -86,7 +86,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     const { keyword } = this.state;
     const { whenEmpty, footer, ...list } = pagedState(this.search.pages, search.result, {
       onRefresh: this.search.refresh,
-      whenEmpty: { type: 'noData', title: factoryResults.nothing },
+      whenEmpty: factoryResults.nothing,
     });
     return (
       <Screen>
