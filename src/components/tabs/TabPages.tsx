@@ -1,5 +1,4 @@
 import { Children, useContext, type ReactNode } from 'react';
-import type { Animated } from 'react-native';
 import { InSight } from './InSight';
 import { ScrollTabs, type ScrollTabsProps } from './ScrollTabs';
 import { useTabs } from './TabSet';
@@ -11,12 +10,8 @@ interface Props extends Pick<ScrollTabsProps, 'swipeable'> {
 
 /** The pages of a `TabSet`, side by side. */
 export const TabPages = ({ children, swipeable }: Props) => {
-  const { index, position, show } = useTabs();
+  const { index, follow, show } = useTabs();
   const isInSight = useContext(InSight);
-  const follow = (page: Animated.Value): void => {
-    position.setValue(index);
-    page.addListener(({ value }) => position.setValue(value));
-  };
   return (
     <ScrollTabs tabIndex={index} onTabChanged={show} getPageX={follow} swipeable={swipeable}>
       {Children.toArray(children).map((page, place) => (

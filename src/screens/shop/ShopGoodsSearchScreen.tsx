@@ -26,7 +26,6 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
   };
 
   private input: TextInput | null = null;
-  private stopFocus?: () => void;
   private suggestions = new Suggestions(
     (keyword) => suggestGoods(this.navigationParams.id ?? '', keyword),
     (suggestList) => this.setStateSafely({ suggestList }),
@@ -34,13 +33,18 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
 
   override componentDidMount(): void {
     void this.focusField();
-    this.stopFocus = this.props.navigation?.addListener('focus', () => void this.focusField());
+    this.untilGone(this.props.navigation?.addListener('focus', () => void this.focusField()));
     void this.suggestions.ask(this.state.keyword);
+  }
+
+  /** Results lead back here with the text to begin anew with. */
+  override componentDidUpdate({ route }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>): void {
+    const { params } = this.props.route ?? {};
+    if (params !== route?.params) this.type(params?.keyword ?? '');
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.stopFocus?.();
     this.suggestions.stop();
   }
 
@@ -60,8 +64,7 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
     if (keyword !== this.state.keyword) this.type(keyword);
     noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword);
     const { id = '', channel, cid, isVoskCategory } = this.navigationParams;
-    const onHeaderInputClear = (): void => this.type('');
-    Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, cid, isVoskCategory, keyword, onHeaderInputClear });
+    Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, cid, isVoskCategory, keyword });
   };
 
   private leave = (): void => Navigator.back(this.navigationParams.backTo);

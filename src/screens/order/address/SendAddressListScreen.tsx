@@ -12,22 +12,13 @@ import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { SenderDetail } from '../../../utils/order/request/SenderDetail';
 import { PagedList } from '../../../parts/list/PagedList';
 import { underLoading } from '../../../utils/common/underLoading';
-import { AddressBook, addressEvents } from './book/AddressBook';
+import { AddressBook } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
 import { SenderItem } from './SenderItem';
 
 /** Whose name stands on the parcels of an order: the dropship team's, or one of the buyer's own. */
 export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEND_ADDRESS_LIST'>> {
   private senders = new AddressBook('sender');
-  /** Also those that the form above this list deletes. */
-  private stopListening = addressEvents.on('deleted', (ids) =>
-    ids.forEach((id) => this.navigationParams.onDeleteSender?.(id)),
-  );
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.stopListening();
-  }
 
   private choose = (sender: SenderDetail): void => {
     this.navigationParams.onSelectSender?.(sender);

@@ -1,4 +1,4 @@
-import { AppState, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
 import { ExtraButton } from '../../../components/header/ExtraButton';
@@ -37,11 +37,7 @@ const NO_FILTER: OrderFilter = { onlyOutOfStock: false, onlyPaySpread: false };
 /** The buyer's orders, in the tabs that the platform names. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_MY_ORDER'>, State> {
-  private lists = new OpenLists({
-    ids: STATEKEYS.ORDER_ALL_LIST_REFRESH_IDS,
-    trigger: STATEKEYS.ORDER_ALL_LIST_REFRESH_TRIGGER,
-  });
-  private stopListening: (() => void)[] = [];
+  private lists = new OpenLists();
   /** The same tab and filter give the same record: another one loads its list anew. */
   private choices = new Map<string, OrderChoice>();
 
@@ -59,18 +55,9 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override componentDidMount(): void {
-    this.lists.listen();
+    this.hearChanges('orders', this.lists.look);
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
-    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lists.lookAgain());
-    this.stopListening = [() => phone.remove(), () => this.lists.stop()];
-    const stop = this.props.navigation?.addListener('focus', () => this.lists.lookAgain());
-    if (stop) this.stopListening.push(stop);
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    for (const stop of this.stopListening) stop();
   }
 
   private refreshTabs = async (): Promise<void> => {

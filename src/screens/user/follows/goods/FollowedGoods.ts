@@ -3,6 +3,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedGoodsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { fetchGoodsRows } from '../../../../parts/goods/list/fetchGoodsRows';
 import type { PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { stringToArray } from '../../../../utils/common/stringToArray';
@@ -44,10 +45,7 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
   override keyOf = ({ gid }: GoodsRow): string => String(gid);
 
   protected override async fetchRows(gids: readonly string[]): Promise<GoodsRow[]> {
-    if (gids.length === 0) return [];
-    const query = { gids: [...gids], isRefresh: true, pageSize: gids.length, isSoftDelete: true, itemStatus: [1, -1] };
-    const { data } = await askAgain(() => ApiClient.item.getItemList(query));
-    return inOrderOf(gids, data.items, this.keyOf);
+    return inOrderOf(gids, await fetchGoodsRows(gids), this.keyOf);
   }
 
   protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
