@@ -29,7 +29,7 @@ export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'
 
   private open(): SameTitleGoods {
     const keyword = this.navigationParams.item?.item_title ?? '';
-    return new SameTitleGoods({ keyword, site_id: currentSite() });
+    return new SameTitleGoods({ keyword, site_id: currentSite(), filters: {} });
   }
 
   override render() {

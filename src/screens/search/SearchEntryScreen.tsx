@@ -108,11 +108,14 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
           style={styles.head}
         />
         {!hideTabSelector && <SearchTypeSelector chosen={type} onChange={this.choose} />}
-        {suggestList.length > 0 ? (
-          <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
-        ) : (
-          <SearchHistoryPanel kind={type} history={this.history} hideHotSearch={hideHotSearch} onSearch={this.search} />
-        )}
+        <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
+        <SearchHistoryPanel
+          kind={type}
+          history={this.history}
+          hideHotSearch={hideHotSearch}
+          isAway={suggestList.length > 0}
+          onSearch={this.search}
+        />
       </Screen>
     );
   }

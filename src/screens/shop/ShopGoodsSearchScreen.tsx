@@ -6,6 +6,7 @@ import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { loadHotWords } from '../../parts/search/loadHotWords';
 import { noteKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
@@ -34,7 +35,8 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
   override componentDidMount(): void {
     void this.focusField();
     this.untilGone(this.props.navigation?.addListener('focus', () => void this.focusField()));
-    void this.suggestions.ask(this.state.keyword);
+    void this.suggestions.ask(this.state.keyword, 0);
+    void loadHotWords();
   }
 
   /** Results lead back here with the text to begin anew with. */
@@ -62,7 +64,7 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
   private search = (keyword: string): void => {
     if (!keyword) return;
     if (keyword !== this.state.keyword) this.type(keyword);
-    noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword);
+    noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
     const { id = '', channel, cid, isVoskCategory } = this.navigationParams;
     Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, cid, isVoskCategory, keyword });
   };
@@ -93,11 +95,13 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
           showStuButton
           style={styles.head}
         />
-        {suggestList.length > 0 ? (
-          <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
-        ) : (
-          <SearchHistoryPanel kind="goods" history={STATEKEYS.SEARCH_HISTORY} onSearch={this.search} />
-        )}
+        <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
+        <SearchHistoryPanel
+          kind="goods"
+          history={STATEKEYS.SEARCH_HISTORY}
+          isAway={suggestList.length > 0}
+          onSearch={this.search}
+        />
       </Screen>
     );
   }

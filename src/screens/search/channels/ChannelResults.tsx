@@ -1,5 +1,6 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
+import { cleared, searchedFor } from '../goods/goodsChoice';
 import type { Channel, ChannelTop } from './channels';
 
 interface Props {
@@ -14,7 +15,7 @@ interface State {
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
-  private goods = new this.props.channel.Goods({ keyword: this.props.keyword, site_id: this.props.site });
+  private goods = new this.props.channel.Goods(cleared({ keyword: this.props.keyword, site_id: this.props.site }));
 
   override state: State = {};
 
@@ -24,7 +25,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
 
   override componentDidUpdate({ keyword }: Props): void {
     if (keyword !== this.props.keyword) {
-      void this.goods.choose({ ...this.goods.choice, keyword: this.props.keyword });
+      void this.goods.choose(searchedFor(this.goods.choice, this.props.keyword));
     }
   }
 
@@ -43,6 +44,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
       <GoodsSearchContent
         goods={this.goods}
         sections={this.props.channel.sections}
+        sortTabs={this.props.channel.sortTabs}
         showSiteKeywords={false}
         top={top && { ...top, isLate: true }}
       />

@@ -38,7 +38,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     zdid: number,
     private readonly uri: string,
   ) {
-    super(zdid, {});
+    super(zdid, { filters: {} });
   }
 
   /** What looked like another part, or was ordered otherwise, says nothing any more. */
