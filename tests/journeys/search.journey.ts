@@ -64,10 +64,10 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await see('规格选择').waitFor({ state: 'hidden' });
   expect(await numbersOf()).toEqual(inSight);
 
-  // Back at the field: what was searched stands there to be searched again.
-  await tap(field);
+  // Back at the empty field: what was searched stands there to be searched again.
   await tap('清空');
   await see('历史搜索').waitFor();
+  expect(await field.inputValue()).toBe('');
   await tap('大码毛呢大衣');
   await expect.poll(numbersOf).not.toEqual([]);
 

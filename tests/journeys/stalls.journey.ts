@@ -60,7 +60,8 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await see(new RegExp(goods[0]?.title ?? ''))
     .first()
     .waitFor();
-  await app.goBack();
+  await tap('清空');
+  await expect.poll(() => field.inputValue()).toBe('');
   await tap('取消');
 
   await tap('关注档口');

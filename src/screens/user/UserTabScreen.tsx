@@ -35,6 +35,8 @@ import { UserInfoRow } from './tab/UserInfoRow';
 
 interface State {
   refreshing: boolean;
+  /** How often a stall's page was loaded anew. */
+  refreshes: number;
   /** The header has been scrolled away. */
   isPastHeader: boolean;
 }
@@ -73,32 +75,34 @@ const onFocus = async (): Promise<void> => {
   STATEKEYS.USER_INVALID_SHOP_LIST,
 )
 export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['props'], State> {
-  override state: State = { refreshing: false, isPastHeader: false };
+  override state: State = { refreshing: false, refreshes: 0, isPastHeader: false };
 
   private scrollY = new Animated.Value(0);
   private offset = 0;
   private scroller = createRef<ScrollView>();
   private refresher = createRef<ScrollRefreshEnhance>();
   private topButton = createRef<ScrollTopButton>();
-  private stopListening?: () => void;
 
   override componentDidMount(): void {
-    this.stopListening = this.props.navigation?.addListener('focus', () => void onFocus());
+    this.untilGone(this.props.navigation?.addListener('focus', () => void onFocus()));
+    this.hearChanges(
+      'stalls',
+      (told) => told.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),
+    );
     // The screen's code may have come after the event.
     void onFocus();
     void onFirstInit();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.stopListening?.();
   }
 
   private refresh = async (): Promise<void> => {
     this.setStateSafely({ refreshing: true });
     try {
       await goNextWithAuthed();
-      await (actingRole() === USER_ROLE.user ? init() : refreshStall());
+      if (actingRole() === USER_ROLE.user) await init();
+      else {
+        await refreshStall();
+        this.setStateSafely({ refreshes: this.state.refreshes + 1 });
+      }
     } catch (error) {
       const { code = '' } = (error ?? {}) as { code?: number };
       friendlyTipsForError(error, `刷新失败 ${code}`, true);
@@ -146,7 +150,11 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
               <UserInfoRow record={record} onPress={this.openRoles} />
               <HeaderButtons />
             </View>
-            {actingRole() === USER_ROLE.user ? <UserBuyerPanel /> : <UserShopCenter />}
+            {actingRole() === USER_ROLE.user ? (
+              <UserBuyerPanel />
+            ) : (
+              <UserShopCenter shopInfo={Store.get(STATEKEYS.USER_SHOP_INFO) ?? {}} refreshes={this.state.refreshes} />
+            )}
           </Animated.ScrollView>
         </ScrollRefreshEnhance>
         {this.state.isPastHeader && isSignedIn() && (

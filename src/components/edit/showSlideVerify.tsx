@@ -1,0 +1,29 @@
+import { modalHide, modalShow } from '../overlay/modalShow';
+import { SlideVerify } from './SlideVerify';
+
+const KEY = 'slide_verify';
+
+export const closeSlideVerify = (): void => modalHide(KEY);
+
+/** Has the person drag a slider before a code is sent. What comes next runs when the slider is gone. */
+export const showSlideVerify = ({ onComplete, onLeave }: { onComplete: () => void; onLeave?: () => void }): void => {
+  let hasPassed = false;
+  const pass = (): void => {
+    hasPassed = true;
+    closeSlideVerify();
+  };
+  modalShow(
+    {
+      modalKey: KEY,
+      animationType: 'fade',
+      label: '滑块验证',
+      onRequestClose: closeSlideVerify,
+      onGone: () => (hasPassed ? onComplete() : onLeave?.()),
+    },
+    <SlideVerify onPass={pass} onClose={closeSlideVerify} />,
+  );
+};
+
+/** Whether the person has dragged the slider, and not left it. */
+export const passSlideVerify = (): Promise<boolean> =>
+  new Promise((resolve) => showSlideVerify({ onComplete: () => resolve(true), onLeave: () => resolve(false) }));

@@ -1,0 +1,24 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { getDeviceChannel } from '../../framework/config/getDeviceChannel';
+import { Request } from '../../framework/session/Request';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { checkLogin } from './checkLogin';
+import { forThisUser } from './forThisUser';
+
+/** Loads the signed-in user's record again. Never fails; without an answer the record stays as it was. */
+export const updateUserInfo = async (): Promise<void> => {
+  if (!(await checkLogin())) return;
+  try {
+    const token = Request.iSession?.jwt ?? '';
+    const info = await forThisUser(ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() }));
+    const authentication = await forThisUser(ApiClient.user.getAuthentication());
+    const identity_auth = authentication.data ?? {};
+    Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...info.data, identity_auth });
+  } catch (error) {
+    console.log('用户信息刷新失败', error);
+  }
+};
+
+/** The phone that codes for the signed-in user go to; an empty text when none is bound. */
+export const getPhoneNumber = (): string => Store.get(STATEKEYS.USER_INFO)?.tel ?? '';
