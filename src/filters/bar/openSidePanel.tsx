@@ -1,7 +1,14 @@
 import { closeSliderInside } from '../../components/overlay/Slider';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
+import { FilterDrawer } from '../drawer/FilterDrawer';
 import { slideIn } from '../parts/slideIn';
-import { SidePanel } from './SidePanel';
+import { select, selectedIn } from '../state/filterMap';
+
+const withDefaults = (filters: FilterMap, panels: readonly FilterPanel[]): FilterMap =>
+  panels.reduce((map, panel) => select(map, panel, panel.defaultValue ?? []), filters);
+
+const isMissing = (filters: FilterMap) => (panel: FilterPanel) =>
+  Boolean(panel.isRequire) && selectedIn(filters, panel).length === 0;
 
 /** Slides the other filters in from the right. Whoever leaves without "确定" leaves everything as it was. */
 export const openSidePanel = (
@@ -13,5 +20,13 @@ export const openSidePanel = (
     closeSliderInside();
     onSelectChanged(chosen);
   };
-  slideIn('side_bar_slider_factory_list', <SidePanel panels={panels} filters={filters} onSelectChanged={take} />);
+  slideIn(
+    'side_bar_slider_factory_list',
+    <FilterDrawer
+      panelsOf={() => panels}
+      filters={withDefaults(filters, panels.filter(isMissing(filters)))}
+      start={withDefaults(filters, panels)}
+      onConfirm={take}
+    />,
+  );
 };

@@ -1,7 +1,6 @@
 import { sortFilterPanel } from './factoryPanels';
 import { getFactoryPanels } from './getFactoryPanels';
 import type { FilterMap } from '../FilterPanel';
-import { compatible } from '../panels/categoryPanel';
 import { selectedIn } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
 import type { Factory } from '../../framework/api/records/factory';
@@ -18,7 +17,7 @@ const isOrderedBy = (sort: FactorySort, filters: FilterMap): boolean =>
 export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   type: 'factory',
   open: (filters, onChange) => new FactoryPages(filters, onChange),
-  toChoice: (filters, keyword) => ({ ...filtersToParam(compatible(filters)), keyword }),
+  toChoice: (filters, keyword) => ({ ...filtersToParam(filters), keyword }),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */
   admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),

@@ -44,7 +44,11 @@ export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'
 
   private open(): SameTitleGoods {
     const keyword = this.navigationParams.item?.item_title ?? '';
-    return new SameTitleGoods((view) => this.setStateSafely({ view }), { keyword, site_id: currentSite() });
+    return new SameTitleGoods((view) => this.setStateSafely({ view }), {
+      keyword,
+      site_id: currentSite(),
+      filters: {},
+    });
   }
 
   override render() {

@@ -27,7 +27,7 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
   private site = currentSite()?.zdid;
 
   override componentDidMount(): void {
-    pageCtrl.set(this);
+    this.untilGone(pageCtrl.on('tab', this.changeTab));
   }
 
   override componentDidUpdate(): void {
@@ -35,11 +35,6 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
     if (site === this.site) return;
     this.site = site;
     this.setStateSafely({ tabKey: ShopType.all });
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    pageCtrl.unset();
   }
 
   changeTab = (tabKey: string): void => {

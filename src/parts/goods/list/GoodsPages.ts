@@ -4,6 +4,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { Pages, type PageOf, type PagesView } from '../../list/Pages';
+import { fetchGoodsRows } from './fetchGoodsRows';
 import { fetchStallMarks, withStallMarks } from './stallMarks';
 
 export interface GoodsView extends PagesView<GoodsRow> {
@@ -51,6 +52,23 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   /** The same while the choice goes on: nothing may stand in its way. */
   async narrow(choice: Choice): Promise<RequestError | undefined> {
     return this.tell(await super.choose(choice));
+  }
+
+  /** Brings those of the goods up to date that are in the list. */
+  async renew(gids: readonly number[]): Promise<void> {
+    if (gids.length === 0) return;
+    // What is on its way may be older than the change.
+    if (this.view.isRefreshing) await this.load();
+    const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => String(gid));
+    if (shown.length === 0) return;
+    const renewed = new Map((await fetchGoodsRows(shown)).map((row) => [row.gid, row]));
+    this.change((rows) =>
+      rows.map((row) => {
+        // How the goods got into this list is the list's own.
+        const { gid_unique, spm, isPostageDiscount } = row;
+        return renewed.has(row.gid) ? { ...row, ...renewed.get(row.gid), gid_unique, spm, isPostageDiscount } : row;
+      }),
+    );
   }
 
   /** Where there are no goods, the reason stands in their place. */

@@ -22,6 +22,16 @@ it('leads with the flagship stalls in the usual order only, and repeats nothing'
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));
 });
 
+it.each(['shown', 'still loading'])('brings goods up to date that are %s', async (when) => {
+  const goods = new NewGoods(GZ, vi.fn(), { sort: 'default' });
+  await goods.refresh();
+  const [first] = goods.view.rows;
+  if (when === 'still loading') void goods.refresh();
+  Object.assign(findGoods(sandbox.world, first?.gid) ?? {}, { pricePifa: 7.7 });
+  await goods.renew([first?.gid ?? 0]);
+  expect(goods.view.rows[0]).toMatchObject({ gid_unique: first?.gid_unique, item_price_pifa: 7.7 });
+});
+
 it('does without the flagship stalls where they can’t be had', async () => {
   addFault(sandbox.world, { on: 'getGroupList', code: 90000 });
   const goods = new NewGoods(GZ, vi.fn(), { sort: 'default' });

@@ -1,4 +1,5 @@
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { goodsListQuery } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
@@ -9,7 +10,7 @@ const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;
 
 /** The goods of one category of a site, as they were narrowed and ordered. */
-export class CategoryGoods extends GoodsPages<GoodsFilterParams> {
+export class CategoryGoods extends GoodsPages<FilterMap> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
   constructor(
@@ -20,9 +21,9 @@ export class CategoryGoods extends GoodsPages<GoodsFilterParams> {
     super(zdid, onChange, {});
   }
 
-  protected override async fetchPage(page: number, filters: GoodsFilterParams): Promise<PageOf<GoodsRow>> {
+  protected override async fetchPage(page: number, filters: FilterMap): Promise<PageOf<GoodsRow>> {
     const query = {
-      ...filters,
+      ...goodsListQuery(filters),
       site_id: this.zdid,
       new_cate_id: this.categoryId,
       page,

@@ -2,14 +2,15 @@ import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { isFiltering } from '../../../filters/slideout/choices';
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { following, goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
 import { blankPage, HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
@@ -23,7 +24,7 @@ interface Props extends HomeListProps {
 
 interface State {
   view: GoodsView;
-  filters: GoodsFilterParams;
+  filters: FilterMap;
   /** Absent until they are known; none where they can't be had. */
   subCategories?: readonly ItemCategory[];
 }
@@ -57,7 +58,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     try {
       this.setStateSafely({ subCategories: await fetchSubCategories(zdid, category) });
     } catch (error) {
-      console.log('子类目读取失败', error);
+      friendlyTipsForError(error, '加载子类目出错', true);
       this.setStateSafely({ subCategories: [] });
     }
   };
@@ -67,21 +68,21 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     await this.goods.refresh();
   };
 
-  private take(filters: GoodsFilterParams): GoodsFilterParams {
+  private take(filters: FilterMap): FilterMap {
     this.setStateSafely({ filters });
     this.props.place.list.current?.scrollToTop();
     return filters;
   }
 
-  private onPressSortItem = async (sort: string, extra: { like?: string }): Promise<void> => {
-    await this.goods.choose(this.take({ ...this.state.filters, ...extra, sort }));
+  private onPressSortItem = async (sort: string, isFollowing: boolean): Promise<void> => {
+    await this.goods.choose(this.take(following(orderedBy(this.state.filters, sort), isFollowing)));
   };
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.props.zdid,
       sections,
-      params: this.state.filters,
+      filters: this.state.filters,
       onUpdate: (filters) => this.goods.narrow(this.take(filters)),
     });
 
@@ -101,7 +102,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       <Animated.View style={[styles.sortBar, { transform: [{ translateY }] }]}>
         <GoodsSortBar
           sortTabs={sortTabs}
-          filterParams={filters}
+          filterParams={goodsParams(filters)}
           filtering={isFiltering(filters)}
           onSortTabChange={this.onPressSortItem}
           onPressFilter={this.onPressFilter}
@@ -113,7 +114,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   override render() {
     const { active, category, place, onScroll } = this.props;
     const { view, filters, subCategories } = this.state;
-    const isChosen = isFiltering(filters) || filters.sort === VIDEO;
+    const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
     return (
       <View style={styles.page}>
         <HomeGoodsList

@@ -14,7 +14,7 @@ import { PagedList } from '../../../parts/list/PagedList';
 import type { PagesView } from '../../../parts/list/Pages';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { underLoading } from '../../../utils/common/underLoading';
-import { AddressBook, addressEvents } from './book/AddressBook';
+import { AddressBook } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
 import { SenderItem } from './SenderItem';
 
@@ -25,10 +25,6 @@ interface State {
 /** Whose name stands on the parcels of an order: the dropship team's, or one of the buyer's own. */
 export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEND_ADDRESS_LIST'>, State> {
   private senders = new AddressBook('sender', (view) => this.setStateSafely({ view }));
-  /** Also those that the form above this list deletes. */
-  private stopListening = addressEvents.on('deleted', (ids) =>
-    ids.forEach((id) => this.navigationParams.onDeleteSender?.(id)),
-  );
 
   override state: State = { view: this.senders.view };
 
@@ -39,7 +35,6 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
   override componentWillUnmount(): void {
     this.setUnmount();
     this.senders.stop();
-    this.stopListening();
   }
 
   private refresh = async (): Promise<void> => {

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { AppState, Text, View, type Animated } from 'react-native';
+import { Text, View, type Animated } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
 import { ExtraButton } from '../../../components/header/ExtraButton';
@@ -39,11 +39,7 @@ const NO_FILTER: OrderFilter = { onlyOutOfStock: false, onlyPaySpread: false };
 @Store.connect(STATEKEYS.SITE_LIST)
 export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_MY_ORDER'>, State> {
   private bar = createRef<ScrollTabsNav>();
-  private lists = new OpenLists({
-    ids: STATEKEYS.ORDER_ALL_LIST_REFRESH_IDS,
-    trigger: STATEKEYS.ORDER_ALL_LIST_REFRESH_TRIGGER,
-  });
-  private stopListening: (() => void)[] = [];
+  private lists = new OpenLists();
   /** The same tab and filter give the same record: another one loads its list anew. */
   private choices = new Map<string, OrderChoice>();
 
@@ -61,18 +57,9 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override componentDidMount(): void {
-    this.lists.listen();
+    this.hearChanges('orders', this.lists.look);
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
-    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lists.lookAgain());
-    this.stopListening = [() => phone.remove(), () => this.lists.stop()];
-    const stop = this.props.navigation?.addListener('focus', () => this.lists.lookAgain());
-    if (stop) this.stopListening.push(stop);
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    for (const stop of this.stopListening) stop();
   }
 
   private refreshTabs = async (): Promise<void> => {

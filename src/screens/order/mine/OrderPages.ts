@@ -49,6 +49,8 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
 
   /** Reads single orders again. One that can't be had stays as it is. */
   async reread(ids: readonly string[]): Promise<void> {
+    // What is on its way may be older than the change.
+    if (this.view.isRefreshing && ids.length > 0) await this.refresh();
     const shown = ids.filter((id) => this.view.rows.some((row) => row.id === id));
     await Promise.all(
       shown.map((id) =>
@@ -59,11 +61,11 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
     );
   }
 
-  /** Looks quietly what has become of the latest orders; those further down keep their place. */
-  async lookAgain(): Promise<void> {
+  /** Looks quietly what has become of the latest orders and of those named; others further down keep their place. */
+  async lookAgain(ids: readonly string[] = []): Promise<void> {
     const { run } = this;
     const isBusy = (): boolean => run !== this.run || this.view.isRefreshing || this.view.isLoadingMore;
-    if (isBusy()) return;
+    if (isBusy()) return this.reread(ids);
     if (this.view.rows.length === 0) {
       await this.refresh();
       return;
@@ -75,6 +77,7 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
       const oldest = isLast ? 0 : (rows.at(-1)?.createTime ?? 0);
       this.remove(({ id, createTime }) => !fresh.has(id) && createTime > oldest);
       this.change((held) => [...rows, ...held.filter(({ id }) => !fresh.has(id))]);
+      await this.reread(ids.filter((id) => !fresh.has(id)));
     } catch (error) {
       console.log('订单列表未更新', error);
     }

@@ -1,6 +1,7 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
+import { cleared, searchedFor } from '../goods/goodsChoice';
 import type { Channel, ChannelTop } from './channels';
 
 interface Props {
@@ -16,10 +17,10 @@ interface State {
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
-  private goods = new this.props.channel.Goods((view) => this.setStateSafely({ view }), {
-    keyword: this.props.keyword,
-    site_id: this.props.site,
-  });
+  private goods = new this.props.channel.Goods(
+    (view) => this.setStateSafely({ view }),
+    cleared({ keyword: this.props.keyword, site_id: this.props.site }),
+  );
 
   override state: State = { view: this.goods.view };
 
@@ -30,7 +31,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
 
   override componentDidUpdate({ keyword }: Props): void {
     if (keyword !== this.props.keyword) {
-      void this.goods.choose({ ...this.goods.choice, keyword: this.props.keyword });
+      void this.goods.choose(searchedFor(this.goods.choice, this.props.keyword));
     }
   }
 
@@ -55,6 +56,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
         goods={this.goods}
         view={view}
         sections={this.props.channel.sections}
+        sortTabs={this.props.channel.sortTabs}
         showSiteKeywords={false}
         top={top && { ...top, isLate: true }}
       />

@@ -4,6 +4,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import { Placeholder, type PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
+import { following, goodsParams, orderedBy } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -18,7 +19,7 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { SpotSites } from '../../../utils/search/spotGoods';
 import type { ChosenGoods } from './ChosenGoods';
 import { FoldingTop } from './FoldingTop';
-import { cleared, filteredBy, filtersOf, isFiltering, isNarrowed, type GoodsChoice } from './goodsChoice';
+import { cleared, filteredBy, isFiltering, isNarrowed, type GoodsChoice } from './goodsChoice';
 
 interface Props {
   goods: ChosenGoods;
@@ -77,8 +78,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     await this.props.goods.choose(choice);
   };
 
-  private order = (sort: string, extra: { like?: string }): Promise<void> =>
-    this.choose({ ...this.props.goods.choice, ...extra, sort });
+  private order = (sort: string, isFollowing: boolean): Promise<void> => {
+    const { choice } = this.props.goods;
+    return this.choose({ ...choice, filters: following(orderedBy(choice.filters, sort), isFollowing) });
+  };
 
   private openFilter = (): void => {
     const { goods, sections = goodsSections } = this.props;
@@ -86,7 +89,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     showSlideGoodsFilter({
       siteId: choice.site_id,
       sections,
-      params: filtersOf(choice),
+      filters: choice.filters,
       onUpdate: (filters) => {
         this.list.current?.scrollToTop();
         return goods.narrow(filteredBy(goods.choice, filters));
@@ -136,7 +139,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
         )}
         <GoodsSortBar
           sortTabs={sortTabs}
-          filterParams={choice}
+          filterParams={goodsParams(choice.filters)}
           filtering={isFiltering(choice)}
           onSortTabChange={this.order}
           onPressFilter={this.openFilter}

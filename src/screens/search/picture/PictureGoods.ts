@@ -39,7 +39,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     private readonly uri: string,
     onChange: (view: GoodsView) => void,
   ) {
-    super(zdid, onChange, {});
+    super(zdid, onChange, { filters: {} });
   }
 
   /** What looked like another part, or was ordered otherwise, says nothing any more. */

@@ -84,12 +84,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     const { keyword } = goods.choice;
     return (
       <>
-        <ResultHeader
-          type="goods"
-          keyword={keyword}
-          title={this.title}
-          clearEntryInput={this.props.params.clearEntryInput}
-        />
+        <ResultHeader type="goods" keyword={keyword} title={this.title} />
         <GoodsSearchContent
           goods={goods}
           view={this.state.view}

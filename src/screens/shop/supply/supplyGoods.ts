@@ -1,6 +1,6 @@
 import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import type { SearchKind } from '../../../filters/results/ResultKind';
-import { filtersToParam } from '../../../filters/state/filtersToParam';
+import { asLists, filtersToParam } from '../../../filters/state/filtersToParam';
 import { getItemName } from '../../../filters/state/getItemName';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
@@ -64,14 +64,12 @@ const panels: readonly FilterPanel[] = [
   },
 ];
 
-const asList = (type: string) => (value: unknown) => [type, [value].flat()] as const;
-
 /** The goods of a site that come straight from their makers. */
 export const supplyGoodsOf = (siteID: number): SearchKind<GoodsRow, Choice> => ({
   open: (choice, onChange) => new SupplyGoods(siteID, onChange, choice),
   toChoice: (filters, keyword) => ({
     order: 'new_desc',
-    ...filtersToParam(filters, { materialIDs: asList('materialIDs'), gramWeights: asList('gramWeights') }),
+    ...filtersToParam(filters, asLists('materialIDs', 'gramWeights')),
     ...(keyword && { keyword }),
   }),
   loadPanels: () => Promise.resolve({ main: panels, others: [] }),

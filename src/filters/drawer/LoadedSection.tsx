@@ -2,20 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import { LoadFailed } from '../dropdown/LoadFailed';
-import type { FilterInfo, FilterPanel, SectionProps } from '../FilterPanel';
+import type { SectionProps } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';
-import { SectionFrame } from './SectionFrame';
+import { SectionFrame } from '../parts/SectionFrame';
 import { sectionsOf } from '../state/sectionsOf';
 import { usePanel } from '../state/usePanel';
 
-interface Props extends Pick<SectionProps, 'onSelectChanged'> {
-  panel: FilterPanel;
-  /** What is chosen in it. */
-  chosenIn: (panel: FilterPanel) => FilterInfo;
-}
-
 /** One panel of a filter at the side, whose items may have to be asked for first. */
-export const LoadedSection = ({ panel, chosenIn, onSelectChanged }: Props) => {
+export const LoadedSection = ({ panel, filters, onSelectChanged }: SectionProps) => {
   const [panels, load] = usePanel();
   const isKnown = typeof panel.items !== 'function';
   const start = useEffectEvent(() => !isKnown && load(panel));
@@ -31,13 +25,7 @@ export const LoadedSection = ({ panel, chosenIn, onSelectChanged }: Props) => {
   }
   const Section = panel.customPanelContent ?? FilterPanelSection;
   return sectionsOf(loaded).map((section) => (
-    <Section
-      key={section.key}
-      panel={section}
-      filters={chosenIn(section)}
-      isShowTitle
-      onSelectChanged={onSelectChanged}
-    />
+    <Section key={section.key} panel={section} filters={filters} isShowTitle onSelectChanged={onSelectChanged} />
   ));
 };
 
