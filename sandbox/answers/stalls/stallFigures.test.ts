@@ -36,7 +36,7 @@ const figures = async (daysAgo: number) => {
   return {
     visits: flow.data.data.map(({ total }) => total),
     visitsByWay: visitors.data.items.map((day) => day.flow + day.advert_flow),
-    today: flow.data.today?.total ?? 0,
+    today: Number(flow.data.today?.total),
     uploads: trend.data.trend.map(({ total }) => total),
     uploadsInAll: trend.data.total,
     uploadsByDay: stall.data.items.map(({ upload_num }) => upload_num).toReversed(),

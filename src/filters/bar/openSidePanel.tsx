@@ -1,7 +1,6 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
+import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
 import { FilterDrawer } from '../drawer/FilterDrawer';
-import { slideIn } from '../parts/slideIn';
 import { select, selectedIn } from '../state/filterMap';
 
 const withDefaults = (filters: FilterMap, panels: readonly FilterPanel[]): FilterMap =>
@@ -17,10 +16,10 @@ export const openSidePanel = (
   onSelectChanged: (filters: FilterMap) => void,
 ): void => {
   const take = (chosen: FilterMap): void => {
-    closeSliderInside();
+    closeDrawer();
     onSelectChanged(chosen);
   };
-  slideIn(
+  openDrawer(
     'side_bar_slider_factory_list',
     <FilterDrawer
       panelsOf={() => panels}

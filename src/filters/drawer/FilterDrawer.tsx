@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
 import { passLogin } from '../../utils/user/passLogin';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { uncrossed } from '../panels/priceFilterPanel';
 import { PropertyFilterType } from '../panels/propertyPanels';
-import { PanelFooter } from '../parts/PanelFooter';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerPage } from '../../parts/drawer/DrawerPage';
 import { isSameChoice, press } from '../state/filterMap';
 import { LoadedSection } from './LoadedSection';
 
@@ -73,29 +72,25 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
   };
 
   return (
-    <View style={styles.panel}>
-      <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets style={styles.list}>
-        {panelsOf(filters).map((panel) => (
-          <LoadedSection
-            key={`${panel.key} ${panel.of}`}
-            panel={panel}
-            filters={filters[panel.key]}
-            onSelectChanged={(...pressed) => change(panel, ...pressed)}
-          />
-        ))}
-      </ScrollView>
-      <PanelFooter
-        isAtEdge
-        confirmText={onUpdate && '完成'}
-        note={unit && total > 0 ? `(${total}${unit})` : undefined}
-        onReset={reset}
-        onConfirm={confirm}
-      />
-    </View>
+    <DrawerPage
+      foot={
+        <DrawerFoot
+          isAtEdge
+          confirmText={onUpdate && '完成'}
+          note={unit && total > 0 ? `(${total}${unit})` : undefined}
+          onReset={reset}
+          onConfirm={confirm}
+        />
+      }
+    >
+      {panelsOf(filters).map((panel) => (
+        <LoadedSection
+          key={`${panel.key} ${panel.of}`}
+          panel={panel}
+          filters={filters[panel.key]}
+          onSelectChanged={(...pressed) => change(panel, ...pressed)}
+        />
+      ))}
+    </DrawerPage>
   );
 };
-
-const styles = Theme.createStyle({
-  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
-  list: { flex: 1 },
-});

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps, FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { PanelFooter } from '../parts/PanelFooter';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
 import { clearFamily, isPanelSelect, partsKey, press, select, selectedIn } from '../state/filterMap';
 import { checkIsSelect, without } from '../state/items';
 import { ChildPanelSections } from './ChildPanelSections';
@@ -76,7 +76,7 @@ export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: Dropd
         {renderParts()}
       </View>
       {isMultiple && (
-        <PanelFooter onReset={() => setDraft(clearFamily(draft, panel))} onConfirm={() => onSelectChanged(draft)} />
+        <DrawerFoot onReset={() => setDraft(clearFamily(draft, panel))} onConfirm={() => onSelectChanged(draft)} />
       )}
     </View>
   );

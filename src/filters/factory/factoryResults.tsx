@@ -16,15 +16,14 @@ const isOrderedBy = (sort: FactorySort, filters: FilterMap): boolean =>
 
 export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   type: 'factory',
-  open: (filters, onChange) => new FactoryPages(filters, onChange),
+  open: (filters) => new FactoryPages(filters),
   toChoice: (filters, keyword) => ({ ...filtersToParam(filters), keyword }),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */
   admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),
 
-  keyOf: ({ id }) => String(id),
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
   ),
-  nothing: '暂无匹配工厂',
+  nothing: { type: 'noData', title: '暂无匹配工厂' },
 };

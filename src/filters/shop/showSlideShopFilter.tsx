@@ -1,7 +1,6 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
 import { FilterDrawer, type FilterDrawerProps } from '../drawer/FilterDrawer';
 import type { FilterMap } from '../FilterPanel';
-import { slideIn } from '../parts/slideIn';
+import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
 import { select } from '../state/filterMap';
 import { StallKeys, stallPanels, type StallSection } from './stallPanels';
 
@@ -20,7 +19,7 @@ interface Props extends Pick<FilterDrawerProps, 'total'> {
 /** Slides the stall filter in over a list, which follows every choice at once. */
 export const showSlideShopFilter = (props: Props): void => {
   const { blocks, multiple, filters = {}, total, showTotal = true, onConfirm } = props;
-  slideIn(
+  openDrawer(
     'side_bar_slider_shop_filter',
     <FilterDrawer
       panelsOf={(chosen) => stallPanels(chosen, blocks, multiple)}
@@ -30,7 +29,7 @@ export const showSlideShopFilter = (props: Props): void => {
       total={total}
       unit={showTotal ? '个档口' : undefined}
       onUpdate={onConfirm}
-      onConfirm={closeSliderInside}
+      onConfirm={closeDrawer}
     />,
   );
 };

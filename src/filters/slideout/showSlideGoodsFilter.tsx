@@ -1,6 +1,5 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
 import { FilterDrawer, type FilterDrawerProps } from '../drawer/FilterDrawer';
-import { slideIn } from '../parts/slideIn';
+import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
 import { pressGoods } from './goodsFilters';
 import { goodsPanels, type GoodsOffer } from './goodsPanels';
 
@@ -8,7 +7,7 @@ type Props = GoodsOffer & Pick<FilterDrawerProps, 'filters'> & Required<Pick<Fil
 
 /** Slides the goods filter in over a list, which follows every choice at once. */
 export const showSlideGoodsFilter = ({ filters, onUpdate, ...offer }: Props): void =>
-  slideIn(
+  openDrawer(
     'side_bar_slider_goods_filter',
     <FilterDrawer
       panelsOf={(chosen) => goodsPanels(chosen, offer)}
@@ -16,6 +15,6 @@ export const showSlideGoodsFilter = ({ filters, onUpdate, ...offer }: Props): vo
       start={{}}
       choose={pressGoods}
       onUpdate={onUpdate}
-      onConfirm={closeSliderInside}
+      onConfirm={closeDrawer}
     />,
   );

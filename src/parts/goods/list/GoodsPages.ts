@@ -9,8 +9,8 @@ import { fetchStallMarks, withStallMarks } from './stallMarks';
 
 export interface GoodsView extends PagesView<GoodsRow> {
   /** Advert cards, one after every `interval` entries. */
-  promotes: readonly PromoteItem[];
-  interval: number;
+  promotes?: readonly PromoteItem[];
+  interval?: number;
 }
 
 export interface Promotes {
@@ -24,34 +24,28 @@ const INTERVAL = 10;
 export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, GoodsView> {
   constructor(
     protected zdid: number,
-    onChange: (view: GoodsView) => void,
     choice: Choice,
-    rows: readonly GoodsRow[] = [],
+    rows?: readonly GoodsRow[],
   ) {
-    super({ choice, onChange, rows }, { promotes: [], interval: INTERVAL });
+    super(choice, rows);
   }
 
-  /** Said when a refresh fails without words of its own. */
-  protected abstract readonly failureWords: string;
   protected abstract fetchPromotes(): Promise<Promotes | undefined>;
 
-  protected override keyOf = ({ gid_unique }: GoodsRow): string => gid_unique;
-
-  override async refresh(): Promise<RequestError | undefined> {
-    return this.tell(await this.load());
-  }
+  override keyOf = ({ gid_unique }: GoodsRow): string => gid_unique;
 
   /** Nobody looks at the old goods any more: the toast covers them until the new ones are there. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     Toast.loading('加载中');
-    const failure = await super.choose(choice);
+    this.chosen = choice;
+    const failure = await this.load();
     Toast.hide();
     return this.tell(failure);
   }
 
   /** The same while the choice goes on: nothing may stand in its way. */
-  async narrow(choice: Choice): Promise<RequestError | undefined> {
-    return this.tell(await super.choose(choice));
+  narrow(choice: Choice): Promise<RequestError | undefined> {
+    return super.choose(choice);
   }
 
   /** Brings those of the goods up to date that are in the list. */
@@ -71,8 +65,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     );
   }
 
-  /** Where there are no goods, the reason stands in their place. */
-  private tell(failure?: RequestError): RequestError | undefined {
+  protected override tell(failure?: RequestError): RequestError | undefined {
     if (failure && this.view.rows.length > 0) friendlyTipsForError(failure, this.failureWords, true);
     return failure;
   }

@@ -18,7 +18,7 @@ const categoryOf = async (zdid: number): Promise<ItemCategory> => {
   if (!category) throw new Error('No category');
   return category;
 };
-const open = async () => new CategoryGoods(GZ, (await categoryOf(GZ)).id, () => undefined);
+const open = async () => new CategoryGoods(GZ, (await categoryOf(GZ)).id);
 const pagesAsked = () => sandbox.calls.filter((call) => call.includes('goods.search')).length;
 
 it('goes on to the fifteenth page and no further', async () => {

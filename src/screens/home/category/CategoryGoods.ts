@@ -2,7 +2,7 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { goodsListQuery } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -16,9 +16,8 @@ export class CategoryGoods extends GoodsPages<FilterMap> {
   constructor(
     zdid: number,
     private readonly categoryId: number,
-    onChange: (view: GoodsView) => void,
   ) {
-    super(zdid, onChange, {});
+    super(zdid, {});
   }
 
   protected override async fetchPage(page: number, filters: FilterMap): Promise<PageOf<GoodsRow>> {

@@ -1,19 +1,17 @@
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { following, goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
-import { blankPage, HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
+import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { CategoryGoods } from './CategoryGoods';
 import { fetchSubCategories, knownSubCategories } from './subCategories';
 import { heightOfGrid, SubCategoryGrid } from './SubCategoryGrid';
@@ -23,7 +21,6 @@ interface Props extends HomeListProps {
 }
 
 interface State {
-  view: GoodsView;
   filters: FilterMap;
   /** Absent until they are known; none where they can't be had. */
   subCategories?: readonly ItemCategory[];
@@ -35,22 +32,15 @@ const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'f
 
 /** The goods of one category of the site, under what the category divides into. */
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
-  private goods = new CategoryGoods(this.props.zdid, this.props.category.id, (view) => this.setStateSafely({ view }));
+  private goods = new CategoryGoods(this.props.zdid, this.props.category.id);
 
   override state: State = {
-    view: this.goods.view,
     filters: {},
     subCategories: knownSubCategories(this.props.category.id),
   };
 
   override componentDidMount(): void {
-    void this.goods.refresh();
     if (!this.state.subCategories) void this.fetchSubCategory();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
   }
 
   private fetchSubCategory = async (): Promise<void> => {
@@ -113,13 +103,12 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
 
   override render() {
     const { active, category, place, onScroll } = this.props;
-    const { view, filters, subCategories } = this.state;
+    const { filters, subCategories } = this.state;
     const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
     return (
       <View style={styles.page}>
         <HomeGoodsList
           pages={this.goods}
-          view={view}
           active={active}
           place={place}
           onScroll={onScroll}
@@ -129,15 +118,12 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
               <SubCategoryGrid parentId={category.id} categories={subCategories} />
             </View>
           }
-          whenEmpty={
-            <Placeholder
-              type="item"
-              title="暂无相关数据"
-              buttonText="看看全部"
-              buttonOnPress={isChosen ? this.showAll : undefined}
-              style={blankPage}
-            />
-          }
+          whenEmpty={{
+            type: 'item',
+            title: '暂无相关数据',
+            buttonText: '看看全部',
+            buttonOnPress: isChosen ? this.showAll : undefined,
+          }}
         />
         {this.renderSortBar(heightOfGrid(subCategories?.length))}
       </View>

@@ -16,7 +16,7 @@ let buyer: Account;
 const openList = async (scenario: string, type: string): Promise<OrderPages> => {
   signInAs(sandbox, scenario);
   buyer = accountOfScenario(sandbox.world, scenario) as Account;
-  const list = new OrderPages({ choice: { type }, onChange: () => undefined });
+  const list = new OrderPages({ type });
   await list.refresh();
   return list;
 };
@@ -54,7 +54,7 @@ it('asks once more when an order has changed before the first answer came', asyn
     return none;
   });
   signInAs(sandbox, 'buyer-full');
-  const list = new OrderPages({ choice: { type: 'all' }, onChange: () => undefined });
+  const list = new OrderPages({ type: 'all' });
   const opening = list.refresh();
   await vi.waitFor(() => expect(sandbox.countOf(getOrders)).toBe(1));
   sandbox.answer(getOrders, () => none);

@@ -34,7 +34,8 @@ const requestOf = ({ type, filter, search }: OrderChoice) => ({
 /** A buyer's orders, the latest first. They leave a tab with their state. */
 export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
   protected override readonly pageSize = PAGE_SIZE;
-  protected override keyOf = ({ id }: OrderRecord): unknown => id;
+  protected override readonly failureWords = '获取订单列表失败';
+  override keyOf = ({ id }: OrderRecord): unknown => id;
 
   protected override async fetchOne(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
     const { data } = await ApiClient.orderv2.getOrders({ ...requestOf(choice), page, pageSize: PAGE_SIZE });

@@ -1,5 +1,4 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import { cleared, searchedFor } from '../goods/goodsChoice';
 import type { Channel, ChannelTop } from './channels';
@@ -11,21 +10,16 @@ interface Props {
 }
 
 interface State {
-  view: GoodsView;
   top?: ChannelTop;
 }
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
-  private goods = new this.props.channel.Goods(
-    (view) => this.setStateSafely({ view }),
-    cleared({ keyword: this.props.keyword, site_id: this.props.site }),
-  );
+  private goods = new this.props.channel.Goods(cleared({ keyword: this.props.keyword, site_id: this.props.site }));
 
-  override state: State = { view: this.goods.view };
+  override state: State = {};
 
   override componentDidMount(): void {
-    void this.goods.refresh();
     void this.loadTop();
   }
 
@@ -33,11 +27,6 @@ export class ChannelResults extends SafeStateComp<Props, State> {
     if (keyword !== this.props.keyword) {
       void this.goods.choose(searchedFor(this.goods.choice, this.props.keyword));
     }
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
   }
 
   private async loadTop(): Promise<void> {
@@ -50,11 +39,10 @@ export class ChannelResults extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { view, top } = this.state;
+    const { top } = this.state;
     return (
       <GoodsSearchContent
         goods={this.goods}
-        view={view}
         sections={this.props.channel.sections}
         sortTabs={this.props.channel.sortTabs}
         showSiteKeywords={false}

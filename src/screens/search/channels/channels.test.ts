@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -9,7 +9,7 @@ import { inPairs } from './homeware/HomewareShopPairSwiper';
 const sandbox = startSandbox();
 
 const open = ({ Goods: List }: Channel, site_id: number, params: GoodsFilterParams = {}, keyword = '') =>
-  new List(vi.fn(), { keyword, site_id, filters: goodsFilters(params) });
+  new List({ keyword, site_id, filters: goodsFilters(params) });
 
 const worldOf = (rows: readonly { gid: number }[]): Goods[] =>
   rows.flatMap(({ gid }) => findGoods(sandbox.world, gid) ?? []);

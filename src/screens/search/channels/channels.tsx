@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
 import type { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
@@ -20,7 +19,7 @@ export interface ChannelTop {
 
 export interface Channel {
   title: string;
-  Goods: new (onChange: (view: GoodsView) => void, choice: GoodsChoice) => ChosenGoods;
+  Goods: new (choice: GoodsChoice) => ChosenGoods;
   sections: readonly GoodsSection[];
   /** Those of the site when absent. */
   sortTabs?: readonly SortTab[];

@@ -18,7 +18,7 @@ const dresses: GoodsChoice = { keyword: '连衣裙', site_id: 42, filters: {} };
 const MIXED_SITE = 48;
 
 const open = async (choice: GoodsChoice = dresses) => {
-  const goods = new SearchGoods(() => undefined, choice);
+  const goods = new SearchGoods(choice);
   await goods.refresh();
   return goods;
 };

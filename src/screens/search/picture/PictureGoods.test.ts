@@ -25,7 +25,7 @@ beforeEach(() => {
 const photo = `data:image/jpeg;base64,${Buffer.from(photoOf(['dress-floral', '灰色'], ['jeans-wide', '蓝色'])).toString('base64')}`;
 const jeans: Box = [ROOM, 0, 2 * ROOM, ROOM];
 
-const open = (uri = photo) => new PictureGoods(42, uri, () => undefined);
+const open = (uri = photo) => new PictureGoods(42, uri);
 const garmentsOf = ({ view }: PictureGoods) => view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.garment);
 const sent = (): ImageSearchQuery[] =>
   sandbox.requests

@@ -73,7 +73,9 @@ export class PictureResults extends SafeStateComp<Props, State> {
   };
 
   private createGoods(): PictureGoods {
-    return new PictureGoods(this.props.zdid, this.props.uri, (view) => this.setStateSafely({ view }));
+    const goods = new PictureGoods(this.props.zdid, this.props.uri);
+    goods.onChange = (view) => this.setStateSafely({ view });
+    return goods;
   }
 
   override componentDidMount(): void {

@@ -25,11 +25,7 @@ it('asks for lists, numbers and both levels of a category', () => {
 it('compares what several stalls ask for the same', async () => {
   const titles = goodsOfSite(sandbox.world, 42).map(({ title }) => title);
   const keyword = titles.find((title, place) => titles.indexOf(title) < place) ?? '';
-  const goods = new SameTitleGoods(() => undefined, {
-    keyword,
-    site_id: 42,
-    filters: goodsFilters({ sort: 'price_asc' }),
-  });
+  const goods = new SameTitleGoods({ keyword, site_id: 42, filters: goodsFilters({ sort: 'price_asc' }) });
   await goods.refresh();
   const { rows, isAllLoaded } = goods.view;
   expect([rows.length > 1, isAllLoaded, rows.every(({ item_title }) => item_title === keyword)]).toEqual([

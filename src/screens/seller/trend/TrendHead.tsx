@@ -4,6 +4,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { CommonHeader } from '../../../components/page/CommonHeader';
 import { HeaderTabs } from '../../../components/tabs/HeaderTabs';
+import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { Trend, TrendType } from './fetchTrend';
 
@@ -27,12 +28,9 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
         backIconColor={Theme.color_background}
         style={styles.header}
         titleComponent={
-          <HeaderTabs
-            tabs={tabs}
-            tabIndex={tabIndex}
-            tabWidth={100}
-            onPress={(index) => index !== tabIndex && onChoose(tabs[index]?.key ?? 'shop')}
-          />
+          <TabSet tabs={tabs} index={tabIndex} onChange={(index) => onChoose(tabs[index]?.key ?? 'shop')}>
+            <HeaderTabs tabWidth={100} />
+          </TabSet>
         }
         {...lightMenuHeader}
       />

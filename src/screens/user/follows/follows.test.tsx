@@ -29,7 +29,7 @@ beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 const followed = () => ApiClient.user.getMyFavouriteGoodsIds();
 
 it('shows every followed goods once, also when some are unfollowed and others followed meanwhile', async () => {
-  const goods = new FollowedGoods({ filters: {} }, () => undefined);
+  const goods = new FollowedGoods({ filters: {} });
   goods.listen();
   await goods.refresh();
   const [first, second] = goods.view.rows;
@@ -46,7 +46,7 @@ it('shows every followed goods once, also when some are unfollowed and others fo
 });
 
 it('narrows the followed goods by what the filter offers of them', async () => {
-  const goods = new FollowedGoods({ filters: {} }, () => undefined);
+  const goods = new FollowedGoods({ filters: {} });
   const [category] = await loadFollowedCategories();
   await goods.choose({ filters: goodsFilters({ cate_id: category?.id }) });
   const cids = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.category.cid);
@@ -67,7 +67,7 @@ it('ends the follows of goods that are off the shelf, and of no others', async (
 });
 
 it('shows each stall with its newest goods, in the order of the follows', async () => {
-  const stalls = new FollowedStalls({ sort: 'flagship_desc' }, () => undefined);
+  const stalls = new FollowedStalls({ sort: 'flagship_desc' });
   await stalls.refresh();
   expect(stalls.view.rows.every(({ goods, sid }) => goods.length === 3 && goods.every((one) => one.sid === sid))).toBe(
     true,

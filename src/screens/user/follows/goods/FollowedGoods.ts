@@ -5,7 +5,7 @@ import type { FollowedGoodsQuery } from '../../../../framework/api/records/follo
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { fetchGoodsRows } from '../../../../parts/goods/list/fetchGoodsRows';
-import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import type { PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { FollowedPages } from '../FollowedPages';
@@ -37,11 +37,13 @@ const toQuery = ({ keyword, filters }: GoodsChoice): Omit<FollowedGoodsQuery, 'p
 
 /** The goods that the user follows, also those that are off the shelf. */
 export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
-  constructor(choice: GoodsChoice, onChange: (view: PagesView<GoodsRow>) => void) {
-    super(STATEKEYS.USER_COLLECTS_GOODS, choice, onChange);
+  protected override readonly failureWords = '加载关注宝贝出错';
+
+  constructor(choice: GoodsChoice) {
+    super(STATEKEYS.USER_COLLECTS_GOODS, choice);
   }
 
-  protected override keyOf = ({ gid }: GoodsRow): string => String(gid);
+  override keyOf = ({ gid }: GoodsRow): string => String(gid);
 
   protected override async fetchRows(gids: readonly string[]): Promise<GoodsRow[]> {
     return inOrderOf(gids, await fetchGoodsRows(gids), this.keyOf);

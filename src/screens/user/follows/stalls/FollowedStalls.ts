@@ -5,7 +5,7 @@ import type { FollowedShopsQuery } from '../../../../framework/api/records/follo
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import type { StallRow } from '../../../../framework/api/records/stall';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import type { PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { updateFollowShopsCache } from '../../../../utils/follow/followCache';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
@@ -32,11 +32,13 @@ const NEWEST = 3;
 
 /** The stalls that the user follows. */
 export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
-  constructor(choice: StallChoice, onChange: (view: PagesView<FollowedStall>) => void) {
-    super(STATEKEYS.USER_COLLECTS_SHOPS, choice, onChange);
+  protected override readonly failureWords = '获取关注档口数据失败';
+
+  constructor(choice: StallChoice) {
+    super(STATEKEYS.USER_COLLECTS_SHOPS, choice);
   }
 
-  protected override keyOf = ({ sid }: FollowedStall): string => String(sid);
+  override keyOf = ({ sid }: FollowedStall): string => String(sid);
 
   protected override async fetchRows(sids: readonly string[]): Promise<FollowedStall[]> {
     if (sids.length === 0) return [];

@@ -2,18 +2,18 @@ import { type ReactNode, useEffect } from 'react';
 import { Modal } from '../../components/overlay/Modal';
 import { closeSliderInside, Slider } from '../../components/overlay/Slider';
 import * as Theme from '../../components/theme/Theme';
-import { hideWhileSigningIn } from '../../parts/goods/sku/hideWhileSigningIn';
+import { hideWhileSigningIn } from '../goods/sku/hideWhileSigningIn';
 
 /** On a small phone something of the list stays in sight, to be pressed or to be watched. */
 const WIDTH = Math.min(324, Theme.SCREEN_WIDTH * 0.87);
 
-const Panel = ({ modalKey, children }: { modalKey: string; children: ReactNode }) => {
+const Content = ({ modalKey, children }: { modalKey: string; children: ReactNode }) => {
   useEffect(() => hideWhileSigningIn(modalKey), [modalKey]);
   return children;
 };
 
-/** Opens a panel of filters over the right side of the screen. `closeSliderInside` closes it. */
-export const slideIn = (modalKey: string, panel: ReactNode): void => {
+/** Slides something to choose, mostly a `DrawerPage`, in over the right side of the screen. */
+export const openDrawer = (modalKey: string, content: ReactNode, label = '筛选'): void => {
   Modal.open(
     {
       modalKey,
@@ -22,11 +22,14 @@ export const slideIn = (modalKey: string, panel: ReactNode): void => {
       backgroundColor: 'transparent',
       animationType: 'none',
       contentWrapperStyle: { paddingBottom: 0 },
-      label: '筛选',
+      label,
       onRequestClose: closeSliderInside,
     },
     <Slider viewWidth={WIDTH} onCloseSlider={() => Modal.hide(modalKey)}>
-      <Panel modalKey={modalKey}>{panel}</Panel>
+      <Content modalKey={modalKey}>{content}</Content>
     </Slider>,
   );
 };
+
+/** Slides the open drawer out again. */
+export const closeDrawer = closeSliderInside;

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** "重置" and "确定" as one pill. */
-export const PanelFooter = ({ onReset, onConfirm, confirmText = '确定', note, isAtEdge }: Props) => (
+export const DrawerFoot = ({ onReset, onConfirm, confirmText = '确定', note, isAtEdge }: Props) => (
   <View style={[styles.footer, isAtEdge && styles.atEdge]}>
     <PressArea pressedOpacity={Theme.press.pill} onPress={onReset} style={styles.area}>
       <View style={[styles.half, styles.reset]}>
