@@ -37,7 +37,7 @@ export const sellerRoutes = {
   ROUTES_USER_SHOP_CONNECT_TAOBAO: 'planned',
   ROUTES_USER_SHOP_TREND: () => import('./trend/UserShopTrendScreen'),
   ROUTES_USER_GOODS_TREND: () => import('./trend/UserGoodsTrendScreen'),
-  ROUTES_SHOP_UPLOAD_RECORD: 'planned',
+  ROUTES_SHOP_UPLOAD_RECORD: () => import('./uploads/ShopUploadRecordScreen'),
   ROUTES_SHOP_STOCK_MANAGE: 'planned',
   ROUTES_SHOP_GOODS_MANAGE: 'planned',
   ROUTES_SHOP_STOCKS_MODIFY: 'planned',

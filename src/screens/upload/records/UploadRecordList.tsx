@@ -10,7 +10,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { CallList } from '../../../parts/list/CallList';
 import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
-import { UploadRecordItem } from './UploadRecordItem';
+import { UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
 
 interface Props {
   query: RecordQuery;
@@ -33,7 +33,9 @@ const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysCh
     onFinish: (dates) => onChange(toDays(dates)),
   });
 
-const renderItem = ({ item }: { item: UploadRecord }) => <UploadRecordItem item={item} />;
+const renderItem = ({ item }: { item: UploadRecord }) => (
+  <UploadRecordItem item={item} nameLabel={item.itemUserNick || item.userName ? '账号: ' : undefined} />
+);
 
 /** The user's uploads of some days, which can be changed above them. */
 export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {

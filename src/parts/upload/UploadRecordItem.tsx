@@ -1,18 +1,23 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { UploadRecord } from '../../../framework/api/records/shareLog';
-import { channelMap } from '../../../framework/config/enums/shareLog';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
-import { accountOf, isOffShelf, timeOf } from './recordTexts';
+import { PressArea } from '../../components/form/PressArea';
+import { ImageExtra } from '../../components/image/ImageExtra';
+import * as Theme from '../../components/theme/Theme';
+import { channelMap } from '../../framework/config/enums/shareLog';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { accountOf, isOffShelf, timeOf, type TakenGoods } from './recordTexts';
 
-const openGoods = ({ goodsID: id, itemPic: itemImg }: UploadRecord): void =>
+const openGoods = ({ goodsID: id, itemPic: itemImg }: TakenGoods): void =>
   Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id, itemImg });
 
-/** A goods that the user has uploaded, shared or saved: where to, when, and in whose name. */
-export const UploadRecordItem = ({ item }: { item: UploadRecord }) => {
+interface Props {
+  item: TakenGoods;
+  /** Stands before the name. */
+  nameLabel?: string;
+}
+
+/** A goods that somebody has uploaded, shared or saved: where to, when, and in whose name. */
+export const UploadRecordItem = ({ item, nameLabel }: Props) => {
   const channel = channelMap.get(item.channel);
   return (
     <View style={styles.row}>
@@ -37,7 +42,7 @@ export const UploadRecordItem = ({ item }: { item: UploadRecord }) => {
             )}
           </View>
           <Text numberOfLines={1} style={[styles.account, !item.itemUserNick && styles.label]}>
-            {Boolean(item.itemUserNick || item.userName) && <Text style={styles.label}>账号:</Text>}
+            {nameLabel && <Text style={styles.label}>{nameLabel}</Text>}
             {accountOf(item)}
           </Text>
         </View>
