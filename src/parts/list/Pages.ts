@@ -9,6 +9,8 @@ export interface PagesView<Row> {
   isRefreshing: boolean;
   isLoadingMore: boolean;
   isAllLoaded: boolean;
+  /** Of the whole list, where the platform tells. */
+  total?: number;
   /** Why the last first page, or the last further page, didn't come. */
   failure?: RequestError;
   moreFailure?: RequestError;
@@ -18,6 +20,7 @@ export interface PageOf<Row> {
   rows: readonly Row[];
   /** Nothing follows. */
   isLast: boolean;
+  total?: number;
 }
 
 /** A page can bring nothing but rows that are shown already. So many are asked for in a row. */
@@ -158,8 +161,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.append(page);
   }
 
-  protected append({ rows, isLast }: PageOf<Row>): void {
-    this.show({ rows: [...this.view.rows, ...this.newOf(rows)], isAllLoaded: isLast });
+  protected append({ rows, isLast, total }: PageOf<Row>): void {
+    this.show({ rows: [...this.view.rows, ...this.newOf(rows)], isAllLoaded: isLast, total });
   }
 
   /** Pages overlap when something was added to the list meanwhile. */

@@ -86,11 +86,11 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     }
   }
 
-  protected override append({ rows, isLast }: PageOf<GoodsRow>): void {
+  protected override append({ rows, ...page }: PageOf<GoodsRow>): void {
     const { length } = this.view.rows;
     // The flag of a raw row only says that the stall may be asked about it.
     const unmarked = rows.map((row) => (row.isPostageDiscount ? { ...row, isPostageDiscount: false } : row));
-    super.append({ rows: unmarked, isLast });
+    super.append({ rows: unmarked, ...page });
     void this.mark(this.run, this.view.rows.slice(length));
   }
 
