@@ -81,8 +81,14 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   }
 
   async choose(choice: Choice): Promise<RequestError | undefined> {
+    return this.tell(await this.take(choice));
+  }
+
+  /** Overtakes what is being typed. */
+  protected take(choice: Choice): Promise<RequestError | undefined> {
+    this.typing = {};
     this.chosen = choice;
-    return this.tell(await this.load());
+    return this.load();
   }
 
   /** For words that are being typed. */

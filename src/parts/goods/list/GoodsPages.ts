@@ -37,8 +37,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   /** Nobody looks at the old goods any more: the toast covers them until the new ones are there. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     Toast.loading('加载中');
-    this.chosen = choice;
-    const failure = await this.load();
+    const failure = await this.take(choice);
     Toast.hide();
     return this.tell(failure);
   }
