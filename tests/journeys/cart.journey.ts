@@ -54,7 +54,7 @@ it('takes a buyer from the login to the order, with the server’s own sums', as
 
   await app.tap(`结算(${ofStall().length})`);
   await app.see(/OrderConfirmScreen|确认订单/).waitFor();
-  await app.page.goBack();
+  await app.goBack();
   await expectTotal(app, ofStall);
 });
 

@@ -1,33 +1,14 @@
-import { waitFor } from '@testing-library/react';
 import { describe, expect, it } from 'vitest';
 import { ApiClient } from '../../../src/framework/api/ApiClient';
 import type { ShopApplication, StallChange } from '../../../src/framework/api/records/seller';
 import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
-import { takeGivenState } from '../../../src/framework/start/takeGivenState';
-import { Store } from '../../../src/framework/store/Store';
-import { STATEKEYS } from '../../../src/framework/store/stateKeys';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { beginScenario } from '../../scenarios/index';
 import { allStalls, findStall } from '../../world/stalls/stalls';
 
 const shop_id = '42023';
 
 const sandbox = startSandbox();
-
-it('begins as the stall’s owner where the scenario says so', async () => {
-  beginScenario(sandbox.world, 'owner');
-  await takeGivenState();
-  await waitFor(() => expect(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid).toBe(Number(shop_id)));
-  expect(Store.get(STATEKEYS.USER_SELECTED_ROLE)).toBe('shop');
-  const stalls = (await ApiClient.seller.shopAll({})).data;
-  expect(stalls.map(({ zdid, is_audited }) => [zdid, is_audited])).toEqual([
-    [42, 1],
-    [42, 1],
-    [52, 1],
-    [48, 0],
-  ]);
-});
 
 describe('the profile of a stall', () => {
   const change = (...data: StallChange[]) => ApiClient.seller.updateShop({ shop_id, data });

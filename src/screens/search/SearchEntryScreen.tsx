@@ -50,7 +50,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
   /** Results lead back here with the text to begin anew with. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_SEARCH_ENTRY'>): void {
     const { params } = this.props.route ?? {};
-    if (params !== route?.params) this.type(params?.keyword ?? '');
+    if (params !== route?.params && params?.keyword !== undefined) this.type(params.keyword);
   }
 
   override componentWillUnmount(): void {

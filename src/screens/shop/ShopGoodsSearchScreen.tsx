@@ -42,7 +42,7 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
   /** Results lead back here with the text to begin anew with. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>): void {
     const { params } = this.props.route ?? {};
-    if (params !== route?.params) this.type(params?.keyword ?? '');
+    if (params !== route?.params && params?.keyword !== undefined) this.type(params.keyword);
   }
 
   override componentWillUnmount(): void {

@@ -34,7 +34,7 @@ export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
           keepsFocus
           pressedOpacity={1}
           aria-label={`${date}，${words}`}
-          aria-selected={place === selected}
+          aria-pressed={place === selected}
           onPress={() => setSelected(place === selected ? undefined : place)}
           style={styles.day}
         >

@@ -34,7 +34,7 @@ const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysCh
   });
 
 const renderItem = ({ item }: { item: UploadRecord }) => (
-  <UploadRecordItem item={item} nameLabel={item.itemUserNick || item.userName ? '账号:' : undefined} />
+  <UploadRecordItem item={item} nameLabel={item.itemUserNick || item.userName ? '账号: ' : undefined} />
 );
 
 /** The user's uploads of some days, which can be changed above them. */

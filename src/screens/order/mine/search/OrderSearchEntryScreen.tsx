@@ -45,7 +45,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
   /** Results lead back here with the text to begin anew with. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_ORDER_SEARCH_ENTRY'>): void {
     const { params } = this.props.route ?? {};
-    if (params !== route?.params) this.change(params?.keyword ?? '');
+    if (params !== route?.params && params?.keyword !== undefined) this.change(params.keyword);
   }
 
   /** A keyboard that came earlier would push the moving screen. */
