@@ -1,16 +1,15 @@
 import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { isPrivateParam } from '../navigation/isPrivateParam';
-import { ROUTES, TabRouteMap } from '../navigation/routeNames';
+import { TabRouteMap } from '../navigation/routeNames';
+import { screenSources } from './areas';
 
 const tabNames: readonly string[] = Object.values(TabRouteMap);
 
 /** "ROUTES_ITEM_DETAIL" stands at "/item-detail". */
 const addressOf = (name: string): string => name.replace('ROUTES_', '').toLowerCase().replaceAll('_', '-');
 
-const screens = Object.values(ROUTES)
-  .filter((name) => !tabNames.includes(name))
-  .map((name) => [name, addressOf(name)]);
+const screens = Object.keys(screenSources).map((name) => [name, addressOf(name)]);
 
 /** The browser keeps addresses: a password or a picture that goes from screen to screen must not get into one. */
 const withoutPrivateParams = (address: string): string => {

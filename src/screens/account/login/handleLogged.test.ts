@@ -11,7 +11,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import { handleLogged } from './handleLogged';
-import { updateUserInfo } from './updateUserInfo';
+import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 
 const sandbox = startSandbox();
 
