@@ -73,7 +73,7 @@ const toRules = (place) => [
     Object.entries(files).map(([name, file]) => ({
       library,
       name,
-      resolution: { type: 'sourceFile', filePath: resolve(file) },
+      resolution: { type: 'sourceFile', filePath: resolve(__dirname, '../..', file) },
     })),
   ),
 ];

@@ -263,7 +263,8 @@
       cloneNode: (node) => node,
       cloneNodeWithNewChildren: (node) => node,
       cloneNodeWithNewProps: withProps,
-      cloneNodeWithNewChildrenAndProps: (node, children, props) => withProps(node, props === undefined ? children : props),
+      cloneNodeWithNewChildrenAndProps: (node, children, props) =>
+        withProps(node, props === undefined ? children : props),
       createChildSet: () => [],
       appendChild: quiet,
       appendChildToSet: quiet,

@@ -9,14 +9,14 @@ import type { PinInfo } from './exchange/sslPinningFetch';
 import { HostClient } from './HostClient';
 import { RequestError } from './RequestError';
 
-/** Seconds. Every call waits until a gateway is chosen. */
+/** Seconds. A gateway that takes longer counts as broken. */
 const GATEWAY_PATIENCE = 3;
 
-let starting: Promise<ApiCalls> | undefined;
+let started: ApiCalls | undefined;
 
-const started = async (): Promise<ApiCalls> => {
-  if (!starting) throw new Error('ApiClient.init has not run yet');
-  return starting;
+const getCalls = (): ApiCalls => {
+  if (!started) throw new Error('ApiClient.init has not run yet');
+  return started;
 };
 
 const client = {
@@ -24,11 +24,13 @@ const client = {
   host: {} as ApiClientOptions['host'],
   tid: '',
 
-  /** Calls made while the options are still being found out wait for them. */
-  async init(given: ApiClientOptions | Promise<ApiClientOptions>): Promise<void> {
-    starting = Promise.resolve(given).then((options) => new ApiCalls(options));
-    const calls = await starting;
-    const { options } = calls;
+  /** The second options, if they come to be any, are those of a spare gateway that takes over. */
+  async init(
+    options: ApiClientOptions,
+    spare = Promise.resolve<ApiClientOptions | undefined>(undefined),
+  ): Promise<void> {
+    const calls = new ApiCalls(options, spare);
+    started = calls;
     responseCache.clear();
     client.initialOptions = { method: 'GET', headers: calls.headers };
     client.host = options.host;
@@ -41,12 +43,12 @@ const client = {
     url: string,
     options: ApiRequest & FailureOptions<Throws>,
   ): Answer<Data, Throws> {
-    return (await started()).request(url, options) as Answer<Data, Throws>;
+    return getCalls().request(url, options) as Answer<Data, Throws>;
   },
 
   /** The server's time in Unix seconds. */
   async getServerTime(): Promise<number> {
-    const url = `${(await started()).options.gwAddress}/tool/now`;
+    const url = `${(await getCalls().chosen()).gwAddress}/tool/now`;
     const { data } = await client.request<{ now?: number } | null>(url, { isSkipAuth: true });
     if (!data?.now) throw new RequestError({});
     return data.now;
@@ -66,7 +68,7 @@ const client = {
   },
 
   async status(): Promise<{ gwName: string }> {
-    return { gwName: (await started()).options.gwName };
+    return { gwName: (await getCalls().chosen()).gwName };
   },
 
   /** A login screen is open: calls that need a login wait for it. */
@@ -89,7 +91,6 @@ const grow = <Whole extends object>(start: object, make: (name: string) => unkno
 export const ApiClient = grow<typeof client & ApiMethods>(client, (namespace) =>
   grow(
     {},
-    (name) => async (params?: object, options?: ApiCallOptions) =>
-      (await started()).call(namespace, name, params, options),
+    (name) => async (params?: object, options?: ApiCallOptions) => getCalls().call(namespace, name, params, options),
   ),
 );

@@ -17,7 +17,7 @@ import { createApp } from './createApp';
 import { Loader } from './Loader';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
 import { showFirstStart } from './showFirstStart';
-import { startApiClient } from './startApiClient';
+import { readSessionEarly, startApiClient } from './startApiClient';
 import { tabsStand } from './tabsStand';
 import { takeGivenState } from './takeGivenState';
 
@@ -54,6 +54,7 @@ export class AppRoot extends Component<object, State> {
 
   showPrivacyNotificationAndInit = async (): Promise<void> => {
     const icons = loadIconFont();
+    readSessionEarly();
     await persistedState;
     if (isNeedShowPrivacyNotice()) {
       // It shows no icons, and people read for longer than their font needs.

@@ -10,11 +10,12 @@ import {
   type StackNavigationOptions,
   type StackScreenProps,
 } from '@react-navigation/stack';
-import { useEffect, type ComponentType } from 'react';
-import { Easing } from 'react-native';
+import { useEffect, useState, type ComponentType } from 'react';
+import { Easing, Platform } from 'react-native';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
+import { tabsStand } from './tabsStand';
 
 const Stack = createStackNavigator();
 
@@ -58,26 +59,36 @@ const guarded = (Screen: ComponentType<object>) => {
   return Guarded;
 };
 
-/** The navigation stack with every screen of the route table. Built once. */
-export const createApp = () => {
-  const screens = Navigator.stacks.map(({ name, screen }) => ({ name, screen, Guarded: guarded(screen) }));
+/** In the browser an address may name the first screen. */
+const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
+
+/** The navigation stack with every screen of the route table. Nobody can open one before the tabs stand: they wait. */
+const Screens = () => {
+  const [isWhole, setWhole] = useState(isOpenedByAddress);
+  const [{ screens, entry }] = useState(() => {
+    const all = Navigator.stacks.map(({ name, screen }) => ({ name, screen, Guarded: guarded(screen) }));
+    return { screens: all, entry: all.filter(({ name }) => name === Navigator.configs?.entryRoute) };
+  });
+
+  useEffect(() => void tabsStand.then(() => setWhole(true)), []);
+
   return (
-    <NavigationContainer
-      ref={Navigator.stackNavigation}
-      theme={theme}
-      linking={linking}
-      documentTitle={{ enabled: false }}
-    >
-      <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
-        {screens.map(({ name, screen, Guarded }) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={Guarded}
-            options={(screen as ScreenClass).navigationOptions}
-          />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>
+    <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
+      {(isWhole ? screens : entry).map(({ name, screen, Guarded }) => (
+        <Stack.Screen key={name} name={name} component={Guarded} options={(screen as ScreenClass).navigationOptions} />
+      ))}
+    </Stack.Navigator>
   );
 };
+
+/** Built once. */
+export const createApp = () => (
+  <NavigationContainer
+    ref={Navigator.stackNavigation}
+    theme={theme}
+    linking={linking}
+    documentTitle={{ enabled: false }}
+  >
+    <Screens />
+  </NavigationContainer>
+);

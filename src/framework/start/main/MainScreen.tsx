@@ -10,10 +10,12 @@ import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import type { Advert } from '../../api/records/advert';
+import type { AppFeConfig } from '../../api/records/appConfig';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { forgetStart, keepStart, readKeptStart } from './keptStart';
+import { forgetStart, keepAdvert, keepConfig, readKeptStart } from './keptStart';
+import { tabsStand } from '../tabsStand';
 import { MainScreenContent } from './MainScreenContent';
 
 interface State {
@@ -34,14 +36,12 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
 
 /**
  * The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert.
- * Whoever starts the app again soon begins with the answers of the last start.
+ * Whoever starts the app again begins with the answers of the last start.
  */
 export class MainScreen extends SafeStateScreen<object, State> {
   private kept = readKeptStart();
   /** For the next start. */
   private answer?: { zdid: number; advert?: Advert };
-  /** As the platform last said it; a configuration that couldn't be read says nothing. */
-  private isSslVerifyOff = this.kept?.isSslVerifyOff;
 
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
@@ -57,7 +57,10 @@ export class MainScreen extends SafeStateScreen<object, State> {
   }
 
   init = async (): Promise<void> => {
-    if (this.kept) Store.update(STATEKEYS.DISABLE_SSL_VERIFY, this.kept.isSslVerifyOff);
+    if (this.kept) {
+      Store.update(STATEKEYS.APP_FECONFIG, this.kept.config);
+      this.setPinning(this.kept.config);
+    }
     // Both at once: on a slow network each answer is a second of waiting.
     const steps = Promise.all(
       [this.initAppConfig(), this.initAdverts()].map((step) =>
@@ -73,20 +76,26 @@ export class MainScreen extends SafeStateScreen<object, State> {
     this.setStateSafely({ areTabsReady: true });
     await this.initUniqueId();
     await steps;
-    const { answer, isSslVerifyOff } = this;
-    if (answer && isSslVerifyOff !== undefined) await keepStart({ ...answer, isSslVerifyOff });
+    if (this.answer) await keepAdvert(this.answer.zdid, this.answer.advert);
   };
+
+  private setPinning({ isHttpsVerify }: AppFeConfig): void {
+    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
+  }
 
   initAppConfig = async (): Promise<void> => {
     const config = await getAppConfig();
-    const { isHttpsVerify, updateVersion, updateContent: desc = '' } = config;
-    if (Object.keys(config).length > 0) this.isSslVerifyOff = isHttpsVerify !== true;
-    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, this.isSslVerifyOff ?? true);
-    if (!updateVersion) return;
-    // An update that is due keeps people here: the next start must hear of it before it shows anything.
-    forgetStart();
-    this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
-    await this.forcedUpdate;
+    const isRead = Object.keys(config).length > 0;
+    // One that couldn't be read says nothing: what the platform said before holds.
+    this.setPinning(isRead ? config : (this.kept?.config ?? {}));
+    const { updateVersion, updateContent: desc = '' } = config;
+    if (updateVersion) {
+      // An update that is due keeps people here: the next start must hear of it before it shows anything.
+      forgetStart();
+      this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
+      await this.forcedUpdate;
+    }
+    if (isRead) keepConfig(config);
   };
 
   initAdverts = async (): Promise<void> => {
@@ -110,6 +119,13 @@ export class MainScreen extends SafeStateScreen<object, State> {
     }
   };
 
+  /** Whatever it opens comes with the tabs, which are built under it. */
+  private openAdvert = async (advert: Advert): Promise<void> => {
+    await tabsStand;
+    await afterInteractions();
+    onAdPress(advert);
+  };
+
   handleClose = (): void => this.setStateSafely({ showAdvert: false });
 
   override render() {
@@ -121,7 +137,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
         <View {...hidden(hasAdvert)} style={styles.page}>
           {(areTabsReady || !hasAdvert) && <MainScreenContent isCovered={hasAdvert} />}
         </View>
-        {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />}
+        {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={this.openAdvert} />}
       </View>
     );
   }
