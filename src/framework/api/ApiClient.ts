@@ -12,30 +12,42 @@ import { RequestError } from './RequestError';
 /** Seconds. A gateway that takes longer counts as broken. */
 const GATEWAY_PATIENCE = 3;
 
-let started: ApiCalls | undefined;
+/** What start-up hands in. The spare gateway, if it comes to be any, takes over. */
+export interface ApiRoad {
+  options: ApiClientOptions;
+  spare?: Promise<ApiClientOptions | undefined>;
+}
+
+let openRoad: (() => ApiRoad) | undefined;
+let calls: ApiCalls | undefined;
 
 const getCalls = (): ApiCalls => {
-  if (!started) throw new Error('ApiClient.init has not run yet');
-  return started;
+  if (calls) return calls;
+  if (!openRoad) throw new Error('ApiClient.init has not run yet');
+  const { options, spare = Promise.resolve(undefined) } = openRoad();
+  calls = new ApiCalls(options, spare);
+  if (__DEVELOPMENT__) Object.assign(globalThis, { __RAP_MAP__: options.apiMap, __API_HOST__: options.host });
+  return calls;
 };
 
 const client = {
-  initialOptions: {} as Pick<ApiRequest, 'method' | 'headers'>,
-  host: {} as ApiClientOptions['host'],
-  tid: '',
-
-  /** The second options, if they come to be any, are those of a spare gateway that takes over. */
-  async init(
-    options: ApiClientOptions,
-    spare = Promise.resolve<ApiClientOptions | undefined>(undefined),
-  ): Promise<void> {
-    const calls = new ApiCalls(options, spare);
-    started = calls;
+  /** The road is opened by the first call: at most starts the tabs are painted by then. */
+  init(open: () => ApiRoad): void {
+    openRoad = open;
+    calls = undefined;
     responseCache.clear();
-    client.initialOptions = { method: 'GET', headers: calls.headers };
-    client.host = options.host;
-    client.tid = calls.tid;
-    if (__DEVELOPMENT__) Object.assign(globalThis, { __RAP_MAP__: options.apiMap, __API_HOST__: options.host });
+  },
+
+  get initialOptions(): Pick<ApiRequest, 'method' | 'headers'> {
+    return { method: 'GET', headers: getCalls().headers };
+  },
+
+  get host(): ApiClientOptions['host'] {
+    return getCalls().options.host;
+  },
+
+  get tid(): string {
+    return getCalls().tid;
   },
 
   /** A call outside the table, such as a file upload. A path without "?host=" goes to the `api` host. */

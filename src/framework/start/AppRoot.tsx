@@ -15,6 +15,7 @@ import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { createApp } from './createApp';
 import { Loader } from './Loader';
+import { takeKeptConfig } from './main/keptStart';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
 import { showFirstStart } from './showFirstStart';
 import { readSessionEarly, startApiClient } from './startApiClient';
@@ -74,14 +75,15 @@ export class AppRoot extends Component<object, State> {
   }
 
   init = async (): Promise<void> => {
+    takeKeptConfig();
     this.app = createApp();
     this.setState({ isGuidanceShow: false });
-    initConnectivityInfo();
     for (const run of AppRoot.persistRehydrationCompleted) run();
     await this.initGateway();
-    this.initIM();
     await tabsStand;
     await afterInteractions();
+    initConnectivityInfo();
+    this.initIM();
     this.initWechat().catch((error: unknown) => console.log(error));
   };
 

@@ -62,21 +62,32 @@ const guarded = (Screen: ComponentType<object>) => {
 /** In the browser an address may name the first screen. */
 const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
 
-/** The navigation stack with every screen of the route table. Nobody can open one before the tabs stand: they wait. */
-const Screens = () => {
-  const [isWhole, setWhole] = useState(isOpenedByAddress);
-  const [{ screens, entry }] = useState(() => {
-    const all = Navigator.stacks.map(({ name, screen }) => ({ name, screen, Guarded: guarded(screen) }));
-    return { screens: all, entry: all.filter(({ name }) => name === Navigator.configs?.entryRoute) };
-  });
+const toScreens = (isEntry: boolean) =>
+  Navigator.stacks
+    .filter(({ name }) => (name === Navigator.configs?.entryRoute) === isEntry)
+    .map(({ name, screen }) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={guarded(screen)}
+        options={(screen as ScreenClass).navigationOptions}
+      />
+    ));
 
-  useEffect(() => void tabsStand.then(() => setWhole(true)), []);
+/**
+ * The navigation stack with every screen of the route table. Nobody can open another than the first before the tabs
+ * stand: till then there is only that one.
+ */
+const Screens = () => {
+  const [entry] = useState(() => toScreens(true));
+  const [others, setOthers] = useState(() => (isOpenedByAddress() ? toScreens(false) : undefined));
+
+  useEffect(() => void tabsStand.then(() => setOthers((known) => known ?? toScreens(false))), []);
 
   return (
     <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
-      {(isWhole ? screens : entry).map(({ name, screen, Guarded }) => (
-        <Stack.Screen key={name} name={name} component={Guarded} options={(screen as ScreenClass).navigationOptions} />
-      ))}
+      {entry}
+      {others}
     </Stack.Navigator>
   );
 };

@@ -1,6 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { openLogin } from '../../utils/user/openLogin';
-import { ApiClient } from '../api/ApiClient';
+import { ApiClient, type ApiRoad } from '../api/ApiClient';
 import type { ApiClientOptions } from '../api/ApiClientOptions';
 import { apiMap } from '../api/apiMap';
 import { getAppConfig } from '../config/appConfig';
@@ -33,11 +33,11 @@ const findSpare = async ({ prod, prodSpare }: typeof buildConfig.gw): Promise<Ap
   return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? clientOptions(prodSpare) : undefined;
 };
 
-/** Begins with the main gateway and checks it beside. Builds for development have one that is never checked. */
-const openRoad = (): Promise<void> => {
+/** The main gateway, checked beside the first calls. Builds for development have one that is never checked. */
+const openRoad = (): ApiRoad => {
   const { gw } = buildConfig;
-  if (!__PROD__ && !__RELEASE__) return ApiClient.init(clientOptions(gw.test));
-  return ApiClient.init(clientOptions(gw.prod), findSpare(gw));
+  if (!__PROD__ && !__RELEASE__) return { options: clientOptions(gw.test) };
+  return { options: clientOptions(gw.prod), spare: findSpare(gw) };
 };
 
 const readSession = () => {
@@ -61,5 +61,5 @@ export const startApiClient = async (): Promise<void> => {
   await session.init(reading);
   if (!RAP.host || !RAP.repositoryId) return;
   globalThis.__RAP__ = __DEVELOPMENT__ ? { ...RAP } : null;
-  await openRoad();
+  ApiClient.init(openRoad);
 };

@@ -10,11 +10,10 @@ import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import type { Advert } from '../../api/records/advert';
-import type { AppFeConfig } from '../../api/records/appConfig';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { forgetStart, keepAdvert, keepConfig, readKeptStart } from './keptStart';
+import { forgetStart, keepAdvert, keepConfig, readKeptStart, setPinning } from './keptStart';
 import { tabsStand } from '../tabsStand';
 import { MainScreenContent } from './MainScreenContent';
 
@@ -45,7 +44,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
-    loading: true,
+    loading: !this.kept,
     areTabsReady: false,
     adPromote: this.kept?.advert ? [this.kept.advert] : [],
   };
@@ -57,37 +56,37 @@ export class MainScreen extends SafeStateScreen<object, State> {
   }
 
   init = async (): Promise<void> => {
-    if (this.kept) {
-      Store.update(STATEKEYS.APP_FECONFIG, this.kept.config);
-      this.setPinning(this.kept.config);
-    }
+    const { kept } = this;
+    if (kept) await this.showTabs();
     // Both at once: on a slow network each answer is a second of waiting.
     const steps = Promise.all(
       [this.initAppConfig(), this.initAdverts()].map((step) =>
         step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
       ),
     );
-    if (!this.kept) {
+    if (!kept) {
       await Promise.race([steps, delayPromise(PATIENCE)]);
       await this.forcedUpdate;
+      await this.showTabs();
     }
-    this.setStateSafely({ loading: false });
-    await afterInteractions();
-    this.setStateSafely({ areTabsReady: true });
     await this.initUniqueId();
     await steps;
     if (this.answer) await keepAdvert(this.answer.zdid, this.answer.advert);
   };
 
-  private setPinning({ isHttpsVerify }: AppFeConfig): void {
-    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
-  }
+  /** Has ended when they are painted, or the advert and then the tabs. */
+  private showTabs = async (): Promise<void> => {
+    this.setStateSafely({ loading: false });
+    await afterInteractions();
+    this.setStateSafely({ areTabsReady: true });
+    await afterInteractions();
+  };
 
   initAppConfig = async (): Promise<void> => {
     const config = await getAppConfig();
     const isRead = Object.keys(config).length > 0;
     // One that couldn't be read says nothing: what the platform said before holds.
-    this.setPinning(isRead ? config : (this.kept?.config ?? {}));
+    setPinning(isRead ? config : (this.kept?.config ?? {}));
     const { updateVersion, updateContent: desc = '' } = config;
     if (updateVersion) {
       // An update that is due keeps people here: the next start must hear of it before it shows anything.

@@ -22,6 +22,18 @@ export const readKeptStart = (): { config: AppFeConfig; advert?: Advert } | unde
   return { config, advert: isCurrent ? launch?.advert : undefined };
 };
 
+/** Whether calls go without pinned keys: unless the platform demands them. */
+export const setPinning = ({ isHttpsVerify }: AppFeConfig): void =>
+  Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
+
+/** Before anything is drawn that asks the configuration. */
+export const takeKeptConfig = (): void => {
+  const { config } = readKeptStart() ?? {};
+  if (!config) return;
+  Store.update(STATEKEYS.APP_FECONFIG, config);
+  setPinning(config);
+};
+
 /** Couriers' passwords must not lie on the phone. */
 export const keepConfig = ({ express: _secret, ...config }: AppFeConfig): void =>
   Store.update(below(KEPT, 'config'), config);
