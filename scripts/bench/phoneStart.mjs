@@ -41,7 +41,7 @@ const connect = async () => {
 };
 
 /** What a phone keeps of a first start that was long ago: its advert isn't shown again. */
-const useOnce = async (bundle, send) => {
+const startFirst = async (bundle, send) => {
   const kept = { stored: { 'state/temp': 'notice\t{"privacy":{"accept":true}}\n' }, secured: {} };
   await startPhone(bundle, () => false, { ...kept, send, until: 15_000 });
   kept.stored['state/index'] = kept.stored['state/index'].replace(/^(start_kept.*"time":)\d+/m, '$10');
@@ -77,7 +77,7 @@ export const phoneStart = async () => {
   mkdirSync(FOLDER, { recursive: true });
   const [own, empty] = [build('own', '.'), build('empty', 'scripts/bench/yardstick')];
   const send = await connect();
-  const kept = await useOnce(own, send);
+  const kept = await startFirst(own, send);
   const beforeTabs = await countAnswers(own, '首页', kept, send);
   const beforeGoods = await countAnswers(own, '¥', withoutGoods(kept), send);
 

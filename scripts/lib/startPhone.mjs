@@ -14,7 +14,7 @@ export const startPhone = async (bundle, isAwaited, phone = {}) => {
   const globals = {
     phone: { stored: {}, secured: {}, isAwaited, ...phone },
     // The host waits by a clock of its own.
-    setTimeout: (run) => setImmediate(run),
+    setTimeout: setImmediate,
     btoa,
     atob,
     TextEncoder,

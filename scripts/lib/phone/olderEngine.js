@@ -74,11 +74,12 @@
   add(world, {
     btoa: toBase64,
     atob: fromBase64,
-    TextEncoder: function TextEncoder() {
-      this.encode = encode;
+    // What a function gives is what `new` gives.
+    TextEncoder: function () {
+      return { encode };
     },
-    WeakRef: function WeakRef(target) {
-      this.deref = () => target;
+    WeakRef: function (target) {
+      return { deref: () => target };
     },
     Intl: { DateTimeFormat: format, NumberFormat: format },
   });

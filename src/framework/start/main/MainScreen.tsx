@@ -13,7 +13,7 @@ import type { Advert } from '../../api/records/advert';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { forgetStart, keepAdvert, keepConfig, readKeptStart, setPinning } from './keptStart';
+import { forgetStart, keepAdvert, keepConfig, readKeptAdvert, readKeptConfig, setPinning } from './keptStart';
 import { tabsStand } from '../tabsStand';
 import { MainScreenContent } from './MainScreenContent';
 
@@ -38,15 +38,17 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
  * Whoever starts the app again begins with the answers of the last start.
  */
 export class MainScreen extends SafeStateScreen<object, State> {
-  private kept = readKeptStart();
+  /** Whoever has started before waits for no answer. */
+  private keptConfig = readKeptConfig();
+  private keptAdvert = readKeptAdvert();
   /** For the next start. */
   private answer?: { zdid: number; advert?: Advert };
 
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
-    loading: !this.kept,
+    loading: !this.keptConfig,
     areTabsReady: false,
-    adPromote: this.kept?.advert ? [this.kept.advert] : [],
+    adPromote: this.keptConfig && this.keptAdvert ? [this.keptAdvert] : [],
   };
 
   private forcedUpdate?: Promise<unknown>;
@@ -56,15 +58,15 @@ export class MainScreen extends SafeStateScreen<object, State> {
   }
 
   init = async (): Promise<void> => {
-    const { kept } = this;
-    if (kept) await this.showTabs();
+    const { keptConfig } = this;
+    if (keptConfig) await this.showTabs();
     // Both at once: on a slow network each answer is a second of waiting.
     const steps = Promise.all(
       [this.initAppConfig(), this.initAdverts()].map((step) =>
         step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
       ),
     );
-    if (!kept) {
+    if (!keptConfig) {
       await Promise.race([steps, delayPromise(PATIENCE)]);
       await this.forcedUpdate;
       await this.showTabs();
@@ -86,7 +88,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const config = await getAppConfig();
     const isRead = Object.keys(config).length > 0;
     // One that couldn't be read says nothing: what the platform said before holds.
-    setPinning(isRead ? config : (this.kept?.config ?? {}));
+    setPinning(isRead ? config : (this.keptConfig ?? {}));
     const { updateVersion, updateContent: desc = '' } = config;
     if (updateVersion) {
       // An update that is due keeps people here: the next start must hear of it before it shows anything.
@@ -106,7 +108,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     if (!adverts) return;
     const [advert] = adverts.items ?? [];
     this.answer = { zdid, advert };
-    if (advert && !this.kept && this.state.loading) this.setStateSafely({ adPromote: [advert] });
+    if (advert && this.state.loading) this.setStateSafely({ adPromote: [advert] });
   };
 
   initUniqueId = async (): Promise<void> => {

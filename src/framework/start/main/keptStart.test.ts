@@ -2,10 +2,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { startStore } from '../../../../tests/sandbox/startSandbox';
 import type { Advert } from '../../api/records/advert';
 import type { Site } from '../../api/records/site';
-import { below } from '../../store/stateKey';
 import { STATEKEYS } from '../../store/stateKeys';
 import { Store } from '../../store/Store';
-import { forgetStart, keepAdvert, keepConfig, readKeptStart } from './keptStart';
+import { forgetStart, keepAdvert, keepConfig, readKeptAdvert, readKeptConfig } from './keptStart';
 
 /** The browser's pictures, which come or fail at once. */
 const letPictures = (end: 'onerror' | 'onload') =>
@@ -32,7 +31,7 @@ beforeEach(async () => {
 });
 
 it('gives the next start the advert of its site and the configuration, without its secrets', () => {
-  expect(readKeptStart()).toEqual({ config: { isHttpsVerify: true }, advert });
+  expect([readKeptConfig(), readKeptAdvert()]).toEqual([{ isHttpsVerify: true }, advert]);
 });
 
 it.each<[string, () => unknown]>([
@@ -41,16 +40,16 @@ it.each<[string, () => unknown]>([
 ])('leaves out only the advert %s', (_when, change) => {
   vi.useFakeTimers();
   change();
-  expect(readKeptStart()).toEqual({ config: { isHttpsVerify: true }, advert: undefined });
+  expect([readKeptConfig(), readKeptAdvert()]).toEqual([{ isHttpsVerify: true }, undefined]);
 });
 
 it('asks anew when an update is due', () => {
   forgetStart();
-  expect(readKeptStart()).toBeUndefined();
+  expect([readKeptConfig(), readKeptAdvert()]).toEqual([undefined, undefined]);
 });
 
 it('keeps no advert whose picture is not there', async () => {
   letPictures('onerror');
   await keepAdvert(42, { ...advert, id: 8 });
-  expect(readKeptStart()?.advert?.id).toBe(7);
+  expect(readKeptAdvert()?.id).toBe(7);
 });

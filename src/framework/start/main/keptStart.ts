@@ -10,16 +10,14 @@ const KEPT = STATEKEYS.INDEX_START_KEPT;
 /** An older advert may speak of something that is over. */
 const DAY = 86_400_000;
 
-/**
- * What the platform said at the last start: nobody waits to hear it again. Only an advert that is old, or of another
- * site, is left out.
- */
-export const readKeptStart = (): { config: AppFeConfig; advert?: Advert } | undefined => {
-  const { config, launch } = Store.get(KEPT) || {};
-  if (!config) return undefined;
-  const isCurrent =
-    launch?.zdid === Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid && Math.abs(Date.now() - (launch?.time ?? 0)) < DAY;
-  return { config, advert: isCurrent ? launch?.advert : undefined };
+/** The configuration of the last start; none before there was one, or where an update was due. */
+export const readKeptConfig = (): AppFeConfig | undefined => Store.get(below(KEPT, 'config')) || undefined;
+
+/** The advert of the last start, unless it is old or of another site. */
+export const readKeptAdvert = (): Advert | undefined => {
+  const { zdid, time, advert } = Store.get(below(KEPT, 'launch')) || {};
+  const isCurrent = zdid === Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid && Math.abs(Date.now() - (time ?? 0)) < DAY;
+  return isCurrent ? advert : undefined;
 };
 
 /** Whether calls go without pinned keys: unless the platform demands them. */
@@ -28,7 +26,7 @@ export const setPinning = ({ isHttpsVerify }: AppFeConfig): void =>
 
 /** Before anything is drawn that asks the configuration. */
 export const takeKeptConfig = (): void => {
-  const { config } = readKeptStart() ?? {};
+  const config = readKeptConfig();
   if (!config) return;
   Store.update(STATEKEYS.APP_FECONFIG, config);
   setPinning(config);
