@@ -1,9 +1,14 @@
 import type { Sandbox } from './Sandbox';
+import { liveOrderExample, steerLive } from './world/live/steer';
+import { findPost } from './world/posts/posts';
+import { settleReview } from './world/posts/reviews';
 import { beginScenario } from './scenarios/index';
 import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
 import { callNames } from './wire/routes';
 import { addFault, clearFaults, faultExample, type Fault } from './world/faults';
+import { findStall } from './world/stalls/stalls';
+import { orderAt } from './world/trade/stories/stallOrders';
 import { givenState, isStateKey, stateKeyNames, userAtStart } from './world/givenState';
 
 interface Command {
@@ -31,6 +36,16 @@ const commands: Record<string, Command> = {
       addFault(sandbox.world, given);
     },
   },
+  /** A customer orders some goods of a stall and pays: its owner has something to prepare. */
+  order: {
+    takes: { stall: 42023, goods: 2, pieces: 3 },
+    run: ({ world }, { stall: sid = 42023, goods = 1, pieces = 1 }) => {
+      const stall = findStall(world, String(sid));
+      const order = stall && orderAt(world, stall, Number(goods), Number(pieces));
+      if (!order) throw new BadRequest(`Nothing can be ordered at stall "${String(sid)}"`);
+      return { order: order.id };
+    },
+  },
   /** What apps begin with, by the keys of their Store: `{"user.selected_role":"shop"}`. */
   state: {
     run: ({ world }, given) => {
@@ -39,6 +54,18 @@ const commands: Record<string, Command> = {
       const { state } = Object.assign(givenState(world), { state: { ...givenState(world).state, ...given } });
       const user = userAtStart(world);
       return { state, user: user && { ...userRecord(user.account), token: user.token } };
+    },
+  },
+  /** What happens in a live room; its viewers see it at once. */
+  live: { takes: liveOrderExample, run: ({ world }, given) => steerLive(world, given) },
+  /** Ends the review of a post: with a reason, which may be about one of its pictures, it is refused. */
+  review: {
+    takes: { post: 5000001, reason: '图片模糊', picture: 1 },
+    run: ({ world }, { post: id, reason, picture }) => {
+      const post = findPost(world, Number(id));
+      if (!post) throw new BadRequest(`No post ${String(id)}`);
+      const about = post.pictures[Number(picture) - 1] ?? '';
+      settleReview(world, post, reason ? [{ picture: about, reason: String(reason) }] : []);
     },
   },
   heal: { takes: {}, run: (sandbox) => clearFaults(sandbox.world) },

@@ -64,9 +64,9 @@ if (findChromium()) {
   console.log(`✗ journeys\n${howToGetChromium}`);
 }
 
-const planned = readdirSync('src/screens').flatMap((area) => [
-  ...readFileSync(`src/screens/${area}/routes.ts`, 'utf8').matchAll(/(ROUTES_\w+): 'planned'/g),
-]);
+const planned = readdirSync('src/screens', { recursive: true })
+  .filter((file) => file.endsWith('routes.ts'))
+  .flatMap((file) => [...readFileSync(`src/screens/${file}`, 'utf8').matchAll(/(ROUTES_\w+): 'planned'/g)]);
 if (planned.length > 0)
   console.log(`\nScreens still to be built (${planned.length}): ${planned.map(([, name]) => name).join(' ')}\n`);
 

@@ -15,6 +15,7 @@ import { index } from './home';
 import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
+import { live } from './live';
 import { log } from './log';
 import { market } from './market';
 import { msg } from './msg';
@@ -26,6 +27,7 @@ import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
+import { points } from './points';
 import { promote } from './promote';
 import { search } from './search';
 import { seller } from './seller';
@@ -34,11 +36,15 @@ import { shoprank } from './shoprank';
 import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
+import { goodsStock } from './goods/goodsStock';
 import { ownStalls } from './stalls/ownStalls';
+import { stallDays, stallFigures, stallTakings } from './stalls/stallFigures';
+import { stallStock } from './stalls/stallStock';
 import { transfers } from './transfers';
 import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
+import { vip } from './vip';
 import { warehouse } from './warehouse';
 import { withdrawals, withdrawing } from './wallet';
 
@@ -54,8 +60,9 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   identityauth,
   index,
   item,
+  live,
   kouling,
-  log,
+  log: { ...log, ...stallTakings },
   market,
   msg,
   news,
@@ -65,16 +72,18 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   orderv2,
   pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
   payext: { ...withdrawals, ...transfers },
+  points,
   promote,
   search,
-  seller: { ...seller, ...ownStalls },
-  shop_data,
+  seller: { ...seller, ...ownStalls, ...stallStock, ...stallFigures },
+  shop_data: { ...shop_data, ...stallDays },
   shoprank,
   site,
   temporary,
   tencent_cloud,
   tusou,
   user: { ...user, ...followed, ...oldBills },
+  vip,
   video,
-  warehouse: { ...warehouse, ...afterSale },
+  warehouse: { ...warehouse, ...afterSale, ...goodsStock },
 };

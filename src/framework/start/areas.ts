@@ -3,7 +3,7 @@ import { circleRoutes } from '../../screens/circle/routes';
 import { factoryRoutes } from '../../screens/factory/routes';
 import { homeRoutes } from '../../screens/home/routes';
 import { itemRoutes } from '../../screens/item/routes';
-import { legacyOrderRoutes } from '../../screens/legacyOrder/routes';
+import { legacyOrderRoutes } from '../../screens/order/legacy/routes';
 import { liveRoutes } from '../../screens/live/routes';
 import { messageRoutes } from '../../screens/message/routes';
 import { orderRoutes } from '../../screens/order/routes';

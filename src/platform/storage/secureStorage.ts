@@ -36,7 +36,9 @@ export const createSecureStorage = (keychain: Keychain, plain: KeyValueStorage):
     remove,
     getMany: async (keys) => {
       const marks = await plain.getMany(keys.map(markOf));
-      return Promise.all(keys.map((key, place) => (marks[place] ? keychain.getItemAsync(keychainName(key)) : null)));
+      return Promise.all(
+        keys.map(async (key, place) => (marks[place] ? keychain.getItemAsync(keychainName(key)) : null)),
+      );
     },
     setMany: async (values) => {
       await Promise.all(Object.entries(values).map(([key, value]) => set(key, value)));

@@ -1,9 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { answers } from '../../../../sandbox/answers/index';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
+import { dayNumber } from '../../../../sandbox/world/Clock';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
+import { legacyApplicationsOf, legacyOrdersOf } from '../../../../sandbox/world/legacyOrders/legacyBook';
+import { beginLegacyOrders } from '../../../../sandbox/world/legacyOrders/legacySteps';
 import { chatsOf } from '../../../../sandbox/world/messages/chats';
+import { allPosts } from '../../../../sandbox/world/posts/posts';
 import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
@@ -35,6 +39,8 @@ const optional = [
   'index.aggregateRequest data.goodList.data',
   'msg.getMsgMenuV4 data.#.has',
   'msg.getMsgMenuWithoutAuth data.#.has',
+  'order.getOrderList data.items.#.gift_or_wraps',
+  'order.getOrderDetail data.gift_or_wraps',
   'temporary.getAppCofig data.*',
   'temporary.getAppCofig data.express.*',
 ];
@@ -42,6 +48,8 @@ const optional = [
 /** Lists that come along, but that the app's types don't know. */
 const unknown =
   /getDictionary data\.(main_product|order_son_status|onekey_type)|shop_data.getShopList data.items.#.service/;
+
+const ofStallOwners = /^(seller|news|points)|EsShopGoods|ShareLogBy(Shop|Day)|ShopDataStatistics/;
 
 const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
   Object.entries<ApiMapEntry>(entries)
@@ -60,7 +68,27 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   const some = (id?: number): unknown => (method === 'GET' ? String(id) : [id]);
   const buyer = `u:${accountOfScenario(sandbox.world, 'buyer-full')?.id}`;
   const usual = { site_id: 42, siteID: 42, siteId: '42', zdid: 42, page: 1, pageSize: 3, page_size: 3 };
-  const ids = { gid, goodsID: gid, gids: some(gid), sid, shopID: sid, shopIDs: [sid], shop_ids: [sid], sids: [sid] };
+  const ids = {
+    gid,
+    goodsID: gid,
+    gids: some(gid),
+    sid,
+    shop_id: sid,
+    shopID: sid,
+    shopIDs: [sid],
+    shop_ids: [sid],
+    sids: [sid],
+  };
+  const [first, last] = [6, 0].map((daysAgo) => dayNumber(sandbox.world.clock.now() - daysAgo * 86400));
+  const days = {
+    startTime: first,
+    endTime: last,
+    start: first,
+    end: last,
+    start_date: first,
+    end_date: last,
+    last_day: 7,
+  };
   const others: Record<string, object> = {
     'index.aggregateRequest': {
       items: [
@@ -73,6 +101,9 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'shop_data.getShopList': { sids: String(sid) },
     'item.getEsShopGoodsList': { shopId: String(sid), gids: undefined },
     'warehouse.getTeams': { mustMarkerIDs: [] },
+    'warehouse.getOutofstockList': { skus: [] },
+    'points.canBuyAds': { pointsAdvertIDs: [4201] },
+    'points.canExchangeGoods': { goodsIDArr: [4250] },
     'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
     'tencent_cloud.getChatRecords': { fromAccount: buyer, toAccount: chatsOf(sandbox.world, buyer)[0]?.peer },
     'promote.getAdverts': { title: 'banner' },
@@ -83,7 +114,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
   const picture = name.startsWith('tusou.') && { picUrl: floralDress };
-  return { ...usual, ...ids, ...picture, ...others[name] };
+  return { ...usual, ...ids, ...days, ...picture, ...others[name] };
 };
 
 /** What calls about an order or its payment ask with. */
@@ -111,11 +142,27 @@ const tradeParams = (name: string): object => {
   return { id: order.id, items: [wish], packageID: parcel.id, packageDetailIDs: ids, ids, ...others[name]?.() };
 };
 
+/** What calls about a live room, a post or an older order ask with. */
+const storyParams = (name: string): object => {
+  const { world } = sandbox;
+  const buyer = accountOfScenario(world, 'buyer-full');
+  const own = accountOfScenario(world, 'seller-one')?.id;
+  if (name.startsWith('live.')) return { id: '4201', live_id: '4201' };
+  if (name.startsWith('news.'))
+    return { circle_id: String(allPosts(world).find((post) => post.stall.ownerId === own)?.id) };
+  if (!buyer || !name.startsWith('order.')) return {};
+  beginLegacyOrders(world, buyer);
+  const [order] = legacyOrdersOf(world, buyer).filter(({ expressNo }) => expressNo);
+  const [application] = legacyApplicationsOf(world, buyer);
+  const [entry] = application?.lines ?? [];
+  return { order_id: order?.id, express_no: order?.expressNo, id: application?.id, order_son_id: entry?.line.id };
+};
+
 const ask = async (name: string): Promise<unknown> => {
   const [namespace = '', method = ''] = name.split('.');
   const entry = (apiMap as unknown as Record<string, Record<string, ApiMapEntry>>)[namespace]?.[method] as ApiMapEntry;
   const call = (ApiClient as unknown as Record<string, Record<string, Call>>)[namespace]?.[method];
-  const params = { ...paramsOf(name, entry), ...tradeParams(name) };
+  const params = { ...paramsOf(name, entry), ...tradeParams(name), ...storyParams(name) };
   return { data: (await call?.(params, API_HEADER.V2))?.data };
 };
 
@@ -154,7 +201,7 @@ const mendedWithout = (name: string, whole: unknown, place: Place): unknown[] =>
 
 it.each(names)('%s stands damage to its lists', async (name) => {
   vi.spyOn(console, 'error').mockReturnValue();
-  signInAs(sandbox, /^(seller|news)|EsShopGoods/.test(name) ? 'seller-one' : 'buyer-full');
+  signInAs(sandbox, ofStallOwners.test(name) ? 'seller-one' : 'buyer-full');
   const whole = await ask(name);
   const answerWith = async (damaged: unknown): Promise<unknown> => {
     vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code: 0, msg: '', ...(damaged as object) })));
