@@ -12,6 +12,7 @@ import {
 } from '@react-navigation/stack';
 import { useEffect, type ComponentType } from 'react';
 import { Easing } from 'react-native';
+import { noteNewSight } from '../../components/overlay/secondTap';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -58,6 +59,15 @@ const guarded = (Screen: ComponentType<object>) => {
   return Guarded;
 };
 
+let shown: string | undefined;
+
+/** Parameters change too: that shows nothing new. */
+const watchScreen = (): void => {
+  const screen = Navigator.stackNavigation.getCurrentRoute()?.key;
+  if (screen !== shown) noteNewSight();
+  shown = screen;
+};
+
 /** The navigation stack with every screen of the route table. Built once. */
 export const createApp = () => {
   const screens = Navigator.stacks.map(({ name, screen }) => ({ name, screen, Guarded: guarded(screen) }));
@@ -67,6 +77,7 @@ export const createApp = () => {
       theme={theme}
       linking={linking}
       documentTitle={{ enabled: false }}
+      onStateChange={watchScreen}
     >
       <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
         {screens.map(({ name, screen, Guarded }) => (
