@@ -91,7 +91,13 @@ it("lets no stranger's page open a screen, though a link or a redirect of it lea
     const source = container.querySelector('iframe')?.contentWindow;
     const origin = new URL(from).origin;
     act(() => void window.dispatchEvent(new MessageEvent('message', { data: { frame: 'ready' }, origin, source })));
-    act(() => void window.dispatchEvent(new MessageEvent('message', { data: { frame: 'go', url }, origin, source })));
+    const follow = (): unknown =>
+      window.dispatchEvent(new MessageEvent('message', { data: { frame: 'go', url }, origin, source }));
+    // The second one comes before the first has led anywhere.
+    act(() => {
+      follow();
+      follow();
+    });
   };
   go('https://localhost/shop/5', 'https://evil.test/');
   expect(to).not.toHaveBeenCalled();
