@@ -9,7 +9,7 @@ let app: OpenedApp;
 
 const onServer = (): CartEntry[] => cartOnServer(app, 'buyer-full', 42);
 
-const tickBox = (place: number) => app.page.getByRole('checkbox').locator('visible=true').nth(place).click();
+const tickBox = (place: number) => app.tap(app.inReach(app.page.getByRole('checkbox')).nth(place));
 const callsOf = (action: string): number => app.sandbox.calls.filter((call) => call.endsWith(action)).length;
 
 beforeEach(async () => {
@@ -47,7 +47,7 @@ it('takes a buyer from the login to the order, with the server’s own sums', as
 
   // One that fails is said to have failed, and taken back.
   addFault(app.sandbox.world, { on: 'cart.put', code: 90000, msg: '系统繁忙' });
-  await plus.click();
+  await app.tap(plus);
   await app.see('系统繁忙').waitFor();
   expect(await app.page.getByLabel('数量').first().inputValue()).toBe('13');
   clearFaults(app.sandbox.world);

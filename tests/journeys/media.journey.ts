@@ -22,7 +22,7 @@ const arePlaying = async (): Promise<boolean[]> => (await videos()).map(({ isPla
 it('plays a video, jumps in it, and stops it for another one and out of sight', async () => {
   await app.page.setViewportSize({ width: 375, height: 560 });
   await app.page.goto(`${app.address}/storybook`);
-  await app.page.getByRole('tab', { name: '视频' }).click();
+  await app.tap(app.page.getByRole('tab', { name: '视频' }));
   const handle = app.page.getByRole('slider').first();
   await app.page.getByText('00:05').first().waitFor();
 

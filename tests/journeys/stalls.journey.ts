@@ -45,7 +45,7 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await tap(stall.market.name);
   await tap(stall.floor.name);
   await settle();
-  await see(stall.shopName).click();
+  await tap(stall.shopName);
 
   // Its goods: the cheapest first, and one by its number.
   await tap('价格');
@@ -84,10 +84,7 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await page.goBack();
   await tap('档口排行榜');
   await tap('类目榜');
-  await page
-    .getByRole('button', { name: /人气值/ })
-    .first()
-    .click();
+  await tap(app.inReach(page.getByRole('button', { name: /人气值/ })).first());
   await see('宝贝').waitFor();
   await page.goBack();
   await see('类目榜').waitFor();
