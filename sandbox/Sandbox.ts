@@ -51,7 +51,10 @@ export class Sandbox {
     const [, first = ''] = request.url.pathname.split('/');
     if (first === 'control') return jsonResponse(control(this, request));
     if (['pictures', 'pages'].includes(first)) return files(this.world, request);
-    if (first === 'videos') return videos(request);
+    if (first === 'videos') {
+      catchUp(this.world);
+      return videos(this.world, request);
+    }
     if (first === 'outside') return outside(this.world, request);
 
     const action = request.url.searchParams.get('goms_action') ?? request.url.pathname;

@@ -1,4 +1,7 @@
 import type { Sandbox } from './Sandbox';
+import { liveOrderExample, steerLive } from './world/live/steer';
+import { findPost } from './world/posts/posts';
+import { settleReview } from './world/posts/reviews';
 import { beginScenario } from './scenarios/index';
 import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
@@ -39,6 +42,18 @@ const commands: Record<string, Command> = {
       const { state } = Object.assign(givenState(world), { state: { ...givenState(world).state, ...given } });
       const user = userAtStart(world);
       return { state, user: user && { ...userRecord(user.account), token: user.token } };
+    },
+  },
+  /** What happens in a live room; its viewers see it at once. */
+  live: { takes: liveOrderExample, run: ({ world }, given) => steerLive(world, given) },
+  /** Ends the review of a post: with a reason, which may be about one of its pictures, it is refused. */
+  review: {
+    takes: { post: 5000001, reason: '图片模糊', picture: 1 },
+    run: ({ world }, { post: id, reason, picture }) => {
+      const post = findPost(world, Number(id));
+      if (!post) throw new BadRequest(`No post ${String(id)}`);
+      const about = post.pictures[Number(picture) - 1] ?? '';
+      settleReview(world, post, reason ? [{ picture: about, reason: String(reason) }] : []);
     },
   },
   heal: { takes: {}, run: (sandbox) => clearFaults(sandbox.world) },

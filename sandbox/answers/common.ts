@@ -2,6 +2,7 @@ import type { Dictionary, StallService } from '../../src/framework/api/records/d
 import { colours } from '../world/goods/colours';
 import { findGoods } from '../world/goods/goods';
 import { goodsFeatures } from '../world/goods/goodsFeatures';
+import { returnLeave } from '../world/legacyOrders/returnLeave';
 import { notices } from '../world/notices';
 import { services } from '../world/stalls/services';
 import { sites, YOUNG_SITE } from '../world/sites';
@@ -50,6 +51,7 @@ const dictionary: Dictionary = {
     },
   },
   live_socket_url: '/sockets/live',
+  return_need_apply: returnLeave,
 };
 
 const faq = (title: string, id: string) => ({ title, url: `/pages/wap/faq/detail?id=${id}` });

@@ -15,6 +15,7 @@ import { index } from './home';
 import { identityauth } from './identityauth';
 import { item } from './item';
 import { kouling } from './kouling';
+import { live } from './live';
 import { log } from './log';
 import { market } from './market';
 import { msg } from './msg';
@@ -39,6 +40,7 @@ import { transfers } from './transfers';
 import { tusou } from './tusou';
 import { user } from './user';
 import { video } from './video';
+import { vip } from './vip';
 import { warehouse } from './warehouse';
 import { withdrawals, withdrawing } from './wallet';
 
@@ -54,6 +56,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   identityauth,
   index,
   item,
+  live,
   kouling,
   log,
   market,
@@ -75,6 +78,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   tencent_cloud,
   tusou,
   user: { ...user, ...followed, ...oldBills },
+  vip,
   video,
   warehouse: { ...warehouse, ...afterSale },
 };

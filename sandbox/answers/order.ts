@@ -1,5 +1,7 @@
 import { findStall } from '../world/stalls/stalls';
 import { signedIn, type Answers } from './answer';
+import { legacyAfterSale } from './legacyAfterSale';
+import { legacyOrders } from './legacyOrders';
 
 const legacyTabs = {
   all: '全部',
@@ -12,6 +14,9 @@ const legacyTabs = {
 };
 
 export const order: Answers<'order'> = {
+  ...legacyOrders,
+  ...legacyAfterSale,
+
   getOrderNav: (_world, _params, caller) => {
     signedIn(caller);
     return Object.fromEntries(Object.entries(legacyTabs).map(([value, name]) => [value, { name, value }]));

@@ -5,7 +5,8 @@ import { pageOf } from '../world/paging';
 import { searchGoods } from '../world/goods/searchGoods';
 import { searchStalls } from '../world/stalls/searchStalls';
 import { suggestGoods } from '../world/goods/suggestGoods';
-import type { Answers } from './answer';
+import { suggestPosts } from '../world/posts/searchPosts';
+import { signedIn, type Answers } from './answer';
 import { askerOf } from './asker';
 import { goodsRow } from './shapes/goods';
 
@@ -63,11 +64,13 @@ export const search: Answers<'search'> = {
     );
   },
 
-  getSearchSuggest: (world, { site_id, type = 'goods', keyword = '', pageSize }) => {
+  getSearchSuggest: (world, { site_id, type = 'goods', keyword = '', pageSize }, caller) => {
     const words =
       type === 'shop'
         ? searchStalls(world, { zdid: site_id, keyword }).map(({ shopName }) => shopName)
-        : suggestGoods(world, Number(site_id) || 0, keyword);
+        : type === 'my'
+          ? suggestPosts(world, signedIn(caller), keyword)
+          : suggestGoods(world, Number(site_id) || 0, keyword);
     return [...new Set(words)].slice(0, Number(pageSize) || SUGGESTIONS).map((word) => ({ keyword: word }));
   },
   getSearchSuggestV3: (world, { shopName, zdid, ...asked }) =>

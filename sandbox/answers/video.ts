@@ -1,9 +1,70 @@
+import { isFilmLiked, likeFilm, unlikeFilm } from '../world/films/filmLikes';
+import { filmAt } from '../world/films/films';
+import { followedCategories } from '../world/films/followedCategories';
+import { searchFilms, unseenFirst } from '../world/films/searchFilms';
+import { findGoods, type Goods } from '../world/goods/goods';
+import { goodsVideo } from '../world/goods/goodsVideos';
+import { suggestGoods } from '../world/goods/suggestGoods';
+import { pageOf, type AskedPage } from '../world/paging';
 import { noteWatched, watchedVideos } from '../world/watchedVideos';
-import { signedIn, type Answers } from './answer';
+import type { World } from '../world/World';
+import { Refusal, signedIn, type Answers, type Caller } from './answer';
+import { videoGoods } from './shapes/videoGoods';
+
+const ALREADY_LIKED = 900600;
+const PAGE_SIZE = 10;
+const SUGGESTIONS = 10;
+/** Suggestions are asked for without a site: they find something where most people are. */
+const LARGEST_SITE = '42';
+
+const filmsOf = (world: World, films: readonly Goods[], page: AskedPage['page'], { user }: Caller) => {
+  const { items, ...paging } = pageOf(films, { page, pageSize: PAGE_SIZE }, (goods) => videoGoods(world, goods, user));
+  return { productList: items, ...paging };
+};
+
+const filmOf = (world: World, gid: number): Goods => {
+  const goods = findGoods(world, gid);
+  if (!goods?.hasVideo) throw new Refusal(90000, '视频不存在');
+  return goods;
+};
 
 export const video: Answers<'video'> = {
+  getNewVideoGoodsList: (world, { siteId, page, lastTime, startTime, uniqueId = '' }, caller) => {
+    const until = Number(lastTime) || world.clock.now();
+    const films = searchFilms(world, { siteId, lastNewTimeLte: until }).filter(
+      ({ created }) => created > (Number(startTime) || 0),
+    );
+    return filmsOf(world, unseenFirst(world, films, caller.user ?? uniqueId, until), page, caller);
+  },
+  getFollowVideoList: (world, { siteId, page }, caller) => {
+    const cateIds = followedCategories(world, signedIn(caller)).map(({ id }) => String(id));
+    // No category would ask for every one.
+    return filmsOf(world, cateIds.length > 0 ? searchFilms(world, { siteId, cateIds }) : [], page, caller);
+  },
+  getVidepGoodSearchResult: (world, { siteId, so = '', page }, caller) =>
+    filmsOf(world, searchFilms(world, { siteId, keyword: so }), page, caller),
+  getSearchSuggest: (world, { keyword = '' }) =>
+    suggestGoods(world, Number(LARGEST_SITE), keyword)
+      .filter((word) => searchFilms(world, { siteId: LARGEST_SITE, keyword: word }).length > 0)
+      .slice(0, SUGGESTIONS)
+      .map((word) => ({ keyword: word })),
+
+  postVideoLike: (world, { goodsId }, caller) => {
+    const [goods, user] = [filmOf(world, goodsId), signedIn(caller)];
+    if (isFilmLiked(world, goods, user)) throw new Refusal(ALREADY_LIKED, '您已经点过赞了');
+    likeFilm(world, goods, user);
+  },
+  postVideoUnlike: (world, { goodsId }, caller) => unlikeFilm(world, filmOf(world, goodsId), signedIn(caller)),
+
+  /** Statistics, which nobody here reads. */
+  postActionRecord: () => undefined,
   getPlayedVideo: (world, { goodsId, uniqueId = '' }, caller) =>
     noteWatched(world, caller.user ?? uniqueId, [Number(goodsId)]),
   getSyncPlayedVideo: (world, { uniqueId = '' }, caller) =>
-    noteWatched(world, signedIn(caller), watchedVideos(world, uniqueId)),
+    noteWatched(world, signedIn(caller), watchedVideos(world, uniqueId).keys()),
+  /** Believed only where the file really is gone. */
+  postInvalidGoods: (world, { goodsId }) => {
+    const goods = findGoods(world, goodsId);
+    if (goods?.hasVideo && !filmAt(world, goodsVideo(goods))) goods.hasVideo = false;
+  },
 };

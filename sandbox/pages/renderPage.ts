@@ -5,6 +5,7 @@ import { articlesOf, helpArticles, helpLists } from './helpArticles';
 import { layout, linkList } from './layout';
 import { linksPage } from './linksPage';
 import { appPage, chatPage, drivePage, factoryFormPage, feedbackPage, mapPage, qqPage } from './servicePages';
+import { postPage } from './postPage';
 import { partnerPage, partnerStart, uploadPage } from './toolPages';
 import { stallChatPage } from './stallChatPage';
 import { topicPage } from './topicPage';
@@ -56,6 +57,7 @@ const pages: readonly [path: RegExp, page: Page][] = [
   [/^\/(news\/)?details$/, news],
   [/^\/goods\/details\.html$/, ({ world, given }) => goodsPage(world, given('gid'))],
   [/^\/item(\/|$)/, ({ world, given }) => goodsPage(world, given('id'))],
+  [/^\/post\//, ({ world, given }) => postPage(world, given('id'))],
   [/^\/shop(\/|$)/, ({ world, given }) => stallPage(world, given('shop_id'))],
   [/^\/feedback$/, feedbackPage],
   [/^\/keqq$/, qqPage],

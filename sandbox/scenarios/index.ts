@@ -1,5 +1,6 @@
 import { BadRequest } from '../wire/message';
 import type { World } from '../world/World';
+import { media } from './media';
 import { network } from './network';
 import { notices } from './notices';
 import { people } from './people';
@@ -10,7 +11,15 @@ import { updates } from './updates';
 export type Scenario = (world: World) => void;
 
 /** Named beginnings. One file per theme; each adds its own names. */
-const scenarios: Record<string, Scenario> = { ...people, ...sessions, ...network, ...updates, ...notices, ...sites };
+const scenarios: Record<string, Scenario> = {
+  ...people,
+  ...sessions,
+  ...network,
+  ...updates,
+  ...notices,
+  ...sites,
+  ...media,
+};
 
 export const scenarioNames = Object.keys(scenarios);
 

@@ -3,6 +3,7 @@ import { Server } from 'socket.io';
 import type { Sandbox } from '../Sandbox';
 import { inOwnAddresses } from '../wire/ownAddresses';
 import { openChatDesk } from './chatDesk';
+import { openLiveRooms } from './liveRooms';
 
 type Answer = (reply: unknown) => void;
 
@@ -21,5 +22,6 @@ export const openSockets = (server: HttpServer, sandbox: Sandbox): Server => {
     });
     socket.on('disconnect', desk.leave);
   });
+  openLiveRooms(sockets, sandbox);
   return sockets;
 };

@@ -3,6 +3,7 @@ import { checkRemoval } from '../world/temporaryKeys';
 import { findUpload } from '../world/uploads';
 import type { World } from '../world/World';
 import { readPath, textResponse, type WireRequest, type WireResponse } from './message';
+import { ranged } from './ranged';
 
 const readForm = async ({ headers, body }: WireRequest): Promise<[string, string | Blob][]> => {
   const type = headers['content-type'] ?? '';
@@ -24,7 +25,9 @@ export const objectStorage = async (world: World, request: WireRequest): Promise
     >;
     const [, file] = entries.find(([, value]) => typeof value !== 'string') ?? [];
     const body = file instanceof Blob ? new Uint8Array(await file.arrayBuffer()) : undefined;
-    const refusal = storeObject(world, fields, body && { type: 'image/jpeg', body });
+    const given = fields['Content-Type'] || (file instanceof Blob ? file.type : '');
+    const type = /^(image|video)\/[\w.+-]+$/.test(given) ? given : 'image/jpeg';
+    const refusal = storeObject(world, fields, body && { type, body });
     return refusal ? refused(refusal) : done;
   }
   const key = readPath(request.url.pathname).slice(STORAGE.length + 1);
@@ -35,5 +38,5 @@ export const objectStorage = async (world: World, request: WireRequest): Promise
   }
   const path = storedObject(world, key);
   const upload = path && findUpload(world, path);
-  return upload ? { status: 200, headers: { 'content-type': upload.type }, body: upload.body } : textResponse('', 404);
+  return upload ? ranged(request, upload.body, upload.type) : textResponse('', 404);
 };

@@ -1,28 +1,24 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { filmAt } from '../world/films/films';
+import { streamOf } from '../world/live/rooms';
+import { streamFile } from '../world/live/stream';
+import type { World } from '../world/World';
 import { textResponse, type WireRequest, type WireResponse } from './message';
+import { ranged } from './ranged';
 
-const folder = join(process.cwd(), 'sandbox/videos');
+const missing = (): WireResponse => textResponse('没有这个视频', 404);
 
-/** Phones play a video only from a server that gives them the part they ask for. */
-export const videos = ({ url, headers }: WireRequest): WireResponse => {
-  const file = join(folder, basename(url.pathname));
-  if (!existsSync(file)) return textResponse('没有这个视频', 404);
-  const film = readFileSync(file);
-  const common = { 'content-type': 'video/mp4', 'accept-ranges': 'bytes', 'cache-control': 'max-age=86400' };
-  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(headers.range ?? '') ?? [];
-  if (from === undefined)
-    return { status: 200, headers: { ...common, 'content-length': String(film.length) }, body: film };
-  const start = from ? Number(from) : Math.max(0, film.length - Number(to));
-  const end = from && to ? Math.min(Number(to), film.length - 1) : film.length - 1;
-  if (start > end) return { status: 416, headers: { 'content-range': `bytes */${film.length}` }, body: '' };
-  return {
-    status: 206,
-    headers: {
-      ...common,
-      'content-length': String(end - start + 1),
-      'content-range': `bytes ${start}-${end}/${film.length}`,
-    },
-    body: film.subarray(start, end + 1),
-  };
+/** "/videos/live/501/live.m3u8" and what it names. */
+const liveVideo = (world: World, request: WireRequest): WireResponse => {
+  const [, , , room = '', name = ''] = request.url.pathname.split('/');
+  const file = name === 'live.m3u8' ? streamOf(world, Number(room))?.playlist() : streamFile(name);
+  if (file === undefined) return missing();
+  if (typeof file !== 'string') return ranged(request, file, 'video/mp4');
+  const headers = { 'content-type': 'application/vnd.apple.mpegurl', 'cache-control': 'no-store' };
+  return { status: 200, headers, body: file };
+};
+
+export const videos = (world: World, request: WireRequest): WireResponse => {
+  if (request.url.pathname.startsWith('/videos/live/')) return liveVideo(world, request);
+  const film = filmAt(world, request.url.pathname);
+  return film ? ranged(request, film, 'video/mp4') : missing();
 };

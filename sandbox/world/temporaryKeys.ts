@@ -37,6 +37,16 @@ const check = (world: World, token: string | undefined, stamp: string | undefine
   return key.startsWith(keys.dir) ? keys : 'AccessDenied';
 };
 
+type Condition = Record<string, string> | readonly [kind: string, field: string, value: string];
+
+const isMet = (condition: Condition, form: Record<string, string>): boolean => {
+  if (!Array.isArray(condition)) return Object.entries(condition).every(([name, value]) => form[name] === value);
+  const [kind, field = '', value = ''] = condition as string[];
+  const given = form[field.slice(1)] ?? '';
+  if (kind === 'starts-with') return given.startsWith(value);
+  return kind !== 'eq' || given === value;
+};
+
 /** Why a form may not store its file; nothing when it may. */
 export const checkForm = (world: World, form: Record<string, string>): string | undefined => {
   const { key = '', policy = '', 'x-oss-security-token': token, 'x-oss-date': stamp } = form;
@@ -44,8 +54,14 @@ export const checkForm = (world: World, form: Record<string, string>): string | 
   if (typeof keys === 'string') return keys;
   if (form['x-oss-signature'] !== signatureOf(keys.secret, form['x-oss-credential'] ?? '', policy))
     return 'SignatureDoesNotMatch';
-  const { conditions } = JSON.parse(Buffer.from(policy, 'base64').toString()) as { conditions: unknown[] };
-  return JSON.stringify(conditions).includes(`["eq","$key","${key}"]`) ? undefined : 'PolicyConditionFailed';
+  const { expiration, conditions } = JSON.parse(Buffer.from(policy, 'base64').toString()) as {
+    expiration: string;
+    conditions: Condition[];
+  };
+  if (!(Date.parse(expiration) / 1000 > world.clock.now())) return 'PolicyExpired';
+  // Leave for any key would be leave for all of them.
+  const namesKey = JSON.stringify(conditions).includes('"$key"');
+  return namesKey && conditions.every((condition) => isMet(condition, form)) ? undefined : 'PolicyConditionFailed';
 };
 
 /** Why a request may not take an object away; nothing when it may. */

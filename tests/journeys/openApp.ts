@@ -4,6 +4,7 @@ import { Sandbox } from '../../sandbox/Sandbox';
 import { serve } from '../../sandbox/server';
 import { openPhone } from '../../scripts/lib/openPhone.mjs';
 import { folder } from '../../scripts/lib/webBuild.mjs';
+import { createReader } from './createReader';
 import { untilStands } from './untilStands';
 import { untilStill } from './untilStill';
 
@@ -53,6 +54,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
   const see = (text: string | RegExp): Locator => named(text).locator('visible=true').last();
   const inReach = (all: Locator): Locator => all.and(page.locator(':not([inert], [inert] *)')).locator('visible=true');
 
+  const readFirst = createReader();
   const tap = async (what: string | RegExp | Locator): Promise<void> => {
     const target = typeof what === 'string' || what instanceof RegExp ? inReach(named(what)).last() : what;
     const start = Date.now();
@@ -60,6 +62,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
       if (Date.now() - start > PATIENCE) throw new Error(`${what} is out of reach`);
       await target.waitFor();
     } while (!(await target.evaluate(untilStands, undefined, { timeout: 1000 }).catch(hasGone)));
+    await readFirst(target);
     await target.click();
   };
 

@@ -4,11 +4,13 @@ import type { Goods } from './goods';
 const films: [name: string, garments: RegExp][] = [
   ['dresses', /dress|skirt/],
   ['bottoms', /jeans|trousers|joggers|shorts|overall/],
+  ['knits', /knit|cardigan|turtleneck|sweat|hoodie/],
+  ['coats', /coat|blazer|puffer|jacket/],
   ['things', /bag|backpack|sneakers|loafers|boots|throw|cushion|vase/],
 ];
 
-/** The address of a goods' video; empty where it has none. */
-export const goodsVideo = ({ garment, hasVideo }: Goods): string => {
+/** The address of a goods' video, which is its own; empty where it has none. */
+export const goodsVideo = ({ gid, garment, hasVideo }: Goods): string => {
   const [name = 'tops'] = films.find(([, garments]) => garments.test(garment)) ?? [];
-  return hasVideo ? `/videos/${name}.mp4` : '';
+  return hasVideo ? `/videos/${gid}/${name}.mp4` : '';
 };

@@ -28,13 +28,20 @@ const road: readonly Step[] = [
 
 const NOTHING: ExpressTrackInfo = { status: '201', result: { deliverystatus: '' as ExpressStatus, list: [] } };
 
+/** The steps of a way that began at some time, as far as it has come by now: the latest first. */
+export const stepsOf = (from: string, to: string, shipped: number, now: number) =>
+  road
+    .filter(({ after }) => shipped > 0 && shipped + after <= now)
+    .map(({ after, state, words }) => ({ state, time: timeText(shipped + after), status: words(from, to) }))
+    .toReversed();
+
 /** Where a package is, by the time since it left. */
 export const trackOf = ({ team, provinceCityDistrict }: Order, parcel: Parcel, now: number): ExpressTrackInfo => {
   const from = team.record.deliveryAddress.slice(0, 2);
   const to = provinceCityDistrict.split(' ')[1] ?? '目的地';
-  const done = road.filter(({ after }) => parcel.shipped > 0 && parcel.shipped + after <= now);
-  const last = done.at(-1);
+  const steps = stepsOf(from, to, parcel.shipped, now);
+  const [last] = steps;
   if (!last) return NOTHING;
-  const list = done.map(({ after, words }) => ({ time: timeText(parcel.shipped + after), status: words(from, to) }));
-  return { status: '0', result: { deliverystatus: last.state, list: list.toReversed() } };
+  const list = steps.map(({ time, status }) => ({ time, status }));
+  return { status: '0', result: { deliverystatus: last.state, list } };
 };

@@ -16,6 +16,8 @@ it('gives each screen an address that opens it again, or that of the screen belo
     '/order-detail?orderId=12',
   );
   expect(addressOf(main, { name: 'ROUTES_ORDER_CONFIRM', params: { goods } })).toBe('/');
+  // As a link back to it.
+  expect(addressOf({ name: 'ROUTES_ORDER_CONFIRM', params: { goods } })).toBe('/');
   expect(screensOf('/order-detail?orderId=12')).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
   expect(screensOf('/order-confirm?goods=%5Bobject%20Object%5D')).toBeUndefined();
 });

@@ -1,8 +1,9 @@
 import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { isPrivateParam } from '../navigation/isPrivateParam';
-import { ROUTES, TabRouteMap, type RouteName } from '../navigation/routeNames';
+import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import type { ParamsOf } from '../navigation/ScreenParams';
+import { screenSources } from './areas';
 
 const tabNames: readonly string[] = Object.values(TabRouteMap);
 
@@ -51,8 +52,8 @@ const withoutAddress = {
 
 const hasAddress = (name: string): boolean => !(name in withoutAddress);
 
-const screens = Object.values(ROUTES)
-  .filter((name) => !tabNames.includes(name) && hasAddress(name))
+const screens = Object.keys(screenSources)
+  .filter(hasAddress)
   .map((name) => [name, addressOf(name)]);
 
 /** The browser keeps addresses: a password or a picture that goes from screen to screen must not get into one. */
@@ -91,7 +92,10 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
         prefixes: [],
         // Without an address nothing has to be looked up at the start.
         getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
-        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(readableState(state), options)),
+        getPathFromState: (state, options) => {
+          const shown = readableState(state);
+          return shown.routes.length > 0 ? withoutPrivateParams(getPathFromState(shown, options)) : '/';
+        },
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

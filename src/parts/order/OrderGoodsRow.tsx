@@ -9,7 +9,7 @@ import { ImageExtra } from '../../components/image/ImageExtra';
 import { Modal } from '../../components/overlay/Modal';
 import type { BtnProps } from '../../components/overlay/ModalWrapper';
 import * as Theme from '../../components/theme/Theme';
-import type { AfterSaleGoodsGroup } from '../../framework/navigation/ScreenParams';
+import type { AfterSaleGoodsGroup } from './AfterSaleGoodsGroup';
 import { toYuan } from '../../utils/money/fen';
 
 interface Props {

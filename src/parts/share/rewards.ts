@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
+import { tellOutcome, type Outcome } from './deliver';
 
 /** A share has been made, whatever comes of its points. */
 const thank = async (asked: Promise<{ points?: number; shopID: number }>): Promise<void> => {
@@ -20,3 +21,7 @@ export const rewardGoods = (gid = 0): Promise<void> =>
 
 export const rewardShop = (shopID: number): Promise<void> =>
   thank(ApiClient.points.shareShop({ shopID }).then(({ data }) => ({ ...data, shopID })));
+
+/** What is said once a stall was passed on, or wasn't. */
+export const finishShopShare = (shopID: number) => (outcome: Outcome) =>
+  outcome === 'shared' ? rewardShop(shopID) : tellOutcome(outcome);

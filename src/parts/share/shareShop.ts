@@ -10,15 +10,13 @@ import { siteAddress } from '../../utils/links/platformSites';
 import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
-import { deliver, tellOutcome, type Outcome } from './deliver';
+import { deliver } from './deliver';
 import { isOwnStall } from './isOwnStall';
-import { rewardShop } from './rewards';
+import { placeOf } from './placeOf';
+import { finishShopShare } from './rewards';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
 import { cardItem, copyItem } from './takeAlong';
-
-const place = ({ market_name, floor_name, dangkou_no }: ShopDetail): string =>
-  [market_name, floor_name, dangkou_no].filter(Boolean).join(' ');
 
 /** "name[3年老店#实力商家]-连衣裙-NO.5" */
 export const titleOf = (shop: ShopDetail, { cateName, cateRankNum }: ShopRankingCategory): string => {
@@ -43,14 +41,11 @@ const pictureOf = async (shopId: number): Promise<string | undefined> => {
   return useImgSharingShop ? (await getNewestGoodsInMonth(shopId))?.item_pic_url : undefined;
 };
 
-const finish = (shopId: number) => (outcome: Outcome) =>
-  outcome === 'shared' ? rewardShop(shopId) : tellOutcome(outcome);
-
 const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget): Promise<void> => {
   Toast.loading('加载中');
   const [icon, ranking] = await Promise.all([pictureOf(shopId), getShopTopRankingCategory(shop)]);
   Toast.hide();
-  const address = [shop.city_name, place(shop)].filter(Boolean).join(' ');
+  const address = [shop.city_name, placeOf(shop)].filter(Boolean).join(' ');
   try {
     const outcome = await deliver(target, {
       title: titleOf(shop, ranking),
@@ -58,33 +53,10 @@ const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget)
       link: shop.shop_mobile_url || createLink(shop),
       icon,
     });
-    await finish(shopId)(outcome);
+    await finishShopShare(shopId)(outcome);
   } catch (error) {
     toastFailure(error, '分享失败, 请重试');
   }
-};
-
-/** The stall's card over the screen, from where it is saved or passed on as a picture. */
-const showShopCard = async (shop: ShopDetail, hasPoints: boolean): Promise<void> => {
-  const { showCard } = await import('./card/showCard');
-  const { shop_id = 0, shop_name = '', main_cate_name = '', phone = '', qq, wechat, shop_mobile_url } = shop;
-  showCard({
-    card: {
-      name: shop_name,
-      mainBusiness: main_cate_name.split(',').join(' '),
-      facts: [
-        ['地址', [place(shop)]],
-        ['电话', phone.split('/')],
-        ['Q Q', [qq]],
-        ['微信', [wechat]],
-      ],
-      link: shop_mobile_url,
-      hint: '用手机Tavo货源APP扫描上面二维码，关注店铺',
-    },
-    hasPoints,
-    withCode: true,
-    onOutcome: finish(shop_id),
-  });
 };
 
 /** Passes a stall on: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
@@ -93,7 +65,7 @@ export const shareShop = async (shop?: ShopDetail): Promise<void> => {
   if (!shopId) return Toast.fail('分享失败, 缺少档口信息');
   const hasPoints = isOwnStall(shopId);
   const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
-  if (chosen === 'card') await showShopCard(shop, hasPoints);
+  if (chosen === 'card') (await import('./showShopCard')).showShopCard(shop);
   else if (chosen === 'copy')
     await copyText(`${shopId} ${shop.shop_name} 联系：${shop.phone ?? ''} ${shop.shop_mobile_url ?? ''}`);
   else if (chosen) await shareLink(shop, shopId, chosen);

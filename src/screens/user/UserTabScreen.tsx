@@ -35,6 +35,8 @@ import { UserInfoRow } from './tab/UserInfoRow';
 
 interface State {
   refreshing: boolean;
+  /** How often a stall's page was loaded anew. */
+  refreshes: number;
   /** The header has been scrolled away. */
   isPastHeader: boolean;
 }
@@ -73,7 +75,7 @@ const onFocus = async (): Promise<void> => {
   STATEKEYS.USER_INVALID_SHOP_LIST,
 )
 export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['props'], State> {
-  override state: State = { refreshing: false, isPastHeader: false };
+  override state: State = { refreshing: false, refreshes: 0, isPastHeader: false };
 
   private scrollY = new Animated.Value(0);
   private offset = 0;
@@ -98,7 +100,11 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
     this.setStateSafely({ refreshing: true });
     try {
       await goNextWithAuthed();
-      await (actingRole() === USER_ROLE.user ? init() : refreshStall());
+      if (actingRole() === USER_ROLE.user) await init();
+      else {
+        await refreshStall();
+        this.setStateSafely({ refreshes: this.state.refreshes + 1 });
+      }
     } catch (error) {
       const { code = '' } = (error ?? {}) as { code?: number };
       friendlyTipsForError(error, `刷新失败 ${code}`, true);
@@ -146,7 +152,11 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
               <UserInfoRow record={record} onPress={this.openRoles} />
               <HeaderButtons />
             </View>
-            {actingRole() === USER_ROLE.user ? <UserBuyerPanel /> : <UserShopCenter />}
+            {actingRole() === USER_ROLE.user ? (
+              <UserBuyerPanel />
+            ) : (
+              <UserShopCenter shopInfo={Store.get(STATEKEYS.USER_SHOP_INFO) ?? {}} refreshes={this.state.refreshes} />
+            )}
           </Animated.ScrollView>
         </ScrollRefreshEnhance>
         {this.state.isPastHeader && isSignedIn() && (

@@ -5,7 +5,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillItem, BillQuery } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
-import type { BillNames } from '../../framework/navigation/ScreenParams';
+import type { BillNames } from './routes';
 import { checkBillSwitchNoti, onBillSwitchLayout } from '../../parts/guidance/measuredTips';
 import { useListUtils } from '../../parts/list/useListUtils';
 import { formatPrice } from '../../utils/common/formatPrice';

@@ -15,7 +15,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { underLoading } from '../../utils/common/underLoading';
 import { isVerifyCodeValid } from '../../utils/validators/Validators';
-import { passSlideVerify } from '../account/login/showSlideVerify';
+import { passSlideVerify } from '../../components/edit/showSlideVerify';
 import { walletStyles } from './walletStyles';
 import { checkAccount, CODE_REFUSED, type AccountForm } from './withdraw/accountForm';
 import { addAccount, removeAccount } from './withdraw/changeAccounts';

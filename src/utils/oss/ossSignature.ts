@@ -44,7 +44,9 @@ export const uploadFields = (
     ['x-oss-security-token', leave.SecurityToken],
   ] as const;
   const conditions = [['eq', '$key', objectKey], ...signed.map(([name, value]) => ({ [name]: value }))];
-  const policy = btoa(JSON.stringify({ expiration: new Date(now + HOLDS).toISOString(), conditions }));
+  const rules = utf8ToBytes(JSON.stringify({ expiration: new Date(now + HOLDS).toISOString(), conditions }));
+  // Phones name their films in any language.
+  const policy = btoa(String.fromCharCode(...rules));
   return [['key', objectKey], ['policy', policy], ...signed, ['x-oss-signature', bytesToHex(sign(key, policy))]];
 };
 

@@ -1,12 +1,11 @@
-import { readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
-import { ROUTES, TabRouteMap, type RouteName } from '../../../src/framework/navigation/routeNames';
+import type { RouteName } from '../../../src/framework/navigation/routeNames';
+import { screenSources } from '../../../src/framework/start/areas';
 import { openScreens } from './openScreens';
 
-const routeTable = readFileSync('src/framework/start/routes.ts', 'utf8');
-const built = Object.keys(ROUTES).filter(
-  (name) => !(name in TabRouteMap) && name !== 'ROUTES_MAIN' && !routeTable.includes(`${name}: planned(`),
-) as RouteName[];
+const built = Object.entries(screenSources)
+  .filter(([, source]) => source !== 'planned')
+  .map(([name]) => name as RouteName);
 
 /** What a screen says that got nothing to show. */
 const failures = /出错了|竟然崩溃了|请求超时|加载失败|页面打不开/;

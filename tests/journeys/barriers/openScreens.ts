@@ -4,7 +4,8 @@ import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import { openApp } from '../openApp';
 import { passGuide } from '../steps';
 import { findBarriers } from './findBarriers';
-import { findOpenings, type WayIn } from './openings';
+import type { WayIn } from './openings/AreaOpenings';
+import { findOpenings } from './openings/findOpenings';
 import { screenStack } from './screenStack';
 
 /** The app of the sandbox's busy buyer, with every screen at hand. */

@@ -3,7 +3,10 @@ import { answers } from '../../../../sandbox/answers/index';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
+import { legacyApplicationsOf, legacyOrdersOf } from '../../../../sandbox/world/legacyOrders/legacyBook';
+import { beginLegacyOrders } from '../../../../sandbox/world/legacyOrders/legacySteps';
 import { chatsOf } from '../../../../sandbox/world/messages/chats';
+import { allPosts } from '../../../../sandbox/world/posts/posts';
 import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
@@ -35,6 +38,8 @@ const optional = [
   'index.aggregateRequest data.goodList.data',
   'msg.getMsgMenuV4 data.#.has',
   'msg.getMsgMenuWithoutAuth data.#.has',
+  'order.getOrderList data.items.#.gift_or_wraps',
+  'order.getOrderDetail data.gift_or_wraps',
   'temporary.getAppCofig data.*',
   'temporary.getAppCofig data.express.*',
 ];
@@ -111,11 +116,27 @@ const tradeParams = (name: string): object => {
   return { id: order.id, items: [wish], packageID: parcel.id, packageDetailIDs: ids, ids, ...others[name]?.() };
 };
 
+/** What calls about a live room, a post or an older order ask with. */
+const storyParams = (name: string): object => {
+  const { world } = sandbox;
+  const buyer = accountOfScenario(world, 'buyer-full');
+  const own = accountOfScenario(world, 'seller-one')?.id;
+  if (name.startsWith('live.')) return { id: '4201', live_id: '4201' };
+  if (name.startsWith('news.'))
+    return { circle_id: String(allPosts(world).find((post) => post.stall.ownerId === own)?.id) };
+  if (!buyer || !name.startsWith('order.')) return {};
+  beginLegacyOrders(world, buyer);
+  const [order] = legacyOrdersOf(world, buyer).filter(({ expressNo }) => expressNo);
+  const [application] = legacyApplicationsOf(world, buyer);
+  const [entry] = application?.lines ?? [];
+  return { order_id: order?.id, express_no: order?.expressNo, id: application?.id, order_son_id: entry?.line.id };
+};
+
 const ask = async (name: string): Promise<unknown> => {
   const [namespace = '', method = ''] = name.split('.');
   const entry = (apiMap as unknown as Record<string, Record<string, ApiMapEntry>>)[namespace]?.[method] as ApiMapEntry;
   const call = (ApiClient as unknown as Record<string, Record<string, Call>>)[namespace]?.[method];
-  const params = { ...paramsOf(name, entry), ...tradeParams(name) };
+  const params = { ...paramsOf(name, entry), ...tradeParams(name), ...storyParams(name) };
   return { data: (await call?.(params, API_HEADER.V2))?.data };
 };
 

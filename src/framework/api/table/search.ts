@@ -6,7 +6,8 @@ import { get, post, put, type NoParams } from './entry';
 
 type SuggestParams = {
   site_id: number;
-  type?: 'goods' | 'shop' | 'factory';
+  /** "my": the caller's own posts. */
+  type?: 'goods' | 'shop' | 'factory' | 'my';
   keyword: string;
   pageSize?: number;
   from: 'app';

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { TwinButtons } from '../../../components/form/TwinButtons';
 import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
@@ -9,26 +10,32 @@ import { capture } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { deliver, type Outcome } from '../deliver';
-import { SharePanel } from '../SharePanel';
+import { chooseShare, SharePanel } from '../SharePanel';
 import { socialItems, type SocialTarget } from '../socialTargets';
 import { QrCode } from '../QrCode';
 import { saveItem } from '../takeAlong';
 import { ContactCard, type CardContent } from './ContactCard';
+
+/** Below the card: where it can go to, or two buttons, of which one asks that. */
+export type CardFoot = 'panel' | 'buttons';
 
 interface CardSheetOptions {
   card: CardContent;
   hasPoints?: boolean;
   /** The code goes into the album as a picture of its own, too. */
   withCode?: boolean;
+  foot?: CardFoot;
   onOutcome: (outcome: Outcome) => unknown;
 }
 
 const LARGE_CODE = 342;
 
-const CardSheet = ({ card, hasPoints, withCode, onOutcome, close }: CardSheetOptions & { close: () => void }) => {
+const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
+  const { card, hasPoints, withCode, foot = 'panel', onOutcome, close } = props;
   const shown = useRef<View>(null);
   const code = useRef<View>(null);
   const [isSaved, setSaved] = useState(false);
+  const [isSaving, setSaving] = useState(false);
 
   const saveAll = async (): Promise<boolean> => {
     if (!shown.current || !(await requsetPermissionForStorage())) return false;
@@ -41,6 +48,7 @@ const CardSheet = ({ card, hasPoints, withCode, onOutcome, close }: CardSheetOpt
   };
 
   const saveImage = async (): Promise<void> => {
+    setSaving(true);
     try {
       if (!(await saveAll())) Toast.fail('无写入权限，保存失败');
     } catch (error) {
@@ -62,7 +70,13 @@ const CardSheet = ({ card, hasPoints, withCode, onOutcome, close }: CardSheetOpt
     } catch (error) {
       toastFailure(error, '分享失败, 请重试');
     }
-    close();
+  };
+
+  const targets = socialItems({ hasPoints, without: 'weibo' });
+
+  const chooseTarget = async (): Promise<void> => {
+    const target = await chooseShare([targets]);
+    if (target) await share(target);
   };
 
   return (
@@ -76,11 +90,21 @@ const CardSheet = ({ card, hasPoints, withCode, onOutcome, close }: CardSheetOpt
           <QrCode value={card.link} size={LARGE_CODE} logoSize={70} />
         </View>
       )}
-      <SharePanel
-        rows={[[saveItem, ...socialItems({ hasPoints, without: 'weibo' })]]}
-        onPress={(type) => (type === 'save' ? saveImage() : share(type))}
-        onClose={close}
-      />
+      {foot === 'panel' ? (
+        <SharePanel
+          rows={[[saveItem, ...targets]]}
+          onPress={(type) => (type === 'save' ? saveImage() : share(type).finally(close))}
+          onClose={close}
+        />
+      ) : (
+        <TwinButtons
+          leftColor="ink"
+          size="sheet"
+          left={{ name: isSaving ? '保存中' : '保存', onPress: saveImage }}
+          right={{ name: '分享', onPress: chooseTarget }}
+          style={styles.buttons}
+        />
+      )}
     </View>
   );
 };
@@ -96,6 +120,7 @@ const styles = Theme.createStyle({
   ground: Theme.absoluteFillObject,
   scroll: { flexGrow: 0, marginBottom: 'auto', marginTop: Theme.SCREEN_HEIGHT * 0.128 },
   content: { alignItems: 'center', paddingBottom: 16 },
+  buttons: { width: Theme.SCREEN_WIDTH - 32, marginBottom: 16 + Theme.IPHONE_X_LANDSCOPE, alignSelf: 'center' },
   // Laid out and never seen.
   code: {
     position: 'absolute',

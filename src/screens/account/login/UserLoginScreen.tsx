@@ -23,7 +23,7 @@ import { loginBackHandler } from './leaveLogin';
 import { loginStyles } from './loginStyles';
 import { phoneField } from './phoneField';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
-import { showSlideVerify } from './showSlideVerify';
+import { showSlideVerify } from '../../../components/edit/showSlideVerify';
 import { ThirdPartyLoginBar } from './ThirdPartyLoginBar';
 
 type Props = ScreenProps<'ROUTES_USER_LOGIN'>;

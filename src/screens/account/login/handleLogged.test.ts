@@ -13,7 +13,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import AccountPhoneUpdateVerify from '../security/phone/AccountPhoneUpdateVerify';
 import { handleLogged } from './handleLogged';
-import { updateUserInfo } from './updateUserInfo';
+import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 
 const sandbox = startSandbox();
 

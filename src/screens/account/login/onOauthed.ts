@@ -3,7 +3,7 @@ import type { OauthUser } from '../../../framework/api/records/user';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { handleLogged } from './handleLogged';
-import type { OauthInfo, OauthType } from '../../../framework/navigation/ScreenParams';
+import type { OauthInfo, OauthType } from '../routes';
 import { loginBackHandler } from './leaveLogin';
 
 export type Oauthed = Partial<OauthUser>;

@@ -7,7 +7,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
-import { updateUserInfo } from '../login/updateUserInfo';
+import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 import { contactFields, saveContact } from './contactFields';
 
 /** Where people reach a buyer. The phone that signs in is another one. */

@@ -3,7 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UserInfo } from '../../../framework/api/records/user';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import type { OneField } from '../../../framework/navigation/ScreenParams';
+import type { OneField } from '../routes';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';

@@ -9,7 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { Address } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
+import type { SenderDetail } from '../../../utils/order/request/SenderDetail';
 import { PagedList } from '../../../parts/list/PagedList';
 import type { PagesView } from '../../../parts/list/Pages';
 import { toastFailure } from '../../../utils/common/toastFailure';

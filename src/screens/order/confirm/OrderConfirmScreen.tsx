@@ -11,7 +11,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { updateSites } from '../../../utils/market/updateSites';
 import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
-import { updateUserInfo } from '../../account/login/updateUserInfo';
+import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 import { showIdentityAuthSelector } from './identity/showIdentityAuthSelector';
 import { OrderBody } from './OrderBody';
 import { OrderFoot } from './OrderFoot';

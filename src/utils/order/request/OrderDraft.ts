@@ -2,7 +2,7 @@ import type { Receiver } from '../../../framework/api/records/address';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { Fen } from '../../../framework/api/records/money';
 import type { DaifaTeam, PostageTemplate, SendTypeItem, TeamProduct } from '../../../framework/api/records/team';
-import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
+import type { SenderDetail } from './SenderDetail';
 import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
 
 /** The address that is used once and stays on the phone. */

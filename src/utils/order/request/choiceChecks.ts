@@ -1,6 +1,6 @@
 import type { Address } from '../../../framework/api/records/address';
 import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
-import type { SenderDetail } from '../../../framework/navigation/ScreenParams';
+import type { SenderDetail } from './SenderDetail';
 import type { DaifaTeam, PostageTemplate } from '../../../framework/api/records/team';
 import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
-import { getPhoneNumber } from '../../login/updateUserInfo';
+import { getPhoneNumber } from '../../../../utils/user/updateUserInfo';
 import { SixDigitStep } from './SixDigitStep';
 
 /** The new payment password. */

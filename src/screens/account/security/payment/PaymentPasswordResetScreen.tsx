@@ -15,7 +15,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { below } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
-import { updateUserInfo } from '../../login/updateUserInfo';
+import { updateUserInfo } from '../../../../utils/user/updateUserInfo';
 import { FieldRow } from './FieldRow';
 import { changeImageCode, type ImageCode } from './imageCode';
 import { ImageCodeBox } from './ImageCodeBox';

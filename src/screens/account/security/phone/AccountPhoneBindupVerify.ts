@@ -3,7 +3,7 @@ import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../../../framework/api/records/account';
-import { keepPhone } from '../../login/updateUserInfo';
+import { keepPhone } from '../../../../utils/user/updateUserInfo';
 import { finishChange } from '../finishChange';
 
 /** The code that was sent to the phone which is to be bound. */

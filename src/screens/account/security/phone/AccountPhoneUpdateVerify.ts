@@ -1,6 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { keepPhone } from '../../login/updateUserInfo';
+import { keepPhone } from '../../../../utils/user/updateUserInfo';
 import { finishChange } from '../finishChange';
 import AccountPhoneBindupVerify from './AccountPhoneBindupVerify';
 

@@ -10,7 +10,7 @@ import type { Piece } from '../../../../framework/api/records/order';
 import type { RequestError } from '../../../../framework/api/RequestError';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { ChosenPieces } from '../../../../framework/navigation/ScreenParams';
+import type { ChosenPieces } from '../../routes';
 import { LongList } from '../../../../parts/list/LongList';
 import { OrderGoodsRow } from '../../../../parts/order/OrderGoodsRow';
 import { toastFailure } from '../../../../utils/common/toastFailure';

@@ -1,6 +1,6 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
-import type { ChosenPieces } from '../../../../framework/navigation/ScreenParams';
+import type { ChosenPieces } from '../../routes';
 import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
 import { refundable } from './pieceGroups';
 

@@ -5,7 +5,7 @@ import type { BtnProps } from '../../../../components/overlay/ModalWrapper';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
-import type { AfterSaleGoodsGroup } from '../../../../framework/navigation/ScreenParams';
+import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import { contactTeam } from '../../../../parts/order/contact/contactTeam';
 import { OrderGoodsRow } from '../../../../parts/order/OrderGoodsRow';
 import { fenText } from '../../../../utils/money/fenText';

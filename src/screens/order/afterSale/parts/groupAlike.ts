@@ -1,5 +1,5 @@
 import type { Fen } from '../../../../framework/api/records/money';
-import type { AfterSaleGoodsGroup } from '../../../../framework/navigation/ScreenParams';
+import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import type { GOOD_TYPE_ALIAS } from '../../../../utils/order/orderStatus';
 import { byKind } from '../choose/pieceGroups';
 

@@ -5,7 +5,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { RefundApply } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
-import type { AfterSaleGoodsGroup } from '../../../../framework/navigation/ScreenParams';
+import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import { REFUND_APPLY_STATUS } from '../../../../utils/order/orderStatus';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';

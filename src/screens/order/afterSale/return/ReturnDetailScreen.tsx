@@ -5,7 +5,7 @@ import type { ReturnApply, ReturnVideoFeeRecord } from '../../../../framework/ap
 import type { Fen } from '../../../../framework/api/records/money';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
-import type { AfterSaleGoodsGroup } from '../../../../framework/navigation/ScreenParams';
+import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import { readClockLead } from '../../../../utils/date/serverClock';
 import { fenText } from '../../../../utils/money/fenText';
 import {

@@ -7,7 +7,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { OrderedLines } from '../../../../framework/navigation/ScreenParams';
+import type { OrderedLines } from '../../routes';
 import { checkIsQualityCheckedGoods } from '../../../../utils/order/orderTags';
 import { readReturnRates } from '../card/returnTerms';
 import { GoodListItem } from './GoodListItem';

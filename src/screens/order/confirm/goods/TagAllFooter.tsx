@@ -4,7 +4,7 @@ import { BarPill } from '../../../../components/bottombar/BarPill';
 import { CheckBox } from '../../../../components/form/CheckBox';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import type { OrderedLines } from '../../../../framework/navigation/ScreenParams';
+import type { OrderedLines } from '../../routes';
 import { getGoodsTagsCheckInfo } from '../../../../utils/order/orderTags';
 
 interface Props {

@@ -5,7 +5,7 @@ import { openSheet } from '../../../../components/overlay/openSheet';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import type { OrderedLines } from '../../../../framework/navigation/ScreenParams';
+import type { OrderedLines } from '../../routes';
 import { SheetFrame } from '../../../../components/sheet/SheetFrame';
 import { checkCartGoodsWithOrderTag } from '../../../../utils/order/orderTags';
 import { OperateGoodsRow } from './OperateGoodsRow';

@@ -1,6 +1,6 @@
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
-import type { SenderDetail } from '../../../../framework/navigation/ScreenParams';
+import type { SenderDetail } from '../../../../utils/order/request/SenderDetail';
 import { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { noChoices, type SiteChoices } from '../../../../utils/order/request/OrderDraft';
 import { choose, noOffers, offer, type PlanState } from './PlanState';

@@ -1,4 +1,4 @@
-import { modalHide, modalShow } from '../../../components/overlay/modalShow';
+import { modalHide, modalShow } from '../overlay/modalShow';
 import { SlideVerify } from './SlideVerify';
 
 const KEY = 'slide_verify';

@@ -1,10 +1,10 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { Request } from '../../../framework/session/Request';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { checkLogin } from '../../../utils/user/checkLogin';
-import { forThisUser } from '../../../utils/user/forThisUser';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { getDeviceChannel } from '../../framework/config/getDeviceChannel';
+import { Request } from '../../framework/session/Request';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { checkLogin } from './checkLogin';
+import { forThisUser } from './forThisUser';
 
 /** The phone that the signed-in user has now. The next login begins with it: the one before may be somebody else's. */
 export const keepPhone = (tel: string): void => {

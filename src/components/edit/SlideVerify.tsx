@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react';
 import { Animated, Image, PanResponder, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { sliderKeys } from '../../../components/form/sliderKeys';
-import * as Theme from '../../../components/theme/Theme';
-import fill from '../../../components/vosk-img/slider_fill.png';
-import key from '../../../components/vosk-img/slider_key.png';
-import tick from '../../../components/vosk-img/slider_tick.png';
+import { PressArea } from '../form/PressArea';
+import { GLYPHS } from '../icon/GLYPHS';
+import { ZIcon } from '../icon/ZIcon';
+import { sliderKeys } from '../form/sliderKeys';
+import * as Theme from '../theme/Theme';
+import fill from '../vosk-img/slider_fill.png';
+import key from '../vosk-img/slider_key.png';
+import tick from '../vosk-img/slider_tick.png';
 
 interface Props {
   onPass: () => void;

@@ -1,0 +1,18 @@
+import { findPost, isPublished } from '../world/posts/posts';
+import type { World } from '../world/World';
+import { escapeHtml, layout } from './layout';
+
+/** A post as people see it who got its link and have no app. */
+export const postPage = (world: World, id: string): string | undefined => {
+  const post = findPost(world, id);
+  if (!post || !isPublished(post)) return undefined;
+  const { stall, title, itemNo, price, pictures, film } = post;
+  const shown = film
+    ? `<video src="${film.path}" poster="${film.cover}" controls playsinline style="width:100%"></video>`
+    : pictures.map((picture) => `<p><img src="${escapeHtml(picture)}" alt=""></p>`).join('');
+  return layout(
+    stall.shopName,
+    `<p>${escapeHtml(`${itemNo} ${title}`)}</p><p class="price">¥${price}</p>${shown}` +
+      `<a class="button" href="/pages/app">在App中打开</a>`,
+  );
+};

@@ -1,0 +1,11 @@
+import { loseFilms } from '../world/films/films';
+import { addPosts } from '../world/posts/posts';
+import type { Scenario } from './index';
+
+/** What there is to read and to watch. */
+export const media: Record<string, Scenario> = {
+  /** For measurements. */
+  'many-posts': (world) => addPosts(world, 42, 500),
+  /** The files of every third goods video are gone. */
+  'lost-videos': (world) => loseFilms(world, 3),
+};

@@ -1,0 +1,64 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import type { Goods } from '../goods/goods';
+import { goodsPicture } from '../goods/goodsPictures';
+import { findGoods } from '../goods/goods';
+import { goodsVideo } from '../goods/goodsVideos';
+import { STORAGE, storedObject } from '../objectStorage';
+import { ownPath } from '../ownPath';
+import { readPath } from '../../wire/message';
+import { findUpload } from '../uploads';
+import { area, type World } from '../World';
+import { readFilm, type FilmFacts } from './readFilm';
+
+const folder = join(process.cwd(), 'sandbox/videos');
+
+const losses = area(() => ({ every: 0 }));
+
+/** The files of every so-many-th goods' video are gone; its row doesn't know yet. */
+export const loseFilms = (world: World, every: number): void => {
+  losses(world).every = every;
+};
+
+/** "/videos/4200507/tops.mp4": each goods has an address of its own, though few films stand behind them all. */
+const goodsIn = (path: string): string => /^\/videos\/(\d+)\//.exec(path)?.[1] ?? '';
+
+const isLost = (world: World, path: string): boolean => {
+  const { every } = losses(world);
+  return every > 0 && goodsIn(path) !== '' && Number(goodsIn(path)) % every === 0;
+};
+
+/** The file at an address that the platform gave out; nothing when it is gone. */
+export const filmAt = (world: World, address: string): Uint8Array | undefined => {
+  const path = ownPath(address);
+  if (path.startsWith(`${STORAGE}/`)) {
+    const kept = storedObject(world, readPath(path.slice(STORAGE.length + 1)));
+    return kept === undefined ? undefined : findUpload(world, kept)?.body;
+  }
+  const file = join(folder, basename(path));
+  const isThere = path.startsWith('/videos/') && path.endsWith('.mp4') && !isLost(world, path) && existsSync(file);
+  return isThere ? readFileSync(file) : undefined;
+};
+
+export interface Film extends FilmFacts {
+  path: string;
+  cover: string;
+  bytes: number;
+}
+
+/** A film with its first picture. The sandbox can't cut one out of a film that somebody sent: it draws one. */
+export const findFilm = (world: World, address: string): Film | undefined => {
+  const body = filmAt(world, address);
+  const facts = body && readFilm(body);
+  if (!facts) return undefined;
+  const path = ownPath(address);
+  const goods = findGoods(world, goodsIn(path));
+  const cover = goods
+    ? goodsPicture(goods)
+    : `/pictures/banners/film${body.length}-${facts.width || 720}x${facts.height || 720}.jpg`;
+  return { ...facts, path, cover, bytes: body.length };
+};
+
+/** In megabytes; 0 without a video. */
+export const filmSizeOf = (world: World, goods: Goods): number =>
+  goods.hasVideo ? Math.round((filmAt(world, goodsVideo(goods))?.length ?? 0) / 1e4) / 100 : 0;

@@ -1,0 +1,198 @@
+import { BILL_BUSINESS_TYPE } from '../../../src/framework/config/enums/orders';
+import type { Account } from '../accounts';
+import { later } from '../schedule';
+import { book } from '../wallets';
+import { needsLeave } from './returnLeave';
+import { areaOf, type World } from '../World';
+import { isInAfterSale, legacyApplicationsOf, legacyOrdersOf, nextLegacyId } from './legacyBook';
+import { feesOfApplication } from './legacyFees';
+import {
+  lineStatus,
+  WITHDRAWN,
+  type LegacyApplication,
+  type LegacyLine,
+  type LegacyOrder,
+  type LegacyReasons,
+} from './LegacyOrder';
+
+const DAY = 86400;
+/** Seconds that a team takes to look at an application, and until a returned parcel is with it. */
+const REVIEW = 15;
+const WAY_BACK = 20;
+/** How long a buyer can think about a refusal, or look for the parcel's number. */
+const PATIENCE = 7 * DAY;
+
+const { fetched, sent, refunding, refundRefused, refunded, received } = lineStatus;
+const { returnAsked, returnAgreed, returning, returnRefused, returned } = lineStatus;
+
+/** The application and its lines move together. */
+const move = (application: LegacyApplication, status: number, until = 0): void => {
+  Object.assign(application, { status, until, version: application.version + 1 });
+  for (const { line } of application.lines) line.status = status;
+};
+
+/** Happens unless the application has moved on by then. */
+const plan = (world: World, application: LegacyApplication, seconds: number, run: () => void): void => {
+  const { version } = application;
+  later(world, seconds, () => {
+    if (application.version === version) run();
+  });
+};
+
+/** Puts every line back to where it stood. */
+export const withdraw = (application: LegacyApplication): void => {
+  const { order, lines } = application;
+  move(application, WITHDRAWN);
+  for (const { line, before } of lines) line.status = before === sent && order.status === 'SUCCESS' ? received : before;
+};
+
+const waitForBuyer = (world: World, application: LegacyApplication, status: number): void => {
+  move(application, status, world.clock.now() + PATIENCE);
+  plan(world, application, PATIENCE, () => withdraw(application));
+};
+
+const refuse = (world: World, application: LegacyApplication, refusal: string): void => {
+  application.refusal = refusal;
+  waitForBuyer(world, application, application.kind === 'refund' ? refundRefused : returnRefused);
+};
+
+const payBack = (world: World, application: LegacyApplication): void => {
+  const { id, kind, order } = application;
+  const fees = feesOfApplication(application);
+  application.paid = fees;
+  move(application, kind === 'refund' ? refunded : returned);
+  const content = `旧订单 ${order.id} ${kind === 'refund' ? '退款' : '退货退款'}`;
+  const refundLockID = `L${id}`;
+  book(world, order.buyer, { businessID: BILL_BUSINESS_TYPE.daifa, refundLockID, content, money: fees.total });
+};
+
+/** Why a team says no. It does so once: whoever insists gets their money. */
+const refusalOf = ({ kind, lines, reason, vouchers, isSecondTry }: LegacyApplication): string => {
+  if (isSecondTry) return '';
+  if (kind === 'refund')
+    return lines.some(({ before }) => before === fetched) ? '商品已拿货，请与代发沟通后重新提交' : '';
+  return reason === '质量问题' && vouchers.length === 0 ? '请上传质量问题的照片，或与代发沟通后重新提交' : '';
+};
+
+/** The team looks at the application, or at the goods that came back. */
+const decide = (world: World, application: LegacyApplication): void => {
+  const refusal = refusalOf(application);
+  if (refusal) refuse(world, application, refusal);
+  else if (application.status === returnAsked) waitForBuyer(world, application, returnAgreed);
+  else payBack(world, application);
+};
+
+/** Goods go back under a number. */
+export const sendBack = (world: World, application: LegacyApplication, expressNo: string): void => {
+  Object.assign(application, { expressNo, sent: world.clock.now() });
+  move(application, returning);
+  plan(world, application, WAY_BACK, () => decide(world, application));
+};
+
+const handIn = (world: World, application: LegacyApplication): void => {
+  const { kind, order, expressNo } = application;
+  if (kind === 'return' && !needsLeave(order)) {
+    if (expressNo) sendBack(world, application, expressNo);
+    else waitForBuyer(world, application, returnAgreed);
+    return;
+  }
+  move(application, kind === 'refund' ? refunding : returnAsked);
+  plan(world, application, REVIEW, () => decide(world, application));
+};
+
+export const handInAgain = (world: World, application: LegacyApplication): void => {
+  Object.assign(application, { isSecondTry: true, refusal: '' });
+  handIn(world, application);
+};
+
+/** Some pieces of a line become a line of their own. */
+const partOf = (world: World, order: LegacyOrder, line: LegacyLine, amount: number): LegacyLine => {
+  if (amount === line.amount) return line;
+  const part = { ...line, id: nextLegacyId(world), amount };
+  line.amount -= amount;
+  order.lines.splice(order.lines.indexOf(line) + 1, 0, part);
+  return part;
+};
+
+export interface LegacyWish extends Pick<LegacyApplication, 'kind' | 'order' | 'expressNo'> {
+  shares: { line: LegacyLine; amount: number }[];
+  reasons: LegacyReasons;
+}
+
+/** Why there can be no such application; nothing, where there can. */
+export const refusalOfWish = ({ kind, order, shares }: LegacyWish): string | undefined => {
+  if (shares.length === 0) return '请选择商品';
+  if (order.status !== (kind === 'refund' ? 'WAIT_SEND' : 'SENDING')) return '订单状态已变化，请刷新后重试';
+  if (shares.some(({ line }) => isInAfterSale(line))) return '商品已在售后处理中，请勿重复提交';
+  return shares.some(({ line, amount }) => !(Number.isInteger(amount) && amount > 0 && amount <= line.amount))
+    ? '申请数量超出可退数量'
+    : undefined;
+};
+
+/** The application that a line still lies in. */
+const runningWith = (world: World, { buyer }: LegacyOrder, line: LegacyLine): LegacyApplication | undefined =>
+  legacyApplicationsOf(world, buyer).find(
+    ({ status, lines }) => status !== WITHDRAWN && lines.some((entry) => entry.line === line),
+  );
+
+/** Takes an application without anything happening to it by itself. A refused one before it ends. */
+const open = (world: World, { shares, reasons, ...wish }: LegacyWish): LegacyApplication => {
+  const refused = new Set(shares.flatMap(({ line }) => runningWith(world, wish.order, line) ?? []));
+  refused.forEach(withdraw);
+  const application: LegacyApplication = {
+    ...wish,
+    ...reasons,
+    id: nextLegacyId(world),
+    lines: shares.map(({ line, amount }) => ({ line: partOf(world, wish.order, line, amount), before: line.status })),
+    status: 0,
+    refusal: '',
+    isSecondTry: refused.size > 0,
+    sent: 0,
+    until: 0,
+    version: 0,
+  };
+  legacyApplicationsOf(world, wish.order.buyer).unshift(application);
+  return application;
+};
+
+export const apply = (world: World, wish: LegacyWish): LegacyApplication => {
+  const application = open(world, wish);
+  handIn(world, application);
+  return application;
+};
+
+const nothingSaid: LegacyReasons = { reason: '', mark: '', vouchers: [] };
+const otherSize: LegacyReasons = { reason: '尺码不合适', mark: '客户换码，吊牌完好', vouchers: [] };
+
+type Story = [order: number, line: number, tell: (world: World, application: LegacyApplication) => void];
+
+/** What is on its way back as the world begins, by the places of its lines. It waits for whoever looks at it. */
+const stories: readonly Story[] = [
+  [6, 0, (world, one) => refuse(world, one, '档口已备货，请与代发沟通后重新提交')],
+  [7, 0, (_world, one) => move(one, refunding)],
+  [8, 0, (_world, one) => move(one, returnAsked)],
+  [8, 1, (world, one) => waitForBuyer(world, one, returnAgreed)],
+  [8, 2, (world, one) => refuse(world, one, '吊牌已拆，请补充说明后重新提交')],
+  [
+    9,
+    0,
+    (world, one) => {
+      Object.assign(one, { expressNo: '7800412233', sent: world.clock.now() - 8 * 3600 });
+      move(one, returning);
+    },
+  ],
+];
+
+/** Once for each buyer. */
+export const beginLegacyAfterSale = areaOf((world: World, buyer: Account): void => {
+  if (buyer.scenario !== 'buyer-full') return;
+  for (const [place, index, tell] of stories) {
+    const order = legacyOrdersOf(world, buyer)[place];
+    const line = order?.lines[index];
+    if (!order || !line) continue;
+    const kind = order.status === 'SENDING' ? 'return' : 'refund';
+    const reasons = kind === 'return' ? otherSize : nothingSaid;
+    const shares = [{ line, amount: line.amount }];
+    tell(world, open(world, { kind, order, shares, reasons, expressNo: '' }));
+  }
+});

@@ -1,0 +1,50 @@
+import type { LiveModel, LiveStatus } from '../../../src/framework/api/records/live';
+import type { Goods } from '../goods/goods';
+import type { Stream } from './stream';
+
+/** What somebody writes in a room. Times are Unix seconds. */
+export interface LiveRemark {
+  kind: 'normal' | 'system' | 'goods';
+  nick: string;
+  text: string;
+  created: number;
+}
+
+/** What somebody does in a room. */
+export interface LiveDeed {
+  id: string;
+  name: string;
+  status: string;
+}
+
+export interface LiveRoom {
+  id: number;
+  zdid: number;
+  title: string;
+  cover: string;
+  goods: Goods[];
+  /** What the room is about, where its goods are of one kind. */
+  category?: { id: number; name: string };
+  models: LiveModel[];
+  status: LiveStatus;
+  planned: number;
+  /** 0 until then. */
+  begun: number;
+  ended: number;
+  /** How many watch, without those who are really here. */
+  crowd: number;
+  likedBefore: number;
+  likedBy: Set<number>;
+  replayViews: number;
+  isPromoted: boolean;
+  /** Ids of those who may not write. */
+  banned: Set<number>;
+  /** In the order in which they came. */
+  remarks: LiveRemark[];
+  deeds: LiveDeed[];
+  /** The goods that the anchor shows. */
+  shown?: { gid: number; created: number };
+  /** The step of the anchor's script that comes next. */
+  nextStep: number;
+  stream: Stream;
+}

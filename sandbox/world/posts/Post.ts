@@ -1,0 +1,41 @@
+import type { NewsPostStatus } from '../../../src/framework/api/records/post';
+import type { Film } from '../films/films';
+import type { Goods } from '../goods/goods';
+import type { Stall } from '../stalls/stalls';
+
+/** Why a post was refused; without a picture it is about the whole post. */
+export interface PostFault {
+  picture: string;
+  reason: string;
+}
+
+/** What its owner writes. */
+export interface PostDraft {
+  title: string;
+  itemNo: string;
+  /** Yuan. */
+  price: number;
+  goods?: Goods;
+  /** The goods shows with the post. */
+  hasLink: boolean;
+  /** Up to nine, or one film. */
+  pictures: string[];
+  film?: Film;
+}
+
+/** What a stall tells its buyers. */
+export interface Post extends PostDraft {
+  id: number;
+  stall: Stall;
+  status: NewsPostStatus;
+  faults: PostFault[];
+  /** Unix seconds. */
+  created: number;
+  likedBefore: number;
+  likedBy: Set<number>;
+  shares: number;
+  /** Pictures and films that have passed a review. */
+  passed: Set<string>;
+  /** Counts the reviews, so that one of an earlier version decides nothing. */
+  version: number;
+}

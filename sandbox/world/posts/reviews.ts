@@ -1,0 +1,88 @@
+import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import { accountById } from '../accounts';
+import { sendMessage } from '../messages/inbox';
+import { later } from '../schedule';
+import { findUpload } from '../uploads';
+import type { World } from '../World';
+import { pictureSize } from './pictureSize';
+import type { Post, PostFault } from './Post';
+
+/** Seconds until somebody has looked at new pictures and films. */
+const REVIEW = 20;
+
+/** A side in pixels below which nobody can see what is sold. */
+const SMALLEST = 200;
+
+const forbidden = /违规|假一赔十|全网最低|加微信/;
+
+const mediaOf = ({ pictures, film }: Post): string[] => [...pictures, ...(film ? [film.path] : [])];
+
+/** Pictures of the platform's own goods have been looked at before. */
+const isNew = (post: Post, path: string): boolean =>
+  /^\/(pictures\/uploads|outside)\//.test(path) && !post.passed.has(path);
+
+const faultsIn = (world: World, pictures: readonly string[]): PostFault[] =>
+  pictures.flatMap((picture) => {
+    const upload = findUpload(world, picture);
+    if (!upload) return [{ picture, reason: '图片已失效，请重新上传' }];
+    const { width, height } = pictureSize(upload.body) ?? { width: SMALLEST, height: SMALLEST };
+    return Math.min(width, height) < SMALLEST ? [{ picture, reason: '图片太小，看不清宝贝' }] : [];
+  });
+
+const { platform } = NoticeMsgType;
+
+const tellOwner = (world: World, { id, stall, title, faults }: Post): void => {
+  const owner = accountById(world, stall.ownerId ?? 0);
+  if (!owner) return;
+  const name = title.slice(0, 20);
+  sendMessage(
+    world,
+    owner,
+    faults.length > 0
+      ? {
+          kind: platform,
+          title: '分销圈审核未通过',
+          content: `您发布的“${name}”未通过审核：${faults[0]?.reason}，点击修改。`,
+          opens: { app_redirect_type: 'NEWS_EDIT_GOOD', post_id: id },
+        }
+      : {
+          kind: platform,
+          title: '分销圈审核通过',
+          content: `您发布的“${name}”已通过审核，买家可以看到了。`,
+          opens: { app_redirect_type: 'NEWS_MAIN_SCREEN' },
+        },
+  );
+};
+
+/** Ends a review, whoever has made it. */
+export const settleReview = (world: World, post: Post, faults: PostFault[]): void => {
+  post.version += 1;
+  post.status = faults.length > 0 ? 4 : 2;
+  post.faults = faults;
+  for (const path of mediaOf(post)) if (!faults.some(({ picture }) => picture === path)) post.passed.add(path);
+  tellOwner(world, post);
+};
+
+/** A person will look at what is new, unless the post has changed by then. */
+export const awaitReview = (world: World, post: Post, seconds = REVIEW): void => {
+  const { version } = post;
+  later(world, seconds, () => {
+    const unseen = post.pictures.filter((path) => isNew(post, path));
+    if (post.version === version) settleReview(world, post, faultsIn(world, unseen));
+  });
+};
+
+/**
+ * Looks at what has been handed in. What is wrong for all to see is refused at once, as is a picture that was refused
+ * before; what is known passes; new pictures and films, and a post that was refused as a whole, wait for a person.
+ */
+export const review = (world: World, post: Post): void => {
+  const media = mediaOf(post);
+  const faults = post.faults.filter(({ picture }) => media.includes(picture));
+  if (forbidden.test(post.title)) faults.push({ picture: '', reason: '标题含有违规内容' });
+  const isOpen = post.faults.some(({ picture }) => picture === '') || media.some((path) => isNew(post, path));
+  post.version += 1;
+  post.faults = faults;
+  post.status = faults.length > 0 ? 5 : isOpen ? 1 : 3;
+  if (post.status === 1) awaitReview(world, post);
+};

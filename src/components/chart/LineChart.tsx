@@ -1,0 +1,131 @@
+import { useInsertionEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import Svg, { Line, Path } from 'react-native-svg';
+import { sliderKeys } from '../form/sliderKeys';
+import * as Theme from '../theme/Theme';
+import { createPointer } from './createPointer';
+import { Growing } from './Growing';
+import { smoothPath } from './smoothPath';
+
+export interface ChartLine {
+  name: string;
+  colour: string;
+  /** One for each label. */
+  values: readonly number[];
+}
+
+interface Props {
+  lines: readonly ChartLine[];
+  /** Below the chart, from left to right: as many as there is room for are written. */
+  labels: readonly string[];
+  /** The place that the finger points at. */
+  selected?: number;
+  onSelect: (place?: number) => void;
+  /** What the chart says of a place to those who can't see it. */
+  describe: (place: number) => string;
+  'aria-label': string;
+  height?: number;
+}
+
+/** Rows of the grid, and steps between written labels. */
+const ROWS = 4;
+const STEPS = 5;
+const LABELS = 24;
+
+/** Which labels are written: evenly spaced ones, and the last in place of one that would touch it. */
+const writtenPlaces = (count: number): number[] => {
+  const step = Math.max(1, Math.ceil((count - 1) / STEPS));
+  const places = Array.from({ length: Math.ceil(count / step) }, (_, index) => index * step);
+  const last = count - 1;
+  return last - (places.at(-1) ?? 0) < step / 2 ? [...places.slice(0, -1), last] : [...places, last];
+};
+
+/** Lines over common labels. A tap or a finger drawn across it points at a place. */
+export const LineChart = ({ lines, labels, selected, onSelect, describe, height = 300, ...words }: Props) => {
+  const [width, setWidth] = useState(0);
+  const plot = height - LABELS;
+  const last = Math.max(labels.length - 1, 1);
+  const top = Math.max(1, ...lines.flatMap(({ values }) => values)) * 1.1;
+  const xOf = (place: number): number => (width * place) / last;
+  const yOf = (value: number): number => plot - (plot * value) / top;
+
+  const [pointer] = useState(createPointer);
+  useInsertionEffect(() => pointer.follow({ width, last, selected, onSelect }));
+
+  const step = (by: 1 | -1): void => onSelect(Math.min(last, Math.max(0, (selected ?? last + (by > 0 ? 0 : 1)) + by)));
+
+  return (
+    <View
+      {...pointer.panHandlers}
+      {...sliderKeys(step)}
+      {...words}
+      role="slider"
+      accessible
+      focusable
+      tabIndex={0}
+      aria-valuemin={0}
+      aria-valuemax={last}
+      aria-valuenow={selected ?? last}
+      aria-valuetext={describe(selected ?? last)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.chart, { height }]}
+    >
+      {width > 0 && (
+        <View pointerEvents="none">
+          <Svg width={width} height={plot} style={styles.grid}>
+            {Array.from({ length: ROWS + 1 }, (_, row) => {
+              const y = Math.min(plot - 0.5, Math.max(0.5, (plot * row) / ROWS));
+              return <Line key={row} x1={0} x2={width} y1={y} y2={y} stroke={Theme.color_line} />;
+            })}
+            {writtenPlaces(labels.length).map((place) => {
+              const x = Math.min(width - 0.5, Math.max(0.5, xOf(place)));
+              return <Line key={place} x1={x} x2={x} y1={0} y2={plot} stroke={Theme.color_line} />;
+            })}
+          </Svg>
+          <Growing from="bottom left" style={{ width, height: plot }}>
+            <Svg width={width} height={plot}>
+              {lines.map(({ name, colour, values }) => (
+                <Path
+                  key={name}
+                  d={smoothPath(values.map((value, place) => ({ x: xOf(place), y: yOf(value) })))}
+                  stroke={colour}
+                  strokeWidth={1.5}
+                  strokeLinejoin="round"
+                  fill="none"
+                />
+              ))}
+            </Svg>
+          </Growing>
+          {selected !== undefined && lines.length > 0 && (
+            <View style={[styles.pointer, { left: Math.min(xOf(selected), width - 1), height: plot }]} />
+          )}
+          {writtenPlaces(labels.length).map((place) => (
+            <Text
+              key={place}
+              numberOfLines={1}
+              style={[styles.label, place === last ? styles.lastLabel : { left: place === 0 ? 0 : xOf(place) - 20 }]}
+            >
+              {labels[place]}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  chart: { width: '100%', ...({ touchAction: 'pan-y', userSelect: 'none' } as object) },
+  grid: { position: 'absolute' },
+  pointer: {
+    position: 'absolute',
+    width: 1,
+    borderLeftWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Theme.color_secondary,
+  },
+  label: { position: 'absolute', bottom: -LABELS, fontSize: 11, lineHeight: 16, color: Theme.color_secondary },
+  lastLabel: { right: 0 },
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { AutoSkeleton } from '../../components/skeleton/AutoSkeleton';
+import * as Theme from '../../components/theme/Theme';
+import type { ChartDetail } from './ChartProvider';
+
+interface Props {
+  detail: ChartDetail;
+  isLoading: boolean;
+  /** The chart, which scrolls away above the table. */
+  children: ReactNode;
+}
+
+/** The head of the table. */
+const HEAD = 2;
+
+const Row = ({ cells, isHead }: { cells: readonly string[]; isHead?: boolean }) => (
+  <View style={styles.row}>
+    {cells.map((cell, place) => (
+      <Text
+        key={place}
+        style={[
+          styles.cell,
+          isHead && styles.head,
+          place > 0 && { textAlign: place === cells.length - 1 ? 'right' : 'center' },
+        ]}
+      >
+        {cell}
+      </Text>
+    ))}
+  </View>
+);
+
+/** A chart with its figures below; their head stays while they scroll. */
+export const ChartDetailTable = ({ detail, isLoading, children }: Props) => (
+  <ScrollView stickyHeaderIndices={[HEAD]} showsVerticalScrollIndicator={false} style={styles.page}>
+    <View style={styles.chart}>{children}</View>
+    <View style={styles.gap} />
+    <Row cells={detail.headers} isHead />
+    {isLoading ? (
+      <AutoSkeleton isShowSkeleton minWeight={50} maxWeight={100} row={7} style={styles.waiting} />
+    ) : (
+      detail.rows.map((cells) => <Row key={cells[0]} cells={cells} />)
+    )}
+  </ScrollView>
+);
+
+const styles = Theme.createStyle({
+  page: { flex: 1, backgroundColor: Theme.color_background },
+  chart: { paddingVertical: 8 },
+  gap: { height: 8, backgroundColor: Theme.color_background_gray },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.color_line,
+    backgroundColor: Theme.color_background,
+  },
+  cell: { flex: 1, fontSize: 14, lineHeight: 20, color: Theme.color_base_, fontVariant: ['tabular-nums'] },
+  head: { fontWeight: '700', color: Theme.color_theme_darker },
+  waiting: { minHeight: 300, padding: 16 },
+});

@@ -1,0 +1,41 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import * as Theme from '../../components/theme/Theme';
+import { Request } from '../../framework/session/Request';
+import type { ChartProvider } from './ChartProvider';
+import { dayLabel, daysOf } from './daysOf';
+import { TrendLineChart, type TrendSeries } from './TrendLineChart';
+
+const fields = [
+  ['一键上传', 'upload_num', '#FF6200'],
+  ['平台代发', 'daifai_num', '#FFC300'],
+  ['商品收藏', 'follow_goods_num', '#FF679A'],
+  ['店铺关注', 'follow_shop_num', '#01CF0C'],
+] as const;
+
+export const getChannelColor = (name: string): string => fields.find(([own]) => own === name)?.[2] ?? Theme.color_grey;
+
+/** What buyers did with a stall and its goods, day by day. */
+export const shopDataTrendProvider: ChartProvider<{ list: TrendSeries[] }> = {
+  title: '店铺数据趋势',
+
+  getData: async (from, to, { sid = 0 }) => {
+    const days = daysOf(from, to);
+    const size = days.length + 1;
+    const { data } = await ApiClient.shop_data.getShopDataStatistics(
+      { shop_id: sid, last_day: size, page: 1, size },
+      { cookies: { tavovosk_user_token: Request.iSession?.jwt ?? '' } },
+    );
+    const found = new Map(data?.items?.map((item) => [dayLabel(item.date), item]));
+    return {
+      list: fields.map(([name, field]) => ({
+        name,
+        items: days.map((day) => {
+          const date = dayLabel(day);
+          return { date, value: Number(found.get(date)?.[field] ?? 0) };
+        }),
+      })),
+    };
+  },
+
+  getChart: ({ list }) => <TrendLineChart title="店铺数据趋势" series={list} colourOf={getChannelColor} columns={2} />,
+};

@@ -1,0 +1,29 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { Id } from '../../framework/navigation/ScreenParams';
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_NEWS_SELECT_SHOP: undefined;
+    ROUTES_NEWS_SELECT_GOOD: undefined;
+    ROUTES_NEWS_SEARCH_ENTRY: undefined;
+    ROUTES_NEWS_SEARCH_RESULT: undefined;
+    ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
+    ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: undefined;
+    /** The tab to begin with. */
+    ROUTES_NEWS_MY_NEWS: { type?: number };
+    ROUTES_NEWS_SEARCH_NEWS: undefined;
+    ROUTES_NEWS_SEARCH_NEWS_RESULT: undefined;
+  }
+}
+
+export const circleRoutes = {
+  ROUTES_NEWS_SELECT_SHOP: 'planned',
+  ROUTES_NEWS_SELECT_GOOD: 'planned',
+  ROUTES_NEWS_SEARCH_ENTRY: 'planned',
+  ROUTES_NEWS_SEARCH_RESULT: 'planned',
+  ROUTES_NEWS_EDIT_GOOD: 'planned',
+  ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: 'planned',
+  ROUTES_NEWS_MY_NEWS: 'planned',
+  ROUTES_NEWS_SEARCH_NEWS: 'planned',
+  ROUTES_NEWS_SEARCH_NEWS_RESULT: 'planned',
+} satisfies AreaRoutes;

@@ -1,0 +1,16 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { Id } from '../../framework/navigation/ScreenParams';
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_FACTORY_LIST: undefined;
+    ROUTES_FACTORY_DETAIL: { id: Id };
+    ROUTES_FACTORY_ORDER: { factoryID: string };
+  }
+}
+
+export const factoryRoutes = {
+  ROUTES_FACTORY_LIST: () => import('./FactoryListScreen'),
+  ROUTES_FACTORY_DETAIL: () => import('./FactoryDetailScreen'),
+  ROUTES_FACTORY_ORDER: () => import('./FactoryOrderScreen'),
+} satisfies AreaRoutes;

@@ -1,0 +1,17 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { Id } from '../../framework/navigation/ScreenParams';
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_SITE_MENU: undefined;
+    /** The top category to begin with. */
+    ROUTES_MARKET_GOODCATEGORY: { categoryId?: Id };
+    ROUTES_PROMOTE_TOPIC: undefined;
+  }
+}
+
+export const homeRoutes = {
+  ROUTES_SITE_MENU: () => import('./sitemenu/SiteMenuScreen'),
+  ROUTES_MARKET_GOODCATEGORY: () => import('./categories/MarketGoodCategoryScreen'),
+  ROUTES_PROMOTE_TOPIC: () => import('./PromoteTopicScreen'),
+} satisfies AreaRoutes;

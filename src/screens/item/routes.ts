@@ -1,0 +1,42 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { Yuan } from '../../framework/api/records/money';
+import type { Id } from '../../framework/navigation/ScreenParams';
+
+/** What is shown of a goods until its page has loaded. */
+interface GoodsParams {
+  id: Id;
+  itemImg?: string;
+  itemTitle?: string;
+  itemPrice?: Yuan | string;
+  itemNo?: string;
+  /** Its stall and the stall's site: the page then asks about both at once. */
+  sid?: number;
+  zdid?: number;
+  channel?: Id;
+  spm?: string;
+  onRefresh?: () => void;
+}
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_ITEM_DETAIL: GoodsParams;
+    ROUTES_ITEM_SNAPSHOT: {
+      itemId: Id;
+      itemTitle: string;
+      itemPrice: Yuan;
+      itemImg: string;
+      itemNo: string;
+      color: string;
+      size: string;
+      count: number;
+      shopId: Id;
+      shopName: string;
+      siteId?: number;
+    };
+  }
+}
+
+export const itemRoutes = {
+  ROUTES_ITEM_DETAIL: () => import('./detail/ItemDetailScreen'),
+  ROUTES_ITEM_SNAPSHOT: () => import('./ItemSnapshotScreen'),
+} satisfies AreaRoutes;

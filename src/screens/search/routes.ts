@@ -1,0 +1,59 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { GoodsDetail } from '../../framework/api/records/goods';
+import type { StateKey } from '../../framework/store/stateKey';
+import type { Id, SearchParams } from '../../framework/navigation/ScreenParams';
+
+interface PictureSearch {
+  /** Where the picture lies: an address, or a file of the phone. */
+  img_url: string;
+  type: 'all';
+  gid?: Id;
+  /** The picture itself, to be drawn at once. */
+  imageToShow?: string;
+}
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_ITEM_SEARCH_TITLE: {
+      item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
+    };
+    ROUTES_SEARCH_ENTRY: SearchParams & {
+      /** The screen that gets the keyword, in place of the search results. */
+      toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
+      hideTabSelector?: boolean;
+      hideHotSearch?: boolean;
+      /** Where its own keywords are kept. */
+      historyStateKey?: StateKey<string[]>;
+      keywordPlaceholder?: string;
+    };
+    ROUTES_SEARCH_RESULT: SearchParams & {
+      clearEntryInput?: () => void;
+      sort?: string;
+      pageType?: 'category';
+      cate_pid?: number;
+      cate_id?: number;
+      /** False: the filter offers no categories. */
+      categoryVisible?: boolean;
+      selectRecommendCateId?: number;
+      selectRecommendCateName?: string;
+    };
+    ROUTES_SEARCH_STU_RESULT: PictureSearch;
+    ROUTES_SEARCH_STU_RESULT_ALT: PictureSearch;
+    ROUTES_SEARCH_KIDSWEAR: { keyword?: string };
+    ROUTES_SEARCH_QUALITY: { keyword?: string };
+    ROUTES_SEARCH_FREE_SHIPPING: { keyword?: string };
+    ROUTES_SEARCH_HOMEWARE: { keyword?: string };
+  }
+}
+
+export const searchRoutes = {
+  ROUTES_ITEM_SEARCH_TITLE: () => import('./ItemSearchTitleScreen'),
+  ROUTES_SEARCH_ENTRY: () => import('./SearchEntryScreen'),
+  ROUTES_SEARCH_RESULT: () => import('./SearchResultScreen'),
+  ROUTES_SEARCH_STU_RESULT: () => import('./picture/SearchStuResultScreen'),
+  ROUTES_SEARCH_STU_RESULT_ALT: () => import('./picture/SearchStuResultScreen'),
+  ROUTES_SEARCH_KIDSWEAR: () => import('./SearchKidswearScreen'),
+  ROUTES_SEARCH_QUALITY: () => import('./SearchQualityScreen'),
+  ROUTES_SEARCH_FREE_SHIPPING: () => import('./SearchFreeShippingScreen'),
+  ROUTES_SEARCH_HOMEWARE: () => import('./SearchHomewareScreen'),
+} satisfies AreaRoutes;

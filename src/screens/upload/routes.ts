@@ -1,0 +1,38 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { Id } from '../../framework/navigation/ScreenParams';
+
+/** Which of the user's uploads are looked through. */
+interface UploadWindow {
+  zdid?: Id;
+  start?: string;
+  end?: string;
+}
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_USER_UPLOAD_SETTING: undefined;
+    ROUTES_USER_DATEPICKER: {
+      /** Whole months, or from one day to another. */
+      mode?: 'month' | 'day';
+      defaultMonth?: Date;
+      defaultStartDay?: Date;
+      defaultEndDay?: Date;
+      dayFocus?: 'startDay' | 'endDay';
+      minDate?: Date;
+      maxDate?: Date;
+      /** Receives one month, or two days, or nothing when the choice was cleared. */
+      onFinish?: (dates: Date[]) => void;
+    };
+    ROUTES_USER_UPLOAD_RECORD: undefined;
+    ROUTES_USER_UPLOAD_SEARCH: UploadWindow;
+    ROUTES_USER_UPLOAD_RESULT: UploadWindow & { keyword: string };
+  }
+}
+
+export const uploadRoutes = {
+  ROUTES_USER_UPLOAD_SETTING: () => import('./UserUploadSettingScreen'),
+  ROUTES_USER_DATEPICKER: () => import('./UserDatePickerScreen'),
+  ROUTES_USER_UPLOAD_RECORD: () => import('./UserUploadRecordScreen'),
+  ROUTES_USER_UPLOAD_SEARCH: () => import('./UserUploadSearchScreen'),
+  ROUTES_USER_UPLOAD_RESULT: () => import('./UserUploadResultScreen'),
+} satisfies AreaRoutes;

@@ -1,0 +1,18 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { SearchParams } from '../../framework/navigation/ScreenParams';
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_MY_FOLLOW: undefined;
+    ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
+    ROUTES_USER_FOLLOW_NEW: undefined;
+    ROUTES_USER_BROWSW_RECORD: undefined;
+  }
+}
+
+export const userRoutes = {
+  ROUTES_MY_FOLLOW: () => import('./MyFollowScreen'),
+  ROUTES_USER_FOLLOW_SEARCH_RESULT: () => import('./UserFollowSearchResultScreen'),
+  ROUTES_USER_FOLLOW_NEW: () => import('./UserFollowNewScreen'),
+  ROUTES_USER_BROWSW_RECORD: () => import('./UserBrowseRecordScreen'),
+} satisfies AreaRoutes;

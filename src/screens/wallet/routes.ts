@@ -1,0 +1,52 @@
+import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { BillItem, BillItemDeprecate, WithdrawOrder } from '../../framework/api/records/wallet';
+import type { RouteName } from '../../framework/navigation/routeNames';
+
+interface Payment {
+  tradeId: string;
+  /** Where a paid trade leads; without it, to the order that was paid. */
+  backRoute?: RouteName;
+  backRouteParams?: object;
+  /** Called once, when the trade is paid. */
+  onFinish?: () => unknown;
+}
+
+/** What the ids of bills' businesses and types mean. */
+export interface BillNames {
+  businessMap: ReadonlyMap<string | undefined, string>;
+  typeMap: ReadonlyMap<number | string | undefined, string>;
+}
+
+declare module '../../framework/navigation/ScreenParams' {
+  interface ScreenParams {
+    ROUTES_PAYMENT_CENTER_ENTRY: Payment;
+    ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
+    ROUTES_USER_BALANCE: undefined;
+    ROUTES_USER_WITHDRAW_ACCOUNTS: undefined;
+    ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' } | { type: 'delete'; accountId: string };
+    ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: string };
+    ROUTES_USER_CHARGE: undefined;
+    ROUTES_USER_FREEZE_WITHDRAW_ORDERS: undefined;
+    ROUTES_USER_WITHDRAW_DETAIL: { info: WithdrawOrder };
+    ROUTES_BILL_LIST_DEPRECATE: undefined;
+    ROUTES_BILL_DETAIL_DEPRECATE: { bill: BillItemDeprecate };
+    ROUTES_BILL_LIST: undefined;
+    ROUTES_BILL_DETAIL: { bill: BillItem } & Partial<BillNames>;
+  }
+}
+
+export const walletRoutes = {
+  ROUTES_PAYMENT_CENTER_ENTRY: () => import('./PaymentCenterEntryScreen'),
+  ROUTES_PAYMENT_CENTER_RESULT: () => import('./PaymentCenterResultScreen'),
+  ROUTES_USER_BALANCE: () => import('./UserBalanceScreen'),
+  ROUTES_USER_WITHDRAW_ACCOUNTS: () => import('./UserWithdrawAccountsScreen'),
+  ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: () => import('./UserWithdrawAccountEditScreen'),
+  ROUTES_USER_WITHDRAW_DEPOSIT: () => import('./UserWithdrawDepositScreen'),
+  ROUTES_USER_CHARGE: () => import('./UserChargeScreen'),
+  ROUTES_USER_FREEZE_WITHDRAW_ORDERS: () => import('./UserFreezeWithdrawOrdersScreen'),
+  ROUTES_USER_WITHDRAW_DETAIL: () => import('./UserWithdrawDetailScreen'),
+  ROUTES_BILL_LIST_DEPRECATE: () => import('./BillListDeprecateScreen'),
+  ROUTES_BILL_DETAIL_DEPRECATE: () => import('./BillDetailDeprecateScreen'),
+  ROUTES_BILL_LIST: () => import('./BillListScreen'),
+  ROUTES_BILL_DETAIL: () => import('./BillDetailScreen'),
+} satisfies AreaRoutes;

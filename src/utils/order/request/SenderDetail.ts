@@ -1,0 +1,9 @@
+/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+export interface SenderDetail {
+  id?: string;
+  name: string;
+  mobile: string;
+  address?: string;
+  selfPickupLocation?: string;
+  selfPickupLocUrl?: string;
+}

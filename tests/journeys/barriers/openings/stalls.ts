@@ -1,0 +1,22 @@
+import { NoticeMsgType } from '../../../../src/framework/config/enums/messages';
+import type { factoryRoutes } from '../../../../src/screens/factory/routes';
+import type { messageRoutes } from '../../../../src/screens/message/routes';
+import type { shopRoutes } from '../../../../src/screens/shop/routes';
+import type { userRoutes } from '../../../../src/screens/user/routes';
+import { STALL, type AreaOpenings } from './AreaOpenings';
+
+type Areas = typeof shopRoutes & typeof factoryRoutes & typeof userRoutes & typeof messageRoutes;
+
+/** Stalls and factories, who follows them, and what they write. */
+export const stallOpenings = (): AreaOpenings<keyof Areas> => ({
+  ROUTES_SHOP_DETAIL: { id: STALL },
+  ROUTES_SHOP_GOODS_SEARCH: { id: STALL },
+  ROUTES_SEARCH_RESULT_SHOP: { id: STALL, keyword: '衣' },
+  ROUTES_FACTORY_DETAIL: { id: 3100 },
+  ROUTES_FACTORY_ORDER: { factoryID: '3100' },
+  ROUTES_USER_FOLLOW_SEARCH_RESULT: { type: 'goods', keyword: '衣' },
+  ROUTES_IM_CHAT: { toIMUserId: 's:42002' },
+  ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: NoticeMsgType.order },
+  ROUTES_NOTIFICATION_SYSTEM_MSG: { title: '春节放假通知', app_content: '1月25日至2月3日停止发货。' },
+  ROUTES_NOTIFICATION_SYSTEM_MSG_H5: { title: '春节放假通知', resource_url: '/pages/wap/faq/index' },
+});
