@@ -84,7 +84,7 @@ it('opens what the customer service names only where it is the platform', () => 
   expect(to.mock.calls).toEqual([['ROUTES_SHOP_DETAIL', { id: '5', channel: 1 }]]);
 });
 
-it("lets no stranger's page open a screen, though a link or a redirect of it leads to the platform", () => {
+it("lets no stranger's page open a screen, though a link or a redirect of it leads to the platform", async () => {
   const { to } = spy();
   const go = (url: string, from: string): void => {
     const { container } = render(<VoskWebviewScreen route={route({ url: from })} />);
@@ -100,6 +100,8 @@ it("lets no stranger's page open a screen, though a link or a redirect of it lea
     });
   };
   go('https://localhost/shop/5', 'https://evil.test/');
+  // Screens wait for the end of a move.
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(to).not.toHaveBeenCalled();
 });
 
