@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 
 /** Milliseconds. The app takes a sooner tap for the second of a double one, if anything has come up in that place. */
-const READING = 650;
+const READING = 700;
 const SAME_PLACE = 50;
 
 /** Whoever taps again in the place where they have just tapped reads first what stands there now. */

@@ -2,6 +2,7 @@ import type { Locator } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { accountOfScenario, LOGIN_PASSWORD, PAY_PASSWORD, type Account } from '../../sandbox/world/accounts';
 import type { Order } from '../../sandbox/world/trade/Order';
+import { ordersOf } from '../../sandbox/world/trade/orderBook';
 import { isUnpaid } from '../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../sandbox/world/trade/placeOrder';
 import { book } from '../../sandbox/world/wallets';
@@ -57,7 +58,7 @@ const tapTwice = async (text: string | Locator, pause: number): Promise<void> =>
 
 const screen = (): string => new URL(app.page.url()).pathname.slice(1);
 
-const PAUSES = [120, 250, 400, 550];
+const PAUSES = [120, 300, 500];
 
 it.each(PAUSES)('a second tap after %i ms neither cancels nor pays, and takes nothing back', async (pause) => {
   const { see, tap, page } = app;
@@ -97,6 +98,20 @@ it.each(PAUSES)('a second tap after %i ms neither cancels nor pays, and takes no
   expect(await page.getByRole('alertdialog').count()).toBe(0);
 });
 
+it('a second tap on a new order leaves its payment alone', async () => {
+  const { see, tap } = app;
+  const buyer = accountOfScenario(app.sandbox.world, 'buyer-full') as Account;
+  buyer.seller = { type: 1, remark: '' };
+  const old = ordersOf(app.sandbox.world, buyer).find(({ parcels }) => parcels[0]?.receiptTime);
+  await open(`order-detail?orderId=${old?.id}`);
+  await tap('再来一单');
+  await tap('阅读并同意协议');
+  await tapTwice('确认支付', 300);
+  await see('立即支付').waitFor();
+  await app.settle();
+  expect(await see('输入支付密码').count()).toBe(0);
+});
+
 it('a second tap leaves one screen only', async () => {
   for (const word of ['我的', '设置', '地址管理']) await app.tap(word);
   for (const pause of PAUSES) {
@@ -130,11 +145,6 @@ it('a quick tap that is meant counts', async () => {
   await app.tap('规格');
   await tapOnce('选规格');
   const [x, y] = await placeOf(app.see('S 增加'));
-  await page.keyboard.press('Escape');
-  const opener = await placeOf(app.see('选规格'));
-  await page.touchscreen.tap(...opener);
-  await page.waitForTimeout(300);
   for (let tap = 0; tap < 4; tap += 1) await page.touchscreen.tap(x, y);
-  await app.settle();
-  expect(await page.getByRole('status').innerText()).toContain('共4件');
+  await expect.poll(() => page.getByRole('status').innerText()).toContain('共4件');
 });

@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { PressArea } from '../form/PressArea';
 import { noteNewSight } from './secondTap';
 
-const READING = 600;
+const READING = 650;
 
 /** One of these presses the button. */
 const press = {

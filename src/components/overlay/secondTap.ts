@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
 /** Milliseconds. Nobody sees, understands and answers sooner what has come up under the finger. */
-const READING = 600;
+const READING = 650;
 /** A finger that stays where it is hits within this distance. */
 const SAME_PLACE = 40;
 
