@@ -120,7 +120,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await expectTotal(app, lines);
   await tap('结算(2)');
   await see(/OrderConfirmScreen|确认订单/).waitFor();
-  await page.goBack();
+  await app.goBack();
   await expectTotal(app, lines);
 
   await page.goto(app.address);

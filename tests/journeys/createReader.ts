@@ -7,11 +7,12 @@ const SAME_PLACE = 50;
 /** Whoever taps again in the place where they have just tapped reads first what stands there now. */
 export const createReader = () => {
   let last = { x: 0, y: 0 };
-  return async (target: Locator): Promise<void> => {
+  return async (target: Locator): Promise<Locator> => {
     const box = await target.boundingBox();
-    if (!box) return;
+    if (!box) return target;
     const place = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
     if (Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE) await target.page().waitForTimeout(READING);
     last = place;
+    return target;
   };
 };

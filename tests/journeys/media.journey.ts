@@ -26,7 +26,7 @@ it('plays a video, jumps in it, and stops it for another one and out of sight', 
   const handle = app.page.getByRole('slider').first();
   await app.page.getByText('00:05').first().waitFor();
 
-  const { x, y } = (await handle.boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = await app.placeOf(handle);
   await app.page.mouse.move(x + 22, y + 22);
   await app.page.mouse.down();
   await app.page.mouse.move(x + 62, y + 22, { steps: 4 });

@@ -133,6 +133,10 @@ it('finds an order by each of its fields, and buys its goods once more', async (
     await tap(/，修改搜索内容$/);
     await page.getByPlaceholder(`搜索${field}`).waitFor();
   }
+  await page.getByPlaceholder(`搜索${searched}`).press('Enter');
+  await see(`编号GZ${code}，复制`).waitFor();
+  await tap('清除');
+  await expect.poll(() => page.getByPlaceholder(`搜索${searched}`).inputValue()).toBe('');
 
   await page.goto(`${address}/order-detail?orderId=${id}`);
   await tap('再来一单');

@@ -33,16 +33,16 @@ it('leads from the own page to follows and history, which all tell the same', as
   const name = page.getByRole('button', { name: /，(已)?收藏$/ });
   for (let tap = 0; tap < 3; tap += 1) await name.click();
   await expect.poll(() => countOnServer('factories')).toBe(4);
-  await page.goBack();
+  await app.goBack();
   await see('收藏').waitFor();
 
-  await page.goBack();
+  await app.goBack();
   await tap('足迹 45');
   await tap('编辑');
   await tap(app.inReach(page.getByLabel(/^选择/)).first());
   await tap('删除');
   await see('删除成功').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('足迹 44').waitFor();
   expect(app.errors).toEqual([]);
 });

@@ -44,7 +44,7 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await expect.poll(numbersOf).toEqual(numbers);
   await tap(new RegExp(` ${numbers[2]} `));
   await see('规格选择').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('规格选择').waitFor({ state: 'hidden' });
   expect(await numbersOf()).toEqual(numbers);
 
@@ -60,14 +60,14 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   const inSight = await numbersOf();
   await tap(new RegExp(` ${inSight[2]} `));
   await see('规格选择').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('规格选择').waitFor({ state: 'hidden' });
   expect(await numbersOf()).toEqual(inSight);
 
-  // Back at the field: what was searched stands there to be searched again.
-  await tap(field);
+  // Back at the empty field: what was searched stands there to be searched again.
   await tap('清空');
   await see('历史搜索').waitFor();
+  expect(await field.inputValue()).toBe('');
   await tap('大码毛呢大衣');
   await expect.poll(numbersOf).not.toEqual([]);
 
@@ -86,7 +86,7 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await expect.poll(firstStalls).toEqual(names.slice(0, 4));
   await tap(names[2] ?? '');
   await page.waitForURL(/shop-detail/);
-  await page.goBack();
+  await app.goBack();
   await see('代发量优先').waitFor();
   expect(await firstStalls()).toEqual(names.slice(0, 4));
 

@@ -14,6 +14,8 @@ interface Props {
   kind: string;
   history: SearchHistory;
   hideHotSearch?: boolean;
+  /** Suggestions stand in its place. It remembers what was hidden. */
+  isAway?: boolean;
   onSearch: (keyword: string) => unknown;
 }
 
@@ -26,10 +28,11 @@ const askToClear = (history: SearchHistory): void =>
   });
 
 /** What can be searched without typing. */
-export const SearchHistoryPanel = ({ kind, history, hideHotSearch, onSearch }: Props) => {
+export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isAway, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS) ?? [];
+  if (isAway) return null;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" style={styles.panel}>
       {searched.length > 0 && (
