@@ -4,6 +4,7 @@ import { Sandbox } from '../../sandbox/Sandbox';
 import { serve } from '../../sandbox/server';
 import { openPhone } from '../../scripts/lib/openPhone.mjs';
 import { folder } from '../../scripts/lib/webBuild.mjs';
+import { createReader } from './createReader';
 import { untilStands } from './untilStands';
 import { untilStill } from './untilStill';
 
@@ -53,6 +54,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(address);
+  const readFirst = createReader();
 
   const named = (text: string | RegExp): Locator =>
     page.getByText(text, { exact: true }).or(page.getByLabel(text, { exact: true }));
@@ -80,7 +82,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
     address,
     see,
     inReach,
-    tap: async (what) => (await standing(what)).click(),
+    tap: async (what) => (await readFirst(await standing(what))).click(),
     placeOf: async (what) => {
       const box = await (await standing(what)).boundingBox();
       if (!box) throw new Error(`${what} has gone`);

@@ -12,6 +12,7 @@ import {
 } from '@react-navigation/stack';
 import { useEffect, useState, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
+import { noteNewSight } from '../../components/overlay/secondTap';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -59,6 +60,15 @@ const guarded = (Screen: ComponentType<object>) => {
   return Guarded;
 };
 
+let shown: string | undefined;
+
+/** Parameters change too: that shows nothing new. */
+const watchScreen = (): void => {
+  const screen = Navigator.stackNavigation.getCurrentRoute()?.key;
+  if (screen !== shown) noteNewSight();
+  shown = screen;
+};
+
 /** In the browser an address may name the first screen. */
 const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
 
@@ -99,6 +109,7 @@ export const createApp = () => (
     theme={theme}
     linking={linking}
     documentTitle={{ enabled: false }}
+    onStateChange={watchScreen}
   >
     <Screens />
   </NavigationContainer>
