@@ -34,6 +34,7 @@ export const TaskRow = ({ words, task, isLast, onPress }: Props) => {
       </View>
       <Button
         isDisable={!task || isOver}
+        label={`${title} ${isOver ? done : open}`}
         onPress={onPress}
         style={styles.button}
         childrenStyle={styles.name}

@@ -45,7 +45,7 @@ export const AdRecordItem = ({ record, onChooseGoods }: Props) => {
           <Text style={styles.span}>{spanOf(record)}</Text>
           {!hasGoods && (
             <Button
-              aria-label={`为${adAliasName}选择商品`}
+              label={`${adAliasName} 选择商品`}
               onPress={onChooseGoods}
               style={styles.button}
               childrenStyle={styles.buttonName}

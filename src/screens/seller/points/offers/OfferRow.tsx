@@ -14,31 +14,33 @@ interface Props {
   onExchange: () => unknown;
 }
 
-const Cover = ({ coverUrl, left, isOver }: { coverUrl: string; left: number; isOver: boolean }) => (
+const stockText = (offer: Offer): string => (isSoldOut(offer) ? '已兑换完' : `仅剩 ${offer.left} 份`);
+
+const Cover = ({ offer }: { offer: Offer }) => (
   <View style={styles.cover}>
-    <ImageExtra source={coverUrl} resizeMode="cover" style={styles.picture} />
-    {isOver ? (
+    <ImageExtra source={offer.coverUrl} resizeMode="cover" style={styles.picture} />
+    {isSoldOut(offer) ? (
       <View style={styles.mask}>
-        <Text style={styles.stamp}>已兑换完</Text>
+        <Text style={styles.stamp}>{stockText(offer)}</Text>
       </View>
     ) : (
-      <Text style={styles.left}>{`仅剩 ${left} 份`}</Text>
+      <Text style={styles.left}>{stockText(offer)}</Text>
     )}
   </View>
 );
 
 /** An offer with what it costs for so many days or pieces. */
 export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
-  const { name, rule, count, least, most, listPrice, left, canBuy } = offer;
+  const { name, rule, count, least, most, listPrice, canBuy } = offer;
   const isOver = isSoldOut(offer);
   const preview = (): void =>
     ImageViewer.open({ imageUrls: [{ url: offer.previewUrl || offer.coverUrl }], renderIndicator: () => null });
   return (
     <View style={styles.row}>
-      <PressArea aria-label={`${name} 示意图`} onPress={preview}>
-        <Cover coverUrl={offer.coverUrl} left={left} isOver={isOver} />
+      <PressArea aria-label={`${name} ${stockText(offer)}`} onPress={preview}>
+        <Cover offer={offer} />
       </PressArea>
-      <View style={[styles.column, isOver && styles.faded]}>
+      <View role="group" aria-disabled={isOver} style={[styles.column, isOver && styles.faded]}>
         <PressArea onPress={preview}>
           <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {name}
@@ -74,8 +76,9 @@ export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
           )}
           <Button
             isDisable={isOver}
+            label={`${name} 立即兑换`}
             onPress={onExchange}
-            style={[styles.button, !isOver && !canBuy && styles.faded]}
+            style={[styles.button, !isOver && !canBuy && styles.refused]}
             childrenStyle={styles.buttonName}
           >
             立即兑换
@@ -144,5 +147,7 @@ const styles = Theme.createStyle({
     borderRadius: 14,
     backgroundColor: Theme.color_base_,
   },
+  // It still says why when it is pressed.
+  refused: { backgroundColor: Theme.color_grey },
   buttonName: { fontSize: 13, fontWeight: '700', color: Theme.color_background },
 });
