@@ -24,7 +24,7 @@ export const LevelCard = ({ name, points, levels, isTipShown, onTip }: Props) =>
   const way = remaining === undefined ? '已是最高等级' : `距离下一等级还需${remaining}分`;
   return (
     <View style={styles.card}>
-      <ImageBackground source={ground} resizeMode="stretch" style={styles.top}>
+      <ImageBackground source={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.top}>
         <View style={styles.standing}>
           <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {name}
@@ -64,10 +64,13 @@ const styles = Theme.createStyle({
   // What the tip says lies over everything below.
   card: { zIndex: 1, margin: 12, marginHorizontal: 16, borderRadius: 12, backgroundColor: Theme.color_background },
   top: { minHeight: 120, flexDirection: 'row', paddingTop: 14, paddingBottom: 12, paddingHorizontal: 16 },
+  // Otherwise it is as large as its file.
+  ground: { width: '100%', height: '100%' },
   standing: { flex: 1, justifyContent: 'space-between' },
   name: { fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },
   levels: { flexDirection: 'row', alignItems: 'center' },
   level: {
+    flexShrink: 0,
     paddingHorizontal: 7,
     borderRadius: 9,
     fontSize: 12,
@@ -79,6 +82,7 @@ const styles = Theme.createStyle({
   next: { backgroundColor: Theme.color_gray },
   bar: {
     width: Theme.snug(130),
+    flexShrink: 1,
     height: 6,
     marginHorizontal: 8,
     borderRadius: 3,

@@ -89,18 +89,22 @@ export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
   );
 };
 
+/** The stepper and the button stand side by side on narrow phones, too. */
+const isNarrow = Theme.SCREEN_WIDTH < 360;
+const SIDE = isNarrow ? 80 : 104;
+
 const styles = Theme.createStyle({
   row: {
     flexDirection: 'row',
     flexWrap: Theme.rowWrap,
     paddingVertical: 12,
-    paddingHorizontal: 16,
+    paddingHorizontal: isNarrow ? 12 : 16,
     borderBottomWidth: 1,
     borderBottomColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
-  cover: { width: 104, height: 104, marginRight: 12, borderRadius: 8, overflow: 'hidden' },
-  picture: { width: 104, height: 104 },
+  cover: { width: SIDE, height: SIDE, marginRight: isNarrow ? 10 : 12, borderRadius: 8, overflow: 'hidden' },
+  picture: { width: SIDE, height: SIDE },
   left: {
     position: 'absolute',
     bottom: 0,
