@@ -3,7 +3,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -55,7 +54,7 @@ export const linkWangwang = async (): Promise<void> => {
   try {
     const { data: uri } = await ApiClient.user.getConnectWangWang();
     Toast.hide();
-    Navigator.to(ROUTES.ROUTES_CONNECT_ACCOUNT_WEBVIEW, { uri });
+    Navigator.to('ROUTES_CONNECT_ACCOUNT_WEBVIEW', { uri });
   } catch (error) {
     const { msg, code = '' } = toFailure(error);
     Toast.fail(msg || `获取旺旺授权链接失败 ${code}`);

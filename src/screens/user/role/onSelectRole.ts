@@ -3,7 +3,6 @@ import { extraButtonServices } from '../../../components/header/ExtraButton';
 import type { OwnStall, StallApplicationRow } from '../../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
@@ -35,8 +34,8 @@ const onSelectInvalidShop = async ({ apply_id, sid, is_audited }: StallRecord): 
         actAs(USER_ROLE.shop);
         void updateUserCount();
       }
-    } else if (status === CREATE_SHOP_TYPE.checking) Navigator.to(ROUTES.ROUTES_USER_CREATE_SHOP_TIPS);
-    else if (status === CREATE_SHOP_TYPE.failure) Navigator.to(ROUTES.ROUTES_USER_CREATE_SHOP_FAILURE);
+    } else if (status === CREATE_SHOP_TYPE.checking) Navigator.to('ROUTES_USER_CREATE_SHOP_TIPS');
+    else if (status === CREATE_SHOP_TYPE.failure) Navigator.to('ROUTES_USER_CREATE_SHOP_FAILURE');
   } finally {
     Toast.hide();
   }
@@ -55,7 +54,7 @@ export const onSelectRole = async (record: RoleRecord): Promise<void> => {
 
 export const createShop = async (): Promise<void> => {
   Store.update(STATEKEYS.USER_SHOP_DATA_FAILURE, null);
-  if (await passLogin()) Navigator.to(ROUTES.ROUTES_USER_CREATE_SHOP);
+  if (await passLogin()) Navigator.to('ROUTES_USER_CREATE_SHOP');
 };
 
 /** Everybody that the signed-in user can act as. */
