@@ -19,10 +19,17 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_SHOP_STOCKS_MODIFY: undefined;
     ROUTES_SHOP_PRICE_MODIFY: undefined;
     ROUTES_SHOP_SET_PRICE: undefined;
-    ROUTES_POINTS_HOME: undefined;
-    ROUTES_POINTS_DETAILS: undefined;
-    ROUTES_POINTS_MY_ADS: undefined;
-    ROUTES_POINTS_SELECT_AD_GOOD: undefined;
+    ROUTES_POINTS_HOME: { shopId: number };
+    ROUTES_POINTS_DETAILS: { shopId: number };
+    ROUTES_POINTS_MY_ADS: { shopId: number; siteId?: number };
+    ROUTES_POINTS_SELECT_AD_GOOD: {
+      shopId: number;
+      /** Of the bought slot. */
+      recordId: number;
+      adName: string;
+      /** Called once the advert is up and the screen has gone. */
+      onSuccess?: () => unknown;
+    };
   }
 }
 
@@ -43,8 +50,8 @@ export const sellerRoutes = {
   ROUTES_SHOP_STOCKS_MODIFY: 'planned',
   ROUTES_SHOP_PRICE_MODIFY: 'planned',
   ROUTES_SHOP_SET_PRICE: 'planned',
-  ROUTES_POINTS_HOME: 'planned',
-  ROUTES_POINTS_DETAILS: 'planned',
-  ROUTES_POINTS_MY_ADS: 'planned',
-  ROUTES_POINTS_SELECT_AD_GOOD: 'planned',
+  ROUTES_POINTS_HOME: () => import('./points/PointsHomeScreen'),
+  ROUTES_POINTS_DETAILS: () => import('./points/PointsDetailsScreen'),
+  ROUTES_POINTS_MY_ADS: () => import('./points/PointsMyAdsScreen'),
+  ROUTES_POINTS_SELECT_AD_GOOD: () => import('./points/PointsSelectAdGoodScreen'),
 } satisfies AreaRoutes;
