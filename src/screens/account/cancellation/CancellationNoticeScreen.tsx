@@ -3,7 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { useHasApple } from '../useHasApple';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';

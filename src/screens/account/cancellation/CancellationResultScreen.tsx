@@ -12,7 +12,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { openSignedIn } from '../openSignedIn';
 import { endLogin, forgetUser } from '../signOut';
 import { cancellationStyles } from './cancellationStyles';

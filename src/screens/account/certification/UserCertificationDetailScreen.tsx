@@ -7,7 +7,7 @@ import type { CertificationRecord } from '../../../framework/api/records/wallet'
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { cardPicture, CERTIFICATION_ADVICE, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 
 const factsOf = (info: Partial<CertificationRecord>): (readonly [name: string, value?: string])[] =>
