@@ -9,6 +9,7 @@ import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
@@ -36,6 +37,7 @@ const finders = {
   }),
   owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
+    ...sellerOpenings(),
   }),
 };
 
