@@ -21,6 +21,7 @@ const figures = [
   'chat',
   'orders',
   'storeWrites',
+  'phoneStart',
 ];
 const chosen = process.argv.slice(2);
 

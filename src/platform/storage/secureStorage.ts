@@ -34,7 +34,12 @@ export const createSecureStorage = (keychain: Keychain, plain: KeyValueStorage):
     get,
     set,
     remove,
-    getMany: (keys) => Promise.all(keys.map(get)),
+    getMany: async (keys) => {
+      const marks = await plain.getMany(keys.map(markOf));
+      return Promise.all(
+        keys.map(async (key, place) => (marks[place] ? keychain.getItemAsync(keychainName(key)) : null)),
+      );
+    },
     setMany: async (values) => {
       await Promise.all(Object.entries(values).map(([key, value]) => set(key, value)));
     },

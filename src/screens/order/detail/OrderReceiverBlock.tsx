@@ -76,9 +76,11 @@ export const OrderReceiverBlock = ({ order, pkg }: Props) => (
       <View style={styles.words}>
         <Text style={Theme.commonStyles.desc_title_bold}>
           {pkg.receiverName}
-          <Text style={styles.phone}>{`   ${pkg.receiverMobile}`}</Text>
+          <Text style={styles.phone}>{`   ${pkg.receiverMobile || ''}`}</Text>
         </Text>
-        <Text style={styles.address}>{`${order.provinceCityDistrict} ${pkg.receiverAddress}`}</Text>
+        <Text style={styles.address}>
+          {[order.provinceCityDistrict, pkg.receiverAddress].filter(Boolean).join(' ')}
+        </Text>
       </View>
       {canEditAddress(pkg) && (
         <PressArea aria-label="修改收货地址" onPress={() => editAddress(order, pkg)} style={styles.edit}>

@@ -11,6 +11,9 @@ import { GoodsPrice } from '../GoodsPrice';
 /** Beside the sender's picture. */
 const WIDEST = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH - 98);
 
+/** Of a picture: whoever wants to see all of a strip opens it. */
+const HEIGHTS = [40, 300] as const;
+
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
   const open = (): unknown =>
@@ -44,6 +47,8 @@ export const ChatBubble = ({ message, isSelf }: { message: ChatMessage; isSelf: 
           url={content}
           label="查看图片"
           autoSizeMode={AutoSizeMode.height}
+          heights={HEIGHTS}
+          resizeMode="cover"
           onPress={() => ImageViewer.open({ imageUrls: [{ url: content }] })}
           style={styles.picture}
         />

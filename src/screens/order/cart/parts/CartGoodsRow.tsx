@@ -74,7 +74,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
         {isBuyable || isEditing ? (
           <CheckBox
             checked={Boolean(line.selected)}
-            aria-label={`选择${line.title}`}
+            aria-label={`选择${line.title || ''}`}
             hitSlop={{ top: 46, bottom: 46, left: 6, right: 6 }}
             onChange={onCheckChange}
           />

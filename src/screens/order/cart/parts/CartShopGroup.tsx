@@ -34,6 +34,7 @@ const showsSame = ({ shop }: Props, { shop: next }: Props): boolean =>
 /** Heads the lines of a stall. */
 export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
   const { shopID, shopName, marketName, floorName, dangKouNo, serviceNum } = shop;
+  const place = [marketName, floorName, dangKouNo].filter(Boolean).join(' ');
   const isChecked = isSelectAll(shop);
   const isPaused = (serviceNum ?? []).map(String).includes(String(EShopService.PAUSE_BUSINESS));
   const returnTip = returnTipOf(shop);
@@ -44,11 +45,11 @@ export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
   return (
     <View style={styles.group}>
       <View style={styles.head}>
-        <CheckBox checked={isChecked} aria-label={`选择${shopName}的全部商品`} onChange={onCheck} />
+        <CheckBox checked={isChecked} aria-label={`选择${shopName || ''}的全部商品`} onChange={onCheck} />
         <PressArea role="link" onPress={goShopDetail} style={styles.stall}>
           <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
           <Text numberOfLines={1} style={styles.name}>
-            {`[${marketName} ${floorName} ${dangKouNo}] ${shopName}`}
+            {[place && `[${place}]`, shopName].filter(Boolean).join(' ')}
           </Text>
         </PressArea>
         <ShopFlagStatus

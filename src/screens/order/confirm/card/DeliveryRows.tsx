@@ -86,7 +86,7 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
             发货人<Text style={styles.note}>（选填）</Text>
           </Text>
         }
-        value={sender?.id ? `${sender.name} ${sender.mobile}` : ''}
+        value={sender?.id ? [sender.name, sender.mobile].filter(Boolean).join(' ') : ''}
         onPress={selectSender}
       />
     </>
