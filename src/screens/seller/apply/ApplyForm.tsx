@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { Screen } from '../../../components/page/Screen';
@@ -71,27 +71,33 @@ interface PillProps {
   onPress: () => unknown;
 }
 
-/** Taps that come so soon after a screen has opened were meant for the same place on the one before. */
-const STRAY = 600;
+/** Taps that follow each other so quickly are one. */
+const QUICK = 400;
+
+let lastTap = 0;
+
+/** The next screen has its button at the same place: the second tap on this one would fall on that. */
+const isFirstTap = (): boolean => {
+  const before = lastTap;
+  lastTap = Date.now();
+  return lastTap - before > QUICK;
+};
 
 /** The button at the foot of the application's screens. */
-export const ApplyPill = ({ name, disabled, onPress }: PillProps) => {
-  const [openedAt] = useState(Date.now);
-  return (
-    <PressArea
-      disabled={disabled}
-      aria-disabled={disabled}
-      pressedOpacity={Theme.press.pill}
-      pressedScale={Theme.press.pillScale}
-      onPress={() => (Date.now() - openedAt < STRAY ? undefined : onPress())}
-      style={styles.pillArea}
-    >
-      <View style={[styles.pill, disabled && styles.disabled]}>
-        <Text style={[Theme.buttonStyle.confirm, styles.pillName]}>{name}</Text>
-      </View>
-    </PressArea>
-  );
-};
+export const ApplyPill = ({ name, disabled, onPress }: PillProps) => (
+  <PressArea
+    disabled={disabled}
+    aria-disabled={disabled}
+    pressedOpacity={Theme.press.pill}
+    pressedScale={Theme.press.pillScale}
+    onPress={() => (isFirstTap() ? onPress() : undefined)}
+    style={styles.pillArea}
+  >
+    <View style={[styles.pill, disabled && styles.disabled]}>
+      <Text style={[Theme.buttonStyle.confirm, styles.pillName]}>{name}</Text>
+    </View>
+  </PressArea>
+);
 
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background },

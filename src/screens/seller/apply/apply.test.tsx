@@ -101,7 +101,6 @@ it('begins with what was refused, and hands it in once, however often people tap
   signInAs(sandbox, 'seller-refused');
   await getCreateShopCheck(applied('seller-refused')[0]?.id);
   const { unmount } = render(<UserCreateShopScreen />);
-  await act(() => vi.advanceTimersByTimeAsync(1000));
   fireEvent.change(screen.getByLabelText('负责人手机'), { target: { value: '138' } });
   fireEvent.click(screen.getByText('下一步'));
   expect(screen.getByRole('alert').textContent).toBe('手机号格式不对');
