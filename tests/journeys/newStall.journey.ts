@@ -20,13 +20,9 @@ it('leads a newcomer through a refusal to a stall of their own', async () => {
   const user = accountOfScenario(world, 'empty-account') as Account;
   const [neighbour] = allStalls(world).filter(({ zdid }) => zdid === 42);
   if (!neighbour) throw new Error('Nobody is there yet');
-  const openRoles = async (): Promise<void> => {
-    await tap('我的');
-    await settle();
-    await tap(user.nick);
-  };
-
-  await openRoles();
+  await tap('我的');
+  await settle();
+  await tap(user.nick);
   await tap('申请入驻店铺');
   await tap(/^店铺所在地/);
   await tap('广州');
@@ -47,8 +43,9 @@ it('leads a newcomer through a refusal to a stall of their own', async () => {
 
   // Somebody else has that place.
   world.clock.advance(60);
-  await openRoles();
-  await tap(NAME);
+  await tap('消息');
+  await tap('平台通知');
+  await tap('入驻申请未通过');
   await see(/^原因：.*已有档口入驻/).waitFor();
   await tap('重新填写资料');
   await page.getByLabel('店铺号', { exact: true }).fill('Z999');
@@ -60,7 +57,9 @@ it('leads a newcomer through a refusal to a stall of their own', async () => {
   await tap('返回首页');
 
   world.clock.advance(60);
-  await openRoles();
+  await tap('我的');
+  await settle();
+  await tap(user.nick);
   await tap(NAME);
   await see('备货管理').waitFor();
   await tap('设置');

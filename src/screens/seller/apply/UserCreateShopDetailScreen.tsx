@@ -46,10 +46,17 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   override state: State = { step: beginSecondStep(Store.get(USER_INFO), this.refused) };
 
   override componentDidMount(): void {
-    // An old record would undo what was changed on another phone.
-    void updateUserInfo();
+    void this.refreshUser();
     if (this.refused?.syn_disable === '0') void this.findTaobaoShop();
   }
+
+  /** Handing the form in saves the user's record: an old one would undo what was changed on another phone. */
+  private refreshUser = async (): Promise<void> => {
+    const { wangwang_contact: known } = beginSecondStep(Store.get(USER_INFO));
+    await updateUserInfo();
+    const { wangwang_contact } = beginSecondStep(Store.get(USER_INFO));
+    if (!this.unmount && this.state.step.wangwang_contact === known) this.change({ wangwang_contact });
+  };
 
   /** Nobody asked for it: without an answer the address stays as it was. */
   private findTaobaoShop = async (): Promise<void> => {
