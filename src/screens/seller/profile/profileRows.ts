@@ -1,4 +1,4 @@
-import type { StallChange } from '../../../framework/api/records/seller';
+import type { StallChange, StallField } from '../../../framework/api/records/seller';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
 
@@ -21,6 +21,9 @@ export const reviewedRows: readonly ProfileRow[] = [
   },
 ];
 
+export const isReviewed = (field: StallField): boolean =>
+  field === 'market_id' || field === 'floor_id' || reviewedRows.some((row) => row.field === field);
+
 /** Phone and Wangwang stand above these and have editors of their own. */
 export const contactRows: readonly ProfileRow[] = [
   { title: 'QQ', field: 'qq', form: { inputPlaceholder: '请输入您的QQ号', keyboard: 'numeric' } },
@@ -29,7 +32,7 @@ export const contactRows: readonly ProfileRow[] = [
 
 /** What is wrong with a text, in words for the owner. */
 export const faultIn = ({ title, field }: ProfileRow, text: string): string | undefined => {
-  if (reviewedRows.some((row) => row.field === field) && !text.trim()) return `${title}不能为空`;
+  if (isReviewed(field) && !text.trim()) return `${title}不能为空`;
   return field === 'qq' && !isNumberOnly(text) ? 'qq必须是纯数字' : undefined;
 };
 

@@ -40,7 +40,7 @@ export default function ShopUserPriceChangeScreen({ route }: ScreenProps<'ROUTES
                 onPress={() => setType(cut.type)}
                 style={[styles.tile, isChosen && styles.chosenTile]}
               >
-                <Text style={[Theme.commonStyles.font_base, isChosen && styles.chosenName]}>{cut.name}</Text>
+                <Text style={[styles.name, isChosen && styles.chosenName]}>{cut.name}</Text>
               </PressArea>
             );
           })}
@@ -97,6 +97,7 @@ const styles = Theme.createStyle({
     borderColor: Theme.color_gray,
   },
   chosenTile: { borderColor: Theme.color_theme, backgroundColor: Theme.companions.selected_fill },
+  name: { ...Theme.commonStyles.font_base, textAlign: 'center' },
   chosenName: { fontWeight: Theme.text_weight_medium, color: Theme.color_options_text },
   line: {
     flexDirection: 'row',

@@ -22,9 +22,9 @@ import { isTaobaoUrlValid } from '../../../utils/validators/Validators';
 import { closeEditor } from '../profile/closeEditor';
 import { actingStallId, fetchReviews, fetchStall } from '../profile/ownStall';
 import { StallChanges } from '../profile/StallChanges';
-import { StallRow } from '../profile/StallRow';
 import type { WholesalePriceRule } from './priceRule';
 import { beginDraft, changesIn, isUnderReview, type SyncDraft } from './syncDraft';
+import { SyncRows } from './SyncRows';
 
 interface Loaded {
   stall: OwnStall;
@@ -171,39 +171,6 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     this.isSaving = false;
   }
 
-  private renderDetails({ reviews }: Loaded, draft: SyncDraft) {
-    const disabled = isUnderReview(reviews);
-    const isRuleWaiting = [reviews.price_mode, reviews.price_formula, reviews.privilege_desc].some((one) => one !== 1);
-    return (
-      <>
-        <StallRow
-          title="旺旺"
-          isReviewed
-          value={draft.item_user_nick || '绑定'}
-          isWaiting={reviews.item_user_nick === 0}
-          disabled={disabled}
-          onPress={this.link}
-        />
-        <StallRow
-          title="淘宝店首页链接"
-          isReviewed
-          value={draft.item_shop_url || '填写'}
-          isWaiting={reviews.item_shop_url === 0}
-          disabled={disabled}
-          onPress={this.editUrl}
-        />
-        <StallRow
-          title="批发价"
-          isReviewed
-          value={draft.privilege_desc || '设置'}
-          isWaiting={isRuleWaiting}
-          disabled={disabled}
-          onPress={this.editRule}
-        />
-      </>
-    );
-  }
-
   private renderSettings() {
     const { loaded, draft, failure } = this.state;
     if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.load} />;
@@ -214,7 +181,15 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
           {SWITCH}
           {loaded.reviews.syn_disable === 0 && <Text style={styles.waiting}> 待审核</Text>}
         </ToggleRow>
-        {(draft.isOn || isUnderReview(loaded.reviews)) && this.renderDetails(loaded, draft)}
+        {(draft.isOn || isUnderReview(loaded.reviews)) && (
+          <SyncRows
+            draft={draft}
+            reviews={loaded.reviews}
+            onLink={this.link}
+            onUrl={this.editUrl}
+            onRule={this.editRule}
+          />
+        )}
       </ScrollView>
     );
   }
