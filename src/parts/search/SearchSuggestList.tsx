@@ -5,7 +5,6 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { Suggestion } from '../../utils/search/getSearchSuggest';
 
 interface Props {
@@ -19,7 +18,7 @@ interface Props {
 export const SearchSuggestList = memo(function SearchSuggestList({ suggestList, onKeySelect, onKeySearch }: Props) {
   if (suggestList.length === 0) return null;
   const press = ({ keyword, shopID }: Suggestion): unknown =>
-    shopID ? Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopID }) : onKeySearch(keyword);
+    shopID ? Navigator.to('ROUTES_SHOP_DETAIL', { id: shopID }) : onKeySearch(keyword);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
       {suggestList.map((suggestion) => (

@@ -10,7 +10,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { askAgain } from '../../../utils/common/askAgain';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { CertificationCard } from './CertificationCard';
@@ -74,10 +73,8 @@ export default class UserCertificationListScreen extends SafeStateScreen<Navigat
       <ScrollView contentContainerStyle={styles.page}>
         {personal.id && <CertificationCard info={personal} />}
         {enterprise.id && <CertificationCard info={enterprise} />}
-        {!personal.id && <Entry type={0} onPress={() => Navigator.to(ROUTES.ROUTES_PERSONAL_CERTIFICATION_ID_CARD)} />}
-        {!enterprise.id && (
-          <Entry type={1} onPress={() => Navigator.to(ROUTES.ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD)} />
-        )}
+        {!personal.id && <Entry type={0} onPress={() => Navigator.to('ROUTES_PERSONAL_CERTIFICATION_ID_CARD')} />}
+        {!enterprise.id && <Entry type={1} onPress={() => Navigator.to('ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD')} />}
       </ScrollView>
     );
   }

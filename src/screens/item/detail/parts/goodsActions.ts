@@ -1,5 +1,4 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { delayPromise } from '../../../../utils/common/delayPromise';
 import { fetchCode } from '../../../../utils/common/fetchCode';
@@ -66,5 +65,5 @@ export const enterStall = async (
 export const openStall = (id?: number, channel?: number | string, stopVideo?: () => void): void => {
   if (!id) return;
   stopVideo?.();
-  Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id, channel });
+  Navigator.to('ROUTES_SHOP_DETAIL', { id, channel });
 };

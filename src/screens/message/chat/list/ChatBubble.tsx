@@ -4,7 +4,6 @@ import { AutoSizeMode, ImageExtra } from '../../../../components/image/ImageExtr
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../utils/im/ChatMessage';
 import { GoodsPrice } from '../GoodsPrice';
 
@@ -17,7 +16,7 @@ const HEIGHTS = [40, 300] as const;
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
   const open = (): unknown =>
-    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
+    Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
   return (
     <PressArea onPress={open} style={styles.card}>
       <ImageExtra url={itemImgUrl} resizeMode="cover" style={styles.cardPicture} />

@@ -9,7 +9,6 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { CartShop } from '../../../../framework/api/records/cart';
 import { EShopService } from '../../../../framework/config/enums/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { checkIsNonRefundableShop } from '../../../../utils/item/tags';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
 import { tickValid } from '../lines/cartLists';
@@ -40,7 +39,7 @@ export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
   const returnTip = returnTipOf(shop);
 
   const onCheck = (): void => tickValid(!isChecked, (line) => line.shopID === shopID);
-  const goShopDetail = (): void => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopID });
+  const goShopDetail = (): void => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopID });
 
   return (
     <View style={styles.group}>
