@@ -10,6 +10,7 @@ import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
 import { pointsOpenings } from './points';
+import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
@@ -38,6 +39,7 @@ const finders = {
   owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
     ...pointsOpenings(),
+    ...sellerOpenings(),
   }),
 };
 
