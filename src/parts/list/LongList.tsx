@@ -35,6 +35,8 @@ export interface LongListOptions {
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
+  /** Among videos. */
+  isDark?: boolean;
   /** Rows of the whole list: while it moves, it tells which of them is at the top. */
   total?: number;
 }
@@ -77,6 +79,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     isLoadingMore,
     isAllLoaded,
     onEndReached,
+    isDark,
     total,
     data,
     ...rows
@@ -103,7 +106,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   return (
     <AnimatedOffset value={isActive ? animatedOffset : undefined}>
-      <View style={styles.frame}>
+      <View style={[styles.frame, isDark && styles.dark]}>
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}
           agentRefresh={Boolean(onRefresh)}
@@ -140,4 +143,5 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
 const styles = Theme.createStyle({
   frame: { flex: 1, backgroundColor: Theme.color_background_gray },
+  dark: { backgroundColor: '#000' },
 });

@@ -7,6 +7,7 @@ import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
 import { stallOpenings } from './stalls';
+import { videoOpenings } from './videos';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
 
@@ -22,7 +23,7 @@ export const findOpenings = async (world: World, user: Account, address: string)
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
-    ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
+    ...videoOpenings(),
   };
   return JSON.parse(inOwnAddresses(JSON.stringify(openings), `${address}/sandbox`)) as AreaOpenings;
 };
