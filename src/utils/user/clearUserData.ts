@@ -34,6 +34,6 @@ export const clearUserData = (): void => {
   userEvents.emit('userCleared', undefined);
   Store.update(stateKey('order'), { status: [], visited: [] });
   Store.update(STATEKEYS.MSG_LIST_DATA, {});
-  for (const place of OWN_PLACES) Store.update(place, null);
+  for (const place of OWN_PLACES) Store.update(place, undefined);
   void clearCookies();
 };

@@ -94,7 +94,9 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
     const run = (this.run = {});
     this.setStateSafely({ isStarting: true, failure: undefined });
     try {
-      const followed = (await checkLogin()) ? await updateUserFavouriteCate() : [];
+      // The session of somebody who signs out ends a moment later.
+      const isSignedIn = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
+      const followed = isSignedIn ? await updateUserFavouriteCate() : [];
       const categories = updateHomeCateList();
       if (followed.length === 0) await categories;
       else categories.catch((error: unknown) => console.log('视频类目未读取', error));

@@ -73,7 +73,8 @@ const playStates = [
 @Store.connect(...playStates)
 export class ScrollPage extends SafeStateComp<Props, State> {
   override state: State = {
-    height: 0,
+    // Until it is measured: the first video needn't wait for that.
+    height: Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET,
     scrollIndex: this.props.initScrollIndex ?? 0,
     hasMoved: false,
     isTurning: false,
@@ -90,13 +91,13 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   private offlineTimer?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
+    this.scrollTo(this.state.scrollIndex, false);
     this.checkLoadMore();
     this.watchNetwork();
   }
 
-  override componentDidUpdate({ rows }: Props, { height }: State): void {
+  override componentDidUpdate({ rows }: Props): void {
     const { rows: now } = this.props;
-    if (this.state.height !== height) this.scrollTo(this.state.scrollIndex, false);
     if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.begin();
     if (rows.length !== now.length) this.checkLoadMore();
     this.watchNetwork();
@@ -132,7 +133,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   }
 
   private measure = ({ nativeEvent }: LayoutChangeEvent): void =>
-    this.setStateSafely({ height: nativeEvent.layout.height });
+    this.setStateSafely({ height: nativeEvent.layout.height }, () => this.scrollTo(this.state.scrollIndex, false));
 
   private scrollTo(page: number, animated = true): void {
     this.scroller.current?.scrollTo({ y: page * this.state.height, animated });
@@ -296,8 +297,8 @@ export class ScrollPage extends SafeStateComp<Props, State> {
             style={styles.scroller}
             contentContainerStyle={{ height: rows.length * height + (isAtEnd ? FOOTER : 0) }}
           >
-            {height > 0 && pagesAround(scrollIndex, rows.length).map((place) => this.renderPage(place))}
-            {height > 0 && isAtEnd && this.renderFooter()}
+            {pagesAround(scrollIndex, rows.length).map((place) => this.renderPage(place))}
+            {isAtEnd && this.renderFooter()}
           </ScrollView>
         </ScrollRefreshEnhance>
         <FilmSeekBar ref={this.seekBar} onSeek={(seconds) => this.current?.seekTo(seconds)} />
