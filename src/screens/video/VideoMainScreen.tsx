@@ -88,8 +88,9 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     onPanResponderRelease: (_event, { dx, vx }) => {
       const { tab } = this.state;
       const target = targetOf({ tab, dx, vx, width: WIDTH });
-      if (target === 'stall') this.pager.current?.current?.toShopPage();
-      this.changeTabTo(target === 'stall' ? tab : target);
+      if (target !== 'stall') this.changeTabTo(target);
+      // The strip has stayed where it was.
+      else this.pager.current?.current?.toShopPage();
     },
     onPanResponderTerminate: () => this.changeTabTo(this.state.tab),
   });

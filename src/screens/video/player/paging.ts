@@ -13,7 +13,7 @@ const FLICK_STEP = 20;
 /** Of a page's height. */
 const FAR = 0.35;
 /** Points a millisecond, over the whole way. */
-const SWIFT = 0.6;
+const SWIFT = 0.5;
 
 export const flickOf = (step: number, last: Drag['flick']): Drag['flick'] =>
   Math.abs(step) < FLICK_STEP ? last : step > 0 ? 1 : -1;
