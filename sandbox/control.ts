@@ -7,6 +7,8 @@ import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
 import { callNames } from './wire/routes';
 import { addFault, clearFaults, faultExample, type Fault } from './world/faults';
+import { findStall } from './world/stalls/stalls';
+import { orderAt } from './world/trade/stories/stallOrders';
 import { givenState, isStateKey, stateKeyNames, userAtStart } from './world/givenState';
 
 interface Command {
@@ -32,6 +34,16 @@ const commands: Record<string, Command> = {
       if (!callNames.some((name) => name.includes(on)))
         throw new BadRequest(`No call "${on}"; there are ${callNames.join(', ')}`);
       addFault(sandbox.world, given);
+    },
+  },
+  /** A customer orders some goods of a stall and pays: its owner has something to prepare. */
+  order: {
+    takes: { stall: 42023, goods: 2, pieces: 3 },
+    run: ({ world }, { stall: sid = 42023, goods = 1, pieces = 1 }) => {
+      const stall = findStall(world, String(sid));
+      const order = stall && orderAt(world, stall, Number(goods), Number(pieces));
+      if (!order) throw new BadRequest(`Nothing can be ordered at stall "${String(sid)}"`);
+      return { order: order.id };
     },
   },
   /** What apps begin with, by the keys of their Store: `{"user.selected_role":"shop"}`. */

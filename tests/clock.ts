@@ -4,6 +4,9 @@ import { PATIENCE } from './patience';
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
 const AFTERWARDS = 1000;
 
+/** Longer than modules hold an answer that soon counts no more: what one test was told must not reach the next. */
+const BETWEEN = 120_000;
+
 let now = 0;
 
 /** The app's time in tests. It passes by itself, but only while the test gets its turn: a busy machine hurries nobody. */
@@ -18,7 +21,7 @@ export const clock = {
   /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
   async stop(hasFailed: boolean): Promise<void> {
     if (vi.isFakeTimers()) await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
-    now = Math.max(now, Date.now()) + AFTERWARDS;
+    now = Math.max(now, Date.now()) + BETWEEN;
     vi.useRealTimers();
   },
 };

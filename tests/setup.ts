@@ -1,5 +1,5 @@
 import { cleanup } from '@testing-library/react';
-import { afterEach, beforeEach, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, vi } from 'vitest';
 import { clock } from './clock';
 import { endActs } from './endActs';
 import './standIns';
@@ -15,3 +15,6 @@ afterEach(async ({ task }) => {
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
+
+// Code that a screen began to load ahead would arrive after the last file has gone.
+afterAll(() => vi.dynamicImportSettled());

@@ -38,5 +38,11 @@ globalThis.FontFace = class {
   load = async () => this;
 } as never;
 
+// It scrolls smoothly by a timer that the tests' clock doesn't know: here it arrives at once.
+const scroll = Element.prototype.scroll as (this: Element, to: ScrollToOptions) => void;
+Element.prototype.scroll = function arrive(this: Element, to: unknown) {
+  scroll.call(this, { ...(to as ScrollToOptions), behavior: 'auto' });
+};
+
 // What a test doesn't answer itself never reaches a network.
 globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));

@@ -1,13 +1,11 @@
 import type { BrowsedDay, BrowsedGoods } from '../../src/framework/api/records/browseHistory';
 import { browseHistory, forgetBrowsed, noteBrowsed, type BrowseEntry } from '../world/browsing';
-import { timeText } from '../world/Clock';
+import { dayNumber } from '../world/Clock';
 import { findGoods } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';
 import type { World } from '../world/World';
 import { signedIn, type Answers } from './answer';
-
-const dateOf = (time: number): number => Number(timeText(time).slice(0, 10).replaceAll('-', ''));
 
 const browsedGoods = (world: World, { id, gid, time }: BrowseEntry): BrowsedGoods[] => {
   const goods = findGoods(world, gid);
@@ -17,7 +15,7 @@ const browsedGoods = (world: World, { id, gid, time }: BrowseEntry): BrowsedGood
     {
       id,
       goods_id: gid,
-      date: dateOf(time),
+      date: dayNumber(time),
       item_no: itemNo,
       item_title: title,
       item_pic: goodsPicture(goods),
@@ -30,8 +28,8 @@ const browsedGoods = (world: World, { id, gid, time }: BrowseEntry): BrowsedGood
 };
 
 const byDay = (world: World, goods: BrowsedGoods[]): BrowsedDay[] => {
-  const today = dateOf(world.clock.now());
-  const yesterday = dateOf(world.clock.now() - 86400);
+  const today = dayNumber(world.clock.now());
+  const yesterday = dayNumber(world.clock.now() - 86400);
   const labels: Record<number, string> = { [today]: '今天', [yesterday]: '昨天' };
   return [...new Set(goods.map(({ date }) => date))].map((date) => ({
     date,

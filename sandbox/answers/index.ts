@@ -27,6 +27,7 @@ import { orderNotices } from './orderNotices';
 import { orderv2 } from './orderv2';
 import { pay } from './pay';
 import { payPassword } from './payPassword';
+import { points } from './points';
 import { promote } from './promote';
 import { search } from './search';
 import { seller } from './seller';
@@ -35,7 +36,10 @@ import { shoprank } from './shoprank';
 import { site } from './site';
 import { temporary } from './temporary';
 import { tencent_cloud } from './tencentCloud';
+import { goodsStock } from './goods/goodsStock';
 import { ownStalls } from './stalls/ownStalls';
+import { stallDays, stallFigures, stallTakings } from './stalls/stallFigures';
+import { stallStock } from './stalls/stallStock';
 import { transfers } from './transfers';
 import { tusou } from './tusou';
 import { user } from './user';
@@ -58,7 +62,7 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   item,
   live,
   kouling,
-  log,
+  log: { ...log, ...stallTakings },
   market,
   msg,
   news,
@@ -68,10 +72,11 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   orderv2,
   pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
   payext: { ...withdrawals, ...transfers },
+  points,
   promote,
   search,
-  seller: { ...seller, ...ownStalls },
-  shop_data,
+  seller: { ...seller, ...ownStalls, ...stallStock, ...stallFigures },
+  shop_data: { ...shop_data, ...stallDays },
   shoprank,
   site,
   temporary,
@@ -80,5 +85,5 @@ export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
   user: { ...user, ...followed, ...oldBills },
   vip,
   video,
-  warehouse: { ...warehouse, ...afterSale },
+  warehouse: { ...warehouse, ...afterSale, ...goodsStock },
 };

@@ -11,6 +11,7 @@ import { goodsCare } from './goods/goodsCare';
 import { goodsCategories } from './goods/goodsCategories';
 import { goodsLists } from './goods/goodsLists';
 import { goodsDetail } from './shapes/goods';
+import { seeVisitor } from './stalls/stallOf';
 
 const OFF_THE_SHELF = 100200;
 const DAY = 86400;
@@ -23,9 +24,10 @@ export const item: Answers<'item'> = {
   ...goodsLists,
   ...goodsCare,
 
-  getItemDetail: (world, { goodsID, spm = '' }) => {
+  getItemDetail: (world, { goodsID, spm = '' }, caller) => {
     const goods = findGoods(world, goodsID);
     if (!goods) return nothing;
+    seeVisitor(world, goods.stall, caller, spm);
     const detail = goodsDetail(world, goods, spm);
     if (!goods.isOnSale) throw new Refusal(OFF_THE_SHELF, '该宝贝已下架', detail);
     return detail;

@@ -1,13 +1,11 @@
 import type { ShareLogListRequest, UploadRecord } from '../../src/framework/api/records/shareLog';
-import { timeText } from '../world/Clock';
+import { dayNumber, timeText } from '../world/Clock';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';
 import { noteShared, shareLogs, type ShareLog } from '../world/shareLogs';
 import type { World } from '../world/World';
 import { signedIn, type Answers, type Caller } from './answer';
-
-const dayOf = (time: number): number => Number(timeText(time).slice(0, 10).replaceAll('-', ''));
 
 interface Upload {
   log: ShareLog;
@@ -21,8 +19,8 @@ const uploads = (world: World, caller: Caller, asked: ShareLogListRequest): Uplo
       ({ userId, channel, time }) =>
         userId === id &&
         (!asked.channels?.length || asked.channels.includes(channel)) &&
-        dayOf(time) >= asked.startTime &&
-        dayOf(time) <= asked.endTime,
+        dayNumber(time) >= asked.startTime &&
+        dayNumber(time) <= asked.endTime,
     )
     .flatMap((log) => {
       const goods = findGoods(world, log.gid);

@@ -11,7 +11,7 @@ import { shopGoodsRow } from './shapes/goods';
 import { floorRecords, marketRecord } from './shapes/market';
 import { marketShop, stallExtend, stallLookup, stallView } from './shapes/stall';
 import { shopGoods } from './stalls/shopGoods';
-import { rankingOf, stallOf } from './stalls/stallOf';
+import { rankingOf, seeVisitor, stallOf } from './stalls/stallOf';
 import { foundStalls, latestGoods, lookedUpStalls } from './stalls/stallSearch';
 
 /** How many goods stand between two promote cards. */
@@ -20,7 +20,11 @@ const PROMOTE_INTERVAL = 10;
 const LOOKUP_SIZE = 1000;
 
 const categoriesOfStall = (world: World, sid: string | undefined): Set<GoodsCategory> =>
-  new Set(goodsOfStall(world, stallOf(world, sid)).map(({ category }) => category));
+  new Set(
+    goodsOfStall(world, stallOf(world, sid))
+      .filter(({ isOnSale }) => isOnSale)
+      .map(({ category }) => category),
+  );
 
 export const market: Answers<'market'> = {
   getMarketList: (_world, { site_id = '0', father_id }) =>
@@ -37,8 +41,9 @@ export const market: Answers<'market'> = {
   searchESShop: (world, query) =>
     pageOf(lookedUpStalls(world, query), { pageSize: LOOKUP_SIZE, ...query }, stallLookup).items,
 
-  getShopExtend: (world, { id }) => {
+  getShopExtend: (world, { id }, caller) => {
     const stall = stallOf(world, id);
+    seeVisitor(world, stall, caller);
     return stallExtend(stall, rankingOf(world, stall));
   },
   getShopDetailView: (world, { sid }) => stallView(stallOf(world, sid)),

@@ -1,6 +1,7 @@
 import { timeText } from '../world/Clock';
 import { searchGoods } from '../world/goods/searchGoods';
 import { goodsPicture } from '../world/goods/goodsPictures';
+import { countUploads } from '../world/history/stallHistory';
 import { pageOf } from '../world/paging';
 import { boardsOf, DAYS, findBoard, placeOn, PLACES, type Board } from '../world/stalls/rankings';
 import type { World } from '../world/World';
@@ -41,7 +42,8 @@ export const shoprank: Answers<'shoprank'> = {
           .slice(0, 3)
           .map((goods) => ({ item_pic_url: goodsPicture(goods) })),
         totalScore: score,
-        uploadCount: uploads,
+        // Owners see the same number in their charts.
+        uploadCount: stall.ownerId ? countUploads(world, stall, DAYS) : uploads,
         shopInfo: stallOnBoard(stall),
       })),
       // The places were counted once, as the world began.

@@ -1,5 +1,6 @@
 import { unlinkOutside } from '../world/outsideAccounts';
 import { closeSession } from '../world/sessions';
+import { stallsRunBy } from '../world/stalls/stalls';
 import { checkCode, checkFree, linkOwn, outsideAccount } from './account';
 import { signedIn, type Answers } from './answer';
 import { deregister } from './deregister';
@@ -7,8 +8,11 @@ import { userRecord } from './userRecord';
 
 export const user: Answers<'user'> = {
   getUserInfo: (_world, _params, caller) => userRecord(signedIn(caller)),
-  postUserInfo: (_world, given, caller) => {
-    Object.assign(signedIn(caller), given);
+  /** What comes as "wangwang" is where people reach the user; the linked account goes by that name in the record. */
+  postUserInfo: (world, { wangwang: wangwang_contact, ...given }, caller) => {
+    const user = signedIn(caller);
+    Object.assign(user, { wangwang_contact }, given);
+    for (const stall of stallsRunBy(world, user)) stall.wangwang = wangwang_contact || stall.wangwang;
   },
   postUserLogout: (world, _params, caller) => closeSession(world, caller.token),
 

@@ -1,6 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import { appletScene } from './appletScene';
 import { bannerScene, cutoutScene, goodsScene, markScene } from './scenes';
+import { slotScene } from './slotScene';
 
 const CACHE_SIZE = 600;
 const cache = new Map<string, Uint8Array>();
@@ -19,6 +20,7 @@ const draw = (path: string): { svg: string; width: number } | undefined => {
   if (kind === 'cutouts') return { svg: cutoutScene(name, colour), width: Math.min(width ?? 240, 600) };
   if (kind === 'applets') return { svg: appletScene(name, colour, view), width: 376 };
   if (kind === 'marks') return { svg: markScene(name, colour.slice(0, 6)), width: 144 };
+  if (kind === 'slots') return { svg: slotScene(name.replace(/\.png.*/, '')), width: Math.min(width ?? 400, 1200) };
   if (kind !== 'banners') return undefined;
   const [ownWidth = 750, ownHeight = 400] = (/-(\d+)x(\d+)/.exec(name) ?? []).slice(1).map(Number);
   return { svg: bannerScene(name.replace(/\.jpg.*/, ''), ownWidth, ownHeight), width: width ?? ownWidth };

@@ -3,6 +3,7 @@ import { sites as allSites } from '../world/sites';
 import { sayOfSite } from '../world/siteNotices';
 import { markets } from '../world/stalls/markets';
 import { leaveMarket } from '../world/teams';
+import { reviewDelay } from '../world/stalls/reviewDelay';
 import { growWild } from '../world/wild/wildness';
 import type { Scenario } from './index';
 
@@ -12,6 +13,10 @@ export const sites: Record<string, Scenario> = {
   wild: growWild,
   /** An order can be of several sites. */
   'joint-cart': joinCarts,
+  /** Whatever stall owners hand in waits for a day. */
+  'slow-review': (world) => {
+    reviewDelay(world).seconds = 86400;
+  },
   /** On every site, no dropship team goes to the first market. */
   'no-team': (world) => {
     for (const { id, zdid } of markets) if (id % 100 === 1) leaveMarket(world, zdid, id);

@@ -38,7 +38,7 @@ export const LOGIN_PASSWORD = 'tavo123';
 export const PAY_PASSWORD = '123456';
 export const SMS_CODE = '123456';
 
-const createAccount = (id: number, given: Partial<Account> & { tel: string }): Account => ({
+export const createAccount = (id: number, given: Partial<Account> & { tel: string }): Account => ({
   id,
   scenario: '',
   account: `tavo${id}`,

@@ -1,7 +1,9 @@
 import type { Advert, AdvertPlacement, PromoteItem, SpecialTopic } from '../../src/framework/api/records/advert';
+import { categoriesUnder } from './goods/categories';
 import type { Goods } from './goods/goods';
 import { goodsPicture } from './goods/goodsPictures';
 import { searchGoods } from './goods/searchGoods';
+import { advertsForPoints } from './points/firstPoints';
 import { searchStalls } from './stalls/searchStalls';
 import { SUPPLY_CHAIN } from './stalls/services';
 import { findSite, YOUNG_SITE } from './sites';
@@ -51,6 +53,13 @@ const forStall = (stall: Stall, size: string): Content => ({
 
 const goodsOf = ({ world, zdid, category }: Place, tags?: string[]): Goods[] =>
   searchGoods(world, { siteId: String(zdid), cateIds: category ? [category] : [], tags });
+
+const forPoints = ({ world, zdid, category }: Place): Content[] => {
+  const wanted = category && categoriesUnder([category]);
+  return advertsForPoints(world, zdid)
+    .filter(({ advert: { goods } }) => goods.isOnSale && (!wanted || wanted.has(goods.category)))
+    .map(({ advert: { goods, picture } }) => ({ ...forGoods(goods), resource_url: picture }));
+};
 
 const placements: Record<AdvertPlacement | 'index.banner', (place: Place) => Content[]> = {
   'start.up': ({ zdid }) => [
@@ -116,7 +125,12 @@ const placements: Record<AdvertPlacement | 'index.banner', (place: Place) => Con
     some(place, searchStalls(place.world, { zdid: place.zdid, services: [SUPPLY_CHAIN] }), 6, 'supply').map((stall) =>
       forStall(stall, '718x268'),
     ),
-  JFDH: (place) => some(place, goodsOf(place), 40, `points ${place.category ?? ''}`).map(forGoods),
+  /** Stalls pay with their points for the first of these, and choose the pictures themselves. */
+  JFDH: (place) => {
+    const paid = forPoints(place);
+    const others = some(place, goodsOf(place), 40, `points ${place.category ?? ''}`).map(forGoods);
+    return [...paid, ...others.filter((one) => paid.every(({ goods_id }) => goods_id !== one.goods_id))].slice(0, 40);
+  },
   'top.baoyou.app': (place) => some(place, goodsOf(place, ['7']), 6, 'postage').map(forGoods),
   'user.banner': () => [
     {

@@ -1,4 +1,5 @@
 import type { Account } from './accounts';
+import { dayOf } from './Clock';
 import { GOODS_PER_STALL } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';
 import { areaOf, type World } from './World';
@@ -31,8 +32,6 @@ const histories = areaOf((world: World, user: Account) => ({ entries: begin(worl
 
 /** The latest first. */
 export const browseHistory = (world: World, user: Account): BrowseEntry[] => histories(world, user).entries;
-
-const dayOf = (time: number): number => Math.floor((time + 8 * 3600) / DAY);
 
 export const noteBrowsed = (world: World, user: Account, gid: number): void => {
   const history = browseHistory(world, user);

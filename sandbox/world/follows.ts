@@ -1,6 +1,7 @@
 import type { Account } from './accounts';
 import { allFactories } from './factories/factories';
-import { GOODS_PER_STALL } from './stalls/shelves';
+import { noteFollow } from './history/deeds';
+import { GOODS_PER_STALL, stallOfGoodsNumber } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';
 import { areaOf, type World } from './World';
 
@@ -35,7 +36,12 @@ export const isFollowed = (world: World, user: Account | undefined, what: Follow
   user !== undefined && followsOf(world, user)[what].has(Number(id));
 
 export const follow = (world: World, user: Account, what: Followed, ids: readonly number[]): void => {
-  for (const id of ids) followsOf(world, user)[what].add(Number(id));
+  const followed = followsOf(world, user)[what];
+  for (const id of ids.map(Number).filter((one) => !followed.has(one))) {
+    followed.add(id);
+    if (what === 'goods') noteFollow(world, stallOfGoodsNumber(id), id);
+    if (what === 'stalls') noteFollow(world, id);
+  }
 };
 
 export const unfollow = (world: World, user: Account, what: Followed, ids: readonly number[]): void => {

@@ -47,6 +47,7 @@ export const userBehind = (world: World, { userId }: OutsideAccount): Account | 
 export const linkOutside = (outside: OutsideAccount, user: Account): void => {
   outside.userId = user.id;
   user[`is_active_${outside.firm}`] = 1;
+  if (outside.firm === 'wangwang') user.wangwang = outside.name;
 };
 
 /** One that signs in to another account has to be unlinked there first. */
@@ -56,4 +57,5 @@ export const isFreeFor = ({ userId }: OutsideAccount, user: Account): boolean =>
 export const unlinkOutside = (world: World, firm: Firm, user: Account): void => {
   for (const outside of outsideAccountsOf(world, firm)) if (outside.userId === user.id) outside.userId = undefined;
   user[`is_active_${firm}`] = 0;
+  if (firm === 'wangwang') user.wangwang = '';
 };

@@ -20,4 +20,14 @@ export const people: Record<string, Person> = {
   'seller-refused': { tel: '13800000014', nick: '阿木', real_name: '穆森' },
   /** Lives round the corner. */
   'buyer-pickup': { tel: '13800000003', nick: '自提小店', real_name: '江自来', isPickUpOnly: true },
+  /** Runs a busy stall, one with 3,000 goods and one without any; a fourth is under review. */
+  owner: {
+    tel: '13800000015',
+    nick: '锦丽',
+    real_name: '金丽',
+    is_shop_role: true,
+    wangwang: '锦丽时装旗舰店',
+    is_active_wangwang: 1,
+    seller: { type: 1, remark: '' },
+  },
 };

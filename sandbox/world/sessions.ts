@@ -28,6 +28,10 @@ export const userOf = (world: World, token: string | undefined): Account | undef
 /** Also one that has run out but can be renewed. */
 export const hasSession = (world: World, token: string): boolean => sessions(world).byToken.has(token);
 
+/** On any phone. */
+export const isSignedIn = (world: World, userId: number | undefined): boolean =>
+  [...sessions(world).byToken.values()].some((session) => session.userId === userId);
+
 export const closeSession = (world: World, token: string | undefined): void => {
   sessions(world).byToken.delete(token ?? '');
 };

@@ -25,7 +25,7 @@ const stories: Record<string, number> = { 'buyer-full': 64, 'buyer-long': 300 };
 const channels = [101, 101, 101, 103, 109, 108, 115, 112, 201, 202, 301];
 
 /** Shop platforms, people, and the phone itself have numbers of their own. */
-const typeOf = (channel: number): GoodsShareLog['type'] => {
+export const typeOfChannel = (channel: number): GoodsShareLog['type'] => {
   if (channel < 200) return UPLOAD;
   return channel < 300 ? 2 : 3;
 };
@@ -45,7 +45,7 @@ const begin = (world: World, scenario: string, uploads: number): ShareLog[] => {
       userId,
       gid: throws.pick(stalls).sid * 100 + throws.between(1, GOODS_PER_STALL),
       channel,
-      type: typeOf(channel),
+      type: typeOfChannel(channel),
       shop: user && channel < 200 ? throws.pick(shopsOf(user)) : undefined,
       time: now - index * HOURS_BETWEEN * 3600 - throws.between(600, 3600),
     };

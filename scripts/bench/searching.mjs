@@ -5,6 +5,8 @@ const LIMIT = 1.2;
 const FRAME_RATE = 55;
 /** Seconds that an answer takes: typing is measured by that, not by the machine. */
 const DELAY = 1;
+/** For so many milliseconds the app means to wait whether another letter comes. */
+const QUIET = 250;
 /** A word that thousands of goods bear, and so many of them on a page that 2,000 can be shown. */
 const [WORD, PAGE_SIZE] = ['女', 100];
 
@@ -19,7 +21,7 @@ const typeWord = async (page, word, suggestion) => {
   await (await request.response()).finished();
   const answer = performance.now() - asked;
   await page.getByText(suggestion, { exact: true }).waitFor();
-  return { time: performance.now() - begin, answer };
+  return { time: performance.now() - begin - QUIET, answer };
 };
 
 const typing = async (address, page) => {
@@ -30,8 +32,6 @@ const typing = async (address, page) => {
     method: 'POST',
     body: JSON.stringify({ on: 'suggest', delay: DELAY }),
   });
-  await typeWord(page, '碎花', '碎花收腰连衣裙');
-  // By now the app knows how long answers take, and waits for a pause in typing.
   return typeWord(page, '牛仔裤', '高腰阔腿牛仔裤');
 };
 
@@ -57,7 +57,7 @@ export const searching = ({ app }) =>
       const rate = 1000 / goods.time;
       return [
         {
-          what: 'Suggestions for a keystroke',
+          what: 'Suggestions after a pause in typing',
           figure: `${typed.time.toFixed(0)} ms`,
           beside: `at most ${LIMIT} times the answer, ${typed.answer.toFixed(0)} ms`,
           isKept: typed.time <= LIMIT * typed.answer,

@@ -21,11 +21,17 @@ const sources = [
 const filesOf = (path) =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
 
+/** Tests stand beside the code that they test, but none is in the build. */
+const isInBuild = (file) => !/\.test\.tsx?$/.test(file);
+
 const isFresh = () => {
   const page = join(folder, 'index.html');
   if (!existsSync(page)) return false;
   const builtAt = statSync(page).mtimeMs;
-  return sources.flatMap(filesOf).every((file) => statSync(file).mtimeMs < builtAt);
+  return sources
+    .flatMap(filesOf)
+    .filter(isInBuild)
+    .every((file) => statSync(file).mtimeMs < builtAt);
 };
 
 /** Lets the server hand out what a real one would: zipped files. */

@@ -21,9 +21,11 @@ const indexes = ['src/components', 'src/components/index', 'src/utils/Utils'];
 
 /** Why a file may not import another one. */
 const fault = (from, to) => {
+  // A test may use whatever shows the behaviour.
+  if (/\.test\.tsx?$/.test(from)) return undefined;
   if (isIn(from, 'sandbox') && isIn(to, 'src') && floorOf(to) !== floors.indexOf('src/framework'))
     return 'The sandbox knows the app only by its API table.';
-  if (!isIn(from, 'src') || /\.test\.tsx?$/.test(from) || indexes.includes(from.replace(/\.ts$/, ''))) return undefined;
+  if (!isIn(from, 'src') || indexes.includes(from.replace(/\.ts$/, ''))) return undefined;
   if (indexes.includes(to)) return 'Within the app single modules are imported: an index would bring everything along.';
   if (floorOf(to) > floorOf(from)) return 'A room uses only the floors below it.';
   if (areaOf(from) && areaOf(to) && areaOf(from) !== areaOf(to))

@@ -28,18 +28,24 @@ export interface FilterItem {
   name: string;
   /** A second, quieter line. */
   note?: string;
+  /** Without any it stands for everything, and is chosen while nothing else is. */
   values: readonly FilterValue[];
+  /** Goes along in the request, but makes no other choice of it: a link that names a category knows less of it. */
+  also?: readonly FilterValue[];
   /** What the choice divides into: the floors of a market, the parts of a category. */
   childPanel?: FilterPanel | ((item: FilterItem) => Promise<FilterPanel>);
 }
 
 /** What has been chosen in one panel. */
 export interface FilterInfo {
-  panel: FilterPanel;
+  panel: Pick<FilterPanel, 'key' | 'type'>;
   selectedItems: readonly FilterItem[];
 }
 
-/** Everything that is chosen, by the keys of the panels. A panel without items has no choice. */
+/**
+ * Everything that is chosen, by the keys of the panels, and all that a request needs of it. It can be kept, and shown
+ * again before the panels have loaded. A panel without items has no choice.
+ */
 export type FilterMap = Readonly<Record<string, FilterInfo>>;
 
 /** For what draws a panel's section in the side panel. */
@@ -64,8 +70,10 @@ export interface DropdownProps {
 
 /** One filter as plain data. */
 export interface FilterPanel {
-  /** The keys of a panel's child panels begin with its own. */
+  /** The keys of what lies within a panel begin with its own and "_": another choice takes what lies within away. */
   key: string;
+  /** What the items belong to, such as a site. Those of another one are asked for anew. */
+  of?: number;
   panelName?: string;
   /** `Dropdown` when absent. */
   type?: PanelType;
@@ -84,6 +92,8 @@ export interface FilterPanel {
   isUnfolded?: boolean;
   /** The text of a first entry that stands for everything. */
   selectAllText?: string;
+  /** What the item that it divides adds to the request when it is chosen as a whole. */
+  whole?: readonly FilterValue[];
   /** What the bar's button says. */
   customItemName?: (panel: FilterPanel, filters: FilterMap) => string;
   customPanelContent?: (props: SectionProps) => ReactNode;

@@ -40,7 +40,7 @@ const openWanted = async (): Promise<Goods> => {
     const names = await cards.allInnerTexts();
     const goods = wanted.find(({ itemNo, title }) => names.some((name) => name.endsWith(`${itemNo} ${title}`)));
     if (goods) {
-      await cards.filter({ hasText: `${goods.itemNo} ${goods.title}` }).click();
+      await app.tap(cards.filter({ hasText: `${goods.itemNo} ${goods.title}` }));
       return goods;
     }
     await app.page.mouse.wheel(0, 500);
@@ -53,7 +53,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   const { page, see, tap } = app;
   await closeNotices(app);
   await passGuide(app);
-  await page.getByLabel('更多', { exact: true }).first().click();
+  await tap(app.inReach(page.getByLabel('更多', { exact: true })).first());
   await tap('切换');
   await tap('杭州');
   await tap('女装');
@@ -88,7 +88,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap(`${size} 增加`);
   await tap(`${large} 数量`);
   await page.keyboard.type('12');
-  await page.getByRole('tab', { name: other }).click();
+  await tap(page.getByRole('tab', { name: other }));
   await tap(`${size} 增加`);
   await tap(`${size} 增加`);
   await tap('加入进货车');
@@ -102,14 +102,14 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap('进货车，3件');
   await tap('全选');
   await expectTotal(app, lines);
-  await page.getByLabel('修改颜色尺码').first().click();
+  await tap(app.inReach(page.getByLabel('修改颜色尺码')).first());
   await tap(large);
   await tap('确定');
   await expect.poll(wishes).toContainEqual([other, large, 2]);
-  const count = page.getByLabel('数量').first();
-  await count.click();
+  const count = app.inReach(page.getByLabel('数量')).first();
+  await tap(count);
   await count.fill('7');
-  await page.getByLabel('增加').first().click();
+  await tap(app.inReach(page.getByLabel('增加')).first());
   await expect.poll(wishes).toContainEqual([other, large, 8]);
   await swipeRow(app, skuLabel({ color, size }));
   await tap('删除');
@@ -120,7 +120,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await expectTotal(app, lines);
   await tap('结算(2)');
   await see(/OrderConfirmScreen|确认订单/).waitFor();
-  await page.goBack();
+  await app.goBack();
   await expectTotal(app, lines);
 
   await page.goto(app.address);
@@ -133,7 +133,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
 
   // On a slow network the sheet is asked for before the goods are there.
   addFault(app.sandbox.world, { on: 'goods', delay: 1 });
-  await see(new RegExp(title)).click();
+  await tap(new RegExp(title));
   await tap('加入进货车');
   await tap(`${size} 增加`);
   await tap('加入进货车');

@@ -9,7 +9,7 @@ let app: OpenedApp;
 
 const onServer = (): CartEntry[] => cartOnServer(app, 'buyer-full', 42);
 
-const tickBox = (place: number) => app.page.getByRole('checkbox').locator('visible=true').nth(place).click();
+const tickBox = (place: number) => app.tap(app.inReach(app.page.getByRole('checkbox')).nth(place));
 const callsOf = (action: string): number => app.sandbox.calls.filter((call) => call.endsWith(action)).length;
 
 beforeEach(async () => {
@@ -47,14 +47,14 @@ it('takes a buyer from the login to the order, with the server’s own sums', as
 
   // One that fails is said to have failed, and taken back.
   addFault(app.sandbox.world, { on: 'cart.put', code: 90000, msg: '系统繁忙' });
-  await plus.click();
+  await app.tap(plus);
   await app.see('系统繁忙').waitFor();
   expect(await app.page.getByLabel('数量').first().inputValue()).toBe('13');
   clearFaults(app.sandbox.world);
 
   await app.tap(`结算(${ofStall().length})`);
   await app.see(/OrderConfirmScreen|确认订单/).waitFor();
-  await app.page.goBack();
+  await app.goBack();
   await expectTotal(app, ofStall);
 });
 
@@ -80,4 +80,21 @@ it('keeps what is left after lines were deleted, through a restart and without a
   await tickBox(0);
   // The stall's other lines can't be ordered.
   await expectTotal(app, () => rest.slice(0, 2));
+});
+
+it('has left the tab, too, what was deleted in a cart above it', async () => {
+  const [first, second] = onServer();
+  await app.tap('首页');
+  await app.see('猜你喜欢').waitFor();
+  await app.see(/^\[/).first().click();
+  await app.see(/^进货车，\d+件/).click();
+  await swipeRow(app, skuLabel(first));
+  await app.tap('删除');
+  await app.see(skuLabel(first)).waitFor({ state: 'hidden' });
+  await app.page.goBack();
+  await app.see('规格选择').waitFor();
+  await app.page.goBack();
+  await app.tap('进货车');
+  await app.see(skuLabel(second)).waitFor();
+  expect(await app.see(skuLabel(first)).count()).toBe(0);
 });

@@ -31,9 +31,9 @@ export const expectTotal = (app: OpenedApp, lines: () => readonly CartEntry[]): 
   expect.poll(async () => [await shownTotal(app)]).toEqual([priceOf(app, lines())]);
 
 /** Draws a row of the cart aside, to what lies behind its right end. */
-export const swipeRow = async ({ page, see }: OpenedApp, text: string): Promise<void> => {
-  const box = await see(text).boundingBox();
-  const [x, y] = [(box?.x ?? 0) + 100, (box?.y ?? 0) + 10];
+export const swipeRow = async ({ page, placeOf }: OpenedApp, text: string): Promise<void> => {
+  const row = await placeOf(text);
+  const [x, y] = [row.x + 100, row.y + 10];
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x - 140, y, { steps: 10 });

@@ -56,10 +56,10 @@ it('lets a buyer and a stall talk about a goods, and counts, reads and deletes o
   await stallPage.getByLabel('回复').fill('有的，今天能发');
   await stallPage.getByText('发送', { exact: true }).click();
   await expect.poll(() => unreadOn(page)).toContain('19');
-  await page.getByRole('tab', { name: '消息' }).click();
+  await tap(page.getByRole('tab', { name: '消息' }));
   await tap('有的，今天能发');
   await see('M码有现货吗').waitFor();
-  await page.goBack();
+  await app.goBack();
   await expect.poll(() => unreadOn(page)).toContain('18');
   await expect.poll(() => chatsOf(world, buyer).find(({ peer }) => peer === `s:${sid}`)?.unread).toBe(0);
   const said = talkOf(world, buyer, `s:${sid}`).map(({ text }) => text);

@@ -22,12 +22,12 @@ it('keeps what a guest has chosen while the login is closed, and adds it once it
   await app.tap('选规格');
 
   await app.tap('S 增加');
-  await app.page.getByRole('tab').last().click();
-  await app.see('L 数量').click();
+  await app.tap(app.inReach(app.page.getByRole('tab')).last());
+  await app.tap('L 数量');
   await app.page.keyboard.type('12');
   await app.tap('加入进货车');
   await app.see('请先登录').waitFor();
-  await app.page.getByRole('button', { name: '关闭' }).click();
+  await app.tap(app.page.getByRole('button', { name: '关闭' }));
   await app.see('登录取消').waitFor();
 
   const total = app.page.getByRole('status');

@@ -45,7 +45,7 @@ it('takes goods of two sites from the cart to their payment, although the answer
   await tap(/^收货人 林晓雯.*更换地址$/);
   await tap('许安然');
   await see(/^收货人 许安然.*更换地址$/).waitFor();
-  const choose = (name: string) => page.getByText(name, { exact: true }).locator('visible=true').first().click();
+  const choose = (name: string) => tap(app.inReach(page.getByText(name, { exact: true })).first());
   await choose('代发团队');
   await tap('广州小分队');
   await settle();

@@ -61,7 +61,7 @@ it('leads from Home to the payment with everything shown twice as large', async 
   const { x = NaN, width = NaN } = (await plus.boundingBox()) ?? {};
   expect(x + width).toBeLessThanOrEqual(188);
   const before = Number(await count.inputValue());
-  await plus.click();
+  await tap(plus);
   await expect.poll(async () => Number(await count.inputValue())).toBe(before + 1);
   await tap('全选');
   await settle();

@@ -15,8 +15,8 @@ it('puts one piece into the cart, however often the button is tapped', async () 
   await app.tap('规格');
   await app.tap('选规格');
   await app.tap('S 增加');
-  const box = await app.see('加入进货车').boundingBox();
-  const [x, y] = [(box?.x ?? 0) + 20, (box?.y ?? 0) + 10];
+  const button = await app.placeOf('加入进货车');
+  const [x, y] = [button.x + 20, button.y + 10];
   for (let tap = 0; tap < 8; tap += 1) {
     await app.page.mouse.click(x, y);
     await app.page.waitForTimeout(40);

@@ -67,7 +67,7 @@ it('shows a tapped card at once, then everything about the goods', async () => {
   await app.see(/^\d\/\d$/).waitFor();
   await app.page.keyboard.press('Escape');
   await app.tap('返回');
-  await app.see('推荐').click();
+  await app.tap('推荐');
   expect(app.errors).toEqual([]);
 });
 
@@ -147,10 +147,10 @@ it('leaves nothing behind of ten pages opened on top of each other', async () =>
     await app.page.waitForURL(({ href }) => href !== from);
     await app.settle();
   };
-  const others = app.page.getByRole('button', { name: /，[¥￥]/ }).locator('visible=true');
+  const others = app.inReach(app.page.getByRole('button', { name: /，[¥￥]/ }));
   const pileUp = async (pages: number): Promise<void> => {
     await move(tapCard);
-    for (let page = 1; page < pages; page += 1) await move(() => others.last().click());
+    for (let page = 1; page < pages; page += 1) await move(() => app.tap(others.last()));
     for (let page = 0; page < pages; page += 1) await move(() => app.tap('返回'));
   };
   // A page leads to others of its category, unless it is a flagship stall's or one of the highest level.

@@ -26,6 +26,7 @@ const cutPrices = (): Promise<string[]> =>
 
 /** Presses the title of a card in sight long, or a place above it. */
 const pressLong = async (above: number): Promise<void> => {
+  await app.settle();
   const places = await app.page
     .getByText(/直播间爆款/)
     .evaluateAll((titles) => titles.map((title) => title.getBoundingClientRect()).map(({ x, y }) => ({ x, y })));
@@ -33,9 +34,9 @@ const pressLong = async (above: number): Promise<void> => {
   if (!place) throw new Error('There is no such card');
   await app.page.mouse.move(place.x + 40, place.y + 10 - above);
   await app.page.mouse.down();
-  await app.page.waitForTimeout(900);
+  // In the page's own time: on a busy machine it would notice the press only at its end.
+  await app.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 900)));
   await app.page.mouse.up();
-  await app.page.waitForTimeout(600);
 };
 
 it.each([320, 375])(
@@ -61,12 +62,11 @@ it('searches by a picture that is pressed long, and opens the goods by its title
   await passGuide(app);
   await app.page.mouse.move(187, 500);
   await app.page.mouse.wheel(0, 900);
-  await app.page.waitForTimeout(1000);
   await pressLong(0);
-  expect(app.page.url()).toContain('/item-detail');
-  await app.page.goBack();
+  await app.page.waitForURL(/item-detail/);
+  await app.goBack();
   await app.see('加入进货车').waitFor({ state: 'detached' });
   await pressLong(90);
-  expect(app.page.url()).toContain('/search-stu-result');
+  await app.page.waitForURL(/search-stu-result/);
   expect(app.errors).toEqual([]);
 });

@@ -39,7 +39,7 @@ it('keeps its place while a goods is looked at, and its goods for a start withou
   const before = await pricesInSight();
   await app.page.mouse.click(100, (before[0]?.y ?? 0) - 40);
   await app.see('加入进货车').waitFor();
-  await app.page.goBack();
+  await app.goBack();
   await app.see('加入进货车').waitFor({ state: 'detached' });
   expect(before.length).toBeGreaterThan(1);
   expect(await pricesInSight()).toEqual(before);
@@ -57,7 +57,7 @@ it('keeps its place while a goods is looked at, and its goods for a start withou
 it('turns to another city with its own categories and goods', async () => {
   await openHome();
   await app.see('大码女装').waitFor();
-  await app.page.getByLabel('更多', { exact: true }).first().click();
+  await app.tap(app.inReach(app.page.getByLabel('更多', { exact: true })).first());
   await app.tap('切换');
   await app.tap('义乌');
   await app.see('箱包').waitFor();

@@ -22,11 +22,11 @@ const arePlaying = async (): Promise<boolean[]> => (await videos()).map(({ isPla
 it('plays a video, jumps in it, and stops it for another one and out of sight', async () => {
   await app.page.setViewportSize({ width: 375, height: 560 });
   await app.page.goto(`${app.address}/storybook`);
-  await app.page.getByRole('tab', { name: '视频' }).click();
+  await app.tap(app.page.getByRole('tab', { name: '视频' }));
   const handle = app.page.getByRole('slider').first();
   await app.page.getByText('00:05').first().waitFor();
 
-  const { x, y } = (await handle.boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = await app.placeOf(handle);
   await app.page.mouse.move(x + 22, y + 22);
   await app.page.mouse.down();
   await app.page.mouse.move(x + 62, y + 22, { steps: 4 });

@@ -15,7 +15,8 @@ let app: OpenedApp;
 let buyer: Account;
 
 /** On the first order in sight. */
-const press = (name: string): Promise<void> => app.page.getByRole('button', { name, exact: true }).first().click();
+const press = (name: string): Promise<void> =>
+  app.tap(app.inReach(app.page.getByRole('button', { name, exact: true })).first());
 
 /** Time passes at the platform, and the buyer opens a screen. */
 const later = async (seconds: number, address: string): Promise<void> => {
@@ -32,7 +33,7 @@ const pay = async (): Promise<void> => {
 
 /** Applies for the money of the first goods. */
 const applyFor = async (reason: string): Promise<void> => {
-  await app.page.getByRole('checkbox', { name: /^选择/ }).first().click();
+  await app.tap(app.inReach(app.page.getByRole('checkbox', { name: /^选择/ })).first());
   await app.tap('确定');
   await app.tap('原因');
   await app.tap(reason);
@@ -72,7 +73,7 @@ it('takes a buyer from the payment to the parcel, and money for two goods back i
   await tap('确定');
   await see('等待代发处理退款单').waitFor();
   clock.advance(15);
-  await page.getByLabel('返回').locator('visible=true').last().click();
+  await tap('返回');
   await see('退款成功').waitFor();
 
   await later(60, `/order-detail?orderId=${id}`);
@@ -132,6 +133,10 @@ it('finds an order by each of its fields, and buys its goods once more', async (
     await tap(/，修改搜索内容$/);
     await page.getByPlaceholder(`搜索${field}`).waitFor();
   }
+  await page.getByPlaceholder(`搜索${searched}`).press('Enter');
+  await see(`编号GZ${code}，复制`).waitFor();
+  await tap('清除');
+  await expect.poll(() => page.getByPlaceholder(`搜索${searched}`).inputValue()).toBe('');
 
   await page.goto(`${address}/order-detail?orderId=${id}`);
   await tap('再来一单');

@@ -23,30 +23,26 @@ it('leads from the own page to follows and history, which all tell the same', as
   await tap('关注 36');
 
   await tap('档口');
-  await page.getByText('取消关注').first().click();
+  await tap(app.inReach(page.getByText('取消关注')).first());
   await expect.poll(() => countOnServer('stalls')).toBe(13);
 
   // Quick taps on the factory's page: the last one counts, and the list below shows it.
   await tap('工厂');
   await page.getByText('已收藏', { exact: true }).first().waitFor();
-  await page
-    .getByText(/服饰制造有限公司$|制衣厂$/)
-    .locator('visible=true')
-    .first()
-    .click();
+  await tap(app.inReach(page.getByText(/服饰制造有限公司$|制衣厂$/)).first());
   const name = page.getByRole('button', { name: /，(已)?收藏$/ });
   for (let tap = 0; tap < 3; tap += 1) await name.click();
   await expect.poll(() => countOnServer('factories')).toBe(4);
-  await page.goBack();
+  await app.goBack();
   await see('收藏').waitFor();
 
-  await page.goBack();
+  await app.goBack();
   await tap('足迹 45');
   await tap('编辑');
-  await page.getByLabel(/^选择/).first().click();
+  await tap(app.inReach(page.getByLabel(/^选择/)).first());
   await tap('删除');
   await see('删除成功').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('足迹 44').waitFor();
   expect(app.errors).toEqual([]);
 });

@@ -75,7 +75,7 @@ it('leads from one photo to goods that look like a part of it, filtered, and bac
     .first()
     .click();
   await app.see('加入进货车').waitFor();
-  await app.page.goBack();
+  await app.goBack();
   await app.see('加入进货车').waitFor({ state: 'detached' });
   expect(await prices()).toEqual(found);
   expect(app.errors).toEqual([]);

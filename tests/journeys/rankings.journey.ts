@@ -21,7 +21,7 @@ const inSight = async ({ places }: Board) => {
 const visitOne = async (board: Board): Promise<void> => {
   await app.settle();
   const { row, name, top } = await inSight(board);
-  await row.click();
+  await app.tap(row);
   await app.page.getByRole('heading', { name, exact: true }).waitFor();
   await app.settle();
   await app.tap('返回');

@@ -42,9 +42,9 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await tap('筛选');
   for (const choice of ['100-200', '黑色', market.alias, '完成', '价格']) await tap(choice);
   await expect.poll(numbersOf).toEqual(numbers);
-  await see(new RegExp(` ${numbers[2]} `)).click();
+  await tap(new RegExp(` ${numbers[2]} `));
   await see('规格选择').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('规格选择').waitFor({ state: 'hidden' });
   expect(await numbersOf()).toEqual(numbers);
 
@@ -58,21 +58,21 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await page.mouse.wheel(0, 900);
   await app.settle();
   const inSight = await numbersOf();
-  await see(new RegExp(` ${inSight[2]} `)).click();
+  await tap(new RegExp(` ${inSight[2]} `));
   await see('规格选择').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('规格选择').waitFor({ state: 'hidden' });
   expect(await numbersOf()).toEqual(inSight);
 
-  // Back at the field: what was searched stands there to be searched again.
-  await field.click();
+  // Back at the empty field: what was searched stands there to be searched again.
   await tap('清空');
   await see('历史搜索').waitFor();
+  expect(await field.inputValue()).toBe('');
   await tap('大码毛呢大衣');
   await expect.poll(numbersOf).not.toEqual([]);
 
   // Stalls of one market, the most ordered first.
-  await field.click();
+  await tap(field);
   await tap('档口');
   await field.fill('服饰');
   await page.keyboard.press('Enter');
@@ -86,11 +86,11 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await expect.poll(firstStalls).toEqual(names.slice(0, 4));
   await tap(names[2] ?? '');
   await page.waitForURL(/shop-detail/);
-  await page.goBack();
+  await app.goBack();
   await see('代发量优先').waitFor();
   expect(await firstStalls()).toEqual(names.slice(0, 4));
 
-  await field.click();
+  await tap(field);
   await tap('工厂');
   await field.fill('大衣');
   await page.keyboard.press('Enter');

@@ -45,7 +45,7 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await tap(stall.market.name);
   await tap(stall.floor.name);
   await settle();
-  await see(stall.shopName).click();
+  await tap(stall.shopName);
 
   // Its goods: the cheapest first, and one by its number.
   await tap('价格');
@@ -60,7 +60,8 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await see(new RegExp(goods[0]?.title ?? ''))
     .first()
     .waitFor();
-  await page.goBack();
+  await tap('清空');
+  await expect.poll(() => field.inputValue()).toBe('');
   await tap('取消');
 
   await tap('关注档口');
@@ -70,26 +71,23 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await tap(stall.address);
   await see('已复制地址').waitFor();
 
-  await page.goBack();
+  await app.goBack();
   await tap('我的');
   await tap(/^关注 \d+/);
   await tap('档口');
   await see(stall.shopName).waitFor();
-  await page.goBack();
+  await app.goBack();
   await tap('首页');
   await tap('关注上新');
   await page.getByPlaceholder('搜索商品货号、标题或档口名').fill(stall.shopName);
   await see(new RegExp(`\\] ${stall.shopName}`)).waitFor();
 
-  await page.goBack();
+  await app.goBack();
   await tap('档口排行榜');
   await tap('类目榜');
-  await page
-    .getByRole('button', { name: /人气值/ })
-    .first()
-    .click();
+  await tap(app.inReach(page.getByRole('button', { name: /人气值/ })).first());
   await see('宝贝').waitFor();
-  await page.goBack();
+  await app.goBack();
   await see('类目榜').waitFor();
   expect(app.errors).toEqual([]);
 });

@@ -104,12 +104,12 @@ it('takes a coat to Taobao with two taps, finds it in the records, and keeps a p
   await page.goto(`${app.address}/user-upload-record`);
   await see(`查看宝贝 ${second.itemNo}`).waitFor();
   await tap('筛选');
-  await page.getByRole('checkbox', { name: '抖音' }).click();
+  await tap(page.getByRole('checkbox', { name: '抖音' }));
   await tap('确定');
   await see(`查看宝贝 ${second.itemNo}`).waitFor({ state: 'hidden' });
   await tap('筛选，已选');
   await tap('重置');
-  await page.getByRole('checkbox', { name: '淘宝' }).click();
+  await tap(page.getByRole('checkbox', { name: '淘宝' }));
   await tap('确定');
   await see(`查看宝贝 ${second.itemNo}`).waitFor();
 

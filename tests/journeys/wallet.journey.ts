@@ -41,7 +41,7 @@ it('makes an address of what a customer wrote, and the default one', async () =>
   await tap('所在地区 浙江省杭州市余杭区');
   await tap('西湖区');
   await see('浙江省杭州市西湖区').waitFor();
-  await page.getByRole('switch', { name: '设为默认地址' }).click();
+  await tap(page.getByRole('switch', { name: '设为默认地址' }));
   await tap('保存');
   await see('修改周佳宁').waitFor();
   const [saved, ...others] = addressesOf(app.sandbox.world, buyer).filter(({ type }) => type === 'receiver');
@@ -56,7 +56,7 @@ const orderOne = (buyer: Account): Order => {
 
 const payFirst = async (): Promise<void> => {
   await open('order-my-order?nav=unpaid');
-  await app.page.getByText('付款', { exact: true }).first().click();
+  await app.tap(app.inReach(app.page.getByText('付款', { exact: true })).first());
   await app.see('立即支付').waitFor();
 };
 

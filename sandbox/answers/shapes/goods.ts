@@ -8,8 +8,9 @@ import { uniqueKeyOf, type Goods } from '../../world/goods/goods';
 import { goodsPicture, goodsPictures } from '../../world/goods/goodsPictures';
 import { goodsVideo } from '../../world/goods/goodsVideos';
 import { materialsOf, propertiesOf, weightOf } from '../../world/goods/materials';
-import { isOutOfStock } from '../../world/goods/outOfStock';
+import { isShort } from '../../world/goods/outOfStock';
 import { skuLines } from '../../world/goods/skuLines';
+import { isFromTaobao } from '../../world/stalls/taobaoSync';
 import type { World } from '../../world/World';
 import { flag } from './flag';
 import { rawVipLevel } from './stall';
@@ -92,8 +93,8 @@ export const managedGoods = (world: World, goods: Goods): ShopManagedGoods => ({
   item_title: goods.title,
   item_pic_url: goodsPicture(goods),
   item_status: goods.isOnSale ? 1 : -1,
-  item_type: 0,
-  stock_status: flag(skuLines(world, goods).some((line) => isOutOfStock(world, goods, line))),
+  item_type: isFromTaobao(world, goods) ? 1 : 11,
+  stock_status: flag(isShort(world, goods)),
   item_extend: { recommend: flag(goods.isPinned), showcase: flag(goods.isInShowcase) },
   lowestPrice: goods.pricePifa,
   item_price: goods.price,

@@ -1,36 +1,74 @@
-import { applicationsOf } from '../../world/stalls/applications';
-import { stockLinesOf } from '../../world/stalls/stockLines';
-import { findStall } from '../../world/stalls/stalls';
-import { signedIn, type Answers } from '../answer';
-import { applicationFacts, applicationRow, ownStall, ownStallRow } from '../shapes/ownStall';
+import type { ShopApplication } from '../../../src/framework/api/records/seller';
+import { remoteConfig } from '../../world/remoteConfig';
+import { applicationsOf, applyForStall, type StallApplication } from '../../world/stalls/applications';
+import { findMarket } from '../../world/stalls/markets';
+import { changeStall, reviewsOf } from '../../world/stalls/stallChanges';
+import { taobaoShopOf } from '../../world/stalls/taobaoSync';
+import type { World } from '../../world/World';
+import { Refusal, signedIn, type Answers, type Caller } from '../answer';
+import { applicationRow, ownStall, ownStallRow } from '../shapes/ownStall';
 import { ownStallOf } from './stallOf';
 
-/** What people see of the stalls that they run or have applied for. */
+const REFUSED = 90000;
+
+const findApplication = (world: World, caller: Caller, id: unknown): StallApplication | undefined =>
+  applicationsOf(world, signedIn(caller)).find((application) => application.id === Number(id));
+
+/** What can't even be looked at. */
+const checkForm = (world: World, form: ShopApplication): void => {
+  const { site_id, market_id, floor_id, contact_phone, phone } = form;
+  const market = findMarket(market_id);
+  const isPlace = market?.zdid === Number(site_id) && market.floors.some(({ id }) => id === Number(floor_id));
+  const texts = [form.address, form.dangkou_no, form.shop_name, form.contact_name];
+  if (!isPlace) throw new Refusal(REFUSED, '请选择正确的店铺所在地');
+  if (remoteConfig(world).shopApplyBlockedSites?.includes(Number(site_id)))
+    throw new Refusal(REFUSED, '该站点暂不接受入驻');
+  if (!texts.every((text) => text?.trim())) throw new Refusal(REFUSED, '请填写完整的入驻信息');
+  if (![contact_phone, phone].every((number) => /^1\d{10}$/.test(number))) throw new Refusal(REFUSED, '手机号格式不对');
+};
+
+/** The form's own state comes along with what was written into it. */
+const written = (form: ShopApplication) => {
+  const { area: _area, agree: _agree, isActive: _active, selectServices: _chosen, errMsg: _errors, ...given } = form;
+  const { item_type: _type, taobao_url: item_shop_url, shop_wangwang: _ww, shop_wanwang: _w, ...facts } = given;
+  return { ...facts, item_shop_url };
+};
+
+/** The stalls that people run or have applied for. */
 export const ownStalls: Answers<'seller'> = {
   shopList: (world, _params, caller) =>
-    applicationsOf(world, signedIn(caller)).flatMap(({ id, stall }) => {
-      const opened = findStall(world, stall.sid);
-      return opened ? [ownStallRow(opened, id)] : [];
-    }),
+    applicationsOf(world, signedIn(caller)).flatMap(({ id, stall }) => (stall ? [ownStallRow(stall, id)] : [])),
   shopAll: (world, _params, caller) => applicationsOf(world, signedIn(caller)).map(applicationRow),
-  applyResult: (world, { apply_id }, caller) => {
-    const application = applicationsOf(world, signedIn(caller)).find(({ id }) => id === Number(apply_id));
-    if (!application) return { status: -1, shop_info: '', result: '' };
-    return {
-      status: application.status,
-      shop_info: JSON.stringify(applicationFacts(application, signedIn(caller))),
-      result: application.reason,
-    };
+
+  createShop: (world, form, caller) => {
+    checkForm(world, form);
+    applyForStall(world, signedIn(caller), written(form));
   },
+  updateShopApply: (world, { apply_id, ...form }, caller) => {
+    const application = findApplication(world, caller, apply_id);
+    if (application?.status !== 2) throw new Refusal(REFUSED, '该申请不能修改，请刷新后查看');
+    checkForm(world, form);
+    applyForStall(world, signedIn(caller), written(form), application);
+  },
+  applyResult: (world, { apply_id }, caller) => {
+    const application = findApplication(world, caller, apply_id);
+    if (!application) return { status: -1, shop_info: '', result: '' };
+    const { status, form, reason: result } = application;
+    return { status, shop_info: JSON.stringify(form), result };
+  },
+
   shopDetail: (world, { shop_id }, caller) => {
     const stall = ownStallOf(world, caller, shop_id);
-    const application = applicationsOf(world, signedIn(caller)).find((one) => one.stall.sid === stall.sid);
-    return ownStall(stall, application?.id ?? 0);
+    const application = applicationsOf(world, signedIn(caller)).find((one) => one.stall === stall);
+    return ownStall(world, stall, application?.id ?? 0);
   },
-  getStockCount: (world, { shopID, statuses = '' }, caller) => {
-    const lines = stockLinesOf(world, ownStallOf(world, caller, shopID));
-    const count = (status: number): number =>
-      lines.filter((line) => line.status === status).reduce((sum, line) => sum + line.count, 0);
-    return { items: statuses.split(',').map((status) => ({ status: Number(status), count: count(Number(status)) })) };
+  updateShop: (world, { shop_id, data }, caller) => {
+    const refusal = changeStall(world, ownStallOf(world, caller, shop_id), data);
+    if (refusal) throw new Refusal(REFUSED, refusal);
   },
+  updateApplyResult: (world, { shop_id }, caller) => reviewsOf(world, ownStallOf(world, caller, shop_id)),
+  /** Only accounts that somebody has linked have a shop that is known. */
+  getTaoBaoShopByWangWang: (world, { ww = '' }, caller) => ({
+    link: ww && signedIn(caller).wangwang === ww ? taobaoShopOf(world, ww) : '',
+  }),
 };

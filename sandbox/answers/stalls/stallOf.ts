@@ -1,3 +1,4 @@
+import { noteVisit } from '../../world/history/deeds';
 import { boardsOf, placeOn } from '../../world/stalls/rankings';
 import { findStall, type Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
@@ -14,6 +15,11 @@ export const ownStallOf = (world: World, caller: Caller, sid: number | string | 
   const stall = findStall(world, sid);
   if (!stall || stall.ownerId !== signedIn(caller).id) throw new Refusal(90000, '您不是该档口的店主');
   return stall;
+};
+
+/** Whoever looks at a stall or at its goods counts among its visitors, except its owner. */
+export const seeVisitor = (world: World, stall: Stall, { user, device }: Caller, spm?: string): void => {
+  if (!user || user.id !== stall.ownerId) noteVisit(world, stall, String(user?.id ?? device), spm);
 };
 
 /** Its place on the site's total board; 0 without one. */

@@ -30,8 +30,8 @@ test.each([
   ['stalls', () => allStalls(world).length, 550],
   ['stalls on 42', () => stallsOn(42).length, 150],
   ['supply-chain stalls on 48', () => stallsOn(48).filter(({ services }) => services.includes(8)).length, 30],
-  ['goods', () => goods().length, 13176],
-  ['different goods ids', () => new Set(goods().map(({ gid }) => gid)).size, 13176],
+  ['goods', () => goods().length, 13152],
+  ['different goods ids', () => new Set(goods().map(({ gid }) => gid)).size, 13152],
   ['goods categories', () => goodsCategories.length, 264],
   ['their numbers', () => new Set(goodsCategories.flatMap(({ id, cid }) => [id, cid])).size, 528],
 ])('%s', (_what, count, expected) => {

@@ -1,6 +1,6 @@
 import type { GoodsCategory } from './categories';
 import { stockGoods } from './stockGoods';
-import { goodsCountOf, GOODS_PER_STALL, stallOfGoodsNumber } from '../stalls/shelves';
+import { goodsCountOf, GOODS_PER_STALL, placeOfGoodsNumber, stallOfGoodsNumber } from '../stalls/shelves';
 import { allStalls, findStall, type Stall } from '../stalls/stalls';
 import { areaOf, type World } from '../World';
 
@@ -41,16 +41,27 @@ export interface Goods {
   rank: number;
 }
 
-/** Each stall's goods are made when somebody first asks for them. */
-export const goodsOfStall = areaOf((world: World, stall: Stall): Goods[] =>
-  stockGoods(world, stall, goodsCountOf(stall.sid)),
-);
+const shelves = areaOf((world: World, stall: Stall) => ({ goods: [] as Goods[], next: stockGoods(world, stall) }));
+
+/** Goods are made when somebody first asks for so many of a stall's. */
+const shelfOf = (world: World, stall: Stall, count: number): Goods[] => {
+  const { goods, next } = shelves(world, stall);
+  const most = Math.min(count, goodsCountOf(stall.sid));
+  while (goods.length < most) goods.push(next(goods.length));
+  return goods;
+};
+
+export const goodsOfStall = (world: World, stall: Stall): readonly Goods[] => shelfOf(world, stall, Infinity);
+
+/** What the largest stall, too, has at its front. */
+export const firstGoodsOf = (world: World, stall: Stall): Goods[] =>
+  shelfOf(world, stall, GOODS_PER_STALL).slice(0, GOODS_PER_STALL);
 
 const bySite = areaOf((world: World, zdid: number): Goods[] =>
   allStalls(world)
     .filter((stall) => zdid === 0 || stall.zdid === zdid)
     // The largest stall would fill every list.
-    .flatMap((stall) => goodsOfStall(world, stall).slice(0, GOODS_PER_STALL)),
+    .flatMap((stall) => firstGoodsOf(world, stall)),
 );
 
 /** Without a site, or with "0", those of every site. */
@@ -65,5 +76,7 @@ export const uniqueKeyOf = ({ gid }: Goods): string => `${UNIQUE_MARK}${gid}`;
 export const findGoods = (world: World, id: string | number | undefined): Goods | undefined => {
   const gid = Number(String(id).replace(UNIQUE_MARK, ''));
   const stall = findStall(world, stallOfGoodsNumber(gid));
-  return stall && goodsOfStall(world, stall).find((goods) => goods.gid === gid);
+  const place = placeOfGoodsNumber(gid);
+  const goods = stall && shelfOf(world, stall, place)[place - 1];
+  return goods?.gid === gid ? goods : undefined;
 };

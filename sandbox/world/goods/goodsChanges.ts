@@ -1,11 +1,12 @@
 import type { Goods } from './goods';
 import { forgetOrders } from './goodsOrder';
-import { skuLines } from './skuLines';
+import { sellAll, setLinePrice, skuLines } from './skuLines';
 import type { World } from '../World';
 
 /** What a stall's owner does with its goods. */
 export const setOnSale = (world: World, goods: Goods, isOnSale: boolean): void => {
   Object.assign(goods, { isOnSale, delisted: isOnSale ? undefined : world.clock.now() });
+  if (isOnSale) sellAll(world, goods);
 };
 
 export const setPinned = (world: World, goods: Goods, isPinned: boolean): void => {
@@ -16,7 +17,7 @@ export const setPinned = (world: World, goods: Goods, isPinned: boolean): void =
 /** Lists show the lowest price of a goods. */
 export const setPifaPrice = (world: World, goods: Goods, skuid: number, pifaPrice: number): void => {
   const lines = skuLines(world, goods);
-  for (const line of lines) if (line.skuid === skuid) line.pifaPrice = pifaPrice;
+  for (const line of lines) if (line.skuid === skuid) setLinePrice(line, pifaPrice);
   goods.pricePifa = Math.min(...lines.map((line) => line.pifaPrice));
   forgetOrders(world);
 };

@@ -96,6 +96,7 @@ const conditions: Conditions = {
   colors: (colors) => anyOf(colors, (goods) => goods.colours),
   sizes: (sizes) => anyOf(sizes, (goods) => goods.sizes),
   marketIds: (ids) => oneOf(ids, ({ stall }) => stall.market.id),
+  shopServiceNum: (number) => anyOf([number], ({ stall }) => stall.services),
   shopServiceNums: (numbers) => anyOf(numbers, ({ stall }) => stall.services),
   newCateIds: inCategories,
   cateIds: inCategories,

@@ -17,12 +17,21 @@ export const markOutOfStock = (world: World, key: string, expected = ''): void =
   marks(world).set(key, expected);
 };
 
-export const markInStock = (world: World, key: string): void => {
-  marks(world).delete(key);
+/** What a stall has again when it says so; nobody counts the pieces there. */
+const RESTOCKED = 100;
+
+/** Also what had run out by itself. */
+export const markInStock = (world: World, goods: Goods, line: SkuLine): void => {
+  marks(world).delete(stockKey(goods, line));
+  if (line.num === 0) line.num = RESTOCKED;
 };
 
 export const isOutOfStock = (world: World, goods: Goods, line: SkuLine): boolean =>
   line.num === 0 || marks(world).has(stockKey(goods, line));
+
+/** Whether any of its colours and sizes has run out. */
+export const isShort = (world: World, goods: Goods): boolean =>
+  skuLines(world, goods).some((line) => isOutOfStock(world, goods, line));
 
 /** The colours and sizes that a goods is short of, and when more may come. */
 export const shortages = (world: World, goods: Goods): { line: SkuLine; count: number; expected: string }[] =>

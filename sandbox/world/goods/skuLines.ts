@@ -6,13 +6,18 @@ import { SUPPLY_CHAIN } from '../stalls/services';
 import { areaOf, type World } from '../World';
 
 const MOST = 9999;
+/** What each further tier takes off the wholesale price. */
+const TIER_DISCOUNT = 0.08;
+
+const tierPrice = (pifaPrice: number, tier: number): number =>
+  Math.round(pifaPrice * (1 - tier * TIER_DISCOUNT) * 10) / 10;
 
 /** Bought in larger numbers, a piece costs less. */
 const tiersFrom = (pifaPrice: number, starts: readonly number[]): SupplyChainTier[] =>
   starts.map((batchSizeFrom, index) => ({
     batchSizeFrom,
     batchSizeTo: (starts[index + 1] ?? MOST + 1) - 1,
-    supplyChainPrice: Math.round(pifaPrice * (1 - index * 0.08) * 10) / 10,
+    supplyChainPrice: tierPrice(pifaPrice, index),
   }));
 
 /** All colours and sizes of a goods change their price at the same counts. */
@@ -49,3 +54,27 @@ export const skuLines = areaOf((world: World, goods: Goods): SkuLine[] => {
 
 export const findSku = (world: World, goods: Goods, color: string, size: string): SkuLine | undefined =>
   skuLines(world, goods).find((line) => line.color === color && line.size === size);
+
+/** The tiers follow the wholesale price. */
+export const setLinePrice = (line: SkuLine, pifaPrice: number): void => {
+  line.pifaPrice = pifaPrice;
+  line.supplyChain = line.supplyChain.map((tier, place) => ({
+    ...tier,
+    supplyChainPrice: tierPrice(pifaPrice, place),
+  }));
+};
+
+const stopped = areaOf((_world: World, _goods: Goods): SkuLine[] => []);
+
+/** Takes a colour and size out of the goods' sheet. */
+export const stopSelling = (world: World, goods: Goods, line: SkuLine): void => {
+  const lines = skuLines(world, goods);
+  if (lines.includes(line)) stopped(world, goods).push(...lines.splice(lines.indexOf(line), 1));
+};
+
+/** Everything that was taken out comes back. */
+export const sellAll = (world: World, goods: Goods): void => {
+  const lines = skuLines(world, goods);
+  lines.push(...stopped(world, goods).splice(0));
+  lines.sort((one, other) => one.skuid - other.skuid);
+};

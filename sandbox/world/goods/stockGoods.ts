@@ -54,11 +54,11 @@ const itemNumberOf = (sid: number, n: number): string => {
   return [`${number}`, `A${number}`, `${number}#`, `D-${sid % 100}-${number}`][sid % 4] ?? '';
 };
 
-/** What lies on a stall's shelves as the world begins. */
-export const stockGoods = (world: World, stall: Stall, count: number): Goods[] => {
+/** Puts onto a stall's shelves what lies there as the world begins, one goods at each call. */
+export const stockGoods = (world: World, stall: Stall): ((index: number) => Goods) => {
   const styles = new Set<string>();
   const side = [...categoriesUnder([stall.trade.id])];
-  return Array.from({ length: count }, (_, index): Goods => {
+  return (index) => {
     const gid = goodsNumber(stall.sid, index + 1);
     const throws = world.dice.row('goods', gid);
     const category = throws.pick(throws.chance() < 0.85 ? stall.mainCategories : side);
@@ -102,5 +102,5 @@ export const stockGoods = (world: World, stall: Stall, count: number): Goods[] =
     };
     const shown = stall.isWild ? wildGoods(goods) : goods;
     return { ...shown, searchText: searchTextOf(shown) };
-  });
+  };
 };

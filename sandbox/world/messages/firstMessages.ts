@@ -2,8 +2,8 @@ import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
 import type { Account } from '../accounts';
 import type { Throws } from '../dice';
 import { goodsOfStall } from '../goods/goods';
+import { skuLines } from '../goods/skuLines';
 import { toFen } from '../prices';
-import { stockLinesOf } from '../stalls/stockLines';
 import { allStalls, stallsRunBy, type Stall } from '../stalls/stalls';
 import type { World } from '../World';
 import type { Message } from './inbox';
@@ -54,8 +54,17 @@ const newsOfGoods = (world: World, throws: Throws): Draft => {
       };
 };
 
-const stallNews = (world: World, stall: Stall, throws: Throws): Draft => {
-  const lines = throws.some(stockLinesOf(world, stall), throws.between(1, 3));
+/** What teams once wanted from a stall. */
+const oldLines = (world: World, stall: Stall, throws: Throws) =>
+  throws.some(goodsOfStall(world, stall), throws.between(1, 3)).map((goods) => ({
+    goods,
+    sku: throws.pick(skuLines(world, goods)),
+    count: throws.between(1, 6),
+  }));
+
+const stallNews = (world: World, stall: Stall, throws: Throws): Draft | undefined => {
+  const lines = oldLines(world, stall, throws);
+  if (lines.length === 0) return undefined;
   const pieces = lines.reduce((sum, { count }) => sum + count, 0);
   const { sid, shopName } = stall;
   if (throws.chance() < 0.7) {

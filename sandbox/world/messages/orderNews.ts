@@ -1,6 +1,8 @@
 import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
-import { PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
-import type { Order, Parcel } from '../trade/Order';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { accountById } from '../accounts';
+import { groupBy } from '../groupBy';
+import type { Order, Parcel, Piece } from '../trade/Order';
 import type { World } from '../World';
 import { sendMessage } from './inbox';
 
@@ -24,4 +26,31 @@ export const tellOutOfStock = (world: World, { code, buyer }: Order, { pieces }:
     content: `您的订单 ${code} 有${missing.length}件商品缺货，请选择等待或退款`,
     opens: { app_redirect_type: 'stockout', packageDetailIDs: missing.map(({ id }) => id) },
   });
+};
+
+/** A stall that sells a goods no more leaves the buyer to decide what becomes of it. */
+export const tellNotSold = (world: World, { code, buyer }: Order, pieces: readonly Piece[]): void =>
+  sendMessage(world, buyer, {
+    kind,
+    title: '拿货失败',
+    content: `您的订单 ${code} 有${pieces.length}件商品已下架，无法拿货，请申请退款`,
+    opens: { app_redirect_type: 'take_cancel', packageDetailIDs: pieces.map(({ id }) => id) },
+  });
+
+/** Stalls that somebody runs here hear what they have to prepare. */
+export const tellStalls = (world: World, { parcels }: Order): void => {
+  const wares = parcels
+    .flatMap(({ pieces }) => pieces)
+    .flatMap(({ ware }) => (ware.kind === GOOD_TYPE_ALIAS.good ? ware.goods.stall : []));
+  for (const [{ sid, shopName, ownerId }, pieces] of groupBy(wares, (stall) => stall)) {
+    const owner = ownerId && accountById(world, ownerId);
+    if (!owner) continue;
+    sendMessage(world, owner, {
+      kind: NoticeMsgType.stock,
+      sid,
+      title: '备货提醒',
+      content: `${shopName}有${pieces.length}件代发商品待备货，请尽快准备。`,
+      opens: { app_redirect_type: 'prepare_goods_detail', shop_id: sid },
+    });
+  }
 };

@@ -52,12 +52,17 @@ export interface Stall {
 }
 
 /** The stalls of the people who play a stall owner. */
-const owned: Record<string, number[]> = { 'seller-one': [42005], 'seller-many': [42003, 48008, 52011] };
+const owned: Record<string, number[]> = {
+  'seller-one': [42005],
+  'seller-many': [42003, 48008, 52011],
+  owner: [42023, 42129, 52028],
+};
 
 const stalls = area((world) => {
   const opened = new Map(openStalls(world).map((stall) => [stall.sid, stall]));
   for (const [scenario, sids] of Object.entries(owned)) {
-    for (const sid of sids) Object.assign(opened.get(sid) ?? {}, { ownerId: accountOfScenario(world, scenario)?.id });
+    const { id, tel } = accountOfScenario(world, scenario) ?? {};
+    for (const sid of sids) Object.assign(opened.get(sid) ?? {}, { ownerId: id, phone: tel });
   }
   return opened;
 });
@@ -66,6 +71,8 @@ export const allStalls = (world: World): Stall[] => [...stalls(world).values()];
 
 export const findStall = (world: World, sid: number | string | undefined): Stall | undefined =>
   stalls(world).get(Number(sid));
+
+export const addStall = (world: World, stall: Stall): void => void stalls(world).set(stall.sid, stall);
 
 export const stallsRunBy = (world: World, { id }: Account): Stall[] =>
   allStalls(world).filter(({ ownerId }) => ownerId === id);

@@ -32,6 +32,8 @@ export interface Piece {
   /** When the stall expects the goods again. */
   predictHasTime: number;
   remark: string;
+  /** When the team took it from the stall; 0 until then. */
+  fetched: number;
   /** The refund or return that runs; "0": none. */
   applyId: string;
   applyStatus: APPLY_STATUS;

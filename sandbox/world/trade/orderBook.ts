@@ -25,6 +25,10 @@ export const enterOrder = (world: World, order: Order): void => {
   orders(world).unshift(order);
 };
 
+/** Of every buyer, the latest first. */
+export const allOrders = (world: World): Order[] =>
+  orders(world).toSorted((one, other) => other.createTime - one.createTime);
+
 /** The latest first. */
 export const ordersOf = (world: World, buyer: Account): Order[] =>
   orders(world)

@@ -8,7 +8,9 @@ import {
 import type { PaymentMethod } from '../../../src/framework/api/records/trade';
 import type { Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
+import { tellStalls } from '../messages/orderNews';
 import { later } from '../schedule';
+import { noteBought } from '../stalls/boughtStalls';
 import { book } from '../wallets';
 import type { World } from '../World';
 import { paymentOf } from './amounts';
@@ -38,6 +40,11 @@ const takeStock = (world: World, order: Order): void => {
   }
 };
 
+const stallsIn = ({ parcels }: Order): number[] =>
+  parcels
+    .flatMap(({ pieces }) => pieces)
+    .flatMap(({ ware }) => (ware.kind === GOOD_TYPE_ALIAS.good ? ware.goods.stall.sid : []));
+
 const hasPaid = (world: World, order: Order, tradeId: string): void => {
   Object.assign(order, { status: ORDER_STATUS.paid, payTime: world.clock.now(), tradeId });
   for (const parcel of order.parcels) {
@@ -45,6 +52,8 @@ const hasPaid = (world: World, order: Order, tradeId: string): void => {
     for (const piece of parcel.pieces) piece.status = PACKAGE_GOOD_STATUS.unprocessed;
   }
   takeStock(world, order);
+  tellStalls(world, order);
+  noteBought(world, order.buyer.id, stallsIn(order));
   if (order.type !== EOrderPlaceType.PICKUP) beginPicking(world, order);
 };
 

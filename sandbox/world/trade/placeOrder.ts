@@ -34,6 +34,7 @@ const toPiece = (world: World, ware: Ware, fees: Partial<Piece>): Piece => ({
   status: PACKAGE_GOOD_STATUS.pending,
   predictHasTime: 0,
   remark: '',
+  fetched: 0,
   applyId: '0',
   applyStatus: APPLY_STATUS.none,
   ...fees,

@@ -1,3 +1,4 @@
+import { EOrderPlaceType } from '../../../src/framework/config/enums/orders';
 import {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
@@ -9,6 +10,7 @@ import { findSku } from '../goods/skuLines';
 import { isOutOfStock } from '../goods/outOfStock';
 import { tellOutOfStock, tellShipped } from '../messages/orderNews';
 import { later } from '../schedule';
+import { isSignedIn } from '../sessions';
 import type { World } from '../World';
 import type { Order, Parcel, Piece } from './Order';
 
@@ -20,15 +22,21 @@ const TIME_TO_RECEIVE = 10 * DAY;
 const RESTOCK = 60;
 const PROMISE = 2 * DAY;
 
-const { unprocessed, inStock, received, shipped, outOfStock, cancelPickup } = PACKAGE_GOOD_STATUS;
+const { unprocessed, inStock, received, shipped, outOfStock, unShelves, cancelPickup } = PACKAGE_GOOD_STATUS;
 
 /** Pieces that a refund or return holds stay as they are. */
 const freePieces = ({ pieces }: Parcel): Piece[] =>
   pieces.filter(({ applyStatus }) => applyStatus === APPLY_STATUS.none);
 
-const setPieces = (parcel: Parcel, from: PACKAGE_GOOD_STATUS, to: PACKAGE_GOOD_STATUS): void => {
-  for (const piece of freePieces(parcel)) if (piece.status === from) piece.status = to;
+const fetch = (parcel: Parcel, from: PACKAGE_GOOD_STATUS, now: number): void => {
+  for (const piece of freePieces(parcel)) {
+    if (piece.status === from) Object.assign(piece, { status: received, fetched: now } satisfies Partial<Piece>);
+  }
 };
+
+/** The owner of the stall is at work: the team waits for the goods to be prepared there. */
+const isPreparedByOwner = (world: World, { ware }: Piece): boolean =>
+  ware.kind === GOOD_TYPE_ALIAS.good && isSignedIn(world, ware.goods.stall.ownerId);
 
 const isMissing = (world: World, { ware }: Piece): boolean => {
   const sku = ware.kind === GOOD_TYPE_ALIAS.good && findSku(world, ware.goods, ware.color, ware.size);
@@ -38,6 +46,7 @@ const isMissing = (world: World, { ware }: Piece): boolean => {
 const askStalls = (world: World, parcel: Parcel, now: number): void => {
   for (const piece of freePieces(parcel).filter(({ status }) => status === unprocessed)) {
     const isShort = isMissing(world, piece);
+    if (!isShort && isPreparedByOwner(world, piece)) continue;
     Object.assign(piece, { status: isShort ? outOfStock : inStock, predictHasTime: isShort ? now + PROMISE : 0 });
   }
 };
@@ -75,15 +84,23 @@ export const putOnItsWay = (order: Order, parcel: Parcel, now: number): void => 
   } satisfies Partial<Parcel>);
 };
 
+const atStalls: readonly PACKAGE_GOOD_STATUS[] = [unprocessed, inStock, unShelves];
+
+/** Whether the package no longer waits for a stall. */
+const isComplete = (world: World, parcel: Parcel): boolean =>
+  freePieces(parcel).every(
+    (piece) => !atStalls.includes(piece.status) && !(piece.status === outOfStock && isPreparedByOwner(world, piece)),
+  );
+
 /** What couldn't be fetched at all keeps the package here until the buyer takes it out. */
 const send = (world: World, order: Order, parcel: Parcel, now: number): void => {
-  if (parcel.status !== PACKAGE_STATUS.paid || has(parcel, cancelPickup)) return;
+  if (parcel.status !== PACKAGE_STATUS.paid || has(parcel, cancelPickup) || !isComplete(world, parcel)) return;
   if (has(parcel, outOfStock)) {
     later(
       world,
       RESTOCK,
       (due) => {
-        setPieces(parcel, outOfStock, received);
+        fetch(parcel, outOfStock, due);
         send(world, order, parcel, due);
       },
       now,
@@ -95,15 +112,29 @@ const send = (world: World, order: Order, parcel: Parcel, now: number): void => 
   later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), now);
 };
 
+/** By then, the team has taken what an owner never prepared. */
+const PATIENCE = DAY;
+
 /** Fetches the pieces at their stalls, packs and sends them. After a refund it goes on with what is left. */
 export const pick = (world: World, order: Order, parcel: Parcel): void => {
   later(world, steps.fetching, (due) => {
     askStalls(world, parcel, due);
     tellOutOfStock(world, order, parcel);
   });
-  later(world, steps.fetched, () => setPieces(parcel, inStock, received));
+  later(world, steps.fetched, (due) => fetch(parcel, inStock, due));
   later(world, steps.shipped, (due) => send(world, order, parcel, due));
+  later(world, PATIENCE, (due) => {
+    fetch(parcel, unprocessed, due);
+    send(world, order, parcel, due);
+  });
 };
+
+/** The team comes by for what an owner has prepared. Some buyers pick it up from there themselves. */
+export const fetchPrepared = (world: World, order: Order, parcel: Parcel): void =>
+  later(world, steps.fetching, (due) => {
+    fetch(parcel, unShelves, due);
+    if (order.type !== EOrderPlaceType.PICKUP) send(world, order, parcel, due);
+  });
 
 export const beginPicking = (world: World, order: Order): void => {
   for (const parcel of order.parcels) pick(world, order, parcel);

@@ -1,5 +1,8 @@
+import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { Component } from 'react';
+import type { Changes } from '../../framework/events/changes';
 import { afterInteractions } from './afterInteractions';
+import { hearChanges, type Look } from './hearChanges';
 
 /** Some fields of the state; a false value stands for no update at all. */
 type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefined | false;
@@ -9,7 +12,11 @@ type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefine
  * nothing. A subclass with its own `componentWillUnmount` calls this one's, or `setUnmount`.
  */
 export class SafeStateComp<Props = object, State = object> extends Component<Props, State> {
+  /** The screen around. What lies over all screens has none. */
+  static override contextType = NavigationContext;
+
   unmount = false;
+  private readonly stops: ((() => void) | undefined)[] = [];
 
   override componentWillUnmount(): void {
     this.setUnmount();
@@ -17,7 +24,19 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
 
   setUnmount = (): void => {
     this.unmount = true;
+    for (const stop of this.stops.splice(0)) stop?.();
   };
+
+  /** Ends with the view what began with it. */
+  protected untilGone(...stops: ((() => void) | undefined)[]): void {
+    this.stops.push(...stops);
+  }
+
+  /** Until the view is gone: see `hearChanges`. */
+  protected hearChanges<Name extends keyof Changes>(name: Name, look: Look<Name>, first?: Promise<unknown>): void {
+    const navigation = this.context as NavigationProp<ParamListBase> | undefined;
+    this.untilGone(hearChanges(name, look, navigation, first));
+  }
 
   setStateSafely = <Key extends keyof State>(update: Update<State, Key>, callback?: () => void): void => {
     if (!this.unmount && update) this.setState(update, callback);

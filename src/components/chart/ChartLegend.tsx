@@ -46,7 +46,7 @@ const styles = Theme.createStyle({
   legend: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', justifyContent: 'center' },
   block: { width: 230, justifyContent: 'flex-start' },
   entry: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
-  free: { marginHorizontal: 12 },
+  free: { marginHorizontal: 9 },
   centred: { justifyContent: 'center' },
   square: { width: 8, height: 8, marginRight: 6 },
   name: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base },

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
 import { PressArea } from './PressArea';
@@ -55,6 +55,18 @@ it('keeps showing the count of a caller that refuses the proposed one', () => {
   press('增加');
   expect(propose).toHaveBeenCalledWith(5);
   expect(field().value).toBe('4');
+});
+
+it('is entered with its count selected, but never selects what has been typed since', async () => {
+  render(<Cart />);
+  fireEvent.mouseDown(field());
+  act(() => field().focus());
+  fireEvent.click(field());
+  const selection = () => field().value.slice(field().selectionStart ?? 0, field().selectionEnd ?? 0);
+  expect(selection()).toBe('1');
+  type('2');
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect([field().value, selection()]).toEqual(['2', '']);
 });
 
 it('can be typed into in a row that opens something', () => {

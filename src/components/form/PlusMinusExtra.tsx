@@ -14,6 +14,7 @@ import { Toast } from '../overlay/Toast';
 import * as Theme from '../theme/Theme';
 import { PressArea } from './PressArea';
 import { plainField } from './plainField';
+import { selectOnFocus } from './selectOnFocus';
 
 export interface PlusMinusExtraProps {
   count?: number | string;
@@ -108,7 +109,7 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
             aria-label={spoken(label, '数量')}
             keyboardType="number-pad"
             maxLength={10}
-            selectTextOnFocus
+            {...selectOnFocus}
             value={countText}
             underlineColorAndroid="transparent"
             onBlur={this.leave}

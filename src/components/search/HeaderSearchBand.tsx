@@ -34,6 +34,8 @@ export interface HeaderSearchBandProps extends ViewProps {
   textInputProps?: TextInputProps & { getInputRef?: (input: TextInput | null) => void };
   /** First in the search box, such as the choice of what is searched. */
   boxStart?: ReactNode;
+  /** Last in the search box, such as how many were found. */
+  boxEnd?: ReactNode;
   showSearchIcon?: boolean;
   /** A glyph after the input. */
   textExtraProps?: ZIconProps;
@@ -140,6 +142,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
   private renderBox(textInputProps: TextInputProps & { getInputRef?: unknown }): ReactNode {
     const {
       boxStart,
+      boxEnd,
       darkModel,
       onInputPress,
       showSearchIcon = true,
@@ -174,6 +177,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
           style={[styles.input, isLast && styles.lastInput, darkModel && styles.darkInput, textInputStyle, style]}
         />
         {this.renderBoxEnd()}
+        {boxEnd}
       </PressArea>
     );
   }

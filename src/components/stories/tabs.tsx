@@ -1,9 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
-import { useState } from 'react';
-import { View, type Animated } from 'react-native';
+import { View } from 'react-native';
 import { ListEditItem } from '../list/ListEditItem';
-import { ScrollTabs } from '../tabs/ScrollTabs';
 import { ScrollTabsNav } from '../tabs/ScrollTabsNav';
+import { TabPages } from '../tabs/TabPages';
+import { TabRow } from '../tabs/TabRow';
+import { TabSet } from '../tabs/TabSet';
 import * as Theme from '../theme/Theme';
 import type { Story } from './Story';
 
@@ -15,27 +16,18 @@ const Page = ({ name }: { name: string }) => (
   <FlashList data={rows} renderItem={({ item }) => <ListEditItem title={`${name}订单 ${item}`} arrow />} />
 );
 
-const Orders = () => {
-  const [tabIndex, setTabIndex] = useState(1);
-  const [pageX, setPageX] = useState<Animated.Value>();
-  const [bar, setBar] = useState<ScrollTabsNav>();
-  return (
-    <View style={[styles.wide, styles.frame]}>
-      <ScrollTabsNav
-        tabList={tabList}
-        pageX={pageX}
-        getRef={setBar}
-        onActivate={(index) => bar?.scrollToIndex(index)}
-        onPress={setTabIndex}
-      />
-      <ScrollTabs tabIndex={tabIndex} onTabChanged={setTabIndex} getPageX={setPageX}>
+const Orders = () => (
+  <View style={[styles.wide, styles.frame]}>
+    <TabSet tabs={tabList} first={1}>
+      <TabRow />
+      <TabPages>
         {names.map((name) => (
           <Page key={name} name={name} />
         ))}
-      </ScrollTabs>
-    </View>
-  );
-};
+      </TabPages>
+    </TabSet>
+  </View>
+);
 
 export const stories: Story[] = [
   { title: '滑动页签（每页500行）', render: () => <Orders /> },

@@ -1,30 +1,16 @@
-import type { Animated } from 'react-native';
 import * as Theme from '../theme/Theme';
-import { ScrollTabsNav } from './ScrollTabsNav';
-import type { ScrollTabItem } from './ScrollTabsNavItem';
-
-interface Props {
-  tabs: readonly ScrollTabItem[];
-  tabIndex: number;
-  pageX?: Animated.Value;
-  onPress: (index: number) => void;
-  tabWidth: number;
-}
+import { TabRow } from './TabRow';
+import { useTabs } from './TabSet';
 
 /** Between the header's buttons. */
 const ROOM = Theme.SCREEN_WIDTH - 2 * Math.min(56, 0.2 * Theme.SCREEN_WIDTH);
 
 /** The tabs of a page in its header, white on a coloured ground. */
-export const HeaderTabs = ({ tabs, tabIndex, pageX, onPress, tabWidth }: Props) => (
-  <ScrollTabsNav
-    stateKey={tabs.map(({ key }) => key).join()}
-    tabList={tabs}
-    pageX={pageX}
-    defaultItemsActive={tabs.map((_tab, index) => index === tabIndex)}
-    onPress={onPress}
+export const HeaderTabs = ({ tabWidth }: { tabWidth: number }) => (
+  <TabRow
     style={styles.row}
     contentContainerStyle={styles.tabs}
-    itemStyle={[styles.tab, { width: Math.min(tabWidth, ROOM / tabs.length) }]}
+    itemStyle={[styles.tab, { width: Math.min(tabWidth, ROOM / useTabs().tabs.length) }]}
     itemTextStyle={styles.label}
     itemActiveTextStyle={styles.active}
     activeBarWrapperStyle={styles.barPlace}

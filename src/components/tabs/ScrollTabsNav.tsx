@@ -95,6 +95,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   override componentDidUpdate({ stateKey, tabList }: ScrollTabsNavProps): void {
     this.followPage();
     if (stateKey !== this.props.stateKey) {
+      this.measured = [];
       this.row.current?.scrollTo({ x: 0, animated: false });
     } else if (tabList.length !== this.props.tabList.length) this.publishPlaces();
   }

@@ -16,13 +16,13 @@ interface Props {
 
 const Panel = ({ bar, onClose, children }: Props) => {
   const [place, setPlace] = useState<{ top: number; bottom: number }>();
+  const take = useEffectEvent((top: number, width: number, height: number): void => {
+    // The page has gone: another tab is shown.
+    if (width === 0) onClose();
+    else if (place?.top !== top || place.bottom !== top + height) setPlace({ top, bottom: top + height });
+  });
   useEffect(() => {
-    const follow = (): void =>
-      bar.current?.measureInWindow((_left, top, _width, height) =>
-        setPlace((known) =>
-          known?.top === top && known.bottom === top + height ? known : { top, bottom: top + height },
-        ),
-      );
+    const follow = (): void => bar.current?.measureInWindow((_left, top, width, height) => take(top, width, height));
     follow();
     const timer = setInterval(follow, PACE);
     return () => clearInterval(timer);

@@ -1,10 +1,14 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
+import { giveRoom } from '../../../tests/giveRoom';
 import { Root } from '../../components/overlay/Root';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { select } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
 import { DropDownMenu } from './DropDownMenu';
+
+giveRoom();
 
 const item = (type: string, value: number | string, name = String(value)): FilterItem => ({
   name,
@@ -46,6 +50,7 @@ const markets = (): FilterPanel => {
       key: `market_${name}`,
       selectAllText: '全部楼层',
       maxSelected: -1,
+      whole: [{ type: 'floors', value: ['1', '2'] }],
       items: [item('floor', `${name}1楼`), item('floor', `${name}2楼`)],
     };
   });
@@ -59,10 +64,13 @@ const markets = (): FilterPanel => {
 
 const asked: unknown[] = [];
 
-const show = (mainPanels: FilterPanel[], rest: Partial<Parameters<typeof DropDownMenu>[0]> = {}): void => {
+const show = (
+  mainPanels: FilterPanel[],
+  { filters: kept = {}, ...rest }: Partial<Parameters<typeof DropDownMenu>[0]> = {},
+): void => {
   asked.length = 0;
   const Page = () => {
-    const [filters, setFilters] = useState<FilterMap>({});
+    const [filters, setFilters] = useState(kept);
     const take = (chosen: FilterMap): void => {
       asked.push(filtersToParam(chosen));
       setFilters(chosen);
@@ -110,7 +118,13 @@ it('offers a market as a whole or by its floors, also after a failure', async ()
   await tap('全部楼层');
   await tap('金马');
   await tap('全部');
-  expect(asked).toEqual([{ floor: '十三行2楼' }, { market: '金马' }, {}]);
+  expect(asked).toEqual([{ floor: '十三行2楼' }, { market: '金马', floors: ['1', '2'] }, {}]);
+});
+
+it('shows where a kept choice lies before its list has loaded', async () => {
+  show([markets()], { filters: select({}, { key: 'market_金马' }, [item('floor', '金马2楼')]) });
+  await tap('市场(1)');
+  expect((await screen.findByLabelText('金马，已选')).getAttribute('aria-selected')).toBe('true');
 });
 
 it('takes over what was chosen at the side once it is confirmed', async () => {
@@ -132,6 +146,17 @@ it('takes over what was chosen at the side once it is confirmed', async () => {
   await tap('重置');
   await tap('确定');
   expect(asked[1]).toEqual({ sort: 'default' });
+});
+
+it('leaves nothing over another page when its own has gone', async () => {
+  const searchBar = { placeholder: '', maxPlaceholder: '', searchPanelKey: 'search', searchFilterType: 'keyword' };
+  show([{ ...order, panelName: '排序' }], { searchBar });
+  await tap('排序');
+  await screen.findAllByRole('radio');
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect());
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  fireEvent.click(screen.getByRole('button', { name: '搜索' }));
+  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
 });
 
 it('searches for what was typed, and shows it in the bar', async () => {

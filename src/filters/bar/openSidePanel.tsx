@@ -1,7 +1,13 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
-import { slideIn } from '../parts/slideIn';
-import { SidePanel } from './SidePanel';
+import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
+import { FilterDrawer } from '../drawer/FilterDrawer';
+import { select, selectedIn } from '../state/filterMap';
+
+const withDefaults = (filters: FilterMap, panels: readonly FilterPanel[]): FilterMap =>
+  panels.reduce((map, panel) => select(map, panel, panel.defaultValue ?? []), filters);
+
+const isMissing = (filters: FilterMap) => (panel: FilterPanel) =>
+  Boolean(panel.isRequire) && selectedIn(filters, panel).length === 0;
 
 /** Slides the other filters in from the right. Whoever leaves without "确定" leaves everything as it was. */
 export const openSidePanel = (
@@ -10,8 +16,16 @@ export const openSidePanel = (
   onSelectChanged: (filters: FilterMap) => void,
 ): void => {
   const take = (chosen: FilterMap): void => {
-    closeSliderInside();
+    closeDrawer();
     onSelectChanged(chosen);
   };
-  slideIn('side_bar_slider_factory_list', <SidePanel panels={panels} filters={filters} onSelectChanged={take} />);
+  openDrawer(
+    'side_bar_slider_factory_list',
+    <FilterDrawer
+      panelsOf={() => panels}
+      filters={withDefaults(filters, panels.filter(isMissing(filters)))}
+      start={withDefaults(filters, panels)}
+      onConfirm={take}
+    />,
+  );
 };

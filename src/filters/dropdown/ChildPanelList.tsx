@@ -3,9 +3,8 @@ import { View } from 'react-native';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps, FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { PanelFooter } from '../parts/PanelFooter';
-import { checkIsChild } from '../state/childPanels';
-import { clearFamily, familyOf, press, select, selectedIn } from '../state/filterMap';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { clearFamily, isPanelSelect, partsKey, press, select, selectedIn } from '../state/filterMap';
 import { checkIsSelect, without } from '../state/items';
 import { ChildPanelSections } from './ChildPanelSections';
 import { LIST_HEIGHT } from './listHeight';
@@ -20,7 +19,7 @@ export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: Dropd
   const isMultiple = (panel.maxSelected ?? 1) !== 1;
 
   const isMarked = (item: FilterItem): boolean =>
-    checkIsSelect(draft[panel.key], item) || familyOf(draft, panel).some((info) => checkIsChild(item, info.panel));
+    checkIsSelect(draft[panel.key], item) || isPanelSelect(draft, { key: partsKey(panel, item) });
   const [focused, setFocused] = useState(() => Math.max(panel.items.findIndex(isMarked), 0));
   const item = panel.items[focused];
   const child = children[focused];
@@ -36,7 +35,8 @@ export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: Dropd
   /** One choice counts at once; several wait for "确定". */
   const choose = (next: FilterMap): void => (isMultiple ? setDraft(next) : onSelectChanged(next));
 
-  const pressWhole = (parts: FilterPanel, whole: FilterItem) => (isChosen: boolean) => {
+  const pressWhole = (parts: FilterPanel, item: FilterItem) => (isChosen: boolean) => {
+    const whole = { ...item, also: parts.whole };
     if (!isMultiple) return choose(select(clearFamily(draft, panel), panel, isChosen ? [whole] : []));
     const others = without(selectedIn(draft, panel), whole);
     return choose(select(select(draft, parts, []), panel, isChosen ? [...others, whole] : others));
@@ -76,7 +76,7 @@ export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: Dropd
         {renderParts()}
       </View>
       {isMultiple && (
-        <PanelFooter onReset={() => setDraft(clearFamily(draft, panel))} onConfirm={() => onSelectChanged(draft)} />
+        <DrawerFoot onReset={() => setDraft(clearFamily(draft, panel))} onConfirm={() => onSelectChanged(draft)} />
       )}
     </View>
   );

@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps } from '../FilterPanel';
 import { ChoiceGrid } from '../parts/ChoiceGrid';
-import { PanelFooter } from '../parts/PanelFooter';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
 import { press, select } from '../state/filterMap';
 import { checkIsSelect } from '../state/items';
 import { LIST_HEIGHT } from './listHeight';
@@ -24,7 +24,7 @@ export const MultiSelectList = ({ panel, filters, style, onSelectChanged }: Drop
           })}
         />
       </ScrollView>
-      <PanelFooter onReset={() => setDraft(select(draft, panel, []))} onConfirm={() => onSelectChanged(draft)} />
+      <DrawerFoot onReset={() => setDraft(select(draft, panel, []))} onConfirm={() => onSelectChanged(draft)} />
     </View>
   );
 };

@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
-import { updatePanelParent } from '../state/childPanels';
 
 type ChildPanel = FilterPanel | 'failed' | undefined;
 
@@ -12,9 +11,7 @@ export const useChildPanels = () => {
     const { childPanel } = item;
     try {
       const panel = await (typeof childPanel === 'function' ? childPanel(item) : childPanel);
-      if (!panel) return;
-      updatePanelParent(item, panel);
-      file(panel);
+      if (panel) file(panel);
     } catch (error) {
       console.log('下级筛选项读取失败', item.name, error);
       file('failed');

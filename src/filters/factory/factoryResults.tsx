@@ -1,7 +1,6 @@
 import { sortFilterPanel } from './factoryPanels';
 import { getFactoryPanels } from './getFactoryPanels';
 import type { FilterMap } from '../FilterPanel';
-import { compatible } from '../panels/categoryPanel';
 import { selectedIn } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
 import type { Factory } from '../../framework/api/records/factory';
@@ -17,15 +16,14 @@ const isOrderedBy = (sort: FactorySort, filters: FilterMap): boolean =>
 
 export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   type: 'factory',
-  open: (filters, onChange) => new FactoryPages(filters, onChange),
-  toChoice: (filters, keyword) => ({ ...filtersToParam(compatible(filters)), keyword }),
+  open: (filters) => new FactoryPages(filters),
+  toChoice: (filters, keyword) => ({ ...filtersToParam(filters), keyword }),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */
   admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),
 
-  keyOf: ({ id }) => String(id),
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
   ),
-  nothing: '暂无匹配工厂',
+  nothing: { type: 'noData', title: '暂无匹配工厂' },
 };

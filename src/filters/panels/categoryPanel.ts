@@ -1,9 +1,9 @@
 import type { ItemCategory } from '../../framework/api/records/goods';
-import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
 import { getItemName } from '../state/getItemName';
 import { getMainCategory, getSubCategory } from './siteLists';
 
-/** A category chosen as a whole, and one of its parts. */
+/** A category chosen as a whole, and one of its parts. Requests of stalls know only the parts. */
 export const CategoryFilterType = { category: '_category', subCategory: 'main_cate_ids' } as const;
 
 export const CategoryFilterPanelKey = 'categoryFilterPanel';
@@ -12,9 +12,6 @@ interface Options {
   siteId: number;
   isAllowMultiple?: boolean;
 }
-
-/** By main category: the ids that a request names in its place. */
-const categoryChildIds = new Map<string, readonly string[]>();
 
 const nameOf = ({ name, display_name }: ItemCategory): string => name || display_name;
 
@@ -27,13 +24,12 @@ const toItem = (name: string, type: string, cid: number): FilterItem => ({
 
 const childrenOf = async (siteId: number, main: ItemCategory): Promise<FilterPanel> => {
   const { items: children } = await getSubCategory(siteId, main.cid);
-  const ids = children.flatMap((child) => partsOf(child).map(({ cid }) => String(cid)));
-  categoryChildIds.set(String(main.cid), ids);
   const key = `${CategoryFilterPanelKey}_${main.cid}`;
   return {
     key,
     panelName: main.display_name,
     selectAllText: '全部类目',
+    whole: [{ type: CategoryFilterType.subCategory, value: children.flatMap(partsOf).map(({ cid }) => String(cid)) }],
     maxSelected: -1,
     items: children.map((child) => {
       const panelName = child.tag_id === 0 ? nameOf(main) : nameOf(child);
@@ -64,28 +60,4 @@ export const getCategoryFilterPanel = async ({ siteId, isAllowMultiple }: Option
       childPanel: () => childrenOf(siteId, main),
     })),
   };
-};
-
-/** The same choices with the parts of each category that is chosen as a whole: requests know only those. */
-export const compatible = (filters: FilterMap): FilterMap => {
-  const info = filters[CategoryFilterPanelKey];
-  if (!info) return filters;
-  const { panel, selectedItems } = info;
-  const typeOf = ({ values }: FilterItem): string | undefined => values[0]?.type;
-  const wholes = selectedItems.filter((item) => typeOf(item) === CategoryFilterType.category);
-  const parts = [
-    ...selectedItems.filter((item) => typeOf(item) === CategoryFilterType.subCategory),
-    ...wholes.map(({ name, values: [whole] }) => ({
-      name,
-      values: (categoryChildIds.get(String(whole?.value)) ?? []).map((value) => ({
-        type: CategoryFilterType.subCategory,
-        value,
-      })),
-    })),
-  ];
-  const isSingle = (panel.maxSelected ?? 1) === 1;
-  const ids = parts.flatMap(({ values }) => values.flatMap(({ value = [] }) => value as string | readonly string[]));
-  const joined = [{ name: '', values: [{ type: CategoryFilterType.subCategory, value: ids }] }];
-  const chosen = isSingle && parts.length > 0 ? joined : parts;
-  return { ...filters, [CategoryFilterPanelKey]: { panel, selectedItems: chosen } };
 };

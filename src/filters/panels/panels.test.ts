@@ -3,9 +3,10 @@ import { beforeEach, expect, it } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../framework/api/apiMap';
-import type { FilterItem, FilterPanel } from '../FilterPanel';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { select } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
-import { CategoryFilterPanelKey, compatible, getCategoryFilterPanel } from './categoryPanel';
+import { getCategoryFilterPanel } from './categoryPanel';
 import { getMarketFilterPanel } from './marketPanel';
 import { getTimedCategoryFilterPanel } from './timedCategoryPanel';
 
@@ -41,10 +42,11 @@ it.each([
   const groups = await itemsOf(await open(main));
   const parts = (await Promise.all(groups.map(async (group) => itemsOf(await open(group))))).flat();
   const ids = parts.map(({ values }) => values[0]?.value);
-  const filters = compatible({ [CategoryFilterPanelKey]: { panel, selectedItems: main ? [main] : [] } });
+  const { whole } = await open(main);
+  const kept = JSON.stringify(select({}, panel, main ? [{ ...main, also: whole }] : []));
   expect(panel.maxSelected).toBe(most);
   expect(ids.length).toBeGreaterThan(1);
-  expect(filtersToParam(filters)).toEqual({ main_cate_ids: ids });
+  expect(filtersToParam(JSON.parse(kept) as FilterMap)).toEqual({ main_cate_ids: ids });
 });
 
 it('holds all categories of the site for bags in the one that it has', async () => {

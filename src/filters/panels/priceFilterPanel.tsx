@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { TextInput } from '../../components/form/TextInput';
 import * as Theme from '../../components/theme/Theme';
-import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
+import type { FilterItem, FilterMap, FilterPanel, SectionProps } from '../FilterPanel';
 import { SectionFrame } from '../parts/SectionFrame';
+import { select, selectedIn } from '../state/filterMap';
 import { FilterPanelSection } from './FilterPanelSection';
 
 export const PriceFilterType = { minPrice: 'price_egt', maxPrice: 'price_elt' } as const;
@@ -93,6 +94,13 @@ export const priceFilterPanel: FilterPanel = {
   panelName: '价格',
   items: [],
   customPanelContent: (props) => <PriceSection {...props} />,
+};
+
+/** A lowest price above the highest comes down to it. */
+export const uncrossed = (filters: FilterMap): FilterMap => {
+  const [lowest, highest] = boundsOf(selectedIn(filters, priceFilterPanel)[0]);
+  const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
+  return isCrossed ? select(filters, priceFilterPanel, [priceItem(highest, highest)]) : filters;
 };
 
 const styles = Theme.createStyle({

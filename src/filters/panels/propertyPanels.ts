@@ -24,6 +24,9 @@ const item = (type: string, name: string, value: number | string): FilterItem =>
 
 const { color, size, feature, like, service } = PropertyFilterType;
 
+/** The feature of goods that are sold before they are made. */
+export const PRESELL = 'preSelling';
+
 export const followedStalls = item(like, '关注的档口', 'follow');
 
 const sources: Record<PropertyType, { name: string; read: (dictionary: Partial<Dictionary>) => FilterItem[] }> = {
@@ -34,7 +37,7 @@ const sources: Record<PropertyType, { name: string; read: (dictionary: Partial<D
     read: ({ feature: features = [] }) => [
       // What the goods index doesn't call a feature is a liking.
       ...features.map((one) => item(one.feature ? feature : like, one.title, one.key)),
-      item(feature, '预售', 'preSelling'),
+      item(feature, '预售', PRESELL),
     ],
   },
   like: { name: '我喜欢', read: () => [item(like, '进过货的档口', 'buy'), followedStalls] },

@@ -1,20 +1,22 @@
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { updateSites } from '../../utils/market/updateSites';
-import type { FilterPanel } from '../FilterPanel';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
+import { everything } from '../state/items';
 
 export const SiteFilterType = { siteId: 'zdid' } as const;
 export const SiteFilterPanelKey = 'siteFilterPanel';
 
-/** All sites, of which one is always chosen. */
-export const getSiteFilterPanel = async (defaultSiteId?: number): Promise<FilterPanel> => {
+const getItems = async (): Promise<FilterItem[]> => {
   const known = Store.get(STATEKEYS.SITE_LIST);
   const sites = known?.length ? known : await updateSites();
-  const items = sites.map(({ zdid, zd_name }) => ({
-    name: zd_name,
-    values: [{ type: SiteFilterType.siteId, value: zdid }],
-  }));
-  const place = sites.findIndex(({ zdid }) => zdid === defaultSiteId);
+  return sites.map(({ zdid, zd_name }) => ({ name: zd_name, values: [{ type: SiteFilterType.siteId, value: zdid }] }));
+};
+
+/** All sites, of which one is always chosen. */
+export const getSiteFilterPanel = async (defaultSiteId?: number): Promise<FilterPanel> => {
+  const items = await getItems();
+  const place = items.findIndex(({ values: [site] }) => site?.value === defaultSiteId);
   return {
     key: SiteFilterPanelKey,
     panelName: '站点',
@@ -25,3 +27,15 @@ export const getSiteFilterPanel = async (defaultSiteId?: number): Promise<Filter
     defaultValue: items.slice(Math.max(0, place)).slice(0, 1),
   };
 };
+
+/** One of all sites, or every one. */
+export const anySitePanel = (key: string, panelName: string, all: string): FilterPanel => ({
+  key,
+  panelName,
+  numberOfLine: 3,
+  items: async () => {
+    const items = await getItems();
+    if (items.length === 0) throw new Error('No sites');
+    return [{ ...everything, name: all }, ...items];
+  },
+});

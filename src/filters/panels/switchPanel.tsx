@@ -1,18 +1,16 @@
-import { Text, View } from 'react-native';
-import { Toggle } from '../../components/form/Toggle';
+import { ToggleRow } from '../../components/form/ToggleRow';
 import * as Theme from '../../components/theme/Theme';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { checkIsSelect } from '../state/items';
 
 const SwitchSection = ({ item, panel, filters, style, onSelectChanged }: SectionProps & { item: FilterItem }) => (
-  <View style={[styles.row, style]}>
-    <Text style={styles.title}>{panel.panelName}</Text>
-    <Toggle
-      label={panel.panelName ?? ''}
-      isOn={checkIsSelect(filters, item)}
-      onChange={(isOn) => onSelectChanged(item, isOn)}
-    />
-  </View>
+  <ToggleRow
+    title={panel.panelName ?? ''}
+    isOn={checkIsSelect(filters, item)}
+    onChange={(isOn) => onSelectChanged(item, isOn)}
+    style={[styles.row, style]}
+    titleStyle={styles.title}
+  />
 );
 
 /** A panel with one choice, which is on or off. */
@@ -25,9 +23,6 @@ export const switchPanel = (key: string, panelName: string, item: FilterItem): F
 
 const styles = Theme.createStyle({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     height: 48,
     marginBottom: 8,
     paddingHorizontal: 12,

@@ -15,7 +15,7 @@ const failures = watchFailures();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 const open = async <Row, Choice>(kind: ResultKind<Row, Choice>, keyword: string) => {
-  const search = new FilteredSearch(kind, keyword, () => undefined);
+  const search = new FilteredSearch(kind, keyword);
   await search.refresh();
   await expect.poll(() => search.view.panels).toBeDefined();
   const panel = (name: string): FilterPanel => {

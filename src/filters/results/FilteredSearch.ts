@@ -1,7 +1,6 @@
 import type { FilterMap, FilterPanel } from '../FilterPanel';
 import { getDefaultFilterInfos, isSameChoice } from '../state/filterMap';
 import type { Pages, PagesView } from '../../parts/list/Pages';
-import { toastFailure } from '../../utils/common/toastFailure';
 import type { Panels, SearchKind } from './ResultKind';
 
 interface SearchView<View> {
@@ -19,20 +18,29 @@ const isOffering = ({ items }: FilterPanel): boolean => typeof items === 'functi
 /** A search whose result can be filtered and ordered. Whatever fails, its filters and its rows belong together. */
 export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
   view: SearchView<View>;
+  /** Told of every change. */
+  onChange: (view: SearchView<View>) => void = () => undefined;
   readonly pages: Pages<Row, Choice, View>;
   private run = {};
   private shown: FilterMap = {};
 
   constructor(
     private readonly kind: SearchKind<Row, Choice, View>,
-    private keyword: string,
-    private readonly onChange: (view: SearchView<View>) => void,
+    private keyword = '',
   ) {
-    this.pages = kind.open(kind.toChoice({}, keyword), (result) => this.show({ result }));
+    this.pages = kind.open(kind.toChoice({}, keyword));
+    this.pages.onChange = (result) => this.show({ result });
     this.view = { result: this.pages.view, filters: {}, isChoosing: false };
   }
 
-  /** Also begins the search. Like the others, it answers whether new rows have come of it. */
+  /** Begins for somebody who shows the result. The answered step ends it. */
+  hold(onChange: (view: SearchView<View>) => void): () => void {
+    this.onChange = onChange;
+    void this.refresh();
+    return () => this.stop();
+  }
+
+  /** Like the others, it answers whether new rows have come of it. */
   refresh = (): Promise<boolean> => this.load(this.view.filters);
 
   /** With the same filters. */
@@ -61,7 +69,6 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     if (run !== this.run) return false;
     if (!failure || this.view.result.rows.length === 0) this.shown = filters;
     else {
-      toastFailure(failure, '加载数据失败。');
       this.show({ filters: this.shown });
       void this.loadPanels(this.shown);
     }

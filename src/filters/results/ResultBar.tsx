@@ -4,14 +4,14 @@ import { DropDownMenu } from '../bar/DropDownMenu';
 import type { FilterMap } from '../FilterPanel';
 import type { Panels } from './ResultKind';
 
-interface Props {
+export interface ResultBarProps {
   panels?: Panels;
   filters: FilterMap;
   onChoose: (filters: FilterMap) => unknown;
 }
 
 /** Filters and orders what is below it. It has its room before its panels are known. */
-export const ResultBar = ({ panels, filters, onChoose }: Props) => (
+export const ResultBar = ({ panels, filters, onChoose }: ResultBarProps) => (
   <View style={styles.bar}>
     {panels && (
       <DropDownMenu mainPanels={panels.main} otherPanels={panels.others} filters={filters} onSelectChanged={onChoose} />

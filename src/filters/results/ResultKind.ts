@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import type { PlaceholderProps } from '../../components/page/Placeholder';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
 import type { Pages, PagesView } from '../../parts/list/Pages';
 
@@ -10,18 +11,21 @@ export interface Panels {
 
 /** What makes one kind of search. */
 export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
-  open: (choice: Choice, onChange: (view: View) => void) => Pages<Row, Choice, View>;
+  open: (choice: Choice) => Pages<Row, Choice, View>;
   toChoice: (filters: FilterMap, keyword: string) => Choice;
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
   admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
 }
 
-/** What makes one kind of results. */
-export interface ResultKind<Row, Choice> extends SearchKind<Row, Choice> {
-  type: 'shop' | 'factory';
-  keyOf: (row: Row) => string;
+/** What makes one kind of list below a bar. */
+export interface ListKind<Row, Choice> extends SearchKind<Row, Choice> {
   renderRow: (row: Row, filters: FilterMap) => ReactElement;
   /** Said when there are none. */
-  nothing: string;
+  nothing: PlaceholderProps;
+}
+
+/** What makes one kind of results. */
+export interface ResultKind<Row, Choice> extends ListKind<Row, Choice> {
+  type: 'shop' | 'factory';
 }

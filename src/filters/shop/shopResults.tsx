@@ -20,7 +20,7 @@ const siteOf = (filters: FilterMap): number =>
 
 export const shopResults: ResultKind<ShopItem, StallFilters> = {
   type: 'shop',
-  open: (filters, onChange) => new ShopListLoader(filters, onChange),
+  open: (filters) => new ShopListLoader(filters),
   toChoice: (filters, keyword) => ({ ...toStallFilters(filters), keyword }),
   loadPanels: async (filters) => {
     const [main, site] = await Promise.all([getStallPanels(siteOf(filters)), getSiteFilterPanel(currentSite())]);
@@ -33,7 +33,6 @@ export const shopResults: ResultKind<ShopItem, StallFilters> = {
     return site && siteOf(pressed) !== currentSite() ? { ...kept, [SiteFilterPanelKey]: site } : kept;
   },
 
-  keyOf: ({ shopID }) => String(shopID),
   renderRow: (stall) => <ShopListItem item={stall} />,
-  nothing: '暂无匹配店铺',
+  nothing: { type: 'noData', title: '暂无匹配店铺' },
 };

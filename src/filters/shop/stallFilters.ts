@@ -1,8 +1,8 @@
 import type { StallFilters, StallSort } from '../../parts/shop/list/ShopListLoader';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { CategoryFilterType, compatible, getCategoryFilterPanel } from '../panels/categoryPanel';
+import { CategoryFilterType, getCategoryFilterPanel } from '../panels/categoryPanel';
 import { getMarketFilterPanel, MarketFilterType } from '../panels/marketPanel';
-import { filtersToParam } from '../state/filtersToParam';
+import { asLists, filtersToParam } from '../state/filtersToParam';
 
 const order = (name: string, value: StallSort): FilterItem => ({ name, values: [{ type: 'sort', value }] });
 
@@ -21,11 +21,7 @@ export const getStallPanels = async (siteId: number): Promise<readonly FilterPan
   ...(await Promise.all([getCategoryFilterPanel({ siteId }), getMarketFilterPanel({ siteId })])),
 ];
 
-const asList = (type: string) => (value: unknown) => [type, [value].flat()] as const;
-
-const lists = Object.fromEntries(
-  [MarketFilterType.market, CategoryFilterType.subCategory].map((type) => [type, asList(type)]),
-);
+const lists = asLists(MarketFilterType.market, CategoryFilterType.subCategory);
 
 /** What the list asks the platform for by these choices. */
-export const toStallFilters = (filters: FilterMap): StallFilters => filtersToParam(compatible(filters), lists);
+export const toStallFilters = (filters: FilterMap): StallFilters => filtersToParam(filters, lists);

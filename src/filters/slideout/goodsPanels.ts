@@ -1,16 +1,16 @@
 import type { ItemCategory } from '../../framework/api/records/goods';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { updateSites } from '../../utils/market/updateSites';
-import type { FilterItem } from '../FilterPanel';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { MarketFilterType } from '../panels/marketPanel';
 import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
-import { priceFilterPanel, priceItem, PriceFilterType } from '../panels/priceFilterPanel';
-import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
+import { priceFilterPanel, priceItem } from '../panels/priceFilterPanel';
+import { getPropertyFilterPanel, PRESELL, PropertyType } from '../panels/propertyPanels';
 import { getMarketList, getSiteCategory, getSubCategory } from '../panels/siteLists';
+import { anySitePanel } from '../panels/sitePanel';
+import { everything } from '../state/items';
 import { itemsOf } from '../state/sectionsOf';
-import { PRESELL, type GoodsPanel } from './choices';
-import type { GoodsFilterParams } from './GoodsFilterParams';
+import { GoodsKeys, goodsParams, type GoodsFilterParams } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
 
 /** What a goods list can offer to filter by. */
@@ -44,45 +44,28 @@ const ALL = 0;
 
 const siteOf = ({ zdid }: GoodsFilterParams, { siteId }: GoodsOffer): number => zdid ?? siteId ?? ALL;
 
-const sitePanel = (): GoodsPanel => ({
-  key: 'site',
-  panelName: '城市',
-  numberOfLine: 3,
-  autoCollapseLine: 3,
-  items: async () => {
-    const known = Store.get(STATEKEYS.SITE_LIST);
-    const sites = known?.length ? known : await updateSites();
-    if (sites.length === 0) throw new Error('No sites');
-    return [
-      { name: '全国', values: [{ type: 'zdid' }] },
-      ...sites.map(({ zdid, zd_name }) => ({ name: zd_name, values: [{ type: 'zdid', value: zdid }] })),
-    ];
-  },
-});
-
 const categoryItem = (main: 'cate_id' | 'sub_cate_id', category: CategoryChoice): FilterItem => ({
   name: category.display_name,
-  values: [
-    { type: main, value: category.id },
-    { type: main === 'cate_id' ? 'sourse_cid' : 'sourse_sub_cid', value: String(category.cid) },
-  ],
+  values: [{ type: main, value: category.id }],
+  also: [{ type: main === 'cate_id' ? 'sourse_cid' : 'sourse_sub_cid', value: String(category.cid) }],
 });
 
-const categoryPanel = (site: number, { loadCategories }: GoodsOffer): GoodsPanel => ({
-  key: loadCategories ? 'category' : `category ${site}`,
+const categoryPanel = (site: number, { loadCategories }: GoodsOffer): FilterPanel => ({
+  key: GoodsKeys.category,
+  of: loadCategories ? undefined : site,
   panelName: '类目',
   numberOfLine: 3,
   autoCollapseLine: 3,
   items: async () => {
     const categories = loadCategories ? await loadCategories() : (await getSiteCategory(site)).items;
-    const all = { name: '全部', values: [{ type: 'cate_id' }, { type: 'sourse_cid' }] };
-    return [all, ...categories.map((category) => categoryItem('cate_id', category))];
+    return [everything, ...categories.map((category) => categoryItem('cate_id', category))];
   },
 });
 
 /** The groups that the chosen category divides into. One part of them all can be chosen. */
-const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): GoodsPanel => ({
-  key: `parts ${site} ${cate_id}`,
+const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): FilterPanel => ({
+  key: GoodsKeys.parts,
+  of: cate_id,
   items: async () => {
     const { items: groups } = await getSubCategory(site, Number(sourse_cid ?? cate_id));
     return groups.map(({ id, name, items: parts = [] }, place) => ({
@@ -100,9 +83,8 @@ const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): G
   },
 });
 
-const pricePanel = (): GoodsPanel => ({
+const pricePanel = (): FilterPanel => ({
   ...priceFilterPanel,
-  range: [PriceFilterType.minPrice, PriceFilterType.maxPrice],
   numberOfLine: 3,
   items: (Store.get(STATEKEYS.DICTIONARY)?.price_range ?? []).map(({ range, desc }) => {
     const [lowest, highest] = range.split('-').map((price) => (price ? Number(price) : undefined));
@@ -110,8 +92,9 @@ const pricePanel = (): GoodsPanel => ({
   }),
 });
 
-const marketPanel = (site: number): GoodsPanel => ({
-  key: `market ${site}`,
+const marketPanel = (site: number): FilterPanel => ({
+  key: GoodsKeys.market,
+  of: site,
   panelName: '市场',
   maxSelected: -1,
   numberOfLine: 3,
@@ -123,14 +106,12 @@ const marketPanel = (site: number): GoodsPanel => ({
     })),
 });
 
-const long = (type: PropertyType): GoodsPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: 3 });
-const short = (type: PropertyType): GoodsPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: -1 });
+const long = (type: PropertyType): FilterPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: 3 });
+const short = (type: PropertyType): FilterPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: -1 });
 
-type MakePanels = (params: GoodsFilterParams, offer: GoodsOffer) => readonly GoodsPanel[];
-
-const makers: Record<GoodsSection, MakePanels> = {
+const makers: Record<GoodsSection, (params: GoodsFilterParams, offer: GoodsOffer) => readonly FilterPanel[]> = {
   merge: () => [mergeSimilarityPanel],
-  site: () => [sitePanel()],
+  site: () => [{ ...anySitePanel(GoodsKeys.site, '城市', '全国'), autoCollapseLine: 3 }],
   time: () => [getListingTimePanel()],
   category: (params, offer) => {
     const site = siteOf(params, offer);
@@ -155,5 +136,5 @@ const makers: Record<GoodsSection, MakePanels> = {
 };
 
 /** The panels that a goods list offers by what is chosen so far. */
-export const goodsPanels: MakePanels = (params, offer) =>
-  offer.sections.flatMap((section) => makers[section](params, offer));
+export const goodsPanels = (filters: FilterMap, offer: GoodsOffer): readonly FilterPanel[] =>
+  offer.sections.flatMap((section) => makers[section](goodsParams(filters), offer));

@@ -1,11 +1,11 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import * as Theme from '../../components/theme/Theme';
-import type { FilterItem, SectionProps } from '../FilterPanel';
+import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';
 import { openDatePickerModal } from '../panels/openDatePickerModal';
 import { UpdateTimeFilterType } from '../panels/updateTimePanel';
 import { DayRange } from '../parts/DayRange';
-import type { GoodsPanel } from './choices';
+import { GoodsKeys } from './goodsFilters';
 
 const { updateTimeStart, updateTimeEnd } = UpdateTimeFilterType;
 
@@ -35,10 +35,15 @@ const ListingTimeSection = (props: SectionProps) => {
   const [first, last] = (filters?.selectedItems[0]?.values ?? []).map(({ value }) =>
     value === undefined ? undefined : dayjs.unix(Number(value)),
   );
+  const take = (range: FilterItem): void =>
+    onSelectChanged(
+      range,
+      range.values.some(({ value }) => value !== undefined),
+    );
   const pick = (day: Dayjs | undefined, rangeWith: (picked?: Dayjs) => FilterItem) => (): void =>
     openDatePickerModal(day?.toDate(), {
-      onSelect: (date) => onSelectChanged(rangeWith(dayjs(date)), true),
-      onDismiss: () => onSelectChanged(rangeWith(), true),
+      onSelect: (date) => take(rangeWith(dayjs(date))),
+      onDismiss: () => take(rangeWith()),
     });
   return (
     <>
@@ -54,11 +59,10 @@ const ListingTimeSection = (props: SectionProps) => {
 };
 
 /** When goods were listed: one of the usual windows, or any days. */
-export const getListingTimePanel = (today = dayjs()): GoodsPanel => ({
-  key: 'listingTime',
+export const getListingTimePanel = (today = dayjs()): FilterPanel => ({
+  key: GoodsKeys.time,
   panelName: '上新时间',
   numberOfLine: 3,
-  range: [updateTimeStart, updateTimeEnd],
   items: presets.map(([name, first, last]) => between(name, today.subtract(first, 'day'), today.subtract(last, 'day'))),
   customPanelContent: (props) => <ListingTimeSection {...props} />,
 });

@@ -1,7 +1,20 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
-import { slideIn } from '../parts/slideIn';
-import { GoodsFilter, type GoodsFilterProps } from './GoodsFilter';
+import { FilterDrawer, type FilterDrawerProps } from '../drawer/FilterDrawer';
+import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
+import { pressGoods } from './goodsFilters';
+import { goodsPanels, type GoodsOffer } from './goodsPanels';
+
+type Props = GoodsOffer & Pick<FilterDrawerProps, 'filters'> & Required<Pick<FilterDrawerProps, 'onUpdate'>>;
 
 /** Slides the goods filter in over a list, which follows every choice at once. */
-export const showSlideGoodsFilter = (props: Omit<GoodsFilterProps, 'onConfirm'>): void =>
-  slideIn('side_bar_slider_goods_filter', <GoodsFilter {...props} onConfirm={closeSliderInside} />);
+export const showSlideGoodsFilter = ({ filters, onUpdate, ...offer }: Props): void =>
+  openDrawer(
+    'side_bar_slider_goods_filter',
+    <FilterDrawer
+      panelsOf={(chosen) => goodsPanels(chosen, offer)}
+      filters={filters}
+      start={{}}
+      choose={pressGoods}
+      onUpdate={onUpdate}
+      onConfirm={closeDrawer}
+    />,
+  );

@@ -8,21 +8,14 @@ type Keyed = Pick<FilterPanel, 'key'>;
 export const selectedIn = (filters: FilterMap, { key }: Keyed): Items => filters[key]?.selectedItems ?? [];
 
 /** These, and nothing else, are chosen in a panel. */
-export const select = (filters: FilterMap, panel: FilterPanel, selectedItems: Items): FilterMap => ({
+export const select = (
+  filters: FilterMap,
+  { key, type }: Keyed & Partial<FilterPanel>,
+  selectedItems: Items,
+): FilterMap => ({
   ...filters,
-  [panel.key]: { panel, selectedItems },
+  [key]: { panel: { key, type }, selectedItems },
 });
-
-/** A press on one choice of a panel, which says so when it takes no more. */
-export const press = (filters: FilterMap, panel: FilterPanel, item: FilterItem, isChosen: boolean): FilterMap => {
-  const { maxSelected = 1, isRequire, panelName = '' } = panel;
-  if (maxSelected === 1) return select(filters, panel, isChosen || isRequire ? [item] : []);
-  const others = without(selectedIn(filters, panel), item);
-  if (!isChosen) return select(filters, panel, others);
-  if (maxSelected === -1 || others.length < maxSelected) return select(filters, panel, [...others, item]);
-  Toast.info(`最多选择${maxSelected}个${panelName}`);
-  return filters;
-};
 
 const hasSame = (one: Items, other: Items): boolean =>
   one.length === other.length && one.every((item) => holds(other, item));
@@ -45,9 +38,26 @@ export const familyOf = (filters: FilterMap, { key }: Keyed): FilterInfo[] =>
 
 export const isPanelSelect = (filters: FilterMap, panel: Keyed): boolean => familyOf(filters, panel).length > 0;
 
+/** The key of what an item divides into, also before that has been loaded. */
+export const partsKey = ({ key }: Keyed, { childPanel, values: [first] }: FilterItem): string =>
+  typeof childPanel === 'object' ? childPanel.key : `${key}_${String(first?.value)}`;
+
 /** Leaves a panel and its child panels without a choice. */
 export const clearFamily = (filters: FilterMap, panel: Keyed): FilterMap =>
   familyOf(filters, panel).reduce((map, info) => select(map, info.panel, []), filters);
+
+/** A press on one choice of a panel, which says so when it takes no more. What lay within the others goes with it. */
+export const press = (filters: FilterMap, panel: FilterPanel, item: FilterItem, isChosen: boolean): FilterMap => {
+  const { maxSelected = 1, isRequire, panelName = '' } = panel;
+  const take = (items: Items): FilterMap => select(clearFamily(filters, panel), panel, items);
+  if (item.values.length === 0) return take([]);
+  if (maxSelected === 1) return take(isChosen || isRequire ? [item] : []);
+  const others = without(selectedIn(filters, panel), item);
+  if (!isChosen) return take(others);
+  if (maxSelected === -1 || others.length < maxSelected) return take([...others, item]);
+  Toast.info(`最多选择${maxSelected}个${panelName}`);
+  return filters;
+};
 
 /**
  * Keeps a check in the bar and the same choice in the side panel at one: whichever of the two has changed decides.
@@ -64,6 +74,6 @@ export const syncFilters = (
   const isChosen = stateOf(before, check) === stateOf(after, check) ? stateOf(after, property) : stateOf(after, check);
   return [check, property].reduce((map, panel) => {
     const others = without(selectedIn(map, panel), item);
-    return select(map, map[panel.key]?.panel ?? panel, isChosen ? [...others, item] : others);
+    return select(map, panel, isChosen ? [...others, item] : others);
   }, after);
 };

@@ -15,5 +15,10 @@ export const holds = (items: Items, item: FilterItem): boolean => items.some((on
 
 export const without = (items: Items, item: FilterItem): FilterItem[] => items.filter((one) => !isEqual(one, item));
 
-export const checkIsSelect = (info: FilterInfo | undefined, item: FilterItem): boolean =>
-  holds(info?.selectedItems ?? [], item);
+/** The choice that stands for all the others. */
+export const everything: FilterItem = { name: '全部', values: [] };
+
+export const checkIsSelect = (info: FilterInfo | undefined, item: FilterItem): boolean => {
+  const chosen = info?.selectedItems ?? [];
+  return item.values.length === 0 ? chosen.length === 0 : holds(chosen, item);
+};

@@ -6,5 +6,5 @@ export const itemsOf = ({ items }: FilterPanel): readonly FilterItem[] => (typeo
 export const sectionsOf = (panel: FilterPanel): FilterPanel[] => {
   const items = itemsOf(panel);
   const groups = items.flatMap(({ childPanel }) => (typeof childPanel === 'object' ? [childPanel] : []));
-  return groups.length < items.length ? [panel, ...groups] : groups;
+  return items.length > 0 && groups.length === items.length ? groups : [panel, ...groups];
 };

@@ -100,6 +100,7 @@ export class ApiCalls {
           gotoLogin: isGotoLogin ? gotoLogin : undefined,
           showError: isShowError || __DEVELOPMENT__ || __RELEASE__ ? showError : undefined,
           checkToken: isSkipAuth ? undefined : () => this.renewToken(sentWith),
+          wasSignedIn: !isSkipAuth && Boolean(sentWith),
           getAppConfig,
         }),
       );

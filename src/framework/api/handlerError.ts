@@ -19,6 +19,8 @@ export interface HandlerOptions<Answer> {
   showError?: (message: string) => void;
   /** Renews the user token; absent for calls that go without one. */
   checkToken?: () => Promise<string | undefined>;
+  /** The call went with a user token. */
+  wasSignedIn?: boolean;
   getAppConfig: () => Promise<AppFeConfig>;
 }
 
@@ -46,12 +48,16 @@ const explain = async (error: RequestError): Promise<string> => {
   return isForUser || isTokenInvalid(error) ? message : '请求出错了><';
 };
 
-/** Renews the user token or waits for a login. Fails when the user closes the login. */
-const regainToken = async ({ checkToken, gotoLogin }: HandlerOptions<unknown>): Promise<boolean> => {
+/**
+ * Whether the call can be sent once more: with a renewed user token, or after a login. Fails when the user closes that.
+ * A login that has ended while nobody asked for an account leaves a guest, who is asked for nothing.
+ */
+const regainToken = async ({ checkToken, gotoLogin, wasSignedIn }: HandlerOptions<unknown>): Promise<boolean> => {
   const session = Request.iSession;
   if (!session || (!checkToken && !gotoLogin)) return false;
   const token = await checkToken?.();
   if (!token && gotoLogin) {
+    if (wasSignedIn && !session.isAskedFor) return true;
     const login = session.awaitAuthorizing();
     if (!session.onPending) void gotoLogin();
     await login;

@@ -1,4 +1,4 @@
-/** An app-wide channel: named events with one payload, delivered at once and in order. */
+/** An app-wide channel: named events with one payload, or none, delivered at once and in order. */
 export const createEvents = <Events extends object>() => {
   const listeners = new Map<keyof Events, Set<(payload: never) => void>>();
   return {
@@ -7,7 +7,10 @@ export const createEvents = <Events extends object>() => {
       listeners.set(name, own.add(listener));
       return () => void own.delete(listener);
     },
-    emit<Name extends keyof Events>(name: Name, payload: Events[Name]): void {
+    emit<Name extends keyof Events>(
+      name: Name,
+      ...[payload]: Events[Name] extends undefined ? [payload?: undefined] : [payload: Events[Name]]
+    ): void {
       Array.from(listeners.get(name) ?? []).forEach((listener) => listener(payload as never));
     },
   };

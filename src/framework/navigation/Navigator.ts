@@ -111,11 +111,12 @@ export class Navigator {
     });
   }
 
-  static back(name?: RouteName): void {
+  /** One screen back, or to the last one of a name, which then takes `params` among its own. */
+  static back(name?: RouteName, params?: object): void {
     Navigator.move((top, depth) => {
       if (name ? top === name : depth < 2) return false;
       // Merged, or the screen would lose the parameters it was opened with.
-      if (name) stackNavigation.dispatch(CommonActions.navigate(name, undefined, { merge: true, pop: true }));
+      if (name) stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
       else stackNavigation.dispatch(StackActions.pop());
       return true;
     });

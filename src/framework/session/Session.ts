@@ -34,6 +34,8 @@ export class Session {
   expired = 0;
   /** True while a login screen is open. */
   onPending = false;
+  /** Somebody has asked for what needs an account, since the app came to the front or the tab was changed. */
+  isAskedFor = false;
   private waiters: Waiter[] = [];
   private stored: Promise<void> = Promise.resolve();
 

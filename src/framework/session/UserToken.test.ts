@@ -41,6 +41,7 @@ beforeEach(() => {
   vi.spyOn(Navigator, 'to').mockImplementation(openScreen);
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   session = Request.iSession as Session;
+  session.isAskedFor = true;
 });
 
 describe('an expired user token', () => {
@@ -79,6 +80,20 @@ describe('an expired user token', () => {
     expect(await call).toMatchObject({ code: 2001, msg: '登录取消' });
     expect(openScreen).toHaveBeenCalledOnce();
     expect(showError).not.toHaveBeenCalled();
+  });
+
+  it('leaves a guest, who is led to no login before asking for an account', async () => {
+    startExpired(false);
+    session.isAskedFor = false;
+    const [sites, orders] = [ApiClient.site.getSiteList(), failureOf(ApiClient.orderv2.getOrderNavsCount())];
+    expect(await sites).toMatchObject({ code: 0 });
+    expect(await orders).toMatchObject({ errorCode: 90401 });
+    expect(openScreen).not.toHaveBeenCalled();
+    // Now that nobody is signed in, what needs an account leads there.
+    const next = failureOf(ApiClient.orderv2.getOrderNavsCount());
+    await vi.waitFor(() => expect(openScreen).toHaveBeenCalledOnce());
+    session.onRefreshCancel();
+    expect(await next).toMatchObject({ code: 2001 });
   });
 
   it('fails a call that must not lead to a login', async () => {

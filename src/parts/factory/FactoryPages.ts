@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory, FactoryListQuery } from '../../framework/api/records/factory';
 import { askAgain } from '../../utils/common/askAgain';
 import { getShuffleList } from '../../utils/common/getShuffleList';
-import { Pages, type PageOf, type PagesView } from '../list/Pages';
+import { Pages, type PageOf } from '../list/Pages';
 import { noteCollects } from './factoryFollows';
 
 /** What the factories are narrowed and ordered by. */
@@ -19,11 +19,7 @@ const withStrongFirst = (factories: readonly Factory[]): Factory[] => {
 
 /** The factories of the directory, of the user's collection or of a search. */
 export class FactoryPages extends Pages<Factory, FactoryFilters> {
-  constructor(filters: FactoryFilters, onChange: (view: PagesView<Factory>) => void) {
-    super({ choice: filters, onChange });
-  }
-
-  protected override keyOf = ({ id }: Factory): number => id;
+  override keyOf = ({ id }: Factory): number => id;
 
   protected override async fetchPage(page: number, filters: FactoryFilters): Promise<PageOf<Factory>> {
     const { sort = 'created', types = filters.type === undefined ? KINDS : undefined } = filters;

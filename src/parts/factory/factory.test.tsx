@@ -28,7 +28,7 @@ it.each([
 });
 
 it('pages through all factories once, the strong ones first on each page', async () => {
-  const factories = new FactoryPages({}, () => undefined);
+  const factories = new FactoryPages({});
   await factories.refresh();
   const strong = factories.view.rows.map(({ isStrength }) => isStrength);
   expect(strong).toEqual(strong.toSorted((one, other) => other - one));
@@ -37,7 +37,7 @@ it('pages through all factories once, the strong ones first on each page', async
 });
 
 it('shows a factory as collected wherever it stands, and puts that back when it is refused', async () => {
-  const factories = new FactoryPages({}, () => undefined);
+  const factories = new FactoryPages({});
   await factories.refresh();
   const factory = factories.view.rows.find(({ isCollect }) => !isCollect);
   if (!factory) throw new Error('Everything is collected');

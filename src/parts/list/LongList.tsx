@@ -1,9 +1,10 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useContext, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { View, type Animated } from 'react-native';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
+import { InSight } from '../../components/tabs/InSight';
 import * as Theme from '../../components/theme/Theme';
 import { AnimatedOffset, FollowedScroller, type ScrollEvent } from './FollowedScroller';
 import { useScrollRefreshUtils } from './useScrollRefreshUtils';
@@ -19,7 +20,7 @@ export interface LongListRef {
 /** What the user of a list may say about it, whatever its rows are. */
 export interface LongListOptions {
   ref?: Ref<LongListRef>;
-  /** Only a list in sight moves the head of its page. */
+  /** Only a list in sight moves the head of its page: known by itself below a `TabSet`. */
   isActive?: boolean;
   animatedOffset?: Animated.Value;
   onScroll?: (event: ScrollEvent) => void;
@@ -29,6 +30,8 @@ export interface LongListOptions {
   whenEmpty?: ReactElement;
   /** In place of what the foot says by itself. */
   footer?: ReactElement;
+  /** Said below the last row. */
+  endWords?: string;
 
   isRefreshing?: boolean;
   onRefresh?: () => unknown;
@@ -65,15 +68,17 @@ const NO_ANCHOR = { disabled: true };
 
 /** Draws thousands of rows, with pull-to-refresh, a foot that says what follows, and a way back to the top. */
 export const LongList = <Row,>(props: LongListProps<Row>) => {
+  const isInSight = useContext(InSight);
   const {
     ref,
-    isActive = true,
+    isActive = isInSight,
     animatedOffset,
     onScroll,
     spaceAboveHeader,
     header,
     whenEmpty,
     footer,
+    endWords,
     isRefreshing,
     onRefresh,
     isLoadingMore,
@@ -123,7 +128,13 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             ListHeaderComponent={header}
             ListEmptyComponent={whenEmpty}
             ListFooterComponent={
-              footer ?? <FooterIndicator loading={isLoadingMore} allLoaded={isAllLoaded && data.length > 0} />
+              footer ?? (
+                <FooterIndicator
+                  loading={isLoadingMore}
+                  allLoaded={isAllLoaded && data.length > 0}
+                  allLoadedInfo={endWords}
+                />
+              )
             }
             // Fresh rows begin at the top, not around the one that was in sight.
             maintainVisibleContentPosition={NO_ANCHOR}

@@ -1,5 +1,7 @@
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
+import { delayPromise } from '../../utils/common/delayPromise';
+import { toastFailure } from '../../utils/common/toastFailure';
 
 export interface PagesView<Row> {
   rows: readonly Row[];
@@ -18,15 +20,10 @@ export interface PageOf<Row> {
   isLast: boolean;
 }
 
-interface PagesOptions<Row, Choice, View> {
-  choice: Choice;
-  onChange: (view: View) => void;
-  /** What is there before any answer. */
-  rows?: readonly Row[];
-}
-
 /** A page can bring nothing but rows that are shown already. So many are asked for in a row. */
 const PAGES_AT_ONCE = 3;
+/** Words are searched for once nobody has typed for so long. */
+const TYPING_PAUSE = 500;
 
 /**
  * The rows of any list, page by page. `Choice` is what its user may choose them by. Only answers to the latest refresh
@@ -34,46 +31,68 @@ const PAGES_AT_ONCE = 3;
  */
 export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = PagesView<Row>> {
   view: View;
+  /** Told of every change. A list has one holder at a time. */
+  onChange: (view: View) => void = () => undefined;
 
   /** Names the latest refresh. */
   protected run = {};
+  /** Names the latest words that are being typed. */
+  private typing = {};
   protected chosen: Choice;
-  private readonly onChange: (view: View) => void;
   private hasBegun = false;
   /** The last page of the rows on the screen. */
   private page = 0;
   /** What the rows on the screen were chosen by: a refresh for a newer choice may have failed. */
   protected shown: Choice;
 
-  /** `more` is what the view of a special list has beside the common. */
-  constructor(
-    { choice, onChange, rows = [] }: PagesOptions<Row, Choice, View>,
-    more?: Omit<View, keyof PagesView<Row>>,
-  ) {
+  /** `rows`: what is there before any answer. */
+  constructor(choice: Choice, rows: readonly Row[] = []) {
     this.chosen = choice;
     this.shown = choice;
-    this.onChange = onChange;
     const view: PagesView<Row> = { rows, isRefreshing: false, isLoadingMore: false, isAllLoaded: false };
-    this.view = { ...view, ...more } as View;
+    this.view = view as View;
   }
 
   /** Pages count from 1. */
   protected abstract fetchPage(page: number, choice: Choice): Promise<PageOf<Row>>;
   /** What no two rows have in common; a list whose rows have no such thing gives nothing. */
-  protected abstract keyOf(row: Row): unknown;
+  abstract keyOf(row: Row): unknown;
+  /** Said when the rows on the screen can't be replaced and the failure has no words of its own. */
+  protected readonly failureWords: string = '加载数据失败。';
+
+  /** Begins for somebody who shows the list. The answered step ends it. */
+  hold(onChange: (view: View) => void): () => void {
+    this.onChange = onChange;
+    void this.refresh();
+    return () => this.stop();
+  }
 
   stop(): void {
     this.run = {};
+    this.typing = {};
   }
 
   /** Asks for the first page again, and answers why it failed if that still matters to anybody. */
-  refresh(): Promise<RequestError | undefined> {
-    return this.load();
+  async refresh(): Promise<RequestError | undefined> {
+    return this.tell(await this.load());
   }
 
-  choose(choice: Choice): Promise<RequestError | undefined> {
+  async choose(choice: Choice): Promise<RequestError | undefined> {
     this.chosen = choice;
-    return this.load();
+    return this.tell(await this.load());
+  }
+
+  /** For words that are being typed. */
+  async chooseTyped(choice: Choice, pause = TYPING_PAUSE): Promise<void> {
+    const typing = (this.typing = {});
+    await delayPromise(pause);
+    if (typing === this.typing) await this.choose(choice);
+  }
+
+  /** Where there are no rows, the reason stands in their place. */
+  protected tell(failure?: RequestError): RequestError | undefined {
+    if (failure && this.view.rows.length > 0) toastFailure(failure, this.failureWords);
+    return failure;
   }
 
   /** Puts in what has changed meanwhile. */
@@ -145,7 +164,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   /** Pages overlap when something was added to the list meanwhile. */
   private newOf(rows: readonly Row[]): readonly Row[] {
-    const keys = new Set(this.view.rows.map(this.keyOf));
+    const keys = new Set(this.view.rows.map((row) => this.keyOf(row)));
     return rows.filter((row) => {
       const key = this.keyOf(row);
       return key === undefined || (!keys.has(key) && keys.add(key));

@@ -1,9 +1,10 @@
-import { useEffect, useInsertionEffect, useMemo, useState } from 'react';
+import { useInsertionEffect, useMemo, useState } from 'react';
 import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
 import type { ApiResponse } from '../../framework/api/ApiResponse';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { Pages, type PageOf, type PagesView } from './Pages';
+import { usePages } from './usePages';
 
 interface PageData<Row> {
   items?: readonly Row[];
@@ -11,7 +12,7 @@ interface PageData<Row> {
   total?: number;
 }
 
-interface PagesInputs<Row, Params, Answer> {
+export interface PagesInputs<Row, Params, Answer> {
   api: (params: Params & { page: number; pageSize: number }, options?: ApiCallOptions) => Promise<ApiResponse<Answer>>;
   pageSize: number;
   /** A new record is a new query: the view calls `init` for it. */
@@ -42,14 +43,11 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   private received = 0;
   isInitial = true;
 
-  constructor(
-    private inputs: PagesInputs<Row, Params, Answer>,
-    onChange: (view: PagesView<Row>) => void,
-  ) {
-    super({ choice: inputs.params, onChange });
+  constructor(private inputs: PagesInputs<Row, Params, Answer>) {
+    super(inputs.params);
   }
 
-  protected override keyOf = (row: Row): unknown => this.inputs.keyOf?.(row);
+  override keyOf = (row: Row): unknown => this.inputs.keyOf?.(row);
 
   protected override async fetchPage(page: number, params: Params): Promise<PageOf<Row>> {
     const { api, pageSize, options, transformRes } = this.inputs;
@@ -61,6 +59,15 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
     if (run === this.run) this.received = received;
     return { rows: items, isLast: items.length < pageSize || (Boolean(total) && received >= Number(total)) };
   }
+
+  /** Its view begins it. */
+  override hold(onChange: (view: PagesView<Row>) => void): () => void {
+    this.onChange = onChange;
+    return () => this.stop();
+  }
+
+  /** The controller tells of every failure. */
+  protected override tell = (failure?: RequestError): RequestError | undefined => failure;
 
   take(inputs: PagesInputs<Row, Params, Answer>): void {
     this.inputs = inputs;
@@ -86,10 +93,9 @@ const tell = async (loading: Promise<RequestError | undefined>): Promise<void> =
 export const useListUtils = <Row extends object, Params extends object, Answer, Item = Row>(
   inputs: ListInputs<Row, Params, Answer, Item>,
 ) => {
-  const [, setView] = useState<PagesView<Row>>();
-  const [pages] = useState(() => new ApiPages(inputs, setView));
+  const [pages] = useState(() => new ApiPages(inputs));
   useInsertionEffect(() => pages.take(inputs));
-  useEffect(() => () => pages.stop(), [pages]);
+  const view = usePages(pages);
 
   const actions = useMemo(() => {
     const updateItems = <Key extends keyof Row>(
@@ -109,7 +115,6 @@ export const useListUtils = <Row extends object, Params extends object, Answer, 
     };
   }, [pages]);
 
-  const { view } = pages;
   const { transformItems } = inputs;
   const items = useMemo(
     () => (transformItems ? transformItems([], view.rows) : (view.rows as unknown as readonly Item[])),

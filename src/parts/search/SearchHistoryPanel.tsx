@@ -15,6 +15,8 @@ interface Props {
   history: SearchHistory;
   hideHotSearch?: boolean;
   isDark?: boolean;
+  /** Suggestions stand in its place. It remembers what was hidden. */
+  isAway?: boolean;
   onSearch: (keyword: string) => unknown;
 }
 
@@ -27,10 +29,11 @@ const askToClear = (history: SearchHistory): void =>
   });
 
 /** What can be searched without typing. */
-export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, onSearch }: Props) => {
+export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAway, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS) ?? [];
+  if (isAway) return null;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"

@@ -5,8 +5,6 @@ import { PressArea } from '../../components/form/PressArea';
 import { ExtraButton } from '../../components/header/ExtraButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
@@ -17,15 +15,14 @@ import { ResultBar } from '../../filters/results/ResultBar';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory } from '../../framework/api/records/factory';
 import { AdvertSwiper } from '../../parts/advert/AdvertSwiper';
-import type { FactoryFilters } from '../../parts/factory/FactoryPages';
 import { shareFactoryList } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
 import { pagedState } from '../../parts/list/pagedState';
+import { Holding } from '../../parts/list/usePages';
 import { FactoryKeywordChips } from './list/FactoryKeywordChips';
 import { FactoryTipBar } from './list/FactoryTipBar';
 
 interface State {
-  search: FilteredSearch<Factory, FactoryFilters>['view'];
   /** As it stands in the search box. */
   keyword: string;
   keywords: readonly string[];
@@ -40,19 +37,13 @@ const STICKY = [heads.indexOf('tip'), heads.indexOf('bar')];
 
 /** The directory of factories. */
 export default class FactoryListScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  private search = new FilteredSearch(factoryResults, '', (search) => this.setStateSafely({ search }));
+  private search = new FilteredSearch(factoryResults);
   private list = createRef<LongListRef>();
 
-  override state: State = { search: this.search.view, keyword: '', keywords: [] };
+  override state: State = { keyword: '', keywords: [] };
 
   override componentDidMount(): void {
-    void this.search.refresh();
     void this.loadKeywords();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.search.stop();
   }
 
   private async loadKeywords(): Promise<void> {
@@ -74,7 +65,8 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   };
 
   private renderEntry = ({ item }: { item: Entry }): ReactElement | null => {
-    const { keyword, keywords, search } = this.state;
+    const { keyword, keywords } = this.state;
+    const search = this.search.view;
     switch (item) {
       case 'tip':
         return <FactoryTipBar />;
@@ -90,16 +82,11 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     }
   };
 
-  override render() {
-    const { search, keyword } = this.state;
-    const { result: view } = search;
-    const { whenEmpty, footer, ...list } = pagedState({
-      pages: this.search.pages,
-      view,
+  private renderPage = (search: typeof this.search.view) => {
+    const { keyword } = this.state;
+    const { whenEmpty, footer, ...list } = pagedState(this.search.pages, search.result, {
       onRefresh: this.search.refresh,
-      waiting: <LoadingScreen style={styles.page} />,
-      whenEmpty: <Placeholder type="noData" title={factoryResults.nothing} style={styles.page} />,
-      placeholderStyle: styles.page,
+      whenEmpty: factoryResults.nothing,
     });
     return (
       <Screen>
@@ -126,8 +113,8 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
         <LongList<Entry>
           {...list}
           ref={this.list}
-          data={[...heads, ...view.rows]}
-          extraData={this.state}
+          data={[...heads, ...search.result.rows]}
+          extraData={[this.state, search]}
           renderItem={this.renderEntry}
           keyExtractor={(item) => (typeof item === 'string' ? item : String(item.id))}
           getItemType={(item) => (typeof item === 'string' ? item : 'factory')}
@@ -136,11 +123,14 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
         />
       </Screen>
     );
+  };
+
+  override render() {
+    return <Holding pages={this.search}>{this.renderPage}</Holding>;
   }
 }
 
 const styles = Theme.createStyle({
   old: { opacity: 0.4 },
-  page: { minHeight: Theme.SCREEN_HEIGHT * 0.55 },
   share: { padding: 8, marginLeft: 4 },
 });

@@ -57,18 +57,13 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
   override componentDidMount(): void {
     onPageStart('home');
     void afterInteractions().then(() => this.setStateSafely({ arePagesReady: true }));
-    pageCtrl.set(this);
+    this.untilGone(pageCtrl.on('tab', this.onTabItemPress));
     void runStartDuties();
     void this.checkAndRefreshToken();
   }
 
   override componentDidUpdate(): void {
     if (this.state.loginIsExpired !== !loginStat()) void this.checkAndRefreshToken();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    pageCtrl.unset();
   }
 
   checkAndRefreshToken = async (): Promise<void> => {

@@ -14,7 +14,6 @@ interface GoodsParams {
   zdid?: number;
   channel?: Id;
   spm?: string;
-  onRefresh?: () => void;
 }
 
 declare module '../../framework/navigation/ScreenParams' {

@@ -65,8 +65,6 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_SEND_ADDRESS_LIST: {
       team?: Partial<DaifaTeam>;
       onSelectSender?: (sender: SenderDetail) => void;
-      /** After a sender was deleted on the server. */
-      onDeleteSender?: (id: string) => void;
     };
     ROUTES_SEND_ADDRESS_EDIT: { type?: 'create' | 'edit'; addressInfo?: Address };
     /** The lines to be ordered. */
@@ -77,8 +75,8 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
     ROUTES_ORDER_MY_ORDER: { nav: string };
     ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
-    ROUTES_ORDER_SEARCH_ENTRY: { resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
-    ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string; clearKeyword?: () => void };
+    ROUTES_ORDER_SEARCH_ENTRY: { keyword?: string; resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+    ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string };
     /** With `pkg` the page shows what the caller has. */
     ROUTES_ORDER_EXPRESS_DETAIL: {
       orderId: string;

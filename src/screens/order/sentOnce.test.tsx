@@ -143,6 +143,7 @@ describe.each(roads)('$what', ({ call, from, source, open, send, isDone }) => {
       await waitFor(() => expect(sent()).toBe(tried));
       await waitFor(() => expect(screen.queryByText('加载中')).toBeNull());
     }
-    expect([isDone(order), sent(), walletOf(sandbox.world, buyer).money]).toEqual([true, tries, money]);
+    await waitFor(() => expect(isDone(order)).toBe(true));
+    expect([sent(), walletOf(sandbox.world, buyer).money]).toEqual([tries, money]);
   });
 });

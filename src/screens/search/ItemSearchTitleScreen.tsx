@@ -3,7 +3,6 @@ import { menuHeader } from '../../components/header/menuHeader';
 import { Screen } from '../../components/page/Screen';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import type { GoodsView } from '../../parts/goods/list/GoodsPages';
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import { currentSite } from '../../utils/market/currentSite';
 import { GoodsSearchContent, goodsSections } from './goods/GoodsSearchContent';
@@ -11,7 +10,7 @@ import { SameTitleGoods } from './title/SameTitleGoods';
 import { TitledGoods, TITLED_GOODS_HEIGHT } from './title/TitledGoods';
 
 interface State {
-  view: GoodsView;
+  goods: SameTitleGoods;
 }
 
 const { DEFAULT, PRICE, NEW } = SORT_TAB_MAP;
@@ -21,33 +20,20 @@ const sections = ['time', ...goodsSections] as const;
 /** What all the stalls ask for one goods that they sell under the same title. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SEARCH_TITLE'>, State> {
-  private goods = this.open();
-
-  override state: State = { view: this.goods.view };
-
-  override componentDidMount(): void {
-    void this.goods.refresh();
-  }
+  override state: State = { goods: this.open() };
 
   /** The site may be changed on a screen above this one. */
   override componentDidUpdate(): void {
-    if (this.goods.choice.site_id === currentSite()) return;
-    this.goods.stop();
-    this.goods = this.open();
-    void this.goods.refresh();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
+    if (this.state.goods.choice.site_id !== currentSite()) this.setStateSafely({ goods: this.open() });
   }
 
   private open(): SameTitleGoods {
     const keyword = this.navigationParams.item?.item_title ?? '';
-    return new SameTitleGoods((view) => this.setStateSafely({ view }), { keyword, site_id: currentSite() });
+    return new SameTitleGoods({ keyword, site_id: currentSite(), filters: {} });
   }
 
   override render() {
+    const { goods } = this.state;
     return (
       <Screen
         headerTitle="同款宝贝"
@@ -56,12 +42,11 @@ export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'
         targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
       >
         <GoodsSearchContent
-          goods={this.goods}
-          view={this.state.view}
+          goods={goods}
           sortTabs={sortTabs}
           sections={sections}
           showSiteKeywords={false}
-          nothing={{ title: '暂无相关数据', buttonOnPress: () => void this.goods.refresh() }}
+          nothing={{ title: '暂无相关数据', buttonOnPress: () => void goods.refresh() }}
           top={{ height: TITLED_GOODS_HEIGHT, content: <TitledGoods {...this.navigationParams.item} /> }}
         />
       </Screen>

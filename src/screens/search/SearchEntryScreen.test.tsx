@@ -81,6 +81,10 @@ it('hides the hot words on demand and has none where the platform gives none', a
   await screen.findByText('热门搜索');
   tap('隐藏热门搜索');
   await screen.findByText('当前搜索发现已隐藏');
+  type('大');
+  await screen.findAllByLabelText(/^填入/);
+  type('');
+  await screen.findByText('当前搜索发现已隐藏');
   unmount();
 
   act(() => Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 597, zd_name: '天门', zd_prefix: 'tm', zd_desc: '' }));

@@ -35,7 +35,6 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
   private history = this.navigationParams.historyStateKey ?? STATEKEYS.SEARCH_HISTORY;
   private input: TextInput | null = null;
   private focusTimer?: ReturnType<typeof setTimeout>;
-  private stopFocus?: () => void;
   private suggestions = new Suggestions(
     (keyword) =>
       getSearchSuggest({ site_id: currentSite(), type: this.state.type, keyword, pageSize: 10, from: 'app' }),
@@ -44,14 +43,19 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   override componentDidMount(): void {
     this.focusLater();
-    this.stopFocus = this.props.navigation?.addListener('focus', this.focusLater);
+    this.untilGone(this.props.navigation?.addListener('focus', this.focusLater));
     if (!this.navigationParams.hideHotSearch) void loadHotWords();
+  }
+
+  /** Results lead back here with the text to begin anew with. */
+  override componentDidUpdate({ route }: ScreenProps<'ROUTES_SEARCH_ENTRY'>): void {
+    const { params } = this.props.route ?? {};
+    if (params !== route?.params && params?.keyword !== undefined) this.type(params.keyword);
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
     clearTimeout(this.focusTimer);
-    this.stopFocus?.();
     this.suggestions.stop();
   }
 
@@ -79,7 +83,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
     if (keyword !== this.state.keyword) this.type(keyword);
     noteKeyword(this.history, keyword);
     const { type } = this.state;
-    await showResults({ type, keyword, clearEntryInput: () => this.type('') }, this.navigationParams.toRouteName);
+    await showResults({ type, keyword }, this.navigationParams.toRouteName);
   };
 
   override render() {
@@ -104,11 +108,14 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
           style={styles.head}
         />
         {!hideTabSelector && <SearchTypeSelector chosen={type} onChange={this.choose} />}
-        {suggestList.length > 0 ? (
-          <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
-        ) : (
-          <SearchHistoryPanel kind={type} history={this.history} hideHotSearch={hideHotSearch} onSearch={this.search} />
-        )}
+        <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
+        <SearchHistoryPanel
+          kind={type}
+          history={this.history}
+          hideHotSearch={hideHotSearch}
+          isAway={suggestList.length > 0}
+          onSearch={this.search}
+        />
       </Screen>
     );
   }

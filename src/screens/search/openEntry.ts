@@ -7,8 +7,8 @@ export const routeBelow = (): string | undefined => {
   return routes[index - 1]?.name;
 };
 
-/** From results back to the field where their keyword was typed. */
+/** From results back to the field where their keyword was typed: it still says the same, unless it is to be empty. */
 export const openEntry = (type: SearchKind, keyword = ''): void => {
-  if (routeBelow() === ROUTES.ROUTES_SEARCH_ENTRY) Navigator.back();
+  if (keyword !== '' && routeBelow() === ROUTES.ROUTES_SEARCH_ENTRY) Navigator.back();
   else Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { type, keyword });
 };

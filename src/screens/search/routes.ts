@@ -27,7 +27,6 @@ declare module '../../framework/navigation/ScreenParams' {
       keywordPlaceholder?: string;
     };
     ROUTES_SEARCH_RESULT: SearchParams & {
-      clearEntryInput?: () => void;
       sort?: string;
       pageType?: 'category';
       cate_pid?: number;

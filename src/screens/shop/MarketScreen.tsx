@@ -1,8 +1,8 @@
-import type { Animated } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
-import { ScrollTabs } from '../../components/tabs/ScrollTabs';
+import { TabPages } from '../../components/tabs/TabPages';
+import { TabSet } from '../../components/tabs/TabSet';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { pageCtrl } from '../../utils/market/pageCtrl';
@@ -12,7 +12,6 @@ import { getTabs, ShopType } from './market/marketTabs';
 
 interface State {
   tabKey: string;
-  pageX?: Animated.Value;
 }
 
 type Props = NavigationScreenProps<{ tabKey?: ShopType }>;
@@ -27,7 +26,7 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
   private site = currentSite()?.zdid;
 
   override componentDidMount(): void {
-    pageCtrl.set(this);
+    this.untilGone(pageCtrl.on('tab', this.changeTab));
   }
 
   override componentDidUpdate(): void {
@@ -35,11 +34,6 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
     if (site === this.site) return;
     this.site = site;
     this.setStateSafely({ tabKey: ShopType.all });
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    pageCtrl.unset();
   }
 
   changeTab = (tabKey: string): void => {
@@ -57,17 +51,14 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
     const showTab = (index: number): void => this.changeTab(tabs[index]?.key ?? ShopType.all);
     return (
       <Screen>
-        <MarketHeader tabs={tabs} activateIndex={tabIndex} pageX={this.state.pageX} onPress={showTab} />
-        <ScrollTabs
-          key={site.zdid}
-          tabIndex={tabIndex}
-          onTabChanged={showTab}
-          getPageX={(pageX) => this.setStateSafely({ pageX })}
-        >
-          {tabs.map(({ key }) => (
-            <MarketShopList key={key} tabKey={key} site={site} />
-          ))}
-        </ScrollTabs>
+        <TabSet key={site.zdid} tabs={tabs} index={tabIndex} onChange={showTab}>
+          <MarketHeader />
+          <TabPages>
+            {tabs.map(({ key }) => (
+              <MarketShopList key={key} tabKey={key} site={site} />
+            ))}
+          </TabPages>
+        </TabSet>
       </Screen>
     );
   }

@@ -17,16 +17,13 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
   }
 
   /** Back to the field where the keyword was typed, or on to it from a category. */
-  private typeAgain = (): void => {
+  private typeAgain = (change?: { keyword: string }): void => {
     const { routes = [], index = 0 } = Navigator.getNavigationState();
-    if (routes[index - 1]?.name === ROUTES.ROUTES_SHOP_GOODS_SEARCH) return Navigator.back();
-    const { onHeaderInputClear: _clear, id = '', ...search } = this.navigationParams;
-    return Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { ...search, id, backTo: ROUTES.ROUTES_SHOP_DETAIL });
-  };
-
-  private clear = (): void => {
-    this.navigationParams.onHeaderInputClear?.();
-    this.typeAgain();
+    if (routes[index - 1]?.name === ROUTES.ROUTES_SHOP_GOODS_SEARCH)
+      return Navigator.back(ROUTES.ROUTES_SHOP_GOODS_SEARCH, change);
+    const { id = '', ...search } = this.navigationParams;
+    const backTo = ROUTES.ROUTES_SHOP_DETAIL;
+    return Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { ...search, id, backTo, ...change });
   };
 
   override render() {
@@ -40,9 +37,9 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
             value: keyword || categoryName,
             placeholder: '搜本档口宝贝、货号',
           }}
-          onInputPress={this.typeAgain}
+          onInputPress={() => this.typeAgain()}
           showClearButton={keyword !== ''}
-          clearCallback={this.clear}
+          clearCallback={() => this.typeAgain({ keyword: '' })}
           style={{ paddingRight: 12 }}
         />
         <ShopGoodsList scope={this.scope} channel={channel} />

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import type { View } from 'react-native';
+import type { Look } from '../../components/base/hearChanges';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { TopView } from '../../components/overlay/TopView';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
@@ -49,7 +50,6 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private readonly routeKey = this.props.route?.key ?? '';
   private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? '' };
   private shareButton = createRef<View>();
-  private stopListening?: () => void;
 
   override state: State = {
     stall: knownStall(this.params.id),
@@ -60,11 +60,13 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override componentDidMount(): void {
     pageHistory.setRoute(this.routeKey);
-    this.stopListening = this.props.navigation?.addListener('focus', () => {
-      pageHistory.setRoute(this.routeKey);
-      this.forceUpdate();
-    });
-    void this.init();
+    this.untilGone(
+      this.props.navigation?.addListener('focus', () => {
+        pageHistory.setRoute(this.routeKey);
+        this.forceUpdate();
+      }),
+    );
+    this.hearChanges('stalls', this.look, this.init());
   }
 
   override shouldComponentUpdate(): boolean {
@@ -73,7 +75,6 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.stopListening?.();
     if (!Store.get(tipKeys.shopShare)) TopView.remove(tipKeys.shopShare);
     pageHistory.removeRoute(this.routeKey);
   }
@@ -85,6 +86,12 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     this.setStateSafely({ stall: detail, detail });
     await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
     return undefined;
+  };
+
+  private look: Look<'stalls'> = async (told) => {
+    if (!told.flat().includes(Number(this.params.id))) return;
+    const detail = await fetchStall(this.params);
+    if (detail) this.setStateSafely({ stall: detail, detail });
   };
 
   private async loadCategories(detail: ShopViewDetail): Promise<void> {

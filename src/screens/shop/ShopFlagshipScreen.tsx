@@ -1,11 +1,12 @@
-import { Text, View, type Animated } from 'react-native';
+import { Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { lightMenuHeader } from '../../components/header/menuHeader';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { HeaderTabs } from '../../components/tabs/HeaderTabs';
-import { ScrollTabs } from '../../components/tabs/ScrollTabs';
+import { TabPages } from '../../components/tabs/TabPages';
+import { TabSet } from '../../components/tabs/TabSet';
 import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -16,11 +17,6 @@ import { FlagshipTab } from './flagship/FlagshipTab';
 import { isFlagshipSite } from './flagship/hotCategories';
 import { goodsOf, stallsOf } from './flagship/hubKinds';
 import { TOP_BAR } from './flagship/sizes';
-
-interface State {
-  tabIndex: number;
-  pageX?: Animated.Value;
-}
 
 const tabs = [
   { key: 'goods', label: '宝贝' },
@@ -36,12 +32,8 @@ const isInvited = (): boolean => {
 
 /** The flagship stalls of the current site and their goods. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
-export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_FLAGSHIP'>, State> {
-  override state: State = { tabIndex: 0 };
-
+export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_FLAGSHIP'>> {
   private isInvited = isInvited();
-
-  private showTab = (tabIndex: number): void => this.setStateSafely({ tabIndex });
 
   private renderNothing() {
     const { zd_name = '广州' } = Store.get(STATEKEYS.SITE_CURRENT_SITE) ?? {};
@@ -53,41 +45,37 @@ export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override render() {
-    const { tabIndex, pageX } = this.state;
     const zdid = currentSite();
     const hasStalls = isFlagshipSite(zdid);
     return (
-      <Screen
-        responsive
-        targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
-        barStyle="light-content"
-        headerTransparent
-        headerProps={{
-          titleComponent: <HeaderTabs {...{ tabs, tabIndex, pageX }} onPress={this.showTab} tabWidth={66} />,
-          ...lightMenuHeader,
-        }}
-      >
-        <ScrollTabs
-          key={zdid}
-          tabIndex={tabIndex}
-          onTabChanged={this.showTab}
-          getPageX={(value) => this.setStateSafely({ pageX: value })}
+      <TabSet tabs={tabs}>
+        <Screen
+          responsive
+          targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}
+          barStyle="light-content"
+          headerTransparent
+          headerProps={{
+            titleComponent: <HeaderTabs tabWidth={66} />,
+            ...lightMenuHeader,
+          }}
         >
-          {hasStalls ? <FlagshipTab zdid={zdid} kind={goodsOf(zdid)} /> : this.renderNothing()}
-          {hasStalls ? <FlagshipTab zdid={zdid} kind={stallsOf(zdid)} /> : this.renderNothing()}
-          <FlagshipIntroTab />
-        </ScrollTabs>
-        {this.isInvited && (
-          <PressArea
-            pressedOpacity={Theme.press.pill}
-            pressedScale={Theme.press.pillScale}
-            onPress={openCSQQ}
-            style={styles.invitation}
-          >
-            <Text style={styles.invitationText}>入驻旗舰店</Text>
-          </PressArea>
-        )}
-      </Screen>
+          <TabPages key={zdid}>
+            {hasStalls ? <FlagshipTab zdid={zdid} kind={goodsOf(zdid)} /> : this.renderNothing()}
+            {hasStalls ? <FlagshipTab zdid={zdid} kind={stallsOf(zdid)} /> : this.renderNothing()}
+            <FlagshipIntroTab />
+          </TabPages>
+          {this.isInvited && (
+            <PressArea
+              pressedOpacity={Theme.press.pill}
+              pressedScale={Theme.press.pillScale}
+              onPress={openCSQQ}
+              style={styles.invitation}
+            >
+              <Text style={styles.invitationText}>入驻旗舰店</Text>
+            </PressArea>
+          )}
+        </Screen>
+      </TabSet>
     );
   }
 }

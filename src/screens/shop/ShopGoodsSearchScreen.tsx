@@ -6,6 +6,7 @@ import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { loadHotWords } from '../../parts/search/loadHotWords';
 import { noteKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
@@ -26,7 +27,6 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
   };
 
   private input: TextInput | null = null;
-  private stopFocus?: () => void;
   private suggestions = new Suggestions(
     (keyword) => suggestGoods(this.navigationParams.id ?? '', keyword),
     (suggestList) => this.setStateSafely({ suggestList }),
@@ -34,13 +34,19 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
 
   override componentDidMount(): void {
     void this.focusField();
-    this.stopFocus = this.props.navigation?.addListener('focus', () => void this.focusField());
-    void this.suggestions.ask(this.state.keyword);
+    this.untilGone(this.props.navigation?.addListener('focus', () => void this.focusField()));
+    void this.suggestions.ask(this.state.keyword, 0);
+    void loadHotWords();
+  }
+
+  /** Results lead back here with the text to begin anew with. */
+  override componentDidUpdate({ route }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>): void {
+    const { params } = this.props.route ?? {};
+    if (params !== route?.params && params?.keyword !== undefined) this.type(params.keyword);
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.stopFocus?.();
     this.suggestions.stop();
   }
 
@@ -58,10 +64,9 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
   private search = (keyword: string): void => {
     if (!keyword) return;
     if (keyword !== this.state.keyword) this.type(keyword);
-    noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword);
+    noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
     const { id = '', channel, cid, isVoskCategory } = this.navigationParams;
-    const onHeaderInputClear = (): void => this.type('');
-    Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, cid, isVoskCategory, keyword, onHeaderInputClear });
+    Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, cid, isVoskCategory, keyword });
   };
 
   private leave = (): void => Navigator.back(this.navigationParams.backTo);
@@ -90,11 +95,13 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
           showStuButton
           style={styles.head}
         />
-        {suggestList.length > 0 ? (
-          <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
-        ) : (
-          <SearchHistoryPanel kind="goods" history={STATEKEYS.SEARCH_HISTORY} onSearch={this.search} />
-        )}
+        <SearchSuggestList suggestList={suggestList} onKeySelect={this.type} onKeySearch={this.search} />
+        <SearchHistoryPanel
+          kind="goods"
+          history={STATEKEYS.SEARCH_HISTORY}
+          isAway={suggestList.length > 0}
+          onSearch={this.search}
+        />
       </Screen>
     );
   }

@@ -1,10 +1,11 @@
-import { View, type Animated } from 'react-native';
+import { View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { lightMenuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
 import { HeaderTabs } from '../../components/tabs/HeaderTabs';
-import { ScrollTabs } from '../../components/tabs/ScrollTabs';
+import { TabPages } from '../../components/tabs/TabPages';
+import { TabSet } from '../../components/tabs/TabSet';
 import * as Theme from '../../components/theme/Theme';
 import type { ShopRankTask } from '../../framework/api/records/shopRank';
 import { Store } from '../../framework/store/Store';
@@ -24,7 +25,6 @@ interface State {
   tabIndex: number;
   /** On the board of the categories. */
   category?: ShopRankTask;
-  pageX?: Animated.Value;
   isFolded: boolean;
 }
 
@@ -114,43 +114,30 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override render() {
-    const { rankings, tabIndex, pageX, isFolded } = this.state;
+    const { rankings, tabIndex, isFolded } = this.state;
     const boards = rankings?.boards ?? [];
-    const tabs = { tabIndex, pageX };
     return (
-      <Screen
-        barStyle="light-content"
-        headerTransparent
-        headerProps={{
-          titleComponent: isFolded && boards.length > 1 && (
-            <HeaderTabs {...tabs} tabs={boards} onPress={this.showTab} tabWidth={88} />
-          ),
-          ...lightMenuHeader,
-        }}
-      >
-        {!rankings && <LoadingScreen />}
-        {rankings && boards.length === 0 && (
-          <NoRankings {...rankings} siteName={this.siteName} onRetry={() => void this.load()} top={BgHeight} />
-        )}
-        {boards.length > 0 && (
-          <ScrollTabs
-            key={this.site}
-            tabIndex={tabIndex}
-            onTabChanged={this.showTab}
-            getPageX={(value) => this.setStateSafely({ pageX: value })}
-          >
-            {boards.map(this.renderBoard)}
-          </ScrollTabs>
-        )}
-        <RankBoardBanner
-          {...tabs}
-          intro={introOf(this.taskOf(boards[tabIndex]))}
-          boards={boards}
-          onTabChanged={this.showTab}
-          scrollY={this.head.scrollY}
-          isFolded={isFolded}
-        />
-      </Screen>
+      <TabSet tabs={boards} index={tabIndex} onChange={this.showTab}>
+        <Screen
+          barStyle="light-content"
+          headerTransparent
+          headerProps={{
+            titleComponent: isFolded && boards.length > 1 && <HeaderTabs tabWidth={88} />,
+            ...lightMenuHeader,
+          }}
+        >
+          {!rankings && <LoadingScreen />}
+          {rankings && boards.length === 0 && (
+            <NoRankings {...rankings} siteName={this.siteName} onRetry={() => void this.load()} top={BgHeight} />
+          )}
+          {boards.length > 0 && <TabPages key={this.site}>{boards.map(this.renderBoard)}</TabPages>}
+          <RankBoardBanner
+            intro={introOf(this.taskOf(boards[tabIndex]))}
+            scrollY={this.head.scrollY}
+            isFolded={isFolded}
+          />
+        </Screen>
+      </TabSet>
     );
   }
 }

@@ -33,10 +33,7 @@ declare module '../../framework/navigation/ScreenParams' {
       /** Where "取消" leads, in place of the screen before. */
       backTo?: RouteName;
     };
-    ROUTES_SEARCH_RESULT_SHOP: InStallSearch & {
-      /** The user will type anew in the field that led here. */
-      onHeaderInputClear?: () => void;
-    };
+    ROUTES_SEARCH_RESULT_SHOP: InStallSearch;
     ROUTES_SHOP_RANKING: { cate_id?: Id };
     ROUTES_SHOP_RANK_LIST: { rankID?: Id };
   }

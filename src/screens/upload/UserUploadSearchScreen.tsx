@@ -46,7 +46,7 @@ export default class UserUploadSearchScreen extends SafeStateScreen<ScreenProps<
 
   private search = async (keyword: string): Promise<void> => {
     if (keyword !== this.state.keyword) this.setStateSafely({ keyword });
-    noteKeyword(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY, keyword);
+    noteKeyword(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY, keyword, true);
     this.setStateSafely({ history: Store.get(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY) ?? [] });
     const { zdid, start, end } = this.navigationParams;
     // Whoever types fast is done before the screen has slid in.

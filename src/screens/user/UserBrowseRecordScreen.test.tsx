@@ -17,7 +17,7 @@ giveRoom();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 it('leaves no record out when some were deleted before the next page came', async () => {
-  const history = new BrowseHistory(() => undefined);
+  const history = new BrowseHistory();
   await history.refresh();
   const all = new Set(history.view.rows.map(({ id }) => id));
   const [first, second] = all;

@@ -12,7 +12,7 @@ giveRoom();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 it('shows the new goods of a day, and of no other', async () => {
-  const news = new FollowedNews(() => undefined);
+  const news = new FollowedNews({});
   await news.refresh();
   const [day = ''] = news.view.rows.at(-1)?.item_created.split(' ') ?? [];
   await news.choose({ day });

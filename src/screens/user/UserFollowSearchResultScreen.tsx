@@ -3,6 +3,7 @@ import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeSta
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
 import { FollowFactoryList } from './follows/FollowFactoryList';
 import { FollowGoodsList } from './follows/goods/FollowGoodsList';
 import { FollowShopList } from './follows/stalls/FollowShopList';
@@ -36,9 +37,8 @@ export default class UserFollowSearchResultScreen extends SafeStateScreen<
   override state: State = { keyword: this.searched };
 
   private clear = async (): Promise<void> => {
-    this.navigationParams.clearEntryInput?.();
     await this.setStateSafelySync({ keyword: '' });
-    back();
+    Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { keyword: '' });
   };
 
   override render() {

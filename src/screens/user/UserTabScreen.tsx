@@ -82,18 +82,16 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
   private scroller = createRef<ScrollView>();
   private refresher = createRef<ScrollRefreshEnhance>();
   private topButton = createRef<ScrollTopButton>();
-  private stopListening?: () => void;
 
   override componentDidMount(): void {
-    this.stopListening = this.props.navigation?.addListener('focus', () => void onFocus());
+    this.untilGone(this.props.navigation?.addListener('focus', () => void onFocus()));
+    this.hearChanges(
+      'stalls',
+      (told) => told.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),
+    );
     // The screen's code may have come after the event.
     void onFocus();
     void onFirstInit();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.stopListening?.();
   }
 
   private refresh = async (): Promise<void> => {

@@ -4,7 +4,7 @@ import type { SearchParams } from '../../framework/navigation/ScreenParams';
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_MY_FOLLOW: undefined;
-    ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams & { clearEntryInput?: () => void };
+    ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams;
     ROUTES_USER_FOLLOW_NEW: undefined;
     ROUTES_USER_BROWSW_RECORD: undefined;
   }

@@ -47,20 +47,14 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private headerTop = new Animated.Value(0);
   private isHeaderShown = true;
   private lastOffset = 0;
-  private stops: (() => void)[] = [];
 
   override componentDidMount(): void {
-    this.stops = [
+    this.untilGone(
       openList('tab_new', this.recommended),
       openList('tab_collect', this.followed),
       this.followed.follow(() => this.setStateSafely({ hasFollowed: this.followed.view.rows.length > 0 })),
-    ];
+    );
     if (!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) Toast.info('已开启兼容模式播放视频', 2);
-  }
-
-  override componentWillUnmount(): void {
-    super.componentWillUnmount();
-    this.stops.forEach((stop) => stop());
   }
 
   private onTabPress = (tab: VideoTab): void => {

@@ -39,7 +39,6 @@ export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_V
         films={films}
         source="search"
         whenEmpty={<Placeholder type="item" title="暂无搜索的宝贝" titleStyle={dark.light} />}
-        onRefresh={() => films.refresh()}
       />
     </Screen>
   );

@@ -1,10 +1,7 @@
-import { useEffect } from 'react';
 import { Image, Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import icon_withdrawal from '../../components/vosk-img/icon_withdrawal.png';
@@ -14,8 +11,7 @@ import type { WithdrawOrder } from '../../framework/api/records/wallet';
 import { WITHDRAW_ORDER_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { ROUTES } from '../../framework/navigation/routeNames';
-import { PagedList } from '../../parts/list/PagedList';
-import { useListUtils } from '../../parts/list/useListUtils';
+import { CallList } from '../../parts/list/CallList';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { getDateTimeStr } from '../../utils/date/format';
 import { toYuan } from '../../utils/money/fen';
@@ -42,23 +38,15 @@ const waiting = { statuses: `${WITHDRAW_ORDER_STATUS.underReview},${WITHDRAW_ORD
 
 /** Withdrawals that are looked at, or on their way. */
 export default function UserFreezeWithdrawOrdersScreen() {
-  const { pages, view, init, onRefresh } = useListUtils({
-    api: (query: PageQuery & typeof waiting) => ApiClient.payext.getWithdraws(query),
-    pageSize: 10,
-    params: waiting,
-    keyOf: (order: WithdrawOrder) => order.id,
-  });
-  useEffect(() => void init(), [init]);
   return (
     <Screen headerTitle="待处理">
-      <PagedList
-        pages={pages}
-        view={view}
-        onRefresh={onRefresh}
-        waiting={<LoadingScreen />}
-        whenEmpty={<Placeholder type="noData" message="没有提现金额" />}
+      <CallList
+        api={(query: PageQuery & typeof waiting) => ApiClient.payext.getWithdraws(query)}
+        params={waiting}
+        pageSize={10}
+        keyOf={({ id }: WithdrawOrder) => id}
         renderItem={({ item }) => <Row order={item} />}
-        keyExtractor={({ id }) => id}
+        whenEmpty={{ type: 'noData', message: '没有提现金额' }}
       />
     </Screen>
   );

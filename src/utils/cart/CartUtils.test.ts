@@ -70,22 +70,18 @@ describe('the count', () => {
   });
 });
 
-it('refreshes the cart in front, or the badge alone', async () => {
-  const refreshes: string[] = [];
-  CartUtils.pushUpdateFn(async () => refreshes.push('below'));
-  CartUtils.pushUpdateFn(async () => refreshes.push('front'));
-  await CartUtils.updateDaifaCartList();
-  expect([refreshes, sandbox.countOf(getCartCount)]).toEqual([['front'], 0]);
-  CartUtils.popUpdateFn();
-  CartUtils.popUpdateFn();
-  await CartUtils.updateDaifaCartList();
+it('leaves the badge to a cart that is open', async () => {
+  CartUtils.PageHistory.setRoute('cart');
+  CartUtils.updateDaifaCartList();
+  CartUtils.PageHistory.removeRoute('cart');
+  CartUtils.updateDaifaCartList();
   await vi.waitFor(() => expect(CartUtils.getDaifaCartCount()).toBe(3));
+  expect(sandbox.countOf(getCartCount)).toBe(1);
 });
 
 it('shows an empty cart as soon as another site is chosen', async () => {
-  const change = CartUtils.onCartSiteChanged({ ...SITE_ALL, zdid: 43 });
+  CartUtils.onCartSiteChanged({ ...SITE_ALL, zdid: 43 });
   expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[], 0]);
-  await change;
   await vi.waitFor(() => expect(CartUtils.getDaifaCartCount()).toBe(5));
 });
 

@@ -5,4 +5,3 @@ export { goToCartPage } from './goToCartPage';
 export { onCartSiteChanged } from './onCartSiteChanged';
 export { PageHistory } from './PageHistory';
 export { updateDaifaCartList } from './updateDaifaCartList';
-export { popUpdateFn, pushUpdateFn, updateFns } from './updateFns';

@@ -1,9 +1,11 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { askAgain } from '../common/askAgain';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
+import { PageHistory } from './PageHistory';
 
 type SiteId = number | string | undefined;
 
@@ -27,5 +29,10 @@ export const updateDaifaCartCount = async (site: SiteId = cartSite()): Promise<v
     console.log('进货车数量读取失败', error);
   }
 };
+
+changes.on('cart', () => {
+  // An open cart counts its lines itself.
+  if (PageHistory.routes.length === 0) void updateDaifaCartCount();
+});
 
 export const getDaifaCartCount = (): number => Number(Store.get(STATEKEYS.ORDER_LIST_LENGTH)) || 0;

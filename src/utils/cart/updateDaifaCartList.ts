@@ -1,9 +1,4 @@
-import { updateDaifaCartCount } from './cartCount';
-import { updateFns } from './updateFns';
+import { changes } from '../../framework/events/changes';
 
-/** Refreshes the cart that can be seen, or without one its badge. Call it after every change of the cart. */
-export const updateDaifaCartList = async (): Promise<void> => {
-  const refresh = updateFns.at(-1);
-  if (refresh) await refresh();
-  else void updateDaifaCartCount();
-};
+/** The open cart loads its lines again, or without one the badge its number. */
+export const updateDaifaCartList = (): void => changes.emit('cart');

@@ -1,15 +1,8 @@
-import { PageController } from '../page/PageController';
+import { createEvents } from '../../framework/events/createEvents';
 
 export type HomeTab = 'home' | 'new_good' | 'discover';
 
-interface HomePage {
-  onTabItemPress: (tab: HomeTab) => void;
-}
+const { on, emit } = createEvents<{ tab: HomeTab }>();
 
-class HomePageController extends PageController<HomePage> {
-  changeTab(tab: HomeTab): void {
-    this.current?.onTabItemPress(tab);
-  }
-}
-
-export const pageCtrl = new HomePageController();
+/** Turns the Home tab to one of its pages, where it is open: then it listens. */
+export const pageCtrl = { changeTab: (tab: HomeTab): void => emit('tab', tab), on };

@@ -124,12 +124,12 @@ describe.each(Object.entries(directions))('%s', (direction, follow) => {
   });
 
   it('shows the new goods of the Home tab', async () => {
-    const home = { onTabItemPress: vi.fn() };
-    pageCtrl.set(home);
+    const showTab = vi.fn();
+    const stop = pageCtrl.on('tab', showTab);
     follow(`${site}/discover`);
     await settle();
-    pageCtrl.unset();
-    expect([stack().length, home.onTabItemPress.mock.calls]).toEqual([1, [['new_good']]]);
+    stop();
+    expect([stack().length, showTab.mock.calls]).toEqual([1, [['new_good']]]);
   });
 
   it.each([

@@ -1,14 +1,6 @@
-import { PageController } from '../page/PageController';
+import { createEvents } from '../../framework/events/createEvents';
 
-interface MarketPage {
-  changeTab: (tabKey: string) => void;
-}
+const { on, emit } = createEvents<{ tab: string }>();
 
-class MarketPageController extends PageController<MarketPage> {
-  changeTab(tabKey: string): void {
-    this.current?.changeTab(tabKey);
-  }
-}
-
-/** Drives the Market tab. */
-export const pageCtrl = new MarketPageController();
+/** Turns the Market tab to one of its own tabs, where it is open: then it listens. */
+export const pageCtrl = { changeTab: (tabKey: string): void => emit('tab', tabKey), on };

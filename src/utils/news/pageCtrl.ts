@@ -1,20 +1,10 @@
-import * as Theme from '../../components/theme/Theme';
-import { PageController } from '../page/PageController';
+import { createEvents } from '../../framework/events/createEvents';
 
-interface NewsPage {
-  refresh?: (isIOS: boolean) => void;
-  onChangeType: (sortType: number) => void;
-}
+const { on, emit } = createEvents<{ refresh: undefined; sortType: number }>();
 
-class NewsPageController extends PageController<NewsPage> {
-  refresh(): void {
-    this.current?.refresh?.(Theme.isIOS);
-  }
-
-  changeSortType(sortType: number): void {
-    this.current?.onChangeType(sortType);
-  }
-}
-
-/** Drives the distribution-circle feed. */
-export const pageCtrl = new NewsPageController();
+/** Drives the distribution-circle feed, where it is open: then it listens. */
+export const pageCtrl = {
+  refresh: (): void => emit('refresh'),
+  changeSortType: (sortType: number): void => emit('sortType', sortType),
+  on,
+};

@@ -13,7 +13,11 @@ const always = { notItemStatus: [-1, -16, -99, -98], notShopIsItemShow: 0, isSho
 it.each<[string, GoodsSearchParams, object]>([
   ['nothing', {}, {}],
   ['a site and a page', { site_id: 42, page: 2, page_size: 10 }, { siteId: '42', page: 2, pageSize: 10 }],
-  ['joined texts and lists', { size: 'S,M', color: ['红'], market_ids: ',' }, { sizes: ['S', 'M'], colors: ['红'] }],
+  [
+    'joined texts and lists',
+    { size: 'S,M', color: ['红,白'], market_ids: ',' },
+    { sizes: ['S', 'M'], colors: ['红,白'] },
+  ],
   ['services by number', { service: '1,新' }, { shopServiceNums: [1, '新'] }],
   ['one price bound', { price_egt: 0, price_elt: '50' }, { piFaPriceLt: 50 }],
   ['videos', { sort: 'video' }, { feature: ['video'] }],

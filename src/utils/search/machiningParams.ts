@@ -6,7 +6,7 @@ const PRESELL = 'preSelling';
 
 /** Nothing for an empty list: the server takes that for "none of them". */
 const listOf = (value: unknown): string[] | undefined => {
-  const list = stringToArray(value);
+  const list = Array.isArray(value) ? value.map(String) : stringToArray(value);
   return list.length > 0 ? list : undefined;
 };
 

@@ -10,8 +10,9 @@ import { openLogin, whenLoginClosed } from './openLogin';
  * login, and the answer comes when its screens are gone. It fails when the user closes the login.
  */
 export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOutcome> => {
-  if (await checkLogin()) return IS_ON_LOGGED;
   const session = Request.iSession;
+  if (session) session.isAskedFor = true;
+  if (await checkLogin()) return IS_ON_LOGGED;
   if (!session) throw new ApiStopError({ code: 2002, msg: '授权失败, 请登录后再操作' });
   const login = session.awaitAuthorizing();
   void openLogin();

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import { screenSources } from '../../../src/framework/start/areas';
+import { roleFor } from './openings/findOpenings';
 import { openScreens } from './openScreens';
 
 const built = Object.entries(screenSources)
@@ -10,14 +11,21 @@ const built = Object.entries(screenSources)
 /** What a screen says that got nothing to show. */
 const failures = /出错了|竟然崩溃了|请求超时|加载失败|页面打不开/;
 
-/** Browsers that share the screens. */
-const parts = [0, 1, 2];
+/** Browsers that share the screens, and who holds them. */
+const parts = [
+  ['buyer', 0],
+  ['buyer', 1],
+  ['buyer', 2],
+  ['owner', 0],
+] as const;
 
-it.concurrent.each(parts)('lets everybody use every screen (%i)', async (part) => {
-  const { openScreen, top, findAll, see, close } = await openScreens();
+it.concurrent.each(parts)('lets every %s use every screen (%i)', async (role, part) => {
+  const { openScreen, top, findAll, see, close } = await openScreens(role);
+  const screens = built.filter((name) => roleFor(name) === role);
+  const browsers = parts.filter(([one]) => one === role).length;
   const found: string[] = [];
   try {
-    for (const name of built.filter((_, place) => place % parts.length === part)) {
+    for (const name of screens.filter((_, place) => place % browsers === part)) {
       await openScreen(name);
       const barriers = await findAll();
       if ((await top()) !== name) barriers.push(`${await top()} opened in its place`);

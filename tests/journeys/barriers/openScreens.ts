@@ -5,20 +5,22 @@ import { openApp } from '../openApp';
 import { passGuide } from '../steps';
 import { findBarriers } from './findBarriers';
 import type { WayIn } from './openings/AreaOpenings';
-import { findOpenings } from './openings/findOpenings';
+import { findOpenings, type Role } from './openings/findOpenings';
 import { screenStack } from './screenStack';
 
-/** The app of the sandbox's busy buyer, with every screen at hand. */
-export const openScreens = async () => {
-  const app = await openApp('buyer');
+const people = { buyer: 'buyer-full', owner: 'owner' };
+
+/** The app of the sandbox's busy buyer, or of the owner of some stalls, with every screen of theirs at hand. */
+export const openScreens = async (role: Role = 'buyer') => {
+  const app = await openApp(role);
   const { page, sandbox, settle, tap, address } = app;
-  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  buyer.seller = { type: 1, remark: '' };
+  const user = accountOfScenario(sandbox.world, people[role]) as Account;
+  user.seller = { type: 1, remark: '' };
   // Sheets and dialogs are there at once.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await skipHints(page);
   await passGuide(app);
-  const openings = await findOpenings(sandbox.world, buyer, address);
+  const openings = await findOpenings(role, sandbox.world, user, address);
   // Nothing moves by itself there.
   await tap('我的');
   const { open, top } = await screenStack(page);

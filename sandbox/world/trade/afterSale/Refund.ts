@@ -20,5 +20,7 @@ export interface RefundEntry {
 /** Money back for pieces that were not sent yet. */
 export interface Refund extends Application {
   status: REFUND_APPLY_STATUS;
+  /** When the money went back; 0 until then. */
+  completed: number;
   entries: RefundEntry[];
 }

@@ -31,6 +31,8 @@ export const findRefund = (world: World, buyer: Account, id: string | undefined)
   return refund?.order.buyer === buyer ? refund : undefined;
 };
 
+export const allRefunds = (world: World): Refund[] => [...refunds(world).values()];
+
 /** What the buyer gave for one piece. */
 export const paidFor = ({ price, discount, serviceFee, qcFee }: Piece): Fen => price - discount + serviceFee + qcFee;
 
@@ -38,7 +40,7 @@ const isRefunded = ({ applyStatus }: Piece): boolean => applyStatus === APPLY_ST
 const isRunning = ({ cancelledBy }: RefundEntry): boolean => cancelledBy === undefined;
 
 const { unprocessed, pending, outOfStock, unShelves } = PACKAGE_GOOD_STATUS;
-const neverFetched: readonly PACKAGE_GOOD_STATUS[] = [unprocessed, pending, outOfStock, unShelves];
+export const neverFetched: readonly PACKAGE_GOOD_STATUS[] = [unprocessed, pending, outOfStock, unShelves];
 
 const giveBackStock = (world: World, { piece: { ware }, takeStatus }: RefundEntry): void => {
   if (ware.kind !== GOOD_TYPE_ALIAS.good || !neverFetched.includes(takeStatus)) return;
@@ -75,7 +77,7 @@ export const completeRefund = (world: World, refund: Refund, now = world.clock.n
     Object.assign(entry.piece, { status: PACKAGE_GOOD_STATUS.refunded, applyStatus: APPLY_STATUS.refundSuccess });
     giveBackStock(world, entry);
   }
-  Object.assign(refund, { status: REFUND_APPLY_STATUS.applyCompleted, total: totalOf(refund) });
+  Object.assign(refund, { status: REFUND_APPLY_STATUS.applyCompleted, total: totalOf(refund), completed: now });
   payBack(world, refund, refund.total, '退款', now);
   leaveParcel(world, refund);
 };
@@ -105,6 +107,7 @@ export const openRefund = (world: World, { pieces, ...wish }: Wish): Refund => {
     lockId: `R${id}`,
     status: REFUND_APPLY_STATUS.applyWait,
     total: 0,
+    completed: 0,
     entries,
   };
   refunds(world).set(id, refund);

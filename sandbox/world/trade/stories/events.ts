@@ -38,10 +38,15 @@ export const billed = ({ world, order }: Scene, back: number): void => {
 };
 
 export const fetched: Event = (scene) => {
-  for (const piece of piecesOf(scene)) piece.status = PACKAGE_GOOD_STATUS.received;
+  const { payTime } = scene.order;
+  for (const piece of piecesOf(scene)) {
+    Object.assign(piece, { status: PACKAGE_GOOD_STATUS.received, fetched: payTime } satisfies Partial<Piece>);
+  }
 };
 
-export const sent: Event = ({ order }) => {
+export const sent: Event = (scene) => {
+  const { order } = scene;
+  fetched(scene);
   for (const parcel of order.parcels) putOnItsWay(order, parcel, order.createTime + 6 * 3600);
 };
 

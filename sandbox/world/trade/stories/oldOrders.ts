@@ -2,7 +2,7 @@ import type { OrderCreateItem } from '../../../../src/framework/api/records/orde
 import { EGoodsTag } from '../../../../src/framework/config/enums/goods';
 import { EOrderPlaceType, OrderSendType } from '../../../../src/framework/config/enums/orders';
 import type { Account } from '../../accounts';
-import { goodsOfSite, type Goods } from '../../goods/goods';
+import { findGoods, goodsOfSite, type Goods } from '../../goods/goods';
 import { isOutOfStock } from '../../goods/outOfStock';
 import { skuLines } from '../../goods/skuLines';
 import { groupBy } from '../../groupBy';
@@ -25,7 +25,7 @@ const receivers = [
   ['陈默', '13800000104', '510107', '玉林街道芳草街42号'],
 ] as const;
 
-const isOrderable = ({ isOnSale, tags, stall: { dropship } }: Goods): boolean =>
+export const isOrderable = ({ isOnSale, tags, stall: { dropship } }: Goods): boolean =>
   isOnSale && dropship.isExists && !dropship.isOutOfService && !tags.includes(EGoodsTag.PRESELL);
 
 /** What can be ordered on a site, stall by stall. */
@@ -46,6 +46,8 @@ export interface Plot {
   each?: number;
   hasGifts?: boolean;
   isPickUp?: boolean;
+  /** The goods themselves, where the site's first stalls won't do. */
+  detail?: OrderCreateItem['detail'];
   /** Seconds since it was placed. */
   age: number;
   tell?: (scene: Scene) => void;
@@ -66,16 +68,14 @@ const linesOf = (world: World, { zdid = 42, lines = 1, each = 1 }: Plot, turn: n
 };
 
 /** Places an order as the app would have done, and puts it back in time. */
-export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: number): void => {
+export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: number): Order | undefined => {
   const { zdid = 42, age, isPickUp = false, hasGifts = false } = plot;
-  const goods = linesOf(world, plot, turn);
-  const market = shelves(world, zdid)
-    .flat()
-    .find(({ gid }) => String(gid) === goods[0]?.goodsID)?.stall.market.id;
+  const goods = plot.detail ?? linesOf(world, plot, turn);
+  const market = findGoods(world, goods[0]?.goodsID)?.stall.market.id;
   const teams = teamsFor(world, zdid, market ? [market] : []);
   const team = isPickUp ? teams.find(({ record }) => record.tag === '3') : teams[0];
   const [receiver, receiverMobile, district, receiveAddress] = receivers[turn % receivers.length] ?? receivers[0];
-  if (!team || goods.length === 0) return;
+  if (!team || goods.length === 0) return undefined;
   const extras = hasGifts
     ? [
         { goodsTypeAlias: 'Gift' as const, goodsID: String(giftsOf(team)[0]?.id), count: 2 },
@@ -99,9 +99,10 @@ export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: nu
     requireVideo: hasGifts,
     detail: [...goods, ...extras],
   });
-  if (typeof order === 'string') return;
+  if (typeof order === 'string') return undefined;
   const now = world.clock.now();
   const createTime = now - age;
   Object.assign(order, { createTime, ...orderPlace(district), latestDeliveryTime: createTime + 2 * 86400 });
   plot.tell?.({ world, order, now });
+  return order;
 };

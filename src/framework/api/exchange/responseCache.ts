@@ -1,3 +1,4 @@
+import { changes } from '../../events/changes';
 import type { ApiResponse } from '../ApiResponse';
 
 interface Entry {
@@ -49,3 +50,7 @@ export const responseCache = {
   },
   clear: (): void => entries.clear(),
 };
+
+// Whoever has just changed their goods or their stall doesn't want to see the old ones.
+changes.on('goods', responseCache.clear);
+changes.on('stalls', responseCache.clear);

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { answers } from '../../../../sandbox/answers/index';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
+import { dayNumber } from '../../../../sandbox/world/Clock';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
 import { legacyApplicationsOf, legacyOrdersOf } from '../../../../sandbox/world/legacyOrders/legacyBook';
@@ -48,6 +49,8 @@ const optional = [
 const unknown =
   /getDictionary data\.(main_product|order_son_status|onekey_type)|shop_data.getShopList data.items.#.service/;
 
+const ofStallOwners = /^(seller|news|points)|EsShopGoods|ShareLogBy(Shop|Day)|ShopDataStatistics/;
+
 const names = Object.entries(apiMap).flatMap(([namespace, entries]) =>
   Object.entries<ApiMapEntry>(entries)
     .filter(([name, { lists }]) => lists && name in (answers[namespace as keyof typeof apiMap] ?? {}))
@@ -65,7 +68,27 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
   const some = (id?: number): unknown => (method === 'GET' ? String(id) : [id]);
   const buyer = `u:${accountOfScenario(sandbox.world, 'buyer-full')?.id}`;
   const usual = { site_id: 42, siteID: 42, siteId: '42', zdid: 42, page: 1, pageSize: 3, page_size: 3 };
-  const ids = { gid, goodsID: gid, gids: some(gid), sid, shopID: sid, shopIDs: [sid], shop_ids: [sid], sids: [sid] };
+  const ids = {
+    gid,
+    goodsID: gid,
+    gids: some(gid),
+    sid,
+    shop_id: sid,
+    shopID: sid,
+    shopIDs: [sid],
+    shop_ids: [sid],
+    sids: [sid],
+  };
+  const [first, last] = [6, 0].map((daysAgo) => dayNumber(sandbox.world.clock.now() - daysAgo * 86400));
+  const days = {
+    startTime: first,
+    endTime: last,
+    start: first,
+    end: last,
+    start_date: first,
+    end_date: last,
+    last_day: 7,
+  };
   const others: Record<string, object> = {
     'index.aggregateRequest': {
       items: [
@@ -78,6 +101,9 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'shop_data.getShopList': { sids: String(sid) },
     'item.getEsShopGoodsList': { shopId: String(sid), gids: undefined },
     'warehouse.getTeams': { mustMarkerIDs: [] },
+    'warehouse.getOutofstockList': { skus: [] },
+    'points.canBuyAds': { pointsAdvertIDs: [4201] },
+    'points.canExchangeGoods': { goodsIDArr: [4250] },
     'advert.getCommonAdvertByRulesId': { page_rule: 'sks' },
     'tencent_cloud.getChatRecords': { fromAccount: buyer, toAccount: chatsOf(sandbox.world, buyer)[0]?.peer },
     'promote.getAdverts': { title: 'banner' },
@@ -88,7 +114,7 @@ const paramsOf = (name: string, { method }: ApiMapEntry): object => {
     'factory.getFactoryDetailV2': { id: String(allFactories(sandbox.world)[0]?.id) },
   };
   const picture = name.startsWith('tusou.') && { picUrl: floralDress };
-  return { ...usual, ...ids, ...picture, ...others[name] };
+  return { ...usual, ...ids, ...days, ...picture, ...others[name] };
 };
 
 /** What calls about an order or its payment ask with. */
@@ -175,7 +201,7 @@ const mendedWithout = (name: string, whole: unknown, place: Place): unknown[] =>
 
 it.each(names)('%s stands damage to its lists', async (name) => {
   vi.spyOn(console, 'error').mockReturnValue();
-  signInAs(sandbox, /^(seller|news)|EsShopGoods/.test(name) ? 'seller-one' : 'buyer-full');
+  signInAs(sandbox, ofStallOwners.test(name) ? 'seller-one' : 'buyer-full');
   const whole = await ask(name);
   const answerWith = async (damaged: unknown): Promise<unknown> => {
     vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code: 0, msg: '', ...(damaged as object) })));

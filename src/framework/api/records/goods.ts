@@ -160,6 +160,8 @@ export interface GoodsQuery {
   colors?: string[];
   sizes?: string[];
   marketIds?: string[];
+  /** Beside the services that people choose, of which one is enough: one that the stall must have. */
+  shopServiceNum?: number;
   shopServiceNums?: number[];
   newCateIds?: string[];
   cateIds?: string[];

@@ -27,7 +27,7 @@ import type { StallDaifa } from '../records/team';
 import { get, post, type NoData, type NoParams } from './entry';
 
 /** `up_or_down` 1: more than yesterday. */
-type ShopFlow = { data: DayTotal[]; today: { total: number; up_or_down: number } };
+type ShopFlow = { data: DayTotal[]; today?: { total?: number; up_or_down?: number } };
 type VisitorParams = { shop_id: string; start_date: string; end_date: string };
 /** `statuses` are joined by ",". */
 type StockCountParams = { shopID: string; statuses: string };

@@ -93,8 +93,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
     if (!zdid) throw new Error('未识别站点');
     const query = { title: 'start.up', site_id: String(zdid), page_type: 'app', pageSize: 999, shuffle: true } as const;
-    // Nobody is asked to sign in for an advert.
-    const adverts = await getMobileAdvert(query, { isGotoLogin: false });
+    const adverts = await getMobileAdvert(query);
     if (!adverts) return;
     const [advert] = adverts.items ?? [];
     this.answer = { zdid, advert };

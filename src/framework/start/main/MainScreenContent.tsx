@@ -7,6 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 import * as AppState from '../../../utils/appState/AppState';
 import { initUrlListener, removeUrlListener } from '../../../utils/links/urlListener';
 import { Navigator } from '../../navigation/Navigator';
+import { Request } from '../../session/Request';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
@@ -79,6 +80,8 @@ export class MainScreenContent extends Component<Props> {
 
   private onTabStateChange = ({ index }: { index: number }): void => {
     Navigator.currentTabState = index;
+    // The tab that opens asks for an account itself, if it needs one.
+    if (Request.iSession) Request.iSession.isAskedFor = false;
     // Not while the bar is being drawn.
     setTimeout(() => Store.update(STATEKEYS.NAV_ACTIVATED, RouteIndexMap[index]), 0);
   };

@@ -5,10 +5,6 @@ import { stateKey } from '../stateKey';
 export const goodsKeys = {
   ITEMS_DETAIL: stateKey<unknown>('items.detail'),
   ITEMS_DETAIL_CACHE: stateKey<unknown>('items.detail.cache'),
-  /** The goods page on top, for what lies over all screens. */
-  LATEST_ITEM_DETAIL_REF: stateKey<{ refreshByOutter: (gid: number | string) => Promise<void> }>(
-    'items.latest_item_detail_ref',
-  ),
   ITEMS_HOME__CATEGORY: stateKey<Record<string, ItemCategoryList>>('items.home_category'),
   ITEMS_HOME__SUB__CATEGORY: stateKey<Record<string, ItemCategory[]>>('items.home_sub_category'),
   ITEMS_CATEGORY_GOOD_FILTER: stateKey<unknown>('items.category_GOOD_FILTER'),

@@ -3,5 +3,4 @@ import { stateKey } from '../stateKey';
 
 export const legacyOrderKeys = {
   MY_ORDER_NAV_LIST_DEPRECATE: stateKey<LegacyOrderNav[]>('order.my_order_deprecate.nav_list'),
-  ORDER_LIST_REFRESH_TRIGGER_DEPRECATE: stateKey<unknown>('order.my_order_deprecate.list_refresh_trigger'),
 };

@@ -1,5 +1,6 @@
 import type { PointsInfo } from '../../api/records/points';
 import type { OwnStall, OwnStallRow, StallApplicationRow, StoredShopApplication } from '../../api/records/seller';
+import type { UploadedGoods } from '../../api/records/stallStatistics';
 import { stateKey } from '../stateKey';
 
 export const sellerKeys = {
@@ -9,7 +10,7 @@ export const sellerKeys = {
   USER_SHOP_DATA_CHECK: stateKey<unknown>('user.shop.data_check'),
   USER_SHOP_FAILURE_REASON: stateKey<string>('user.shop.create_failure_reason'),
   USER_SHOP_DATA_FAILURE: stateKey<StoredShopApplication & { apply_id: number }>('user.shop.create_failure_data'),
-  USER_UPLOAD_GOODS_LIST: stateKey<unknown>('user.shop.upload_goods_list'),
+  USER_UPLOAD_GOODS_LIST: stateKey<Record<string, readonly UploadedGoods[]>>('user.shop.upload_goods_list'),
   SHOP_UPLOAD_RECORD_LIST: stateKey<unknown>('user.shop_upload_record.list'),
   SHOP_UPLOAD_RECORD_TOTAL: stateKey<unknown>('user.shop_upload_record.total'),
   POINTS_LEVEL_CONFIG: stateKey<unknown>('points.config'),

@@ -4,12 +4,13 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { Pages, type PageOf, type PagesView } from '../../list/Pages';
+import { fetchGoodsRows } from './fetchGoodsRows';
 import { fetchStallMarks, withStallMarks } from './stallMarks';
 
 export interface GoodsView extends PagesView<GoodsRow> {
   /** Advert cards, one after every `interval` entries. */
-  promotes: readonly PromoteItem[];
-  interval: number;
+  promotes?: readonly PromoteItem[];
+  interval?: number;
 }
 
 export interface Promotes {
@@ -23,38 +24,48 @@ const INTERVAL = 10;
 export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, GoodsView> {
   constructor(
     protected zdid: number,
-    onChange: (view: GoodsView) => void,
     choice: Choice,
-    rows: readonly GoodsRow[] = [],
+    rows?: readonly GoodsRow[],
   ) {
-    super({ choice, onChange, rows }, { promotes: [], interval: INTERVAL });
+    super(choice, rows);
   }
 
-  /** Said when a refresh fails without words of its own. */
-  protected abstract readonly failureWords: string;
   protected abstract fetchPromotes(): Promise<Promotes | undefined>;
 
-  protected override keyOf = ({ gid_unique }: GoodsRow): string => gid_unique;
-
-  override async refresh(): Promise<RequestError | undefined> {
-    return this.tell(await this.load());
-  }
+  override keyOf = ({ gid_unique }: GoodsRow): string => gid_unique;
 
   /** Nobody looks at the old goods any more: the toast covers them until the new ones are there. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     Toast.loading('加载中');
-    const failure = await super.choose(choice);
+    this.chosen = choice;
+    const failure = await this.load();
     Toast.hide();
     return this.tell(failure);
   }
 
   /** The same while the choice goes on: nothing may stand in its way. */
-  async narrow(choice: Choice): Promise<RequestError | undefined> {
-    return this.tell(await super.choose(choice));
+  narrow(choice: Choice): Promise<RequestError | undefined> {
+    return super.choose(choice);
   }
 
-  /** Where there are no goods, the reason stands in their place. */
-  private tell(failure?: RequestError): RequestError | undefined {
+  /** Brings those of the goods up to date that are in the list. */
+  async renew(gids: readonly number[]): Promise<void> {
+    if (gids.length === 0) return;
+    // What is on its way may be older than the change.
+    if (this.view.isRefreshing) await this.load();
+    const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => String(gid));
+    if (shown.length === 0) return;
+    const renewed = new Map((await fetchGoodsRows(shown)).map((row) => [row.gid, row]));
+    this.change((rows) =>
+      rows.map((row) => {
+        // How the goods got into this list is the list's own.
+        const { gid_unique, spm, isPostageDiscount } = row;
+        return renewed.has(row.gid) ? { ...row, ...renewed.get(row.gid), gid_unique, spm, isPostageDiscount } : row;
+      }),
+    );
+  }
+
+  protected override tell(failure?: RequestError): RequestError | undefined {
     if (failure && this.view.rows.length > 0) friendlyTipsForError(failure, this.failureWords, true);
     return failure;
   }

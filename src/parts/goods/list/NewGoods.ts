@@ -5,7 +5,7 @@ import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { askAgain } from '../../../utils/common/askAgain';
 import { findFlagshipGoods, findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
 import type { PageOf } from '../../list/Pages';
-import { GoodsPages, type GoodsView, type Promotes } from './GoodsPages';
+import { GoodsPages, type Promotes } from './GoodsPages';
 
 const PAGE_SIZE = 10;
 
@@ -13,8 +13,8 @@ const PAGE_SIZE = 10;
 export class NewGoods extends GoodsPages<GoodsSearchParams> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
-  constructor(zdid: number, onChange: (view: GoodsView) => void, choice: GoodsSearchParams = {}) {
-    super(zdid, onChange, choice);
+  constructor(zdid: number, choice: GoodsSearchParams = {}) {
+    super(zdid, choice);
   }
 
   protected override async fetchPage(page: number, choice: GoodsSearchParams): Promise<PageOf<GoodsRow>> {

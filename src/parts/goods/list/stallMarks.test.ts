@@ -21,7 +21,7 @@ class FlaggedGoods extends GoodsPages {
 }
 
 const discounted = async (): Promise<number> => {
-  const pages = new FlaggedGoods(GZ, () => undefined);
+  const pages = new FlaggedGoods(GZ);
   await pages.refresh();
   const isMarked = () => pages.view.rows.some((row) => 'is_store_stop' in row);
   for (let wait = 0; wait < 20 && !isMarked(); wait += 1) await new Promise((resolve) => setTimeout(resolve, 5));

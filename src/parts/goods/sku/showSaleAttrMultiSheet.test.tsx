@@ -9,11 +9,11 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import type { SkuLine } from '../../../framework/api/records/goods';
+import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { pushUpdateFn, updateFns } from '../../../utils/cart/updateFns';
 import { showSaleAttrMultiSheet, type SkuSheetOptions } from './showSaleAttrMultiSheet';
 import type { SkuGoods } from './SkuGoods';
 
@@ -141,17 +141,17 @@ describe('the way into the cart', () => {
     await waitFor(() => expect(inCart()).toEqual(CHOSEN));
   });
 
-  it('takes a cart that can’t be refreshed for no failure', async () => {
+  it('tells open carts', async () => {
     signInAs(sandbox, BUYER);
     Store.update(STATEKEYS.SITE_CART_SITE, { ...Store.get(STATEKEYS.SITE_CURRENT_SITE), zdid: 42 } as never);
-    const refresh = vi.fn(() => Promise.reject(new Error('系统繁忙')));
-    pushUpdateFn(refresh);
+    const heard = vi.fn<() => void>();
+    const stop = changes.on('cart', heard);
     await open();
     choose();
     tap('加入进货车');
     await waitFor(() => expect(shown()).toContain('加入进货车成功'));
-    expect(refresh).toHaveBeenCalledOnce();
-    updateFns.length = 0;
+    stop();
+    expect(heard).toHaveBeenCalledOnce();
   });
 
   it('asks for a choice first', async () => {

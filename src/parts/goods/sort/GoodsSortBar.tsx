@@ -5,15 +5,15 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { passLogin } from '../../../utils/user/passLogin';
-import { activeTab, isFollowOn, likeOf, sortOf, sortTabNames, type SortParams, type SortTab } from './sortTabs';
+import { activeTab, isFollowOn, sortOf, sortTabNames, type SortParams, type SortTab } from './sortTabs';
 
 interface Props {
   sortTabs: readonly SortTab[];
   filterParams: SortParams;
   /** A filter is set. */
   filtering?: boolean;
-  /** Taps are ignored until it has settled. */
-  onSortTabChange: (sort: string, extra: { like?: string }) => unknown;
+  /** Only "关注" shows the goods of followed stalls alone. Taps are ignored until it has settled. */
+  onSortTabChange: (sort: string, isFollowing: boolean) => unknown;
   onPressFilter?: () => void;
   /** Where a list calls an order by another name. */
   tabNames?: Partial<Record<SortTab, string>>;
@@ -50,7 +50,7 @@ export const GoodsSortBar = (props: Props) => {
     isSelecting.current = true;
     try {
       if (tab === 'follow' && !(await passLogin())) return;
-      await onSortTabChange(sortOf(tab, filterParams), likeOf(tab, filterParams));
+      await onSortTabChange(sortOf(tab, filterParams), tab === 'follow');
     } catch (error) {
       console.log('排序未更新', error);
     } finally {

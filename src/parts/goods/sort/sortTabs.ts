@@ -1,5 +1,4 @@
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
-import { stringToArray } from '../../../utils/common/stringToArray';
 
 export const SORT_TAB_MAP = {
   DEFAULT: 'default',
@@ -24,9 +23,7 @@ export const sortTabNames: Record<SortTab, string> = {
   accurate: '精确',
 };
 
-const FOLLOW = 'follow';
-
-export const isFollowOn = ({ like }: SortParams): boolean => stringToArray(like).includes(FOLLOW);
+export const isFollowOn = ({ like }: SortParams): boolean => Boolean(like?.includes('follow'));
 
 /** "关注" stands alone: while it is on, no order is marked. */
 export const activeTab = (params: SortParams): SortTab => {
@@ -42,11 +39,4 @@ export const sortOf = (tab: SortTab, params: SortParams): string => {
   if (tab === 'price') return params.sort === 'price_asc' ? 'price_desc' : 'price_asc';
   if (tab === 'new') return 'new_desc';
   return tab === 'follow' ? 'default' : tab;
-};
-
-/** What changes besides the order: only "关注" adds the followed stalls, every other tab takes them out. */
-export const likeOf = (tab: SortTab, params: SortParams): { like?: string } => {
-  const others = stringToArray(params.like).filter((kind) => kind !== FOLLOW);
-  if (tab === 'follow') return { like: [...others, FOLLOW].join(',') };
-  return isFollowOn(params) ? { like: others.join(',') } : {};
 };

@@ -9,7 +9,7 @@ const sandbox = startSandbox();
 const [HUGE, EMPTY, OTHER_SITE] = [42129, 42133, 48001];
 
 const open = async (scope: StallGoodsScope, choice?: StallGoodsChoice) => {
-  const goods = new StallGoods(scope, () => undefined, choice);
+  const goods = new StallGoods(scope, choice);
   await goods.refresh();
   return goods;
 };

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { askAgain } from '../../../utils/common/askAgain';
-import { GoodsPages, type GoodsView } from '../../goods/list/GoodsPages';
+import { GoodsPages } from '../../goods/list/GoodsPages';
 import type { PageOf } from '../../list/Pages';
 import { machiningParams, machiningRes, type StallGoodsInput } from './ShopGoodsListMapper';
 
@@ -29,10 +29,9 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
 
   constructor(
     private readonly scope: StallGoodsScope,
-    onChange: (view: GoodsView) => void,
     choice: StallGoodsChoice = {},
   ) {
-    super(scope.zdid ?? 0, onChange, choice);
+    super(scope.zdid ?? 0, choice);
   }
 
   protected override async fetchPage(page: number, choice: StallGoodsChoice): Promise<PageOf<GoodsRow>> {

@@ -4,7 +4,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { askAgain } from '../../../utils/common/askAgain';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
-import { Pages, type PageOf, type PagesView } from '../../list/Pages';
+import { Pages, type PageOf } from '../../list/Pages';
 import { toShopItem, type ShopItem } from './ShopItem';
 
 /** What the stalls are narrowed and ordered by. Without a site they are those of the current one. */
@@ -32,11 +32,7 @@ const withBadges = async (stalls: MarketShopRecord[]) => {
 
 /** The stalls of the market or of a search. */
 export class ShopListLoader extends Pages<ShopItem, StallFilters> {
-  constructor(filters: StallFilters, onChange: (view: PagesView<ShopItem>) => void) {
-    super({ choice: filters, onChange });
-  }
-
-  protected override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
+  override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
 
   protected override async fetchPage(
     page: number,

@@ -14,7 +14,7 @@ const sandbox = startSandbox();
 beforeEach(() => Store.update(STATEKEYS.SITE_CURRENT_SITE, undefined));
 
 const open = async (filters: StallFilters = {}) => {
-  const stalls = new ShopListLoader(filters, () => undefined);
+  const stalls = new ShopListLoader(filters);
   await stalls.refresh();
   return stalls;
 };

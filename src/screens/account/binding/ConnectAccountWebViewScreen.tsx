@@ -6,6 +6,7 @@ import { BrowserPage } from '../../../components/web/BrowserPage';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { mayTell } from '../../../utils/links/platformSites';
 import { shareUserToken } from '../../../utils/user/cookies';
+import { reloadUser } from './reloadUser';
 import { isVipSite, refusalIn } from './wangwangPage';
 
 type Props = ScreenProps<'ROUTES_CONNECT_ACCOUNT_WEBVIEW'>;
@@ -49,7 +50,7 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
     await shareUserToken(false);
     await Navigator.checkTransition();
     if (!this.unmount) Navigator.back();
-    this.navigationParams.onSuccess?.();
+    await reloadUser().catch(() => Toast.fail('更新用户信息失败'));
   };
 
   private follow = (url: string): void => {

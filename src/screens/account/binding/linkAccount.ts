@@ -11,7 +11,6 @@ import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { auth as authWithWechat } from '../../../utils/wechat/auth';
 import type { Firm } from './firms';
-import { reloadUser } from './reloadUser';
 
 const WORKING = '授权成功, 处理中';
 const CANCELLED = -1;
@@ -56,8 +55,7 @@ export const linkWangwang = async (): Promise<void> => {
   try {
     const { data: uri } = await ApiClient.user.getConnectWangWang();
     Toast.hide();
-    const onSuccess = (): Promise<void> => reloadUser().catch(() => Toast.fail('更新用户信息失败'));
-    Navigator.to(ROUTES.ROUTES_CONNECT_ACCOUNT_WEBVIEW, { uri, onSuccess });
+    Navigator.to(ROUTES.ROUTES_CONNECT_ACCOUNT_WEBVIEW, { uri });
   } catch (error) {
     const { msg, code = '' } = toFailure(error);
     Toast.fail(msg || `获取旺旺授权链接失败 ${code}`);

@@ -2,6 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { User } from '../../../framework/api/records/user';
 import { RequestError } from '../../../framework/api/RequestError';
 import { CONSTANTS } from '../../../framework/config/constants';
+import { changes } from '../../../framework/events/changes';
 import { Request } from '../../../framework/session/Request';
 import { userEvents } from '../../../framework/session/userEvents';
 import { Store } from '../../../framework/store/Store';
@@ -9,7 +10,6 @@ import { stateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { chatLogin } from '../../../utils/im/chatLogin';
 import { fetchMsgCaption } from '../../../utils/message/fetchMsgCaption';
-import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
 import { updateOrderCount, updateOrderNavs } from '../../../utils/order/orderNavs';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
@@ -39,8 +39,7 @@ const chooseRole = async (): Promise<void> => {
 /** Loads what every screen expects of somebody who is signed in. */
 const loadOwnData = async (): Promise<void> => {
   void chatLogin({ showErr: true });
-  if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid)
-    updateDaifaCartList().catch((error: unknown) => console.log('进货车未刷新', error));
+  if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) changes.emit('cart');
   void updateOrderNavs();
   void updateOrderCount();
   void getInvalidShopList();

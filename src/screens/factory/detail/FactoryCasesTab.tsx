@@ -1,7 +1,5 @@
-import type { ReactElement } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import { ImageViewer } from '../../../components/viewer/ImageViewer';
@@ -12,7 +10,6 @@ import { ROUTES } from '../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { LongList, type LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
-import type { PagesView } from '../../../parts/list/Pages';
 import { CaseTile } from './CaseTile';
 import { FactoryGoods } from './FactoryGoods';
 import { LEAST_CONTENT } from './headSizes';
@@ -46,7 +43,7 @@ const renderGoods = ({ item }: { item: GoodsRow }) => (
   </CaseTile>
 );
 
-const nothing = (title: string): ReactElement => <Placeholder type="noData" title={title} style={styles.page} />;
+const noCases = { type: 'noData', title: '暂无产品案例' } as const;
 
 /** What an ordinary factory shows of its work. Few cases leave room enough to scroll the page's head away. */
 export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; list: TabList }) => (
@@ -56,7 +53,7 @@ export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; l
     numColumns={2}
     renderItem={renderCase}
     keyExtractor={({ picture, content }, index) => `${index} ${picture}${content}`}
-    whenEmpty={nothing('暂无产品案例')}
+    whenEmpty={<Placeholder {...noCases} style={styles.page} />}
     footer={cases.length > 0 && cases.length <= FEW ? <View style={styles.page} /> : undefined}
   />
 );
@@ -69,37 +66,19 @@ interface GoodsProps {
 }
 
 /** The goods of a factory whose stall is a flagship stall. */
-export class FactoryStallGoods extends SafeStateComp<GoodsProps, { view: PagesView<GoodsRow> }> {
-  private goods = new FactoryGoods(this.props.sid, (view) => this.setStateSafely({ view }));
-
-  override state = { view: this.goods.view };
-
-  override componentDidMount(): void {
-    void this.goods.refresh();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
-  }
-
-  override render() {
-    return (
-      <PagedList
-        {...this.props.list}
-        pages={this.goods}
-        view={this.state.view}
-        numColumns={2}
-        renderItem={renderGoods}
-        keyExtractor={({ gid }) => String(gid)}
-        onRefresh={() => this.goods.refresh()}
-        waiting={<LoadingScreen style={styles.page} />}
-        whenEmpty={nothing('暂无产品案例')}
-        placeholderStyle={styles.page}
-      />
-    );
-  }
-}
+export const FactoryStallGoods = ({ sid, list }: GoodsProps) => {
+  const [goods] = useState(() => new FactoryGoods(sid));
+  return (
+    <PagedList
+      {...list}
+      pages={goods}
+      numColumns={2}
+      renderItem={renderGoods}
+      whenEmpty={noCases}
+      placeholderStyle={styles.page}
+    />
+  );
+};
 
 const styles = Theme.createStyle({
   page: { minHeight: LEAST_CONTENT },

@@ -1,22 +1,15 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
 const PAGE_SIZE = 20;
 
-/** What the stall of a factory sells, the newest first. */
-export class FactoryGoods extends Pages<GoodsRow> {
-  constructor(
-    private readonly sid: number,
-    onChange: (view: PagesView<GoodsRow>) => void,
-  ) {
-    super({ choice: undefined, onChange });
-  }
+/** What the chosen stall sells, the newest first. */
+export class FactoryGoods extends Pages<GoodsRow, number> {
+  override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
-  protected override keyOf = ({ gid }: GoodsRow): unknown => gid;
-
-  protected override async fetchPage(page: number): Promise<PageOf<GoodsRow>> {
+  protected override async fetchPage(page: number, sid: number): Promise<PageOf<GoodsRow>> {
     const { data } = await askAgain(() =>
       ApiClient.factory.getFactorGoodsList({
         isShow: 1,
@@ -24,7 +17,7 @@ export class FactoryGoods extends Pages<GoodsRow> {
         orderBy: [{ asc: false, field: 'item_created' }],
         pageSize: PAGE_SIZE,
         page,
-        sid: this.sid,
+        sid,
       }),
     );
     const { items, pageCount } = data.goods;

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { goodsFilters } from '../../../filters/slideout/goodsFilters';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { fetchCategoryData, knownCategories } from '../page/categoryTabs';
 import { CategoryGoods } from './CategoryGoods';
@@ -17,7 +18,7 @@ const categoryOf = async (zdid: number): Promise<ItemCategory> => {
   if (!category) throw new Error('No category');
   return category;
 };
-const open = async () => new CategoryGoods(GZ, (await categoryOf(GZ)).id, () => undefined);
+const open = async () => new CategoryGoods(GZ, (await categoryOf(GZ)).id);
 const pagesAsked = () => sandbox.calls.filter((call) => call.includes('goods.search')).length;
 
 it('goes on to the fifteenth page and no further', async () => {
@@ -31,7 +32,10 @@ it('goes on to the fifteenth page and no further', async () => {
 it('shows the order that was chosen last, whichever answer comes first', async () => {
   const goods = await open();
   addFault(sandbox.world, { on: 'goods.search', delay: 0.1, times: 1 });
-  await Promise.all([goods.choose({ sort: 'price_desc' }), goods.choose({ sort: 'price_asc' })]);
+  await Promise.all([
+    goods.choose(goodsFilters({ sort: 'price_desc' })),
+    goods.choose(goodsFilters({ sort: 'price_asc' })),
+  ]);
   const prices = goods.view.rows.map(({ item_price_pifa }) => item_price_pifa);
   expect(prices.length).toBeGreaterThan(1);
   expect(prices).toEqual(prices.toSorted((a, b) => a - b));
@@ -39,7 +43,7 @@ it('shows the order that was chosen last, whichever answer comes first', async (
 
 it('has only what the filter lets through, also on further pages', async () => {
   const goods = await open();
-  await goods.narrow({ color: '黑色,白色', price_egt: 60, price_elt: 100 });
+  await goods.narrow(goodsFilters({ color: ['黑色', '白色'], price_egt: 60, price_elt: 100 }));
   await goods.loadMore();
   const found = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid));
   expect(found.length).toBeGreaterThan(20);
@@ -50,9 +54,9 @@ it('has only what the filter lets through, also on further pages', async () => {
 
 it('goes on in the order that it shows when another one could not be had', async () => {
   const goods = await open();
-  await goods.choose({ sort: 'price_asc' });
+  await goods.choose(goodsFilters({ sort: 'price_asc' }));
   addFault(sandbox.world, { on: 'goods.search', code: 90000, msg: '活动太火爆', times: 1 });
-  await goods.choose({ sort: 'price_desc' });
+  await goods.choose(goodsFilters({ sort: 'price_desc' }));
   await goods.loadMore();
   const prices = goods.view.rows.map(({ item_price_pifa }) => item_price_pifa);
   expect(prices.length).toBeGreaterThan(20);

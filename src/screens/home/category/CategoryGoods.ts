@@ -1,7 +1,8 @@
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { goodsListQuery } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -9,20 +10,19 @@ const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;
 
 /** The goods of one category of a site, as they were narrowed and ordered. */
-export class CategoryGoods extends GoodsPages<GoodsFilterParams> {
+export class CategoryGoods extends GoodsPages<FilterMap> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
   constructor(
     zdid: number,
     private readonly categoryId: number,
-    onChange: (view: GoodsView) => void,
   ) {
-    super(zdid, onChange, {});
+    super(zdid, {});
   }
 
-  protected override async fetchPage(page: number, filters: GoodsFilterParams): Promise<PageOf<GoodsRow>> {
+  protected override async fetchPage(page: number, filters: FilterMap): Promise<PageOf<GoodsRow>> {
     const query = {
-      ...filters,
+      ...goodsListQuery(filters),
       site_id: this.zdid,
       new_cate_id: this.categoryId,
       page,

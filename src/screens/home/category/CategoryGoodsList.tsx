@@ -1,18 +1,17 @@
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { isFiltering } from '../../../filters/slideout/choices';
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { following, goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
-import { blankPage, HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
+import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { CategoryGoods } from './CategoryGoods';
 import { fetchSubCategories, knownSubCategories } from './subCategories';
 import { heightOfGrid, SubCategoryGrid } from './SubCategoryGrid';
@@ -22,8 +21,7 @@ interface Props extends HomeListProps {
 }
 
 interface State {
-  view: GoodsView;
-  filters: GoodsFilterParams;
+  filters: FilterMap;
   /** Absent until they are known; none where they can't be had. */
   subCategories?: readonly ItemCategory[];
 }
@@ -34,22 +32,15 @@ const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'f
 
 /** The goods of one category of the site, under what the category divides into. */
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
-  private goods = new CategoryGoods(this.props.zdid, this.props.category.id, (view) => this.setStateSafely({ view }));
+  private goods = new CategoryGoods(this.props.zdid, this.props.category.id);
 
   override state: State = {
-    view: this.goods.view,
     filters: {},
     subCategories: knownSubCategories(this.props.category.id),
   };
 
   override componentDidMount(): void {
-    void this.goods.refresh();
     if (!this.state.subCategories) void this.fetchSubCategory();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
   }
 
   private fetchSubCategory = async (): Promise<void> => {
@@ -57,7 +48,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     try {
       this.setStateSafely({ subCategories: await fetchSubCategories(zdid, category) });
     } catch (error) {
-      console.log('子类目读取失败', error);
+      friendlyTipsForError(error, '加载子类目出错', true);
       this.setStateSafely({ subCategories: [] });
     }
   };
@@ -67,21 +58,21 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     await this.goods.refresh();
   };
 
-  private take(filters: GoodsFilterParams): GoodsFilterParams {
+  private take(filters: FilterMap): FilterMap {
     this.setStateSafely({ filters });
     this.props.place.list.current?.scrollToTop();
     return filters;
   }
 
-  private onPressSortItem = async (sort: string, extra: { like?: string }): Promise<void> => {
-    await this.goods.choose(this.take({ ...this.state.filters, ...extra, sort }));
+  private onPressSortItem = async (sort: string, isFollowing: boolean): Promise<void> => {
+    await this.goods.choose(this.take(following(orderedBy(this.state.filters, sort), isFollowing)));
   };
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.props.zdid,
       sections,
-      params: this.state.filters,
+      filters: this.state.filters,
       onUpdate: (filters) => this.goods.narrow(this.take(filters)),
     });
 
@@ -101,7 +92,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       <Animated.View style={[styles.sortBar, { transform: [{ translateY }] }]}>
         <GoodsSortBar
           sortTabs={sortTabs}
-          filterParams={filters}
+          filterParams={goodsParams(filters)}
           filtering={isFiltering(filters)}
           onSortTabChange={this.onPressSortItem}
           onPressFilter={this.onPressFilter}
@@ -112,13 +103,12 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
 
   override render() {
     const { active, category, place, onScroll } = this.props;
-    const { view, filters, subCategories } = this.state;
-    const isChosen = isFiltering(filters) || filters.sort === VIDEO;
+    const { filters, subCategories } = this.state;
+    const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
     return (
       <View style={styles.page}>
         <HomeGoodsList
           pages={this.goods}
-          view={view}
           active={active}
           place={place}
           onScroll={onScroll}
@@ -128,15 +118,12 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
               <SubCategoryGrid parentId={category.id} categories={subCategories} />
             </View>
           }
-          whenEmpty={
-            <Placeholder
-              type="item"
-              title="暂无相关数据"
-              buttonText="看看全部"
-              buttonOnPress={isChosen ? this.showAll : undefined}
-              style={blankPage}
-            />
-          }
+          whenEmpty={{
+            type: 'item',
+            title: '暂无相关数据',
+            buttonText: '看看全部',
+            buttonOnPress: isChosen ? this.showAll : undefined,
+          }}
         />
         {this.renderSortBar(heightOfGrid(subCategories?.length))}
       </View>

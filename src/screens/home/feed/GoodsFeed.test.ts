@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { getAppConfig } from '../../../framework/config/appConfig';
@@ -22,7 +22,7 @@ const loadUntil = async (feed: GoodsFeed, isDone: () => boolean): Promise<void> 
 };
 
 it('shows the advertised goods first, goes on with the newest and repeats none', async () => {
-  const feed = new GoodsFeed(GZ, () => undefined);
+  const feed = new GoodsFeed(GZ);
   await feed.refresh();
   expect(feed.view.rows).toHaveLength(10);
   await loadUntil(feed, () => feed.view.rows.length > 80);
@@ -36,7 +36,7 @@ it('has goods on the screen after one round of answers, also where few are adver
   await getAppConfig();
   addFault(sandbox.world, { delay: 0.5 });
   const category = storeChoice(GZ, { name: '连衣裙', cid: 1, isVosk: false });
-  const feed = new GoodsFeed(GZ, () => undefined);
+  const feed = new GoodsFeed(GZ);
   const started = Date.now();
   await feed.choose(category);
   // Two rounds can't be had in less.
@@ -45,7 +45,8 @@ it('has goods on the screen after one round of answers, also where few are adver
 
 it('drops what belongs to an earlier choice or to a site that was left', async () => {
   const views: GoodsView[] = [];
-  const feed = new GoodsFeed(GZ, (view) => views.push(view));
+  const feed = new GoodsFeed(GZ);
+  feed.onChange = (view) => views.push(view);
   const [first, second] = [feed.refresh(), feed.refresh()];
   feed.stop();
   const shown = views.length;
@@ -54,7 +55,7 @@ it('drops what belongs to an earlier choice or to a site that was left', async (
 });
 
 it('keeps its goods when a refresh fails, and asks for the same page again when a further one fails', async () => {
-  const feed = new GoodsFeed(GZ, () => undefined);
+  const feed = new GoodsFeed(GZ);
   await feed.refresh();
   const keys = keysOf(feed.view);
   addFault(sandbox.world, { on: 'request', code: 90000, msg: '活动太火爆', times: 2 });
@@ -68,7 +69,7 @@ it('keeps its goods when a refresh fails, and asks for the same page again when 
 });
 
 it('leaves no page out after a refresh that failed', async () => {
-  const [undisturbed, disturbed] = [new GoodsFeed(GZ, vi.fn()), new GoodsFeed(GZ, vi.fn())];
+  const [undisturbed, disturbed] = [new GoodsFeed(GZ), new GoodsFeed(GZ)];
   for (const feed of [undisturbed, disturbed]) {
     await feed.refresh();
     await loadUntil(feed, () => feed.view.rows.length > 80);
@@ -80,10 +81,10 @@ it('leaves no page out after a refresh that failed', async () => {
 });
 
 it('begins with what the phone kept of this site', async () => {
-  const feed = new GoodsFeed(GZ, () => undefined);
+  const feed = new GoodsFeed(GZ);
   await feed.refresh();
-  expect(keysOf(new GoodsFeed(GZ, vi.fn()).view)).toEqual(keysOf(feed.view));
+  expect(keysOf(new GoodsFeed(GZ).view)).toEqual(keysOf(feed.view));
   turnKeptHomeTo(43);
-  expect(new GoodsFeed(43, vi.fn()).view.rows).toEqual([]);
-  expect(new GoodsFeed(GZ, vi.fn()).view.rows).toEqual([]);
+  expect(new GoodsFeed(43).view.rows).toEqual([]);
+  expect(new GoodsFeed(GZ).view.rows).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { keepHome, readKeptHome } from '../keptHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
@@ -23,8 +23,8 @@ export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
   /** Asked for together with the adverts: where those are few, the goods are on the screen a whole answer earlier. */
   private firstDailyPage?: Promise<DailyNewPage>;
 
-  constructor(zdid: number, onChange: (view: GoodsView) => void) {
-    super(zdid, onChange, readChoice(zdid), readKeptHome(zdid, 'goods'));
+  constructor(zdid: number) {
+    super(zdid, readChoice(zdid), readKeptHome(zdid, 'goods'));
   }
 
   protected override async fetchPage(page: number, category?: LikeCategory): Promise<PageOf<GoodsRow>> {

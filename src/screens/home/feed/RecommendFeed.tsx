@@ -1,7 +1,6 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { refreshAdBanner, refreshSpreadBanner } from './banners';
@@ -17,7 +16,6 @@ interface Props extends HomeListProps {
 }
 
 interface State {
-  view: GoodsView;
   category?: LikeCategory;
   chips?: readonly LikeCategory[];
 }
@@ -26,14 +24,14 @@ interface State {
 @Store.pureRender()
 @Store.connect(STATEKEYS.PERSONAL_SWITCH)
 export class RecommendFeed extends SafeStateComp<Props, State> {
-  private feed = new GoodsFeed(this.props.zdid, (view) => this.setStateSafely({ view }));
+  private feed = new GoodsFeed(this.props.zdid);
   private hasSuggestions = false;
   private isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
 
-  override state: State = { view: this.feed.view, category: readChoice(this.props.zdid) };
+  override state: State = { category: readChoice(this.props.zdid) };
 
   override componentDidMount(): void {
-    void this.onRefresh();
+    this.refreshOthers();
     void refreshSpreadBanner();
   }
 
@@ -44,17 +42,16 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     void this.onRefresh();
   }
 
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.feed.stop();
-  }
-
-  /** What couldn't be had while nothing was on the screen stands there in its place. */
-  private onRefresh = (): Promise<unknown> => {
-    const refresh = this.feed.refresh();
+  /** What stands around the goods. */
+  private refreshOthers(): void {
     void refreshAdBanner(this.props.zdid);
     this.props.onRefresh();
     if (!this.hasSuggestions) void this.refreshLikeCategory();
+  }
+
+  private onRefresh = (): Promise<unknown> => {
+    const refresh = this.feed.refresh();
+    this.refreshOthers();
     return refresh;
   };
 
@@ -79,7 +76,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
 
   override render() {
     const { zdid, active, place, onScroll } = this.props;
-    const { view, category, chips } = this.state;
+    const { category, chips } = this.state;
     const categories = (
       <LikeCategories
         categories={chips}
@@ -91,7 +88,6 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     return (
       <HomeGoodsList
         pages={this.feed}
-        view={view}
         active={active}
         place={place}
         onScroll={onScroll}

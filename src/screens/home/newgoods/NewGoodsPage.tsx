@@ -1,7 +1,6 @@
 import { createRef } from 'react';
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Placeholder } from '../../../components/page/Placeholder';
 import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
 import { SlidingHead } from '../../../components/search/SlidingHead';
 import * as Theme from '../../../components/theme/Theme';
@@ -10,7 +9,6 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { getDropdownMenu, withMarkets, type NewGoodsFilterMenu } from '../../../filters/menus/getDropdownMenu';
 import { UpdateTimeFilterPanelKey, windowOf } from '../../../filters/panels/updateTimePanel';
 import { isPanelSelect, isSameChoice, select, selectedIn, syncFilters } from '../../../filters/state/filterMap';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { NewGoods } from '../../../parts/goods/list/NewGoods';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../parts/list/LongList';
@@ -28,7 +26,6 @@ interface Props {
 interface State {
   menu: NewGoodsFilterMenu;
   filters: FilterMap;
-  view: GoodsView;
 }
 
 const BAR_HEIGHT = 40;
@@ -36,25 +33,15 @@ const BAR_HEIGHT = 40;
 /** "新品": what was listed lately on a site. */
 export default class NewGoodsPage extends SafeStateComp<Props, State> {
   private menu = getDropdownMenu(this.props.zdid);
-  private goods = new NewGoods(
-    this.props.zdid,
-    (view) => this.setStateSafely({ view }),
-    newGoodsParams(this.menu.defaultFilters),
-  );
+  private goods = new NewGoods(this.props.zdid, newGoodsParams(this.menu.defaultFilters));
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
 
-  override state: State = { menu: this.menu, filters: this.menu.defaultFilters, view: this.goods.view };
+  override state: State = { menu: this.menu, filters: this.menu.defaultFilters };
 
   override componentDidMount(): void {
     this.updateCategoryTime(this.state.filters);
-    void this.goods.refresh();
     void withMarkets(this.menu, this.props.zdid).then((menu) => this.setStateSafely({ menu }));
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
   }
 
   updateCategoryTime = (filters: FilterMap): void => {
@@ -83,29 +70,24 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
 
   override render() {
     const { active, onSearchBtnVisible } = this.props;
-    const { menu, filters, view } = this.state;
+    const { menu, filters } = this.state;
     const isFiltered = !isSameChoice(filters, menu.defaultFilters);
     return (
       <View style={styles.page}>
         <PagedGoods
           ref={this.list}
           pages={this.goods}
-          view={view}
           isActive={active}
           animatedOffset={this.scrollY}
           onScroll={({ nativeEvent }) => onSearchBtnVisible(nativeEvent.contentOffset.y)}
-          onRefresh={() => this.goods.refresh()}
           spaceAboveHeader={SEARCH_BAR_HEIGHT + BAR_HEIGHT}
           placeholderStyle={styles.blank}
-          whenEmpty={
-            <Placeholder
-              type="item"
-              title="暂无相关结果"
-              buttonText={isFiltered ? '重置筛选' : '立即刷新'}
-              buttonOnPress={isFiltered ? this.reset : () => this.goods.refresh()}
-              style={styles.blank}
-            />
-          }
+          whenEmpty={{
+            type: 'item',
+            title: '暂无相关结果',
+            buttonText: isFiltered ? '重置筛选' : '立即刷新',
+            buttonOnPress: isFiltered ? this.reset : () => this.goods.refresh(),
+          }}
         />
         <SlidingHead scrollY={this.scrollY} band={<SearchEntryBand />}>
           <DropDownMenu

@@ -1,26 +1,18 @@
-import { Text, View, type Animated } from 'react-native';
+import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import { TabRow } from '../../../components/tabs/TabRow';
 import * as Theme from '../../../components/theme/Theme';
 import icon_search_filter from '../../../components/vosk-img/icon_search_filter.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { pageCtrl as marketPage } from '../../../utils/market/pageCtrl';
 import { CATEGORY_TAB_HEIGHT } from '../homeSizes';
-import type { CategoryTab } from './categoryTabs';
 import { EdgeFade } from './EdgeFade';
 
 interface Props {
-  /** Names the set of tabs: another site starts the row anew. */
-  siteKey: string;
-  tabs: readonly CategoryTab[];
-  /** The pager's position in pages, which the underline follows. */
-  pageX?: Animated.Value;
   /** The page below is scrolled. */
   isLined: boolean;
-  getRef: (bar: ScrollTabsNav) => void;
-  onPress: (index: number) => void;
   /** Set when the categories couldn't be had. */
   onRetry?: () => void;
 }
@@ -34,15 +26,10 @@ const openMarkets = (): void => {
 };
 
 /** The goods categories of the site, and the way to its markets. */
-export const HomeCategoryTabBar = ({ siteKey, tabs, pageX, isLined, getRef, onPress, onRetry }: Props) => (
+export const HomeCategoryTabBar = ({ isLined, onRetry }: Props) => (
   <View style={[styles.bar, isLined && styles.lined]}>
     <View style={styles.tabs}>
-      <ScrollTabsNav
-        stateKey={siteKey}
-        tabList={tabs}
-        pageX={pageX}
-        getRef={getRef}
-        onPress={onPress}
+      <TabRow
         contentContainerStyle={styles.row}
         itemStyle={styles.tab}
         itemTextStyle={styles.label}

@@ -4,8 +4,8 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
 import { SlidingHead } from '../../../components/search/SlidingHead';
-import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
-import type { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import { TabPages } from '../../../components/tabs/TabPages';
+import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import { RecommendFeed } from '../feed/RecommendFeed';
 import { SEARCH_BAR_HEIGHT } from '../homeSizes';
@@ -26,7 +26,6 @@ interface State {
   currentIndex: number;
   isScrolled: boolean;
   hasFailed: boolean;
-  pageX?: Animated.Value;
 }
 
 const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList'));
@@ -44,7 +43,6 @@ export class SiteHome extends SafeStateComp<Props, State> {
   /** Lets the head come down gently where the next list is at its top. */
   private lag = new Animated.Value(0);
   private offset = 0;
-  private bar?: ScrollTabsNav;
 
   override componentDidMount(): void {
     turnKeptHomeTo(this.props.zdid);
@@ -91,7 +89,6 @@ export class SiteHome extends SafeStateComp<Props, State> {
     list.current?.scrollToTop();
     scrollY.setValue(0);
     this.bringHeadDown();
-    this.bar?.scrollToIndex(index);
     this.setStateSafely({ currentIndex: index });
     this.follow(0);
   };
@@ -123,27 +120,18 @@ export class SiteHome extends SafeStateComp<Props, State> {
   };
 
   override render() {
-    const { tabs, currentIndex, isScrolled, hasFailed, pageX } = this.state;
+    const { tabs, currentIndex, isScrolled, hasFailed } = this.state;
     return (
       <View style={styles.page}>
-        <ScrollTabs
-          tabIndex={currentIndex}
-          onTabChanged={this.switchCategory}
-          getPageX={(value) => this.setStateSafely({ pageX: value })}
-        >
-          {tabs.map(this.renderPage)}
-        </ScrollTabs>
-        <SlidingHead scrollY={Animated.add(this.placeOf(currentIndex).scrollY, this.lag)} band={<SearchEntryBand />}>
-          <HomeCategoryTabBar
-            siteKey={String(this.props.zdid)}
-            tabs={tabs}
-            pageX={pageX}
-            isLined={isScrolled || currentIndex !== 0}
-            getRef={(bar) => (this.bar = bar)}
-            onPress={this.switchCategory}
-            onRetry={hasFailed ? this.loadCategories : undefined}
-          />
-        </SlidingHead>
+        <TabSet tabs={tabs} index={currentIndex} onChange={this.switchCategory}>
+          <TabPages>{tabs.map(this.renderPage)}</TabPages>
+          <SlidingHead scrollY={Animated.add(this.placeOf(currentIndex).scrollY, this.lag)} band={<SearchEntryBand />}>
+            <HomeCategoryTabBar
+              isLined={isScrolled || currentIndex !== 0}
+              onRetry={hasFailed ? this.loadCategories : undefined}
+            />
+          </SlidingHead>
+        </TabSet>
       </View>
     );
   }

@@ -15,6 +15,6 @@ export const chooseSite = async (site: Site): Promise<void> => {
   Store.update(STATEKEYS.SITE_CURRENT_SITE, site);
   Store.update(STATEKEYS.POSITION_SWITCH, EPositionSwitch.off);
   checkTabSite(site.zdid);
-  if (cartSite?.zdid !== site.zdid) void onCartSiteChanged(site);
+  if (cartSite?.zdid !== site.zdid) onCartSiteChanged(site);
   await UEventClickNav('click_site', { site: site.zd_name || '' });
 };

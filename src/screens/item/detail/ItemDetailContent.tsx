@@ -7,12 +7,14 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
+import type { Look } from '../../../components/base/hearChanges';
 import { Later } from '../../../components/base/Later';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
+import { below } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
@@ -36,7 +38,6 @@ export interface ItemDetailContentProps extends Omit<ParamsOf<'ROUTES_ITEM_DETAI
 }
 
 interface State extends GoodsPage {
-  itemId: number | string;
   /** The description's tabs stand fixed under the header. */
   showTabBar: boolean;
   tabBarIndex: number;
@@ -49,7 +50,7 @@ const HEADER_HEIGHT = 43;
 /** One goods in full. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE, STATEKEYS.ITEMS_DETAIL)
 export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, State> {
-  override state: State = { ...emptyPage, itemId: this.props.itemId, showTabBar: false, tabBarIndex: 0 };
+  override state: State = { ...emptyPage, showTabBar: false, tabBarIndex: 0 };
 
   private readonly header = createRef<ItemDetailHeaderHandle>();
   private readonly scrollView = createRef<ScrollView>();
@@ -76,6 +77,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   });
 
   override componentDidMount(): void {
+    this.hearChanges('goods', this.look);
     void this.loadDetail();
   }
 
@@ -90,15 +92,16 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     hideShareTip();
   }
 
-  loadDetail = (): Promise<void> => (this.loading = this.loader.loadDetail(this.state.itemId));
+  loadDetail = (id = this.props.itemId): Promise<void> => (this.loading = this.loader.loadDetail(id));
 
-  loadDesc = (): Promise<void> => this.loader.loadDesc(this.state.itemId);
+  loadDesc = (): Promise<void> => this.loader.loadDesc(this.props.itemId);
 
-  /** Shows another goods on this page. */
-  refreshByOutter = async (itemId: number | string): Promise<void> => {
-    await this.setStateSafelySync({ itemId });
-    void this.loadDetail();
-    void this.loadDesc();
+  private look: Look<'goods'> = (told) => {
+    const { gid = Number(this.props.itemId), sku } = this.goods;
+    if (!told.flat().includes(gid)) return undefined;
+    // Whoever chooses colours and sizes meanwhile waits for the new ones.
+    if (sku) Store.update(below(goodsDetailKey(this.props.storeKey), 'sku'), undefined);
+    return this.loadDetail(gid);
   };
 
   private reload = (): Promise<void> => {
@@ -162,7 +165,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   };
 
   override render() {
-    const { storeKey, itemImg, channel, onRefresh } = this.props;
+    const { storeKey, itemImg, channel } = this.props;
     const { isFailed, isGoodsNotExist, isShopDetailFailed, isInvailed, isFreeFee } = this.state;
     const { showTabBar, tabBarIndex } = this.state;
     const { goods } = this;
@@ -216,7 +219,6 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
             showDaifaFreeTip={isFreeFee}
             stopVideo={this.stopVideo}
             showSaleAttrMultiSheet={this.showModal}
-            onToggleFollowStatus={onRefresh}
           />
         )}
         <ScrollTopButton ref={this.scrollTop} listInstance={this.scrollView} style={styles.scrollTop} />

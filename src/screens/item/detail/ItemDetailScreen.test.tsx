@@ -6,10 +6,14 @@ import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
+import { apiMap } from '../../../framework/api/apiMap';
+import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { goodsDetailKey } from '../../../utils/item/LoadedGoods';
+import { pageHistory } from '../../../utils/item/pageHistory';
+import { refreshByOutter } from '../../../utils/item/refreshByOutter';
 import ItemDetailScreen from './ItemDetailScreen';
 
 const Main = () => null;
@@ -52,11 +56,30 @@ it('draws what came while another goods lay on top', async () => {
   await seeGoods(BELOW);
 });
 
-it('lets the live room change the goods on top, and is forgotten once it is closed', async () => {
+it('lets the live room put another goods in the place of the one on top', async () => {
   move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: BELOW }));
   await seeGoods(BELOW);
-  act(() => void Store.get(STATEKEYS.LATEST_ITEM_DETAIL_REF)?.refreshByOutter(ABOVE));
+  move(() => refreshByOutter(ABOVE));
   await seeGoods(ABOVE);
+  expect(Navigator.getNavigationState().routes).toHaveLength(2);
+});
+
+it('shows a new price and stock when people come back, and lets nobody choose from the old stock', async () => {
+  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: BELOW }));
+  await seeGoods(BELOW);
+  const [page] = pageHistory.routes;
+  const stock = () => Store.get(goodsDetailKey(page ?? ''))?.sku?.total_num;
+  await waitFor(() => expect(stock()).toBeGreaterThan(0));
+
+  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: ABOVE }));
+  await seeGoods(ABOVE);
+  Object.assign(findGoods(sandbox.world, BELOW) ?? {}, { pricePifa: 77.7 });
+  sandbox.answer(apiMap.item.getItemSkuV2, () => ({ items: [{ sku: [] }] }));
+  addFault(sandbox.world, { on: 'esgoods.v.get', delay: 0.1, times: 1 });
+  changes.emit('goods', [BELOW]);
   move(() => Navigator.back());
-  await waitFor(() => expect(Store.get(STATEKEYS.LATEST_ITEM_DETAIL_REF)).toBeUndefined());
+  await act(async () => undefined);
+  expect(stock()).toBeUndefined();
+  await waitFor(() => expect(document.body.textContent).toContain('77.7'), { timeout: 3000 });
+  await waitFor(() => expect(stock()).toBe(0));
 });

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { NotificationMessage } from '../../../framework/api/records/notice';
 import { UserToken } from '../../../framework/session/UserToken';
-import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { loginStat } from '../../../utils/user/loginStat';
 import { getUserShopId } from '../../../utils/user/userRole';
@@ -9,19 +9,14 @@ import { getUserShopId } from '../../../utils/user/userRole';
 /** The service keeps the notices of all sites under this one. */
 const ZDID = 42;
 
-/** The notices of one kind. They end with an empty page. */
-export class NoticePages extends Pages<NotificationMessage> {
-  constructor(
-    private readonly type: string,
-    onChange: (view: PagesView<NotificationMessage>) => void,
-  ) {
-    super({ choice: undefined, onChange });
-  }
+/** The notices of the chosen kind. They end with an empty page. */
+export class NoticePages extends Pages<NotificationMessage, string> {
+  protected override readonly failureWords = '加载通知失败';
 
-  protected override keyOf = ({ id }: NotificationMessage): unknown => id;
+  override keyOf = ({ id }: NotificationMessage): unknown => id;
 
-  protected override async fetchPage(page: number): Promise<PageOf<NotificationMessage>> {
-    const query = { page, msg_type: this.type, zdid: ZDID, sid: String(getUserShopId() ?? '') };
+  protected override async fetchPage(page: number, type: string): Promise<PageOf<NotificationMessage>> {
+    const query = { page, msg_type: type, zdid: ZDID, sid: String(getUserShopId() ?? '') };
     const { data } = await askAgain(async () =>
       loginStat()
         ? ApiClient.msg.getMsgList({ ...query, token: await UserToken.checkToken() })

@@ -5,11 +5,11 @@ import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { Fen } from '../../../framework/api/records/money';
 import type { OrderRecord } from '../../../framework/api/records/order';
+import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { updateDaifaCartList } from '../../../utils/cart/updateDaifaCartList';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { toFen } from '../../../utils/money/fen';
 import { initConfirmOrderData } from '../../../utils/order/initConfirmOrderData';
@@ -74,7 +74,7 @@ const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
       await ApiClient.cart.putCartItem({ goodsInfos, siteID, appendType: 'append' });
     }
     Toast.success(sites.length > 1 ? '加入进货车成功, 注意存在多个站点的宝贝' : '加入进货车成功');
-    if (sites.includes(Number(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid))) void updateDaifaCartList();
+    if (sites.includes(Number(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid))) changes.emit('cart');
   } catch (error) {
     toastFailure(error, '加入进货车失败');
   }

@@ -2,6 +2,7 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
@@ -11,15 +12,12 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
-import { updateMyOrderList, updateMyOrderSearchList, updateOrderDetail } from '../../../utils/order/orderRefresh';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 
 /** Every open screen that shows the order reads it again. */
 export const tellOrderChanged = (id: string): void => {
-  updateMyOrderList([id]);
-  updateMyOrderSearchList([id]);
-  updateOrderDetail();
+  changes.emit('orders', [id]);
   void updateOrderCount();
 };
 

@@ -1,10 +1,8 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { NewGoods } from '../../../parts/goods/list/NewGoods';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 
@@ -16,31 +14,10 @@ const Hint = () => (
 );
 
 /** An empty address book, with new goods of the site below the hint. */
-export class NoAddresses extends SafeStateComp<{ zdid: number }, { view: GoodsView }> {
-  private goods = new NewGoods(this.props.zdid, (view) => this.setStateSafely({ view }));
-  override state = { view: this.goods.view };
-
-  override componentDidMount(): void {
-    void this.goods.refresh();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
-  }
-
-  override render() {
-    return (
-      <PagedGoods
-        pages={this.goods}
-        view={this.state.view}
-        onRefresh={() => this.goods.refresh()}
-        header={<Hint />}
-        whenEmpty={<Placeholder type="item" title="暂无新品" />}
-      />
-    );
-  }
-}
+export const NoAddresses = ({ zdid }: { zdid: number }) => {
+  const [goods] = useState(() => new NewGoods(zdid));
+  return <PagedGoods pages={goods} header={<Hint />} whenEmpty={{ type: 'item', title: '暂无新品' }} />;
+};
 
 const styles = Theme.createStyle({
   hint: {

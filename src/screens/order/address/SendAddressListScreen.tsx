@@ -11,41 +11,14 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { SenderDetail } from '../../../utils/order/request/SenderDetail';
 import { PagedList } from '../../../parts/list/PagedList';
-import type { PagesView } from '../../../parts/list/Pages';
-import { toastFailure } from '../../../utils/common/toastFailure';
 import { underLoading } from '../../../utils/common/underLoading';
-import { AddressBook, addressEvents } from './book/AddressBook';
+import { AddressBook } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
 import { SenderItem } from './SenderItem';
 
-interface State {
-  view: PagesView<Address>;
-}
-
 /** Whose name stands on the parcels of an order: the dropship team's, or one of the buyer's own. */
-export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEND_ADDRESS_LIST'>, State> {
-  private senders = new AddressBook('sender', (view) => this.setStateSafely({ view }));
-  /** Also those that the form above this list deletes. */
-  private stopListening = addressEvents.on('deleted', (ids) =>
-    ids.forEach((id) => this.navigationParams.onDeleteSender?.(id)),
-  );
-
-  override state: State = { view: this.senders.view };
-
-  override componentDidMount(): void {
-    void this.senders.refresh();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.senders.stop();
-    this.stopListening();
-  }
-
-  private refresh = async (): Promise<void> => {
-    const failure = await this.senders.refresh();
-    if (failure && this.senders.view.rows.length > 0) toastFailure(failure, '刷新失败');
-  };
+export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEND_ADDRESS_LIST'>> {
+  private senders = new AddressBook('sender');
 
   private choose = (sender: SenderDetail): void => {
     this.navigationParams.onSelectSender?.(sender);
@@ -85,8 +58,6 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
       <Screen headerTitle="选择发货人">
         <PagedList
           pages={this.senders}
-          view={this.state.view}
-          onRefresh={this.refresh}
           waiting={<LoadingScreen type="footer" />}
           whenEmpty={<Text style={styles.none}>还没有自己的发货人</Text>}
           header={
@@ -97,7 +68,6 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
             </>
           }
           renderItem={this.renderRow}
-          keyExtractor={({ id }) => id}
         />
         <BottomBar>
           <BarPill

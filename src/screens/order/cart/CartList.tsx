@@ -12,7 +12,7 @@ import { toRequestError } from '../../../framework/api/toRequestError';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getIsFreeFee } from '../../../utils/cart/getIsFreeFee';
-import { popUpdateFn, pushUpdateFn, updateFns } from '../../../utils/cart/updateFns';
+import { PageHistory } from '../../../utils/cart/PageHistory';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
@@ -53,7 +53,7 @@ const emptyCart = (): void => {
 /** The lines of the cart site with everything that can be done to them. */
 export class CartList extends SafeStateComp<Props, State> {
   /** A cart that opens above another one shows what that has loaded. */
-  private isFirst = Store.get(STATEKEYS.ORDER_LIST) === undefined || updateFns.length === 0;
+  private isFirst = Store.get(STATEKEYS.ORDER_LIST) === undefined || PageHistory.routes.length === 0;
 
   override state: State = { loading: this.isFirst, refreshing: false, page: 1, isFreeFee: false };
 
@@ -63,13 +63,11 @@ export class CartList extends SafeStateComp<Props, State> {
   private running?: Promise<void>;
 
   override componentDidMount(): void {
-    pushUpdateFn(this.fetchCartList);
-    if (this.isFirst) this.fetchCartList().catch((error: unknown) => console.log('进货车读取失败', error));
+    if (this.isFirst) this.reload();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    popUpdateFn();
     void this.cart.wishes.settle();
   }
 
@@ -134,7 +132,7 @@ export class CartList extends SafeStateComp<Props, State> {
     if (isFreeFee) void this.setStateSafelySyncTimeout({ isFreeFee: false }, FREE_FEE_TIME);
   };
 
-  private reload = (): void => void this.fetchCartList().catch(() => undefined);
+  reload = (): void => void this.fetchCartList().catch(() => undefined);
 
   private login = (): void => void goNextWithAuthed().catch(() => undefined);
 

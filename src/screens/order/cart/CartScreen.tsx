@@ -4,6 +4,8 @@ import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
+import { changes } from '../../../framework/events/changes';
+import { createEvents } from '../../../framework/events/createEvents';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
@@ -16,6 +18,9 @@ import { CartHeader } from './CartHeader';
 import { CartList } from './CartList';
 import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLists';
 import { selectCartSite } from './selectCartSite';
+
+/** The cart below one that closes draws what has changed meanwhile. */
+const openCarts = createEvents<{ close: undefined }>();
 
 const isInView = (): boolean => {
   const { routes = [] } = Navigator.getNavigationState();
@@ -47,7 +52,6 @@ export default class CartScreen extends SafeStateScreen {
   private isStackPage = this.props.route?.name === ROUTES.ROUTES_CART;
   private globalSiteId = currentSiteId();
   private list = createRef<CartList>();
-  private stopListening: (() => void)[] = [];
   private isAskingToLogin = false;
   /** The buyer has closed the login and is back from it. */
   private hasRefusedLogin = false;
@@ -59,16 +63,21 @@ export default class CartScreen extends SafeStateScreen {
     if (!Store.get(STATEKEYS.SITE_CART_SITE)) {
       Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CURRENT_SITE));
     }
+    // All carts share their lines, which the one in front loads.
+    this.untilGone(
+      changes.on('cart', () => PageHistory.isLast(this.routeKey) && this.list.current?.reload()),
+      openCarts.on('close', () => this.setStateSafely({})),
+    );
     if (!navigation) return;
-    this.stopListening = [
-      navigation.addListener('focus', this.onFocus),
-      navigation.addListener('blur', this.onBlur),
-      navigation.addListener('tabPress' as 'focus', this.onScreenTabPress),
-    ];
     const phone = AppState.addEventListener('change', (state) => {
       if (state === 'active' && isInView()) void this.onFocus();
     });
-    this.stopListening.push(() => phone.remove());
+    this.untilGone(
+      navigation.addListener('focus', this.onFocus),
+      navigation.addListener('blur', this.onBlur),
+      navigation.addListener('tabPress' as 'focus', this.onScreenTabPress),
+      () => phone.remove(),
+    );
     // The screen's code may have come after the event.
     if (navigation.isFocused()) void this.onFocus();
   }
@@ -88,9 +97,7 @@ export default class CartScreen extends SafeStateScreen {
   override componentWillUnmount(): void {
     this.setUnmount();
     PageHistory.removeRoute(this.routeKey);
-    for (const stop of this.stopListening) stop();
-    // The cart below draws what has changed meanwhile.
-    Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CART_SITE));
+    openCarts.emit('close');
   }
 
   /** Guests are led to the login, but not again when they come back from it. */
@@ -117,7 +124,7 @@ export default class CartScreen extends SafeStateScreen {
   private onScreenTabPress = (): void => {
     const site = Store.get(STATEKEYS.SITE_CURRENT_SITE);
     if (!site?.zdid || site.zdid === Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) return;
-    onCartSiteChanged(site).catch((error: unknown) => console.log('进货车读取失败', error));
+    onCartSiteChanged(site);
   };
 
   override render() {

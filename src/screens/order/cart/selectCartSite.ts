@@ -30,7 +30,7 @@ export const selectCartSite = async (): Promise<void> => {
       ),
       fieldNames: { value: 'zdid', label: 'zd_name' },
       onFinished: (_zdid, site) => {
-        if (site.zdid !== cartSite) onCartSiteChanged(site).catch(() => undefined);
+        if (site.zdid !== cartSite) onCartSiteChanged(site);
       },
     });
   } catch (error) {

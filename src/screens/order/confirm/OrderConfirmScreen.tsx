@@ -12,6 +12,7 @@ import { updateSites } from '../../../utils/market/updateSites';
 import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
+import { addressEvents } from '../address/book/AddressBook';
 import { showIdentityAuthSelector } from './identity/showIdentityAuthSelector';
 import { OrderBody } from './OrderBody';
 import { OrderFoot } from './OrderFoot';
@@ -40,7 +41,6 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     isOpen: () => !this.unmount,
     paysByTransfer: () => !this.state.isOnlySelfPickUpOrder,
   });
-  private stopListening: (() => void)[] = [];
 
   override state: State = {
     plan: this.order.state,
@@ -54,10 +54,11 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentDidMount(): void {
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
-    this.stopListening = [
+    this.untilGone(
       this.order.subscribe(() => this.setStateSafely({ plan: this.order.state })),
       watchReceiver(this.order.setReceiver),
-    ];
+      addressEvents.on('deleted', (ids) => ids.forEach(this.order.forgetSender)),
+    );
     if (this.order.state.lines.length === 0) return;
     void this.init();
     void this.initAddress();
@@ -68,7 +69,6 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
   override componentWillUnmount(): void {
     this.setUnmount();
     this.order.stop();
-    for (const stop of this.stopListening) stop();
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
   }
 

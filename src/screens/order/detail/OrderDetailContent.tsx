@@ -1,19 +1,16 @@
-import { AppState } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
+import type { Look } from '../../../components/base/hearChanges';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { changes } from '../../../framework/events/changes';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { readClockLead } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
-import { updateMyOrderList, updateMyOrderSearchList } from '../../../utils/order/orderRefresh';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { showUnasked } from './notices';
 import { OrderDetailPages, type KnownOrder } from './OrderDetailPages';
@@ -22,7 +19,6 @@ interface Props {
   orderId: string;
   /** Of the package to begin with; -1 for the order's own page. */
   packageIndex: number;
-  navigation: NavigationScreenProps['navigation'];
 }
 
 interface State extends Partial<KnownOrder> {
@@ -36,34 +32,28 @@ const TEAM_CACHE = { maxCacheTimes: 3, expire: 300 };
 const NOTICE_DELAY = 1000;
 
 /** Loads one order, and again whenever something may have changed. */
-@Store.connect(STATEKEYS.ORDER_DETAIL_REFRESH_TRIGGER)
 export class OrderDetailContent extends SafeStateComp<Props, State> {
   override state: State = { clockLead: 0, isRefreshing: false };
 
   /** Only the latest answer counts. */
   private run = 0;
-  private stopListening: (() => void)[] = [];
+  private notice?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
-    void this.begin();
-    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lookAgain());
-    const stop = this.props.navigation?.addListener('focus', this.lookAgain);
-    this.stopListening = [() => phone.remove(), ...(stop ? [stop] : [])];
-  }
-
-  override componentDidUpdate(): void {
-    if (!Store.get(STATEKEYS.ORDER_DETAIL_REFRESH_TRIGGER)) return;
-    Store.update(STATEKEYS.ORDER_DETAIL_REFRESH_TRIGGER, false);
-    this.lookAgain();
+    this.hearChanges('orders', this.look, this.begin());
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    for (const stop of this.stopListening) stop();
+    clearTimeout(this.notice);
     // The lists beneath show the order as it was seen here.
-    updateMyOrderList([this.props.orderId]);
-    updateMyOrderSearchList([this.props.orderId]);
+    changes.emit('orders', [this.props.orderId]);
   }
+
+  private look: Look<'orders'> = (told, isBack) => {
+    const isMeant = told.some((ids) => ids.length === 0 || ids.includes(this.props.orderId));
+    return isBack || isMeant ? this.lookAgain() : undefined;
+  };
 
   private load = async (): Promise<OrderRecord> => {
     const run = (this.run += 1);
@@ -77,8 +67,8 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
     try {
       await afterInteractions();
       const order = await this.load();
-      const timer = setTimeout(() => this.state.order && showUnasked(this.state.order), NOTICE_DELAY);
-      this.stopListening.push(() => clearTimeout(timer));
+      if (!this.unmount)
+        this.notice = setTimeout(() => this.state.order && showUnasked(this.state.order), NOTICE_DELAY);
       await this.loadRest(order);
     } catch (error) {
       this.setStateSafely({ failure: toRequestError(error) });
@@ -95,8 +85,8 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
   }
 
   /** Something may have changed, here or on a second phone. What is shown stays until that is known. */
-  private lookAgain = (): void => {
-    if (this.state.order) this.load().catch((error: unknown) => console.log('订单未更新', error));
+  private lookAgain = async (): Promise<void> => {
+    if (this.state.order) await this.load().catch((error: unknown) => console.log('订单未更新', error));
   };
 
   private refresh = async (): Promise<void> => {

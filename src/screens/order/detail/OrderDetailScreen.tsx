@@ -43,7 +43,6 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
           key={`${orderId} ${defaultFocusPackageIndex}`}
           orderId={orderId}
           packageIndex={defaultFocusPackageIndex}
-          navigation={this.props.navigation}
         />
       </Screen>
     );

@@ -1,5 +1,4 @@
-import { createRef } from 'react';
-import { AppState, Text, View, type Animated } from 'react-native';
+import { Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
 import { ExtraButton } from '../../../components/header/ExtraButton';
@@ -8,8 +7,9 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { Toast } from '../../../components/overlay/Toast';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
-import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import { TabPages } from '../../../components/tabs/TabPages';
+import { TabRow } from '../../../components/tabs/TabRow';
+import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderNavItem } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -26,7 +26,6 @@ import { showOrderFilter } from './showOrderFilter';
 interface State {
   navs: readonly OrderNavItem[];
   tabIndex: number;
-  pageX?: Animated.Value;
   filter: OrderFilter;
 }
 
@@ -38,12 +37,7 @@ const NO_FILTER: OrderFilter = { onlyOutOfStock: false, onlyPaySpread: false };
 /** The buyer's orders, in the tabs that the platform names. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_MY_ORDER'>, State> {
-  private bar = createRef<ScrollTabsNav>();
-  private lists = new OpenLists({
-    ids: STATEKEYS.ORDER_ALL_LIST_REFRESH_IDS,
-    trigger: STATEKEYS.ORDER_ALL_LIST_REFRESH_TRIGGER,
-  });
-  private stopListening: (() => void)[] = [];
+  private lists = new OpenLists();
   /** The same tab and filter give the same record: another one loads its list anew. */
   private choices = new Map<string, OrderChoice>();
 
@@ -61,18 +55,9 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override componentDidMount(): void {
-    this.lists.listen();
+    this.hearChanges('orders', this.lists.look);
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
-    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lists.lookAgain());
-    this.stopListening = [() => phone.remove(), () => this.lists.stop()];
-    const stop = this.props.navigation?.addListener('focus', () => this.lists.lookAgain());
-    if (stop) this.stopListening.push(stop);
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    for (const stop of this.stopListening) stop();
   }
 
   private refreshTabs = async (): Promise<void> => {
@@ -84,10 +69,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     this.setStateSafely(this.tabsFor(navs));
   };
 
-  private onTabChange = (tabIndex: number): void => {
-    this.setStateSafely({ tabIndex });
-    this.bar.current?.scrollToIndex(tabIndex);
-  };
+  private onTabChange = (tabIndex: number): void => this.setStateSafely({ tabIndex });
 
   private choiceOf(type: string): OrderChoice {
     const { filter } = this.state;
@@ -102,18 +84,12 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     showOrderFilter({ filter: this.state.filter, onConfirm: (filter) => this.setStateSafely({ filter }) });
 
   private renderBar() {
-    const { navs, pageX, filter, tabIndex } = this.state;
+    const { filter } = this.state;
     const color = filter.onlyOutOfStock || filter.onlyPaySpread ? Theme.color_hightlight : Theme.color_base_;
     return (
       <View style={styles.bar}>
         <View style={styles.tabs}>
-          <ScrollTabsNav
-            ref={this.bar}
-            stateKey={navs.length}
-            tabList={navs.map(({ name, desc }) => ({ key: name, label: desc }))}
-            defaultItemsActive={navs.map((_, place) => place === tabIndex)}
-            pageX={pageX}
-            onPress={this.onTabChange}
+          <TabRow
             itemStyle={styles.tab}
             itemTextStyle={styles.tabText}
             itemActiveTextStyle={styles.activeText}
@@ -153,18 +129,18 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
         {navs.length === 0 ? (
           <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
         ) : (
-          <>
+          <TabSet
+            tabs={navs.map(({ name, desc }) => ({ key: name, label: desc }))}
+            index={tabIndex}
+            onChange={this.onTabChange}
+          >
             {this.renderBar()}
-            <ScrollTabs
-              tabIndex={tabIndex}
-              onTabChanged={this.onTabChange}
-              getPageX={(pageX) => this.setStateSafely({ pageX })}
-            >
+            <TabPages>
               {navs.map(({ name }) => (
                 <OrderList key={name} choice={this.choiceOf(name)} lists={this.lists} sites={sites} />
               ))}
-            </ScrollTabs>
-          </>
+            </TabPages>
+          </TabSet>
         )}
       </Screen>
     );

@@ -34,7 +34,8 @@ const requestOf = ({ type, filter, search }: OrderChoice) => ({
 /** A buyer's orders, the latest first. They leave a tab with their state. */
 export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
   protected override readonly pageSize = PAGE_SIZE;
-  protected override keyOf = ({ id }: OrderRecord): unknown => id;
+  protected override readonly failureWords = '获取订单列表失败';
+  override keyOf = ({ id }: OrderRecord): unknown => id;
 
   protected override async fetchOne(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
     const { data } = await ApiClient.orderv2.getOrders({ ...requestOf(choice), page, pageSize: PAGE_SIZE });
@@ -49,6 +50,8 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
 
   /** Reads single orders again. One that can't be had stays as it is. */
   async reread(ids: readonly string[]): Promise<void> {
+    // What is on its way may be older than the change.
+    if (this.view.isRefreshing && ids.length > 0) await this.refresh();
     const shown = ids.filter((id) => this.view.rows.some((row) => row.id === id));
     await Promise.all(
       shown.map((id) =>
@@ -59,11 +62,11 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
     );
   }
 
-  /** Looks quietly what has become of the latest orders; those further down keep their place. */
-  async lookAgain(): Promise<void> {
+  /** Looks quietly what has become of the latest orders and of those named; others further down keep their place. */
+  async lookAgain(ids: readonly string[] = []): Promise<void> {
     const { run } = this;
     const isBusy = (): boolean => run !== this.run || this.view.isRefreshing || this.view.isLoadingMore;
-    if (isBusy()) return;
+    if (isBusy()) return this.reread(ids);
     if (this.view.rows.length === 0) {
       await this.refresh();
       return;
@@ -75,6 +78,7 @@ export class OrderPages extends ShrinkingPages<OrderRecord, OrderChoice> {
       const oldest = isLast ? 0 : (rows.at(-1)?.createTime ?? 0);
       this.remove(({ id, createTime }) => !fresh.has(id) && createTime > oldest);
       this.change((held) => [...rows, ...held.filter(({ id }) => !fresh.has(id))]);
+      await this.reread(ids.filter((id) => !fresh.has(id)));
     } catch (error) {
       console.log('订单列表未更新', error);
     }

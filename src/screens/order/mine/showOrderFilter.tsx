@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
-import { Toggle } from '../../../components/form/Toggle';
-import { modalHide, modalShow } from '../../../components/overlay/modalShow';
-import { closeSliderInside, Slider } from '../../../components/overlay/Slider';
+import { ToggleRow } from '../../../components/form/ToggleRow';
 import * as Theme from '../../../components/theme/Theme';
+import { DrawerPage } from '../../../parts/drawer/DrawerPage';
+import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
 import type { OrderFilter } from './OrderPages';
-
-const KEY = 'order_list_filter';
 
 const rows = [
   { field: 'onlyOutOfStock', word: '缺货', rest: '商品的订单', start: '仅展示含' },
@@ -23,63 +21,46 @@ const Panel = ({ filter, onConfirm }: Props) => {
   const [chosen, setChosen] = useState(filter);
   const confirm = (): void => {
     if (rows.some(({ field }) => chosen[field] !== filter[field])) onConfirm(chosen);
-    closeSliderInside();
+    closeDrawer();
   };
   return (
-    <View style={styles.panel}>
+    <DrawerPage
+      foot={
+        <PressArea pressedOpacity={Theme.press.pill} onPress={confirm} style={styles.confirm}>
+          <Text style={Theme.buttonStyle.confirm}>确定</Text>
+        </PressArea>
+      }
+    >
       {rows.map(({ field, start, word, rest }) => (
-        <View key={field} style={styles.row}>
-          <Text style={styles.words}>
-            {start}
-            <Text style={styles.word}>{word}</Text>
-            {rest}
-          </Text>
-          <Toggle
-            isOn={chosen[field]}
-            label={`${start}${word}${rest}`}
-            onChange={(isOn) => setChosen({ ...chosen, [field]: isOn })}
-          />
-        </View>
+        <ToggleRow
+          key={field}
+          title={`${start}${word}${rest}`}
+          isOn={chosen[field]}
+          onChange={(isOn) => setChosen({ ...chosen, [field]: isOn })}
+          style={styles.row}
+        >
+          {start}
+          <Text style={styles.word}>{word}</Text>
+          {rest}
+        </ToggleRow>
       ))}
-      <View style={styles.rest} />
-      <PressArea pressedOpacity={Theme.press.pill} onPress={confirm} style={styles.confirm}>
-        <Text style={Theme.buttonStyle.confirm}>确定</Text>
-      </PressArea>
-    </View>
+    </DrawerPage>
   );
 };
 
 /** A drawer whose choice counts for all tabs. Closed in any other way than by its button, it changes nothing. */
 export const showOrderFilter = (props: Props): void =>
-  modalShow(
-    {
-      modalKey: KEY,
-      animationType: 'none',
-      backgroundColor: 'transparent',
-      label: '筛选订单',
-      onRequestClose: closeSliderInside,
-      contentWrapperStyle: styles.whole,
-    },
-    <Slider viewWidth={Theme.SCREEN_WIDTH * 0.86} onCloseSlider={() => modalHide(KEY)}>
-      <Panel {...props} />
-    </Slider>,
-  );
+  openDrawer('order_list_filter', <Panel {...props} />, '筛选订单');
 
 const styles = Theme.createStyle({
-  whole: { flex: 1, width: '100%', paddingBottom: 0 },
-  panel: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background },
   row: {
     minHeight: 64,
     paddingHorizontal: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     borderBottomWidth: 8,
     borderBottomColor: Theme.color_background_gray,
+    backgroundColor: Theme.color_background,
   },
-  words: { ...Theme.commonStyles.font_base, flexShrink: 1, marginRight: 12 },
   word: { fontWeight: '600', color: Theme.color_hightlight },
-  rest: { flex: 1 },
   confirm: {
     height: 48 + Theme.IPHONE_X_LANDSCOPE,
     paddingBottom: Theme.IPHONE_X_LANDSCOPE,

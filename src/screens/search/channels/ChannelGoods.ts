@@ -9,7 +9,7 @@ import { extra } from '../goods/extra';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { toQuery } from '../goods/searchRequests';
 
-/** Channels show no dearer goods unless people ask for them, in yuan. */
+/** Channels show no dearer goods unless people ask for them, by the highest price or by the lowest. In yuan. */
 const DEAREST = 666;
 
 /** The goods of one channel, in the usual order below those that it puts forward. */
@@ -27,7 +27,8 @@ export abstract class ChannelGoods extends ChosenGoods {
 
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const [asked, own] = await Promise.all([toQuery(choice, page), this.narrowTo(choice)]);
-    const { isMerge, ...query } = { piFaPriceLt: DEAREST, ...asked, ...own };
+    const isDear = (asked.piFaPriceGt ?? 0) >= DEAREST;
+    const { isMerge, ...query } = { ...(!isDear && { piFaPriceLt: DEAREST }), ...asked, ...own };
     const merged = isMerge ? { ...query, filterIsMergeIn: [0] } : query;
     const isLed = page === 1 && query.sort === 'default';
     const [leading, { items, pageCount }] = await Promise.all([

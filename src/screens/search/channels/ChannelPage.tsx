@@ -32,12 +32,15 @@ export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
         type="tab"
         textInputProps={{
           value: typed,
-          placeholder: placeholderOf('goods'),
+          placeholder: channel.hint ?? placeholderOf('goods'),
           onChangeText: setTyped,
           onSubmitEditing: () => setKeyword(typed.trim()),
         }}
         showClearButton={typed !== ''}
-        clearCallback={() => setTyped('')}
+        clearCallback={() => {
+          setTyped('');
+          if (channel.showsAllOnClear) setKeyword('');
+        }}
         showStuButton
         style={{ paddingHorizontal: 12 }}
       />

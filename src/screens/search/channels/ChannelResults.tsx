@@ -1,6 +1,6 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
+import { cleared, searchedFor } from '../goods/goodsChoice';
 import type { Channel, ChannelTop } from './channels';
 
 interface Props {
@@ -10,33 +10,23 @@ interface Props {
 }
 
 interface State {
-  view: GoodsView;
   top?: ChannelTop;
 }
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
-  private goods = new this.props.channel.Goods((view) => this.setStateSafely({ view }), {
-    keyword: this.props.keyword,
-    site_id: this.props.site,
-  });
+  private goods = new this.props.channel.Goods(cleared({ keyword: this.props.keyword, site_id: this.props.site }));
 
-  override state: State = { view: this.goods.view };
+  override state: State = {};
 
   override componentDidMount(): void {
-    void this.goods.refresh();
     void this.loadTop();
   }
 
   override componentDidUpdate({ keyword }: Props): void {
     if (keyword !== this.props.keyword) {
-      void this.goods.choose({ ...this.goods.choice, keyword: this.props.keyword });
+      void this.goods.choose(searchedFor(this.goods.choice, this.props.keyword));
     }
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
   }
 
   private async loadTop(): Promise<void> {
@@ -49,12 +39,12 @@ export class ChannelResults extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { view, top } = this.state;
+    const { top } = this.state;
     return (
       <GoodsSearchContent
         goods={this.goods}
-        view={view}
         sections={this.props.channel.sections}
+        sortTabs={this.props.channel.sortTabs}
         showSiteKeywords={false}
         top={top && { ...top, isLate: true }}
       />

@@ -19,12 +19,11 @@ export class FreeShippingGoods extends ChannelGoods {
     return (await ApiClient.item.getFreeShippingList({ ...query, filterIsMergeIn: undefined, isMerge: true })).data;
   }
 
-  protected override async fetchLeading(): Promise<readonly GoodsRow[]> {
+  protected override async fetchLeading(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
     const placement = { title: 'top.baoyou.app', site_id: String(currentSite()), page_type: 'app' } as const;
     const adverts = await getMobileAdvert({ ...placement, page: 1, pageSize: 1000, shuffle: true });
     const gids = (adverts?.items ?? []).slice(0, LEADING).flatMap(({ goods_id }) => goods_id || []);
     if (gids.length === 0) return [];
-    const { data } = await ApiClient.item.getItemList({ gids: gids.map(String), page: 1, pageSize: gids.length });
-    return data.items;
+    return (await this.ask({ ...query, gids: gids.map(String) })).items;
   }
 }

@@ -1,14 +1,15 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { goodsFilters, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
 import { freeShippingChannel, homewareChannel, kidswearChannel, qualityChannel, type Channel } from './channels';
 import { inPairs } from './homeware/HomewareShopPairSwiper';
 
 const sandbox = startSandbox();
 
-const open = ({ Goods: List }: Channel, site_id: number, sort?: 'price_asc') =>
-  new List(vi.fn(), { keyword: '', site_id, sort });
+const open = ({ Goods: List }: Channel, site_id: number, params: GoodsFilterParams = {}, keyword = '') =>
+  new List({ keyword, site_id, filters: goodsFilters(params) });
 
 const worldOf = (rows: readonly { gid: number }[]): Goods[] =>
   rows.flatMap(({ gid }) => findGoods(sandbox.world, gid) ?? []);
@@ -27,10 +28,44 @@ it.each<[string, Channel, number, (goods: Goods) => boolean]>([
   expect(worldOf(rows).every(belongs)).toBe(true);
   expect(new Set(rows.map(({ gid }) => gid)).size).toBe(rows.length);
 
-  const byPrice = open(channel, site, 'price_asc');
+  const byPrice = open(channel, site, { sort: 'price_asc' });
   await byPrice.refresh();
   const prices = byPrice.view.rows.map(({ item_price_pifa }) => Number(item_price_pifa));
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+});
+
+it.each<[string, GoodsFilterParams, (goods: Goods) => boolean]>([
+  ['连衣裙', {}, ({ searchText }) => /裙/.test(searchText)],
+  ['', { color: ['黑色'] }, ({ colours }) => colours.includes('黑色')],
+])('leads with no advert that does not match: %j %j', async (keyword, params, isMeant) => {
+  const goods = open(freeShippingChannel, 42, params, keyword);
+  await goods.refresh();
+  const found = worldOf(goods.view.rows);
+  expect([found.length > 0, found.every(isMeant)]).toEqual([true, true]);
+});
+
+it('keeps to the stalls that the platform works with when another service is chosen', async () => {
+  const goods = open(qualityChannel, 42, { service: ['1'] });
+  await goods.refresh();
+  const [first] = worldOf(goods.view.rows);
+  Object.assign(first?.stall ?? {}, { services: [1] });
+  await goods.refresh();
+  expect(goods.view.rows.length).toBeGreaterThan(0);
+  expect(worldOf(goods.view.rows).map(({ stall }) => stall)).not.toContain(first?.stall);
+});
+
+it.each([
+  [qualityChannel, 42],
+  [freeShippingChannel, 42],
+  [kidswearChannel, 42],
+  [homewareChannel, 48],
+])('finds the dear goods of a channel for whoever wants no others', async (channel, site) => {
+  const goods = open(channel, site);
+  await goods.refresh();
+  const [dear] = worldOf(goods.view.rows).slice(-1);
+  Object.assign(dear ?? {}, { pricePifa: 700 });
+  await goods.choose({ ...goods.choice, filters: goodsFilters({ price_egt: 690 }) });
+  expect(goods.view.rows.map(({ gid }) => gid)).toContain(dear?.gid);
 });
 
 it('does without what stalls put forward where that can’t be had', async () => {

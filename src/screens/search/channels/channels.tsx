@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
 import type { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { FreeShippingGoods } from './FreeShippingGoods';
@@ -19,8 +19,14 @@ export interface ChannelTop {
 
 export interface Channel {
   title: string;
-  Goods: new (onChange: (view: GoodsView) => void, choice: GoodsChoice) => ChosenGoods;
+  Goods: new (choice: GoodsChoice) => ChosenGoods;
   sections: readonly GoodsSection[];
+  /** Those of the site when absent. */
+  sortTabs?: readonly SortTab[];
+  /** What can be searched for. */
+  hint?: string;
+  /** Who empties the field sees everything again at once. */
+  showsAllOnClear?: boolean;
   /** Nothing, where no stall advertises. */
   loadTop?: (site: number) => Promise<ChannelTop | undefined>;
 }
@@ -44,6 +50,9 @@ export const kidswearChannel: Channel = {
 export const homewareChannel: Channel = {
   title: HomeWareCateInfo.display_name,
   Goods: HomewareGoods,
+  sortTabs: [SORT_TAB_MAP.DEFAULT, SORT_TAB_MAP.NEW, SORT_TAB_MAP.PRICE],
+  hint: '关键词/货号/分类',
+  showsAllOnClear: true,
   sections: ['merge', ...sections],
   loadTop: async (site) => {
     const stalls = await fetchAdListHomewear(site);

@@ -3,7 +3,7 @@ import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { routeBelow } from '../openEntry';
 
-type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyword' | 'clearEntryInput'>;
+type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyword'>;
 
 const FACTORIES = '找工厂';
 

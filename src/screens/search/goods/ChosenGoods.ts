@@ -1,6 +1,6 @@
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
-import { GoodsPages, type GoodsView } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import type { GoodsChoice } from './goodsChoice';
 
@@ -8,8 +8,8 @@ import type { GoodsChoice } from './goodsChoice';
 export abstract class ChosenGoods extends GoodsPages<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
 
-  constructor(onChange: (view: GoodsView) => void, choice: GoodsChoice) {
-    super(choice.site_id, onChange, choice);
+  constructor(choice: GoodsChoice) {
+    super(choice.site_id, choice);
   }
 
   /** What the list shows, or is about to show. */

@@ -10,7 +10,7 @@ import { delayPromise } from '../../../utils/common/delayPromise';
 import { fetchFlagshipGoods, fetchRuleGoods, fetchTrainGoods } from './advertGoods';
 import { ChosenGoods } from './ChosenGoods';
 import { extra } from './extra';
-import type { GoodsChoice } from './goodsChoice';
+import { toSearchParams, type GoodsChoice } from './goodsChoice';
 import { fetchFound, toQuery, type Cursors } from './searchRequests';
 
 const MAX_PAGE_INDEX = 40;
@@ -68,12 +68,13 @@ export class SearchGoods extends ChosenGoods {
   }
 
   protected override async fetchPromotes(): Promise<Promotes | undefined> {
-    const { site_id, cate_id, sub_cate_id = cate_id, keyword } = this.choice;
-    if (!sub_cate_id && !keyword) return undefined;
+    const { site_id, keyword } = this.choice;
+    const { new_cate_id: cate_id } = toSearchParams(this.choice);
+    if (!cate_id && !keyword) return undefined;
     const { data } = await ApiClient.market.getPromoteList({
       site_id,
       advert_title: 'sks.goods',
-      cate_id: sub_cate_id,
+      cate_id,
       keywords: keyword,
     });
     return data;

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { goodsFilters, goodsParams, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
 import {
   cleared,
   filteredBy,
@@ -10,18 +11,18 @@ import {
   type GoodsChoice,
 } from './goodsChoice';
 
-const coats: GoodsChoice = { keyword: '大衣', site_id: 42 };
+const coats: GoodsChoice = { keyword: '大衣', site_id: 42, filters: {} };
 
-it.each<[Partial<GoodsChoice>, filtering: boolean, narrowed: boolean]>([
+it.each<[GoodsFilterParams & Pick<GoodsChoice, 'cateIds'>, filtering: boolean, narrowed: boolean]>([
   [{}, false, false],
   [{ sort: 'price_asc' }, false, false],
   [{ sort: 'video' }, false, true],
-  [{ like: 'follow' }, true, true],
+  [{ like: ['follow'] }, true, true],
   [{ cateIds: ['7'] }, true, true],
   [{ cateIds: [] }, false, false],
   [{ price_elt: 50 }, true, true],
-])('%j filters: %s, leaves goods out: %s', (more, filtering, narrowed) => {
-  const choice = { ...coats, ...more };
+])('%j filters: %s, leaves goods out: %s', ({ cateIds, ...more }, filtering, narrowed) => {
+  const choice = { ...coats, cateIds, filters: goodsFilters(more) };
   expect([isFiltering(choice), isNarrowed(choice)]).toEqual([filtering, narrowed]);
 });
 
@@ -30,23 +31,30 @@ it.each([
   ['现货 ', 42, undefined],
   ['现货', 43, undefined],
 ])('"%s" on site %i begins with the order %s', (keyword, site_id, sort) => {
-  expect(cleared({ keyword, site_id }).sort).toBe(sort);
+  expect(goodsParams(cleared({ keyword, site_id }).filters).sort).toBe(sort);
 });
 
 it('has either a category of the filter or a recommended one', () => {
-  const recommended = recommending({ ...coats, cate_id: 5, sub_cate_id: 6 }, ['7']);
+  const recommended = recommending({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, ['7']);
   expect(toSearchParams(recommended)).toMatchObject({ cateIds: ['7'], new_cate_id: undefined });
-  expect(filteredBy(recommended, { color: '黑色' })).toMatchObject({ cateIds: ['7'], color: '黑色', keyword: '大衣' });
-  const filtered = filteredBy(recommended, { cate_id: 5, sub_cate_id: 6 });
+  const black = filteredBy(recommended, goodsFilters({ color: ['黑色'] }));
+  expect(toSearchParams(black)).toMatchObject({ cateIds: ['7'], color: ['黑色'], keyword: '大衣' });
+  const filtered = filteredBy(recommended, goodsFilters({ cate_id: 5, sub_cate_id: 6 }));
   expect(toSearchParams(filtered)).toMatchObject({ cateIds: undefined, new_cate_id: 6 });
 });
 
+it('asks for each feature by the name that the goods index has for it', () => {
+  const filters = goodsFilters({ feature: ['video', 'recommend'] });
+  expect(toSearchParams({ ...coats, filters }).feature).toEqual(['video', 'recomme']);
+});
+
 it('orders the goods of followed stalls as usual', () => {
-  expect(filteredBy(coats, { like: 'buy,follow', sort: 'price_asc' }).sort).toBe('default');
-  expect(filteredBy(coats, { like: 'buy', sort: 'price_asc' }).sort).toBe('price_asc');
+  const orderWith = (...like: string[]) =>
+    toSearchParams(filteredBy(coats, goodsFilters({ like, sort: 'price_asc' }))).sort;
+  expect([orderWith('buy', 'follow'), orderWith('buy')]).toEqual(['default', 'price_asc']);
 });
 
 it('opens from a category entry', () => {
   const params = { cate_pid: 0, selectRecommendCateId: 7, keyword: '' };
-  expect(openingChoice(42, params)).toMatchObject({ site_id: 42, keyword: '', cateIds: ['7'], cate_id: undefined });
+  expect(openingChoice(42, params)).toEqual({ site_id: 42, keyword: '', cateIds: ['7'], filters: {} });
 });

@@ -1,60 +1,59 @@
-import { isFiltering as hasFilters } from '../../../filters/slideout/choices';
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import {
+  goodsFilters,
+  GoodsKeys,
+  goodsParams,
+  isFiltering as hasFilters,
+  orderedBy,
+} from '../../../filters/slideout/goodsFilters';
+import { clearFamily, isPanelSelect } from '../../../filters/state/filterMap';
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { stringToArray } from '../../../utils/common/stringToArray';
 import { updateSpotFilterParams } from '../../../utils/search/spotGoods';
 
 /** All that a goods list is chosen by: its bar, its filter panel and its requests say what stands here. */
-export interface GoodsChoice extends GoodsFilterParams {
+export interface GoodsChoice {
   site_id: number;
   keyword: string;
+  filters: FilterMap;
   /** A category outside the filter, such as a recommended one. */
   cateIds?: string[];
 }
 
-/** The part that the filter panel shows. */
-export const filtersOf = ({
-  site_id: _site,
-  keyword: _keyword,
-  cateIds: _ids,
-  ...filters
-}: GoodsChoice): GoodsFilterParams => filters;
+const category = { key: GoodsKeys.category };
 
-export const isFiltering = (choice: GoodsChoice): boolean =>
-  Boolean(choice.cateIds?.length) || hasFilters(filtersOf(choice));
+export const isFiltering = ({ cateIds, filters }: GoodsChoice): boolean =>
+  Boolean(cateIds?.length) || hasFilters(filters);
 
 /** Two of the orders leave goods out, too. */
 export const isNarrowed = (choice: GoodsChoice): boolean =>
-  isFiltering(choice) || choice.sort === 'video' || choice.sort === 'spot';
+  isFiltering(choice) || ['video', 'spot'].includes(goodsParams(choice.filters).sort ?? '');
 
 /** Only what is searched, and where. Who types "现货" where there is such an order means that. */
 export const cleared = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice => {
-  const choice: GoodsChoice = { keyword, site_id };
-  updateSpotFilterParams(choice);
-  return choice;
+  const { sort } = updateSpotFilterParams({ keyword, site_id });
+  return { keyword, site_id, filters: goodsFilters({ sort }) };
 };
 
+/** With other words, and filtered as before. */
+export const searchedFor = ({ site_id, filters, ...choice }: GoodsChoice, keyword: string): GoodsChoice => ({
+  ...choice,
+  site_id,
+  keyword,
+  filters: { ...filters, ...cleared({ keyword, site_id }).filters },
+});
+
 /** With what the filter panel says now. Its categories take the place of a recommended one. */
-export const filteredBy = (choice: GoodsChoice, filters: GoodsFilterParams): GoodsChoice => {
-  const { keyword, site_id, cateIds } = choice;
-  const isFollowing = stringToArray(filters.like).includes('follow');
-  return {
-    ...filters,
-    ...(isFollowing && { sort: 'default' }),
-    keyword,
-    site_id,
-    cateIds: filters.cate_id ? undefined : cateIds,
-  };
-};
+export const filteredBy = (choice: GoodsChoice, filters: FilterMap): GoodsChoice => ({
+  ...choice,
+  filters: goodsParams(filters).like?.includes('follow') ? orderedBy(filters, 'default') : filters,
+  cateIds: isPanelSelect(filters, category) ? undefined : choice.cateIds,
+});
 
 /** A recommended category takes the place of the filter's. */
 export const recommending = (choice: GoodsChoice, cateIds?: string[]): GoodsChoice => ({
   ...choice,
-  cate_id: undefined,
-  sourse_cid: undefined,
-  sub_cate_id: undefined,
-  sourse_sub_cid: undefined,
+  filters: clearFamily(choice.filters, category),
   cateIds,
 });
 
@@ -64,18 +63,24 @@ export const openingChoice = (
   params: Partial<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>>,
 ): GoodsChoice => {
   const { keyword = '', sort, cate_pid, cate_id, selectRecommendCateId } = params;
+  const choice = cleared({ keyword, site_id });
+  const named = { cate_id: Number(cate_pid) || undefined, sub_cate_id: Number(cate_id) || undefined };
   return {
-    ...cleared({ keyword, site_id }),
-    ...(sort && { sort }),
-    cate_id: Number(cate_pid) || undefined,
-    sub_cate_id: Number(cate_id) || undefined,
+    ...choice,
+    filters: { ...choice.filters, ...goodsFilters({ sort: sort || undefined, ...named }) },
     cateIds: Number(selectRecommendCateId) ? [String(selectRecommendCateId)] : undefined,
   };
 };
 
 /** In the words of the goods search, which knows one category: the smallest. */
-export const toSearchParams = (choice: GoodsChoice): GoodsSearchParams => ({
-  type: 'product-list',
-  ...choice,
-  new_cate_id: choice.sub_cate_id ?? choice.cate_id,
-});
+export const toSearchParams = ({ filters, ...choice }: GoodsChoice): GoodsSearchParams => {
+  const { cate_id, sub_cate_id = cate_id, feature, ...params } = goodsParams(filters);
+  return {
+    type: 'product-list',
+    ...choice,
+    ...params,
+    new_cate_id: sub_cate_id,
+    // The goods index has a name of its own for what stalls recommend.
+    feature: feature?.map((name) => (name === 'recommend' ? 'recomme' : name)),
+  };
+};

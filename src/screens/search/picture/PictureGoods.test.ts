@@ -4,6 +4,9 @@ import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { photoOf, ROOM } from '../../../../tests/sandbox/photoOf';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import type { FilterItem } from '../../../filters/FilterPanel';
+import { goodsFilters, GoodsKeys } from '../../../filters/slideout/goodsFilters';
+import { select } from '../../../filters/state/filterMap';
 import type { ImageSearchQuery } from '../../../framework/api/records/imageSearch';
 import { sandbox as address } from '../../../framework/config/buildConfig';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -13,6 +16,7 @@ import { PictureGoods } from './PictureGoods';
 import { toBox, toQuery } from './pictureQuery';
 
 const sandbox = startSandbox();
+const filters = {};
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   Store.update(STATEKEYS.APP_FECONFIG, { imgSearchVersion: 1 });
@@ -21,7 +25,7 @@ beforeEach(() => {
 const photo = `data:image/jpeg;base64,${Buffer.from(photoOf(['dress-floral', '灰色'], ['jeans-wide', '蓝色'])).toString('base64')}`;
 const jeans: Box = [ROOM, 0, 2 * ROOM, ROOM];
 
-const open = (uri = photo) => new PictureGoods(42, uri, () => undefined);
+const open = (uri = photo) => new PictureGoods(42, uri);
 const garmentsOf = ({ view }: PictureGoods) => view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.garment);
 const sent = (): ImageSearchQuery[] =>
   sandbox.requests
@@ -33,9 +37,9 @@ it('finds what a part of the picture shows, and all of it again', async () => {
   await goods.refresh();
   const all = garmentsOf(goods);
   expect([all[0], goods.regions?.length]).toEqual(['dress-floral', 2]);
-  await goods.choose({ box: jeans });
+  await goods.choose({ box: jeans, filters });
   expect(new Set(garmentsOf(goods))).toEqual(new Set(['jeans-wide']));
-  await goods.choose({});
+  await goods.choose({ filters });
   expect(garmentsOf(goods)).toEqual(all);
 });
 
@@ -43,7 +47,7 @@ it('shows what was chosen last, whichever answer comes first', async () => {
   const goods = open();
   await goods.refresh();
   addFault(sandbox.world, { on: 'v.app.search', delay: 0.2, times: 1 });
-  await Promise.all([goods.choose({}), goods.choose({ box: jeans })]);
+  await Promise.all([goods.choose({ filters }), goods.choose({ box: jeans, filters })]);
   expect(garmentsOf(goods)[0]).toBe('jeans-wide');
 });
 
@@ -67,13 +71,19 @@ it.each([
   expect(toBox(region)).toEqual(box);
 });
 
+const women: FilterItem = {
+  name: '女装',
+  values: [{ type: 'cate_id', value: 131 }],
+  also: [{ type: 'sourse_cid', value: '16' }],
+};
+
 it('asks for what was chosen, in the words of the service', () => {
   const asked = toQuery({
     box: [10, 20, 110, 220],
-    sort: 'accurate',
-    color: '黑色,白色',
-    service: '3',
-    sourse_cid: '16',
+    filters: {
+      ...goodsFilters({ sort: 'accurate', color: ['黑色', '白色'], service: ['3'] }),
+      ...select({}, { key: GoodsKeys.category }, [women]),
+    },
   });
   expect(asked).toMatchObject({ region: '10,110,20,220', type: 'accurate', sort: 'score_desc' });
   expect(asked).toMatchObject({ colors: ['黑色', '白色'], shopServiceNums: [3], cateIds: [16] });

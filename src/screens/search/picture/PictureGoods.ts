@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { ImageSearchGoods, ImageSearchQuery } from '../../../framework/api/records/imageSearch';
 import type { RequestError } from '../../../framework/api/RequestError';
-import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import type { Box } from '../../../utils/image/cropGeometry';
@@ -37,9 +37,8 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
   constructor(
     zdid: number,
     private readonly uri: string,
-    onChange: (view: GoodsView) => void,
   ) {
-    super(zdid, onChange, {});
+    super(zdid, { filters: {} });
   }
 
   /** What looked like another part, or was ordered otherwise, says nothing any more. */

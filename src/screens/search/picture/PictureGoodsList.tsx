@@ -1,45 +1,37 @@
 import { Button } from '../../../components/form/Button';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsWaterfall } from '../../../parts/goods/list/GoodsWaterfall';
 import type { LongListOptions } from '../../../parts/list/LongList';
 import { pagedState } from '../../../parts/list/pagedState';
 import { searchImage } from '../../../utils/image/searchImage';
+import type { PictureGoods } from './PictureGoods';
 
 interface Props extends Pick<LongListOptions, 'onScroll'> {
-  goods: { loadMore: () => unknown };
+  goods: PictureGoods;
   view: GoodsView;
   onRetry: () => unknown;
   /** Present where filters keep others away. */
   onShowAll?: () => unknown;
 }
 
-const NothingAlike = ({ onShowAll }: Pick<Props, 'onShowAll'>) => (
-  <Placeholder
-    type="item"
-    title="没有搜索到与图片相似的宝贝"
-    extra={
-      <Button onPress={onShowAll ?? (() => searchImage())} style={styles.button} childrenStyle={styles.buttonText}>
-        {onShowAll ? '看看全部' : '重新上传'}
-      </Button>
-    }
-    titleStyle={styles.title}
-    style={styles.page}
-  />
-);
-
 /** The goods that look like the picture. A pull at their top opens it: they aren't refreshed that way. */
 export const PictureGoodsList = ({ goods, view, onRetry, onShowAll, onScroll }: Props) => (
   <GoodsWaterfall
-    {...pagedState({
-      pages: goods,
-      view,
+    {...pagedState(goods, view, {
       onRefresh: onRetry,
       waiting: <LoadingScreen loadingInfo="努力搜索中" style={styles.page} />,
-      whenEmpty: <NothingAlike onShowAll={onShowAll} />,
-      placeholderStyle: styles.page,
+      whenEmpty: {
+        type: 'item',
+        title: '没有搜索到与图片相似的宝贝',
+        titleStyle: styles.title,
+        extra: (
+          <Button onPress={onShowAll ?? (() => searchImage())} style={styles.button} childrenStyle={styles.buttonText}>
+            {onShowAll ? '看看全部' : '重新上传'}
+          </Button>
+        ),
+      },
     })}
     onRefresh={undefined}
     goods={view.rows}

@@ -2,8 +2,8 @@ import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { PullGesture } from '../../../components/list/pull';
 import * as Theme from '../../../components/theme/Theme';
-import { isFiltering } from '../../../filters/slideout/choices';
-import type { GoodsFilterParams } from '../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -66,14 +66,16 @@ export class PictureResults extends SafeStateComp<Props, State> {
 
   override state: State = {
     view: this.goods.view,
-    choice: {},
+    choice: { filters: {} },
     isOpen: true,
     isAtTop: true,
     height: Theme.SCREEN_HEIGHT,
   };
 
   private createGoods(): PictureGoods {
-    return new PictureGoods(this.props.zdid, this.props.uri, (view) => this.setStateSafely({ view }));
+    const goods = new PictureGoods(this.props.zdid, this.props.uri);
+    goods.onChange = (view) => this.setStateSafely({ view });
+    return goods;
   }
 
   override componentDidMount(): void {
@@ -85,7 +87,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     if (zdid === this.props.zdid) return;
     this.goods.stop();
     this.goods = this.createGoods();
-    void this.take({ box: this.state.choice.box });
+    void this.narrow({});
   }
 
   override componentWillUnmount(): void {
@@ -131,19 +133,14 @@ export class PictureResults extends SafeStateComp<Props, State> {
     else Navigator.back();
   };
 
-  private get filters(): GoodsFilterParams {
-    const { box: _box, ...filters } = this.state.choice;
-    return filters;
-  }
-
-  private narrow = (filters: GoodsFilterParams): Promise<void> => this.take({ ...filters, box: this.state.choice.box });
+  private narrow = (filters: FilterMap): Promise<void> => this.take({ ...this.state.choice, filters });
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.props.zdid,
       sections,
       hasPresell: false,
-      params: this.filters,
+      filters: this.state.choice.filters,
       onUpdate: this.narrow,
     });
 
@@ -154,9 +151,10 @@ export class PictureResults extends SafeStateComp<Props, State> {
 
   private renderResults() {
     const { view, isOpen, isAtTop } = this.state;
-    const { filters } = this;
+    const { filters } = this.state.choice;
+    const { sort } = goodsParams(filters);
     const { openness } = this.slide;
-    const isNarrowed = isFiltering(filters) || filters.sort === ACCURATE;
+    const isNarrowed = isFiltering(filters) || sort === ACCURATE;
     return (
       <>
         <PullGesture isEnabled={!isOpen} onPull={this.slide.follow} onRelease={this.release} style={styles.bars}>
@@ -167,9 +165,9 @@ export class PictureResults extends SafeStateComp<Props, State> {
           />
           <GoodsSortBar
             sortTabs={sortTabs}
-            filterParams={{ sort: filters.sort }}
+            filterParams={{ sort }}
             filtering={isFiltering(filters)}
-            onSortTabChange={(sort) => this.narrow({ ...filters, sort })}
+            onSortTabChange={(order) => this.narrow(orderedBy(filters, order))}
             onPressFilter={this.onPressFilter}
           />
         </PullGesture>

@@ -9,10 +9,10 @@ interface Props<Row, Choice> extends ResultProps {
 
 /** The stalls or factories that were searched for. Another keyword needs another one of these. */
 export const FilteredResults = <Row, Choice>({ kind, params }: Props<Row, Choice>) => {
-  const { keyword = '', clearEntryInput } = params;
+  const { keyword = '' } = params;
   return (
     <>
-      <ResultHeader type={kind.type} keyword={keyword} clearEntryInput={clearEntryInput} />
+      <ResultHeader type={kind.type} keyword={keyword} />
       <FilteredList kind={kind} keyword={keyword} />
     </>
   );

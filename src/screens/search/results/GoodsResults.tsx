@@ -2,8 +2,9 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import { Holding } from '../../../parts/list/usePages';
 import { currentSite } from '../../../utils/market/currentSite';
-import { cleared, openingChoice, recommending, type GoodsChoice } from '../goods/goodsChoice';
+import { cleared, openingChoice, recommending } from '../goods/goodsChoice';
 import { GoodsSearchContent, goodsSections } from '../goods/GoodsSearchContent';
 import { nameOfCategory, RecommendCateCard } from '../goods/RecommendCateCard';
 import { SearchGoods } from '../goods/SearchGoods';
@@ -15,43 +16,31 @@ import { fetchStallAdvert, type StallAdvert } from './stallAdvert';
 const withoutCategories = goodsSections.filter((section) => section !== 'category');
 
 interface State {
-  view: GoodsView;
+  goods: SearchGoods;
   advert?: StallAdvert;
 }
 
 /** The goods that were searched for. */
 export class GoodsResults extends SafeStateComp<ResultProps, State> {
-  private goods = this.open(openingChoice(currentSite(), this.props.params));
-
-  override state: State = { view: this.goods.view };
+  override state: State = { goods: new SearchGoods(openingChoice(currentSite(), this.props.params)) };
 
   override componentDidMount(): void {
-    this.search();
+    void this.loadAdvert();
   }
 
   override componentDidUpdate({ params }: ResultProps): void {
     const { keyword = '' } = this.props.params;
     if (keyword === (params.keyword ?? '')) return;
-    this.goods.stop();
-    this.goods = this.open(cleared({ ...this.goods.choice, keyword }));
-    this.search();
+    const goods = new SearchGoods(cleared({ ...this.goods.choice, keyword }));
+    this.setStateSafely({ goods }, () => void this.loadAdvert());
   }
 
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
+  private get goods(): SearchGoods {
+    return this.state.goods;
   }
 
-  private open(choice: GoodsChoice): SearchGoods {
-    return new SearchGoods((view) => this.setStateSafely({ view }), choice);
-  }
-
-  private search(): void {
-    void this.goods.refresh();
-    void this.loadAdvert(this.goods.choice.keyword);
-  }
-
-  private async loadAdvert(keyword: string): Promise<void> {
+  private async loadAdvert(): Promise<void> {
+    const { keyword } = this.goods.choice;
     const advert = keyword ? await fetchStallAdvert(keyword, currentSite()) : undefined;
     if (keyword === this.goods.choice.keyword) this.setStateSafely({ advert });
   }
@@ -78,21 +67,16 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     return recommendedId ? this.props.params.selectRecommendCateName : undefined;
   }
 
-  override render() {
+  private renderPage = (view: GoodsView) => {
     const { goods } = this;
     const { advert } = this.state;
     const { keyword } = goods.choice;
     return (
       <>
-        <ResultHeader
-          type="goods"
-          keyword={keyword}
-          title={this.title}
-          clearEntryInput={this.props.params.clearEntryInput}
-        />
+        <ResultHeader type="goods" keyword={keyword} title={this.title} />
         <GoodsSearchContent
           goods={goods}
-          view={this.state.view}
+          view={view}
           sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
           top={advert?.keyword === keyword ? this.advertBand(advert) : undefined}
           secondCard={
@@ -103,5 +87,9 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
         />
       </>
     );
+  };
+
+  override render() {
+    return <Holding pages={this.goods}>{this.renderPage}</Holding>;
   }
 }

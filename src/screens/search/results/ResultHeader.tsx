@@ -7,11 +7,10 @@ interface Props {
   keyword: string;
   /** In the place of a keyword. */
   title?: string;
-  clearEntryInput?: () => void;
 }
 
 /** Says what was searched for. A press on it leads back to typing. */
-export const ResultHeader = ({ type, keyword, title = '', clearEntryInput }: Props) => (
+export const ResultHeader = ({ type, keyword, title = '' }: Props) => (
   <HeaderSearchBand
     type="tab"
     backButton="left"
@@ -21,10 +20,7 @@ export const ResultHeader = ({ type, keyword, title = '', clearEntryInput }: Pro
     }}
     onInputPress={() => openEntry(type, keyword)}
     showClearButton={keyword !== ''}
-    clearCallback={() => {
-      clearEntryInput?.();
-      openEntry(type);
-    }}
+    clearCallback={() => openEntry(type)}
     showStuButton={type !== 'factory'}
     style={{ paddingRight: 12 }}
   />

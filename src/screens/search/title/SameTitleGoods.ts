@@ -1,30 +1,41 @@
+import { goodsParams } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow, GoodsSort } from '../../../framework/api/records/goods';
 import type { SameTitleQuery } from '../../../framework/api/records/goodsSearch';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
-import { stringToArray } from '../../../utils/common/stringToArray';
 import { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 
-export const toTitleQuery = (choice: GoodsChoice, page: number): SameTitleQuery => ({
-  page,
-  siteId: String(choice.site_id),
-  itemTitle: choice.keyword,
-  sort: (choice.sort ?? '') as GoodsSort | '',
-  isMerge: Boolean(choice.ml),
-  cateIds: [choice.cate_id, choice.sub_cate_id].filter(Boolean).map(String),
-  colors: stringToArray(choice.color),
-  sizes: stringToArray(choice.size),
-  feature: stringToArray(choice.feature),
-  marketIds: stringToArray(choice.market_ids),
-  like: stringToArray(choice.like),
-  shopServiceNums: stringToArray(choice.service).map(Number),
-  itemCreateGte: choice.new_time_start,
-  itemCreateLte: choice.new_time_end,
-  piFaPriceGt: choice.price_egt,
-  piFaPriceLt: choice.price_elt,
-});
+export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: number): SameTitleQuery => {
+  const {
+    color = [],
+    size = [],
+    feature = [],
+    market_ids = [],
+    like = [],
+    service = [],
+    ...one
+  } = goodsParams(filters);
+  return {
+    page,
+    siteId: String(site_id),
+    itemTitle: keyword,
+    sort: (one.sort ?? '') as GoodsSort | '',
+    isMerge: Boolean(one.ml),
+    cateIds: [one.cate_id, one.sub_cate_id].filter(Boolean).map(String),
+    colors: color,
+    sizes: size,
+    feature,
+    marketIds: market_ids,
+    like,
+    shopServiceNums: service.map(Number),
+    itemCreateGte: one.new_time_start,
+    itemCreateLte: one.new_time_end,
+    piFaPriceGt: one.price_egt,
+    piFaPriceLt: one.price_elt,
+  };
+};
 
 /** The goods of all stalls that bear one title. */
 export class SameTitleGoods extends ChosenGoods {

@@ -1,12 +1,14 @@
 import { expect, it } from 'vitest';
 import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { goodsFilters } from '../../../filters/slideout/goodsFilters';
 import { SameTitleGoods, toTitleQuery } from './SameTitleGoods';
 
 const sandbox = startSandbox();
 
 it('asks for lists, numbers and both levels of a category', () => {
-  const choice = { keyword: '大衣', site_id: 42, cate_id: 5, sub_cate_id: 6, color: '黑色,红色', service: '1,2' };
+  const filters = goodsFilters({ cate_id: 5, sub_cate_id: 6, color: ['黑色', '红色'], service: ['1', '2'] });
+  const choice = { keyword: '大衣', site_id: 42, filters };
   expect(toTitleQuery(choice, 2)).toMatchObject({
     page: 2,
     siteId: '42',
@@ -23,7 +25,7 @@ it('asks for lists, numbers and both levels of a category', () => {
 it('compares what several stalls ask for the same', async () => {
   const titles = goodsOfSite(sandbox.world, 42).map(({ title }) => title);
   const keyword = titles.find((title, place) => titles.indexOf(title) < place) ?? '';
-  const goods = new SameTitleGoods(() => undefined, { keyword, site_id: 42, sort: 'price_asc' });
+  const goods = new SameTitleGoods({ keyword, site_id: 42, filters: goodsFilters({ sort: 'price_asc' }) });
   await goods.refresh();
   const { rows, isAllLoaded } = goods.view;
   expect([rows.length > 1, isAllLoaded, rows.every(({ item_title }) => item_title === keyword)]).toEqual([

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { TextInput, View } from 'react-native';
 import { plainField } from '../../../components/form/plainField';
 import { PressArea } from '../../../components/form/PressArea';
-import { Toggle } from '../../../components/form/Toggle';
+import { ToggleRow } from '../../../components/form/ToggleRow';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
@@ -44,10 +44,7 @@ export const ShareWords = ({ goods, kind, text, onChange }: Props) => {
           <ZIcon type={GLYPHS.clearSearch} size={14} color={Theme.color_default_font} />
         </PressArea>
       )}
-      <View style={styles.row}>
-        <Text style={Theme.commonStyles.font_base}>附带链接</Text>
-        <Toggle label="附带链接" isOn={hasLink} onChange={toggleLink} />
-      </View>
+      <ToggleRow title="附带链接" isOn={hasLink} onChange={toggleLink} style={styles.row} />
     </View>
   );
 };
@@ -75,9 +72,6 @@ const styles = Theme.createStyle({
     justifyContent: 'center',
   },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     height: 48,
     marginLeft: 16,
     paddingRight: 16,

@@ -12,10 +12,9 @@ const PAGE_SIZE = 20;
 export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
   protected override readonly failureWords = '获取宝贝数据异常';
 
-  /** The search that these goods belong to tells of failures. */
+  /** The search that these goods belong to says that it is busy. */
   override choose(query: GoodsIndexQuery): Promise<RequestError | undefined> {
-    this.chosen = query;
-    return this.load();
+    return this.narrow(query);
   }
 
   protected override async fetchPage(page: number, query: GoodsIndexQuery): Promise<PageOf<GoodsRow>> {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { FlagshipShopRow } from '../../../framework/api/records/seller';
-import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
 import type { toStallQuery } from './flagshipPanels';
@@ -14,13 +14,12 @@ const PAGE_SIZE = 20;
 export class FlagshipStalls extends Pages<FlagshipStall, StallQuery> {
   constructor(
     private readonly zdid: number,
-    onChange: (view: PagesView<FlagshipStall>) => void,
-    choice: StallQuery,
+    query: StallQuery,
   ) {
-    super({ choice, onChange });
+    super(query);
   }
 
-  protected override keyOf = ({ shop_id }: FlagshipStall): number => shop_id;
+  override keyOf = ({ shop_id }: FlagshipStall): number => shop_id;
 
   protected override async fetchPage(page: number, query: StallQuery): Promise<PageOf<FlagshipStall>> {
     const { data } = await askAgain(() =>

@@ -1,6 +1,5 @@
-import { createRef } from 'react';
+import { Component, createRef } from 'react';
 import { Animated, View } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { FilteredSearch } from '../../../filters/results/FilteredSearch';
@@ -8,6 +7,7 @@ import { select } from '../../../filters/state/filterMap';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { ListVeil } from '../../../parts/list/ListVeil';
 import type { PagesView } from '../../../parts/list/Pages';
+import { Holding } from '../../../parts/list/usePages';
 import { FlagshipHead } from './FlagshipHead';
 import { hotCategoriesOf, hotItem, hotPanel, type HotCategory } from './hotCategories';
 import type { HubKind } from './hubKinds';
@@ -18,14 +18,9 @@ interface Props<Row, Choice, View extends PagesView<Row>> {
   kind: HubKind<Row, Choice, View>;
 }
 
-type State<Row, Choice, View extends PagesView<Row>> = Pick<FilteredSearch<Row, Choice, View>, 'view'>;
-
 /** One list of the hub below its banner, its filters and the categories that are asked for most. */
-export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends SafeStateComp<
-  Props<Row, Choice, Shown>,
-  State<Row, Choice, Shown>
-> {
-  private search = new FilteredSearch(this.props.kind, '', (view) => this.setStateSafely({ view }));
+export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Component<Props<Row, Choice, Shown>> {
+  private search = new FilteredSearch(this.props.kind);
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
   private hotCategories = hotCategoriesOf(this.props.zdid);
@@ -36,17 +31,6 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
     searchFilterType: 'keyword',
   };
 
-  override state: State<Row, Choice, Shown> = { view: this.search.view };
-
-  override componentDidMount(): void {
-    void this.search.refresh();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.search.stop();
-  }
-
   /** New rows begin at the top; a banner that has gone stays away. */
   private choose = async (filters: FilterMap): Promise<void> => {
     if (!(await this.search.choose(filters))) return;
@@ -55,11 +39,10 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
   };
 
   private chooseHot = (category?: HotCategory): Promise<void> =>
-    this.choose(select(this.state.view.filters, hotPanel, category ? [hotItem(category)] : []));
+    this.choose(select(this.search.view.filters, hotPanel, category ? [hotItem(category)] : []));
 
-  override render() {
+  private renderPage = ({ panels, filters, result, isChoosing }: typeof this.search.view) => {
     const { kind } = this.props;
-    const { panels, filters, result, isChoosing } = this.state.view;
     return (
       <View style={styles.page}>
         {kind.renderList({
@@ -82,6 +65,10 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Safe
         />
       </View>
     );
+  };
+
+  override render() {
+    return <Holding pages={this.search}>{this.renderPage}</Holding>;
   }
 }
 

@@ -1,5 +1,5 @@
 import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { CategoryFilterPanelKey, CategoryFilterType, compatible } from '../../../filters/panels/categoryPanel';
+import { CategoryFilterPanelKey, CategoryFilterType } from '../../../filters/panels/categoryPanel';
 import { toStallFilters } from '../../../filters/shop/stallFilters';
 import { clearFamily, isPanelSelect, select, selectedIn } from '../../../filters/state/filterMap';
 import { filtersToParam, type ParamMapping } from '../../../filters/state/filtersToParam';
@@ -62,6 +62,6 @@ export const toStallQuery = (filters: FilterMap) => {
 
 /** The most sold goods are no list of new ones. */
 export const toGoodsQuery = (filters: FilterMap): GoodsIndexQuery => {
-  const query: GoodsIndexQuery = filtersToParam(compatible(filters), ofGoods);
+  const query: GoodsIndexQuery = filtersToParam(filters, ofGoods);
   return query.customOrder ? query : { sort: 'default', ...query, type: 'daily-new' };
 };

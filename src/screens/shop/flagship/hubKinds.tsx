@@ -1,7 +1,5 @@
 import { Image, Text, View } from 'react-native';
 import type { ReactElement } from 'react';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import flagship from '../../../components/vosk-img/flagship.png';
 import { getCategoryFilterPanel } from '../../../filters/panels/categoryPanel';
@@ -15,6 +13,7 @@ import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import type { LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
+import type { RowSource } from '../../../parts/list/pagedState';
 import type { PagesView } from '../../../parts/list/Pages';
 import { cardWidth } from '../../../utils/item/GoodsCardLayout';
 import { FlagshipGoods } from './FlagshipGoods';
@@ -30,8 +29,8 @@ import {
 import { FlagshipShopCard } from './FlagshipShopCard';
 import { FlagshipStalls, type FlagshipStall } from './FlagshipStalls';
 
-interface ListProps<View> extends LongListOptions {
-  pages: { loadMore: () => unknown };
+interface ListProps<Row, View extends PagesView<Row>> extends LongListOptions {
+  pages: RowSource<Row, View>;
   view: View;
   onRefresh: () => unknown;
 }
@@ -40,7 +39,7 @@ interface ListProps<View> extends LongListOptions {
 export interface HubKind<Row, Choice, View extends PagesView<Row>> extends SearchKind<Row, Choice, View> {
   /** Said to whoever types in the search box. */
   maxPlaceholder: string;
-  renderList: (props: ListProps<View>) => ReactElement;
+  renderList: (props: ListProps<Row, View>) => ReactElement;
 }
 
 const CAPTION_HEIGHT = 98;
@@ -61,7 +60,7 @@ const cardOptions: CardOptions = {
 };
 
 export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
-  open: (query, onChange) => new FlagshipGoods(siteId, onChange, query),
+  open: (query) => new FlagshipGoods(siteId, query),
   toChoice: toGoodsQuery,
   loadPanels: async () => {
     const categories = await getCategoryFilterPanel({ siteId });
@@ -73,7 +72,7 @@ export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, Good
     <PagedGoods
       {...props}
       cardOptions={cardOptions}
-      whenEmpty={<Placeholder type="item" title="暂无匹配的宝贝" style={styles.blank} />}
+      whenEmpty={{ type: 'item', title: '暂无匹配的宝贝' }}
       placeholderStyle={styles.blank}
     />
   ),
@@ -82,7 +81,7 @@ export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, Good
 export const stallsOf = (
   siteId: number,
 ): HubKind<FlagshipStall, ReturnType<typeof toStallQuery>, PagesView<FlagshipStall>> => ({
-  open: (query, onChange) => new FlagshipStalls(siteId, onChange, query),
+  open: (query) => new FlagshipStalls(siteId, query),
   toChoice: toStallQuery,
   loadPanels: async () => {
     const [, ...others] = await getStallPanels(siteId);
@@ -94,10 +93,8 @@ export const stallsOf = (
     <PagedList
       {...props}
       renderItem={({ item }) => <FlagshipShopCard stall={item} />}
-      keyExtractor={({ shop_id }) => String(shop_id)}
       header={<View style={styles.gap} />}
-      waiting={<LoadingScreen style={styles.blank} />}
-      whenEmpty={<Placeholder type="shop" title="暂无匹配的档口" style={styles.blank} />}
+      whenEmpty={{ type: 'shop', title: '暂无匹配的档口' }}
       placeholderStyle={styles.blank}
     />
   ),

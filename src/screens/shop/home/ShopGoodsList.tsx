@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Placeholder } from '../../../components/page/Placeholder';
+import type { PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { toStallGoodsChoice } from '../../../filters/shop/stallGoodsPanels';
 import type { ShopGoodsRow } from '../../../framework/api/records/goodsSearch';
 import type { GoodsItem } from '../../../parts/goods/GoodsItem';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
 import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
+import { Holding } from '../../../parts/list/usePages';
 import { StallGoods, type StallGoodsScope } from '../../../parts/shop/goods/StallGoods';
 import { ShopGoodsSortBar } from './ShopGoodsSortBar';
 import { listOptions, StallPlace, type StallListProps } from './StallPlace';
@@ -30,7 +30,6 @@ interface Props extends Partial<StallListProps> {
 }
 
 interface State {
-  view: GoodsView;
   listTab: string;
   filter: FilterMap;
   barsHeight: number;
@@ -45,11 +44,10 @@ const dayOf = (goods: GoodsItem & Partial<Pick<ShopGoodsRow, 'new_time'>>): stri
 /** What a stall sells, or what a search finds of it. */
 export class ShopGoodsList extends SafeStateComp<Props, State> {
   private sort = this.props.isNewest ? NEWEST : (this.props.sort ?? ALL);
-  private goods = new StallGoods(this.props.scope, (view) => this.setStateSafely({ view }), { sort: this.sort });
+  private goods = new StallGoods(this.props.scope, { sort: this.sort });
   private place = this.props.place ?? new StallPlace();
 
   override state: State = {
-    view: this.goods.view,
     listTab: this.sort,
     filter: {},
     barsHeight: this.props.isNewest ? 0 : GoodsSortBarHeight,
@@ -62,15 +60,6 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     channel: this.props.channel === undefined ? undefined : String(this.props.channel),
   };
 
-  override componentDidMount(): void {
-    void this.goods.refresh();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.goods.stop();
-  }
-
   private choose = async (listTab: string, filter: FilterMap): Promise<void> => {
     if (listTab === this.state.listTab && filter === this.state.filter) return;
     this.setStateSafely({ listTab, filter });
@@ -78,45 +67,42 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     await this.goods.choose({ sort: listTab, ...toStallGoodsChoice(filter) });
   };
 
-  private refresh = (): Promise<unknown> => this.goods.refresh();
-
   private measureBars = ({ nativeEvent }: LayoutChangeEvent): void => {
     const { height: barsHeight } = nativeEvent.layout;
     if (barsHeight !== this.state.barsHeight) this.setStateSafely({ barsHeight });
   };
 
-  private renderEmpty() {
+  private get wordsForNothing(): PlaceholderProps {
     const { listTab, filter } = this.state;
     const isNarrowed = Object.values(toStallGoodsChoice(filter)).some(Boolean);
-    const showAll = (): Promise<void> => this.choose(listTab, {});
-    return (
-      <Placeholder
-        type="item"
-        title="暂无相关宝贝"
-        buttonText={isNarrowed ? '看看全部' : undefined}
-        buttonOnPress={() => void (isNarrowed ? showAll() : this.refresh())}
-        style={styles.blank}
-      />
-    );
+    return {
+      type: 'item',
+      title: '暂无相关宝贝',
+      buttonText: isNarrowed ? '看看全部' : undefined,
+      buttonOnPress: () => void (isNarrowed ? this.choose(listTab, {}) : this.goods.refresh()),
+    };
   }
 
   override render() {
     const { isNewest, isActive = true, spaceAbove = 0, onScroll, picture, notice, onSearchBtnPress } = this.props;
-    const { view, listTab, filter, barsHeight } = this.state;
+    const { listTab, filter, barsHeight } = this.state;
     return (
       <View style={styles.page}>
-        <PagedGoods
-          {...listOptions({ place: this.place, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
-          pages={this.goods}
-          view={view}
-          total={isNewest ? undefined : this.goods.total}
-          dayOf={isNewest ? dayOf : undefined}
-          cardOptions={this.cardOptions}
-          onRefresh={this.refresh}
-          waiting={<WaitingCards picture={picture} />}
-          whenEmpty={this.renderEmpty()}
-          placeholderStyle={styles.blank}
-        />
+        <Holding pages={this.goods}>
+          {(view) => (
+            <PagedGoods
+              {...listOptions({ place: this.place, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
+              pages={this.goods}
+              view={view}
+              total={isNewest ? undefined : this.goods.total}
+              dayOf={isNewest ? dayOf : undefined}
+              cardOptions={this.cardOptions}
+              waiting={<WaitingCards picture={picture} />}
+              whenEmpty={this.wordsForNothing}
+              placeholderStyle={styles.blank}
+            />
+          )}
+        </Holding>
         <StickyBars scrollY={this.place.scrollY} top={spaceAbove} height={barsHeight} onLayout={this.measureBars}>
           {notice}
           {!isNewest && (

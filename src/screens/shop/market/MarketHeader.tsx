@@ -1,54 +1,46 @@
-import { View, type Animated } from 'react-native';
+import { View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { CommonHeader } from '../../../components/page/CommonHeader';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import { TabRow } from '../../../components/tabs/TabRow';
+import { useTabs } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import icon_video_entry from '../../../components/vosk-img/icon_video_entry.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import type { MarketTab } from './marketTabs';
-
-interface Props {
-  tabs: readonly MarketTab[];
-  activateIndex: number;
-  pageX?: Animated.Value;
-  onPress: (index: number) => void;
-}
 
 /** The top of the Market tab. A site with stalls of one kind needs no tabs. */
-export const MarketHeader = ({ tabs, activateIndex, pageX, onPress }: Props) => (
-  <View style={styles.header}>
-    <CommonHeader
-      untransparent
-      title="逛市场"
-      titleStyle={styles.title}
-      headerBackButton={
-        <PressArea
-          aria-label="视频"
-          onPress={() => Navigator.to(ROUTES.ROUTES_VIDEO_MAIN_SCREEN)}
-          style={styles.videos}
-        >
-          <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
-        </PressArea>
-      }
-      {...menuHeader}
-    />
-    {tabs.length > 1 && (
-      <ScrollTabsNav
-        stateKey={tabs.map(({ key }) => key).join()}
-        tabList={tabs}
-        pageX={pageX}
-        defaultItemsActive={tabs.map((_tab, index) => index === activateIndex)}
-        onPress={onPress}
-        itemStyle={[styles.tab, { width: Theme.SCREEN_WIDTH / tabs.length }]}
-        itemTextStyle={styles.label}
-        itemActiveTextStyle={styles.activeLabel}
+export const MarketHeader = () => {
+  const { tabs } = useTabs();
+  return (
+    <View style={styles.header}>
+      <CommonHeader
+        untransparent
+        title="逛市场"
+        titleStyle={styles.title}
+        headerBackButton={
+          <PressArea
+            aria-label="视频"
+            onPress={() => Navigator.to(ROUTES.ROUTES_VIDEO_MAIN_SCREEN)}
+            style={styles.videos}
+          >
+            <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
+          </PressArea>
+        }
+        {...menuHeader}
       />
-    )}
-  </View>
-);
+      {tabs.length > 1 && (
+        <TabRow
+          contentContainerStyle={styles.tabs}
+          itemStyle={[styles.tab, { width: Theme.SCREEN_WIDTH / tabs.length }]}
+          itemTextStyle={styles.label}
+          itemActiveTextStyle={styles.activeLabel}
+        />
+      )}
+    </View>
+  );
+};
 
 const styles = Theme.createStyle({
   header: { backgroundColor: Theme.color_background },
@@ -63,6 +55,7 @@ const styles = Theme.createStyle({
     justifyContent: 'center',
   },
   videoIcon: { width: 20, height: 20 },
+  tabs: { paddingHorizontal: 0 },
   tab: { height: 44, paddingHorizontal: 0, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 15, color: Theme.color_base },
   activeLabel: { fontSize: 18, fontWeight: '700', color: Theme.color_theme_darker },

@@ -1,9 +1,8 @@
 import { ScrollView, Text } from 'react-native';
-import { closeSliderInside } from '../../../components/overlay/Slider';
 import * as Theme from '../../../components/theme/Theme';
 import { ChoiceGrid } from '../../../filters/parts/ChoiceGrid';
-import { slideIn } from '../../../filters/parts/slideIn';
 import type { ShopRankTask } from '../../../framework/api/records/shopRank';
+import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
 
 interface Props {
   tasks: readonly ShopRankTask[];
@@ -24,7 +23,7 @@ const CategoryChoice = ({ tasks, chosen, onChoose }: Props) => (
         isChosen: task.id === chosen?.id,
         onPress: () => {
           onChoose(task);
-          closeSliderInside();
+          closeDrawer();
         },
       }))}
     />
@@ -32,7 +31,7 @@ const CategoryChoice = ({ tasks, chosen, onChoose }: Props) => (
 );
 
 /** Slides in over a ranking, to change its category. */
-export const showCategoryChoice = (props: Props): void => slideIn('rank_category', <CategoryChoice {...props} />);
+export const showCategoryChoice = (props: Props): void => openDrawer('rank_category', <CategoryChoice {...props} />);
 
 const styles = Theme.createStyle({
   panel: { flex: 1, backgroundColor: Theme.color_background },

@@ -1,16 +1,12 @@
 import { Animated, Image, Text, View } from 'react-native';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import { TabRow } from '../../../components/tabs/TabRow';
+import { useTabs } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import rank_banner from '../../../components/vosk-img/rank_banner.png';
-import type { RankBoard } from './rankings';
 import { BarSpace, BgHeight, MoveY } from './sizes';
 
 interface Props {
   intro: string;
-  boards: readonly RankBoard[];
-  tabIndex: number;
-  pageX?: Animated.Value;
-  onTabChanged: (index: number) => void;
   scrollY: Animated.Value;
   /** The header has the tabs then. */
   isFolded: boolean;
@@ -19,8 +15,8 @@ interface Props {
 const TAB_WIDTH = 104;
 
 /** Lies over the boards and goes away with their first rows. What is left of it turns into the header's red ground. */
-export const RankBoardBanner = (props: Props) => {
-  const { intro, boards, tabIndex, pageX, onTabChanged, scrollY, isFolded } = props;
+export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
+  const { tabs } = useTabs();
   const gone = (...outputRange: number[]) =>
     scrollY.interpolate({ inputRange: [0, MoveY], outputRange, extrapolate: 'clamp' });
   return (
@@ -28,17 +24,12 @@ export const RankBoardBanner = (props: Props) => {
       <Animated.View pointerEvents="box-none" style={[styles.banner, { transform: [{ translateY: gone(0, -MoveY) }] }]}>
         <Image source={rank_banner} resizeMode="cover" aria-label="档口排行榜" style={styles.picture} />
         <Text style={styles.intro}>{intro}</Text>
-        {!isFolded && boards.length > 1 && (
-          <View style={[styles.pill, { width: boards.length * TAB_WIDTH }]}>
-            {boards.slice(1).map(({ key }, place) => (
+        {!isFolded && tabs.length > 1 && (
+          <View style={[styles.pill, { width: tabs.length * TAB_WIDTH }]}>
+            {tabs.slice(1).map(({ key }, place) => (
               <View key={key} style={[styles.divider, { left: (place + 1) * TAB_WIDTH }]} />
             ))}
-            <ScrollTabsNav
-              stateKey={boards.map(({ key }) => key).join()}
-              tabList={boards}
-              pageX={pageX}
-              defaultItemsActive={boards.map((_board, index) => index === tabIndex)}
-              onPress={onTabChanged}
+            <TabRow
               contentContainerStyle={styles.tabs}
               itemStyle={styles.tab}
               itemTextStyle={styles.label}

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShopRankEntry, ShopRankTask } from '../../../framework/api/records/shopRank';
 import { RequestError } from '../../../framework/api/RequestError';
 import { ESite } from '../../../framework/config/enums/sites';
-import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { Pages, type PageOf } from '../../../parts/list/Pages';
 import type { ShopItem } from '../../../parts/shop/list/ShopItem';
 import { askAgain } from '../../../utils/common/askAgain';
 import { conditionOf } from './rankings';
@@ -41,16 +41,33 @@ export const formatShopRankItem = ({ shopInfo, ...entry }: ShopRankEntry): ShopI
 export class RankPages extends Pages<ShopItem, ShopRankTask> {
   /** Names the count that the places on the screen come from. */
   private batch?: unknown;
+  /** Told when the places were counted anew. */
+  onOutdated: () => void = () => undefined;
+  protected override readonly failureWords = '获取排行榜失败';
 
   constructor(
     private readonly zdid: number,
     task: ShopRankTask,
-    onChange: (view: PagesView<ShopItem>) => void,
   ) {
-    super({ choice: task, onChange });
+    super(task);
   }
 
-  protected override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
+  override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
+
+  /** The places of another ranking would pass for those of this one. */
+  override async choose(task: ShopRankTask): Promise<RequestError | undefined> {
+    this.chosen = task;
+    const failure = await this.load();
+    if (failure) this.change(() => []);
+    return failure;
+  }
+
+  override async loadMore(): Promise<RequestError | undefined> {
+    const failure = await super.loadMore();
+    if (failure?.name !== HAS_UPDATE) return this.tell(failure);
+    this.onOutdated();
+    return failure;
+  }
 
   protected override async fetchPage(page: number, task: ShopRankTask): Promise<PageOf<ShopItem>> {
     const { run } = this;

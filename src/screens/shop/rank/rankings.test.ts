@@ -74,7 +74,7 @@ it.each([
   [42, 1000, 310],
 ])('shows as many places on site %i with the limit %s as there are: %i', async (zdid, limit, count) => {
   rank(310);
-  const stalls = new RankPages(zdid, task({ condition: JSON.stringify({ limit }) }), () => undefined);
+  const stalls = new RankPages(zdid, task({ condition: JSON.stringify({ limit }) }));
   await stalls.refresh();
   while (!stalls.view.isAllLoaded) await stalls.loadMore();
   expect(stalls.view.rows).toHaveLength(count);
@@ -84,7 +84,7 @@ it.each([
 it('puts no places of two counts together', async () => {
   let count = 1;
   rank(60, () => count);
-  const stalls = new RankPages(42, task(), () => undefined);
+  const stalls = new RankPages(42, task());
   await stalls.refresh();
   count = 2;
   expect(await stalls.loadMore()).toMatchObject({ name: HAS_UPDATE });

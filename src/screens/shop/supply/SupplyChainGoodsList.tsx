@@ -1,7 +1,6 @@
 import { createRef } from 'react';
 import { Animated, Image, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import supply_chain_top from '../../../components/vosk-img/supply_chain_top.png';
 import { DropDownMenuTheme } from '../../../filters/bar/barTheme';
@@ -13,6 +12,7 @@ import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { ListVeil } from '../../../parts/list/ListVeil';
 import { PagedList } from '../../../parts/list/PagedList';
+import { Holding } from '../../../parts/list/usePages';
 import { loadAdvertShopPanels, type SupplyChainAdvertShop } from './advertShops';
 import { advertPanelHeight, filterBarHeight, SEARCH_HEIGHT, TOP_BAR } from './sizes';
 import { SupplyChainAdvertPanel } from './SupplyChainAdvertPanel';
@@ -24,32 +24,21 @@ interface Props {
 }
 
 interface State {
-  search: GoodsSearch['view'];
   shops: readonly SupplyChainAdvertShop[];
 }
 
-type GoodsSearch = FilteredSearch<GoodsRow, Parameters<ReturnType<typeof supplyGoodsOf>['open']>[0]>;
-
 /** The hub's goods below the stalls that advertise, with filters that stay in sight. */
 export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
-  private search: GoodsSearch = new FilteredSearch(supplyGoodsOf(this.props.zdid), '', (search) =>
-    this.setStateSafely({ search }),
-  );
+  private search = new FilteredSearch(supplyGoodsOf(this.props.zdid));
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
   /** What was found last; nothing after a failure, so that the same words can be sent again. */
   private keyword?: string = '';
 
-  override state: State = { search: this.search.view, shops: [] };
+  override state: State = { shops: [] };
 
   override componentDidMount(): void {
-    void this.search.refresh();
     void this.loadShops();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.search.stop();
   }
 
   private async loadShops(): Promise<void> {
@@ -103,7 +92,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
   );
 
   private renderBar() {
-    const { panels, filters } = this.state.search;
+    const { panels, filters } = this.search.view;
     const { headHeight } = this;
     const translateY = this.scrollY.interpolate({
       inputRange: [0, headHeight || 1],
@@ -123,28 +112,27 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
     );
   }
 
+  private renderPage = ({ result, isChoosing }: typeof this.search.view) => (
+    <View style={styles.page}>
+      <PagedList
+        ref={this.list}
+        animatedOffset={this.scrollY}
+        pages={this.search.pages}
+        view={result}
+        numColumns={2}
+        renderItem={this.renderCard}
+        header={this.renderHead()}
+        onRefresh={this.search.refresh}
+        waiting={<WaitingCards />}
+        whenEmpty={{ type: 'item', title: '暂无匹配的宝贝' }}
+      />
+      {isChoosing && result.rows.length > 0 && <ListVeil top={this.headHeight + filterBarHeight} />}
+      {this.renderBar()}
+    </View>
+  );
+
   override render() {
-    const { result, isChoosing } = this.state.search;
-    return (
-      <View style={styles.page}>
-        <PagedList
-          ref={this.list}
-          animatedOffset={this.scrollY}
-          pages={this.search.pages}
-          view={result}
-          numColumns={2}
-          renderItem={this.renderCard}
-          keyExtractor={({ gid }) => String(gid)}
-          header={this.renderHead()}
-          onRefresh={this.search.refresh}
-          waiting={<WaitingCards />}
-          whenEmpty={<Placeholder type="item" title="暂无匹配的宝贝" style={styles.blank} />}
-          placeholderStyle={styles.blank}
-        />
-        {isChoosing && result.rows.length > 0 && <ListVeil top={this.headHeight + filterBarHeight} />}
-        {this.renderBar()}
-      </View>
-    );
+    return <Holding pages={this.search}>{this.renderPage}</Holding>;
   }
 }
 
@@ -161,7 +149,6 @@ const styles = Theme.createStyle({
   },
   left: { alignItems: 'flex-start' },
   right: { width: cardWidth, alignSelf: 'flex-end' },
-  blank: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0, height: filterBarHeight },
   filters: {
     height: filterBarHeight,

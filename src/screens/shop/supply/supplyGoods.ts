@@ -1,11 +1,11 @@
 import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import type { SearchKind } from '../../../filters/results/ResultKind';
-import { filtersToParam } from '../../../filters/state/filtersToParam';
+import { asLists, filtersToParam } from '../../../filters/state/filtersToParam';
 import { getItemName } from '../../../filters/state/getItemName';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { SupplyChainQuery } from '../../../framework/api/records/goodsSearch';
-import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { once } from '../../../utils/common/once';
 
@@ -17,13 +17,12 @@ const GRAM_WEIGHT_OPTIONS = [180, 200, 220, 230, 240, 250, 260, 300, 320, 330, 4
 class SupplyGoods extends Pages<GoodsRow, Choice> {
   constructor(
     private readonly siteID: number,
-    onChange: (view: PagesView<GoodsRow>) => void,
     choice: Choice,
   ) {
-    super({ choice, onChange });
+    super(choice);
   }
 
-  protected override keyOf = ({ gid }: GoodsRow): number => gid;
+  override keyOf = ({ gid }: GoodsRow): number => gid;
 
   protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<GoodsRow>> {
     const query = { ...choice, siteID: this.siteID, page, pageSize: PAGE_SIZE, isFilterVIP: 1 } as const;
@@ -64,14 +63,12 @@ const panels: readonly FilterPanel[] = [
   },
 ];
 
-const asList = (type: string) => (value: unknown) => [type, [value].flat()] as const;
-
 /** The goods of a site that come straight from their makers. */
 export const supplyGoodsOf = (siteID: number): SearchKind<GoodsRow, Choice> => ({
-  open: (choice, onChange) => new SupplyGoods(siteID, onChange, choice),
+  open: (choice) => new SupplyGoods(siteID, choice),
   toChoice: (filters, keyword) => ({
     order: 'new_desc',
-    ...filtersToParam(filters, { materialIDs: asList('materialIDs'), gramWeights: asList('gramWeights') }),
+    ...filtersToParam(filters, asLists('materialIDs', 'gramWeights')),
     ...(keyword && { keyword }),
   }),
   loadPanels: () => Promise.resolve({ main: panels, others: [] }),

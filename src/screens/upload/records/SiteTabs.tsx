@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, View } from 'react-native';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
+import { View } from 'react-native';
+import { TabRow } from '../../../components/tabs/TabRow';
+import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { Site } from '../../../framework/api/records/site';
 import { FilterButton } from '../../../filters/bar/FilterButton';
@@ -16,20 +16,21 @@ interface Props {
 /** The sites that the user uploads from, and the way to more filters. */
 export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props) => {
   const active = sites.findIndex((site) => site.zdid === zdid) + 1;
-  const [pageX] = useState(() => new Animated.Value(active));
-  useEffect(() => pageX.setValue(active), [active, pageX]);
   return (
     <View style={styles.row}>
       <View style={styles.tabs}>
-        <ScrollTabsNav
-          tabList={[{ key: '', label: '全部' }, ...sites.map((site) => ({ key: site.zdid, label: site.zd_name }))]}
-          pageX={pageX}
-          onPress={(index) => onSelect(sites[index - 1]?.zdid)}
-          itemTextStyle={styles.name}
-          itemActiveTextStyle={styles.activeName}
-          activeBarStyle={styles.underline}
-          activeBarWrapperStyle={styles.underlinePlace}
-        />
+        <TabSet
+          tabs={[{ key: '', label: '全部' }, ...sites.map((site) => ({ key: site.zdid, label: site.zd_name }))]}
+          index={active}
+        >
+          <TabRow
+            onPress={(index) => onSelect(sites[index - 1]?.zdid)}
+            itemTextStyle={styles.name}
+            itemActiveTextStyle={styles.activeName}
+            activeBarStyle={styles.underline}
+            activeBarWrapperStyle={styles.underlinePlace}
+          />
+        </TabSet>
       </View>
       <View style={styles.divider} />
       <FilterButton isHighlight={isFiltered} onPress={onFilter} />

@@ -1,20 +1,16 @@
 import dayjs from 'dayjs';
-import { useEffect, useMemo } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../framework/navigation/routeNames';
-import { PagedList } from '../../../parts/list/PagedList';
-import { useListUtils } from '../../../parts/list/useListUtils';
+import { CallList } from '../../../parts/list/CallList';
 import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
-import { UploadRecordItem } from './UploadRecordItem';
+import { UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
 
 interface Props {
   query: RecordQuery;
@@ -37,18 +33,13 @@ const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysCh
     onFinish: (dates) => onChange(toDays(dates)),
   });
 
-const renderItem = ({ item }: { item: UploadRecord }) => <UploadRecordItem item={item} />;
+const renderItem = ({ item }: { item: UploadRecord }) => (
+  <UploadRecordItem item={item} nameLabel={item.itemUserNick || item.userName ? '账号: ' : undefined} />
+);
 
 /** The user's uploads of some days, which can be changed above them. */
 export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {
   const { status, days } = query;
-  const { pages, view, init, onRefresh } = useListUtils({
-    api: (request: ShareLogListRequest) => ApiClient.log[listOf(status)](request),
-    pageSize: PAGE_SIZE,
-    params: useMemo(() => toRequest(query), [query]),
-    keyOf: ({ id }: UploadRecord) => id,
-  });
-  useEffect(() => void init(), [query, init]);
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
@@ -57,24 +48,20 @@ export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }:
           <ZIcon type={GLYPHS.calendar} size={18} color={Theme.color_base} />
         </PressArea>
       </View>
-      <PagedList
-        pages={pages}
-        view={view}
-        onRefresh={onRefresh}
+      <CallList
+        key={status}
+        api={(request: ShareLogListRequest) => ApiClient.log[listOf(status)](request)}
+        params={toRequest(query)}
+        pageSize={PAGE_SIZE}
+        keyOf={({ id }: UploadRecord) => id}
         renderItem={renderItem}
-        keyExtractor={({ id }) => String(id)}
-        waiting={<LoadingScreen style={styles.state} />}
-        whenEmpty={
-          <Placeholder
-            type="item"
-            title={emptyTitle}
-            buttonText="查看全部"
-            buttonOnPress={onShowAll}
-            titleStyle={styles.emptyTitle}
-            style={styles.state}
-          />
-        }
-        placeholderStyle={styles.state}
+        whenEmpty={{
+          type: 'item',
+          title: emptyTitle,
+          titleStyle: styles.emptyTitle,
+          buttonText: '查看全部',
+          buttonOnPress: onShowAll,
+        }}
       />
     </View>
   );
@@ -85,6 +72,5 @@ const styles = Theme.createStyle({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 36, paddingLeft: 16 },
   days: { ...Theme.commonStyles.info_text, fontVariant: ['tabular-nums'] },
   calendar: { height: 36, justifyContent: 'center', paddingHorizontal: 16 },
-  state: { minHeight: Theme.SCREEN_HEIGHT * 0.6 },
   emptyTitle: { maxWidth: 280 },
 });

@@ -2,15 +2,17 @@ import { channelMap, statusMap } from '../../../framework/config/enums/shareLog'
 import type { Site } from '../../../framework/api/records/site';
 import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import { select, selectedIn } from '../../../filters/state/filterMap';
-import { AllOrSome } from './AllOrSome';
+import { everything } from '../../../filters/state/items';
 import type { RecordQuery } from './recordQuery';
 
 const item = (name: string, type: string, value: number): FilterItem => ({ name, values: [{ type, value }] });
 
-const itemsOf = (names: ReadonlyMap<number, string>, type: string): FilterItem[] =>
-  Array.from(names, ([value, name]) => item(name, type, value));
+const itemsOf = (names: ReadonlyMap<number, string>, type: string): FilterItem[] => [
+  everything,
+  ...Array.from(names, ([value, name]) => item(name, type, value)),
+];
 
-const look = { numberOfLine: 3, autoCollapseLine: -1, customPanelContent: AllOrSome } as const;
+const look = { numberOfLine: 3, autoCollapseLine: -1 } as const;
 
 const statusPanel: FilterPanel = {
   ...look,
@@ -31,7 +33,7 @@ const sitePanel = (sites: readonly Site[]): FilterPanel => ({
   ...look,
   key: 'selectedSites',
   panelName: '站点',
-  items: sites.map(({ zd_name, zdid }) => item(zd_name, 'zdid', zdid)),
+  items: [everything, ...sites.map(({ zd_name, zdid }) => item(zd_name, 'zdid', zdid))],
 });
 
 /** What the records can be narrowed by. */

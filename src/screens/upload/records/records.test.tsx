@@ -9,7 +9,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import UserUploadRecordScreen from '../UserUploadRecordScreen';
 import { recentDays, textOfDays, toDays, toRequest } from './recordQuery';
-import { accountOf, timeOf } from './recordTexts';
+import { accountOf, timeOf } from '../../../parts/upload/recordTexts';
 
 const sandbox = startSandbox();
 giveRoom();

@@ -1,9 +1,18 @@
+import { sortFilterPanel } from '../../../filters/factory/factoryPanels';
 import { factoryResults } from '../../../filters/factory/factoryResults';
 import { FilteredList } from '../../../filters/results/FilteredList';
+import { itemsOf } from '../../../filters/state/sectionsOf';
+
+/** All of them are the user's own: there is no order that shows those. */
+const orders = { ...sortFilterPanel, items: itemsOf(sortFilterPanel).slice(0, 2) };
 
 const followedFactories: typeof factoryResults = {
   ...factoryResults,
   toChoice: (filters, keyword) => ({ ...factoryResults.toChoice(filters, keyword), isCollect: true }),
+  loadPanels: async (filters) => {
+    const { main, others } = await factoryResults.loadPanels(filters);
+    return { main: main.map((panel) => (panel.key === orders.key ? orders : panel)), others };
+  },
 };
 
 /** The factories that the user has collected. One that is given up stays until the list is read again. */

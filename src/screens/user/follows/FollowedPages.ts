@@ -1,6 +1,5 @@
 import type { StateKey } from '../../../framework/store/stateKey';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
-import type { PagesView } from '../../../parts/list/Pages';
 import { eventSubject, type FollowEvent } from '../../../utils/follow/followEvents';
 
 /** What a search in the follows and the bar above them ask for. */
@@ -19,18 +18,22 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
   constructor(
     private readonly kind: StateKey<string[]>,
     choice: Choice,
-    onChange: (view: PagesView<Row>) => void,
   ) {
-    super({ choice, onChange });
+    super(choice);
   }
 
   /** The records of some ids, in their order. */
   protected abstract fetchRows(ids: readonly string[]): Promise<Row[]>;
-  protected abstract override keyOf(row: Row): string;
+  abstract override keyOf(row: Row): string;
 
   /** Until `stop`. */
   listen(): void {
     this.subscription = eventSubject.subscribe((event) => void this.hear(event));
+  }
+
+  override hold(onChange: this['onChange']): () => void {
+    this.listen();
+    return super.hold(onChange);
   }
 
   override stop(): void {

@@ -6,6 +6,8 @@ import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
+import { goodsFilters } from '../../../filters/slideout/goodsFilters';
+import { Root } from '../../../components/overlay/Root';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
@@ -14,6 +16,7 @@ import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { cleanInvalidGoods } from './goods/cleanInvalidGoods';
 import { loadFollowedCategories } from './goods/followedCategories';
 import { FollowedGoods } from './goods/FollowedGoods';
+import { FollowFactoryList } from './FollowFactoryList';
 import { FollowedStalls } from './stalls/FollowedStalls';
 import { FollowShopList } from './stalls/FollowShopList';
 
@@ -26,7 +29,7 @@ beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 const followed = () => ApiClient.user.getMyFavouriteGoodsIds();
 
 it('shows every followed goods once, also when some are unfollowed and others followed meanwhile', async () => {
-  const goods = new FollowedGoods({}, () => undefined);
+  const goods = new FollowedGoods({ filters: {} });
   goods.listen();
   await goods.refresh();
   const [first, second] = goods.view.rows;
@@ -43,12 +46,12 @@ it('shows every followed goods once, also when some are unfollowed and others fo
 });
 
 it('narrows the followed goods by what the filter offers of them', async () => {
-  const goods = new FollowedGoods({}, () => undefined);
+  const goods = new FollowedGoods({ filters: {} });
   const [category] = await loadFollowedCategories();
-  await goods.choose({ sourse_cid: String(category?.cid) });
+  await goods.choose({ filters: goodsFilters({ cate_id: category?.id }) });
   const cids = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.category.cid);
   expect(new Set(cids)).toEqual(new Set([category?.cid]));
-  await goods.choose({ size: '均码', price_elt: 60 });
+  await goods.choose({ filters: goodsFilters({ size: ['均码'], price_elt: 60 }) });
   const found = goods.view.rows.map(({ gid }) => findGoods(sandbox.world, gid));
   expect(found.length).toBeGreaterThan(0);
   expect(found.every((one) => one && one.sizes.includes('均码') && one.pricePifa <= 60)).toBe(true);
@@ -64,12 +67,23 @@ it('ends the follows of goods that are off the shelf, and of no others', async (
 });
 
 it('shows each stall with its newest goods, in the order of the follows', async () => {
-  const stalls = new FollowedStalls({ sort: 'flagship_desc' }, () => undefined);
+  const stalls = new FollowedStalls({ sort: 'flagship_desc' });
   await stalls.refresh();
   expect(stalls.view.rows.every(({ goods, sid }) => goods.length === 3 && goods.every((one) => one.sid === sid))).toBe(
     true,
   );
   expect(stalls.total).toBe(14);
+});
+
+it('offers no order of own factories where all of them are', async () => {
+  render(
+    <Root>
+      <FollowFactoryList />
+    </Root>,
+  );
+  fireEvent.click(await screen.findByText('综合排序'));
+  const orders = await screen.findAllByRole('radio');
+  expect(orders.map(({ textContent }) => textContent)).toEqual(['综合排序', '合作意向']);
 });
 
 it('takes a stall out at once, and puts the button back when that is refused', async () => {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { BrowsedGoods } from '../../../framework/api/records/browseHistory';
-import type { PageOf, PagesView } from '../../../parts/list/Pages';
+import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -10,12 +10,9 @@ export type BrowseRecord = BrowsedGoods & { tab: string };
 /** What the user has looked at, the latest first. */
 export class BrowseHistory extends ShrinkingPages<BrowseRecord> {
   protected override readonly pageSize = 20;
+  protected override readonly failureWords = '刷新失败';
 
-  constructor(onChange: (view: PagesView<BrowseRecord>) => void) {
-    super({ choice: undefined, onChange });
-  }
-
-  protected override keyOf = ({ id }: BrowseRecord): number => id;
+  override keyOf = ({ id }: BrowseRecord): number => id;
 
   protected override async fetchOne(page: number): Promise<PageOf<BrowseRecord>> {
     const query = { page, page_size: this.pageSize };

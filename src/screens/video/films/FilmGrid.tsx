@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { FooterIndicator } from '../../../components/page/FooterIndicator';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
 import { GoodsWaterfall, type GoodsWaterfallProps } from '../../../parts/goods/list/GoodsWaterfall';
 import { pagedState } from '../../../parts/list/pagedState';
@@ -13,7 +12,8 @@ interface Props extends Pick<GoodsWaterfallProps, 'header' | 'spaceAboveHeader' 
   films: Films;
   source: FilmSource;
   whenEmpty: ReactElement;
-  onRefresh: () => unknown;
+  /** In place of the list's own. */
+  onRefresh?: () => unknown;
 }
 
 const cardOptions = {
@@ -25,18 +25,10 @@ const cardOptions = {
 /** The goods of a list of videos, on black. Each card opens the player, which goes on through the list. */
 export const FilmGrid = ({ films, source, whenEmpty, onRefresh, ...list }: Props) => {
   const view = useFilms(films);
-  const state = pagedState({
-    pages: films,
-    view,
-    onRefresh,
-    waiting: <LoadingScreen style={styles.fill} />,
-    whenEmpty,
-    placeholderStyle: styles.fill,
-  });
   return (
     <GoodsWaterfall
       {...list}
-      {...state}
+      {...pagedState(films, view, { whenEmpty, onRefresh, placeholderStyle: styles.fill })}
       isDark
       goods={view.rows}
       cardOptions={cardOptions[source]}

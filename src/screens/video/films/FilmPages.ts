@@ -9,26 +9,16 @@ export type FilmsView = PagesView<VideoGoods>;
 
 /** The videos of one list. A grid shows them, and the player over it plays them and asks for more. */
 export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice> {
-  private readonly events;
+  private readonly events = createEvents<{ change: void }>();
+  protected override failureWords = '刷新失败';
 
-  constructor(choice: Choice) {
-    const events = createEvents<{ change: void }>();
-    super({ choice, onChange: () => events.emit('change', undefined) });
-    this.events = events;
-  }
+  override onChange = (): void => this.events.emit('change', undefined);
 
-  protected override keyOf = ({ gid }: VideoGoods): string => String(gid);
+  override keyOf = ({ gid }: VideoGoods): string => String(gid);
 
   readonly follow = (onChange: () => void): (() => void) => this.events.on('change', onChange);
 
   readonly read = (): FilmsView => this.view;
-
-  override async refresh(): Promise<RequestError | undefined> {
-    const failure = await super.refresh();
-    // Where there are no videos, the reason stands in their place.
-    if (failure && this.view.rows.length > 0) toastFailure(failure, '刷新失败');
-    return failure;
-  }
 
   override async loadMore(): Promise<RequestError | undefined> {
     const failure = await super.loadMore();
@@ -44,7 +34,7 @@ export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice>
 }
 
 /** What any list of videos can do, whatever it is chosen by. */
-export type Films = Pick<FilmPages, 'follow' | 'read' | 'change' | 'loadMore'>;
+export type Films = Pick<FilmPages, 'follow' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'hold' | 'view'>;
 
 export const useFilms = ({ follow, read }: Pick<Films, 'follow' | 'read'>): FilmsView =>
   useSyncExternalStore(follow, read);

@@ -6,10 +6,6 @@ import { FilmPages } from '../films/FilmPages';
 
 /** The videos of the categories that the user follows. */
 export class FollowedFilms extends FilmPages {
-  constructor() {
-    super(undefined);
-  }
-
   protected override async fetchPage(page: number): Promise<PageOf<VideoGoods>> {
     const asked = { siteId: currentSite(), page };
     const { productList: rows } = (await ApiClient.video.getFollowVideoList(asked, { isGotoLogin: false })).data;

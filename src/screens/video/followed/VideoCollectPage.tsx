@@ -66,12 +66,11 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   private run = {};
   private owner = owner();
   private followed = '';
-  private stops: (() => void)[] = [];
 
   override componentDidMount(): void {
     const { films, recommended } = this.props;
     const draw = (): void => this.forceUpdate();
-    this.stops = [films.follow(draw), recommended.follow(draw), watchFollowed.on('watch', this.fetchList)];
+    this.untilGone(films.follow(draw), recommended.follow(draw), watchFollowed.on('watch', this.fetchList));
     void this.initCategory();
   }
 
@@ -86,7 +85,6 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   override componentWillUnmount(): void {
     super.componentWillUnmount();
     this.run = {};
-    this.stops.forEach((stop) => stop());
     this.props.films.stop();
   }
 
@@ -148,7 +146,6 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
       );
     }
     if (isChoosing) return this.renderCategories();
-    const refresh = (): unknown => films.refresh();
     if (this.hasOnlyRecommended) {
       return (
         <FilmGrid
@@ -163,7 +160,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
             </>
           }
           whenEmpty={<View />}
-          onRefresh={refresh}
+          onRefresh={() => films.refresh()}
           onScroll={onScroll}
         />
       );
@@ -180,7 +177,6 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
             <Placeholder type="item" title="暂无视频宝贝" titleStyle={styles.light} style={styles.empty} />
           </View>
         }
-        onRefresh={refresh}
         onScroll={onScroll}
       />
     );

@@ -20,10 +20,6 @@ export class NewFilms extends FilmPages {
   /** The last page with videos, of the old ones or of the newer ones. */
   private served = 0;
 
-  constructor() {
-    super(undefined);
-  }
-
   /** The site may be another one. */
   start(): ReturnType<FilmPages['refresh']> {
     this.empty();

@@ -3,16 +3,17 @@ import { useMemo, type ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import { dayRows, type DayRow } from '../../../parts/list/days/dayRows';
 import { LongList } from '../../../parts/list/LongList';
-import { pagedState, type PagedOptions } from '../../../parts/list/pagedState';
+import { pagedState, type RowSource } from '../../../parts/list/pagedState';
 import type { PagesView } from '../../../parts/list/Pages';
 import { monthOf } from './months';
 
-interface Props<Bill> extends Pick<PagedOptions<PagesView<Bill>>, 'pages' | 'view' | 'onRefresh'> {
+interface Props<Bill> {
+  pages: RowSource<Bill>;
+  view: PagesView<Bill>;
+  onRefresh: () => unknown;
   dayOf: (bill: Bill) => Dayjs;
   renderBill: (bill: Bill) => ReactElement;
 }
@@ -41,13 +42,7 @@ export const BillPages = <Bill extends { id: number | string }>(props: Props<Bil
   const months = useMemo(() => rows.flatMap(({ kind }, place) => (kind === 'day' ? place : [])), [rows]);
   return (
     <LongList
-      {...pagedState({
-        pages,
-        view,
-        onRefresh,
-        waiting: <LoadingScreen />,
-        whenEmpty: <Placeholder type="noData" title="暂无账单列表" />,
-      })}
+      {...pagedState(pages, view, { onRefresh, whenEmpty: { type: 'noData', title: '暂无账单列表' } })}
       data={rows}
       stickyHeaderIndices={months}
       renderItem={({ item }: { item: DayRow<Bill> }) =>

@@ -1,10 +1,10 @@
 import type { TradeRecord } from '../../../framework/api/records/trade';
 import { BILL_BUSINESS_TYPE } from '../../../framework/config/enums/orders';
+import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
-import { updateMyOrderList, updateMyOrderSearchList, updateOrderDetail } from '../../../utils/order/orderRefresh';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { isWithdrawal } from './trades';
@@ -17,9 +17,7 @@ const refresh = (trade: TradeRecord): void => {
   void updateUserCount();
   if (isWithdrawal(trade)) void updateWithdrawCount();
   if (!isForOrders(trade)) return;
-  updateMyOrderList([firstOrderOf(trade)]);
-  updateMyOrderSearchList([firstOrderOf(trade)]);
-  updateOrderDetail();
+  changes.emit('orders', [firstOrderOf(trade)]);
   void updateOrderCount();
 };
 

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { promiseRetry } from '../../../framework/api/promiseRetry';
-import { updateDaifaCartList } from '../../cart/updateDaifaCartList';
 import type { SentOrder } from './PlacingRecord';
+import { changes } from '../../../framework/events/changes';
 
 /** Takes ordered goods out of the cart. False when that failed: then it has to be made up for. */
 export const clearOrdered = async (orders: readonly SentOrder[]): Promise<boolean> => {
@@ -14,6 +14,6 @@ export const clearOrdered = async (orders: readonly SentOrder[]): Promise<boolea
     console.log('已下单商品未移出进货车', error);
     return false;
   }
-  updateDaifaCartList().catch((error: unknown) => console.log('进货车未刷新', error));
+  changes.emit('cart');
   return true;
 };

@@ -1,6 +1,9 @@
 import type { Account } from '../../../../sandbox/world/accounts';
 import type { World } from '../../../../sandbox/world/World';
 import { inOwnAddresses } from '../../../../sandbox/wire/ownAddresses';
+import type { RouteName } from '../../../../src/framework/navigation/routeNames';
+import { circleRoutes } from '../../../../src/screens/circle/routes';
+import { sellerRoutes } from '../../../../src/screens/seller/routes';
 import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
@@ -11,10 +14,18 @@ import { videoOpenings } from './videos';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
 
-/** With what each screen can be opened: real things of somebody in the sandbox. */
-export const findOpenings = async (world: World, user: Account, address: string): Promise<AreaOpenings> => {
-  const finder: Finder = { world, user, ask: answersFor(world, user) };
-  const openings: AreaOpenings = {
+/** What only the owner of a stall opens. */
+const ownersScreens = { ...sellerRoutes, ...circleRoutes };
+
+type OwnersScreen = keyof typeof ownersScreens;
+type BuyersScreen = Exclude<RouteName, OwnersScreen>;
+
+export type Role = 'buyer' | 'owner';
+
+export const roleFor = (name: RouteName): Role => (name in ownersScreens ? 'owner' : 'buyer');
+
+const finders = {
+  buyer: async (finder: Finder): Promise<AreaOpenings<BuyersScreen>> => ({
     ROUTES_STORYBOOK: { group: 0 },
     ...accountOpenings(),
     ...webviewOpenings(),
@@ -22,8 +33,20 @@ export const findOpenings = async (world: World, user: Account, address: string)
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
-    ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
     ...videoOpenings(),
-  };
-  return JSON.parse(inOwnAddresses(JSON.stringify(openings), `${address}/sandbox`)) as AreaOpenings;
+  }),
+  owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
+    ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
+  }),
+};
+
+/** With what each screen can be opened: real things of somebody in the sandbox. */
+export const findOpenings = async (
+  role: Role,
+  world: World,
+  user: Account,
+  address: string,
+): Promise<Partial<AreaOpenings>> => {
+  const openings = await finders[role]({ world, user, ask: answersFor(world, user) });
+  return JSON.parse(inOwnAddresses(JSON.stringify(openings), `${address}/sandbox`)) as Partial<AreaOpenings>;
 };

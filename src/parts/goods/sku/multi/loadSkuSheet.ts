@@ -2,6 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ItemSku } from '../../../../framework/api/records/goods';
 import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
+import { changes } from '../../../../framework/events/changes';
 import { getUnixString } from '../../../../utils/date/getUnixString';
 import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { SkuGoods } from '../SkuGoods';
@@ -16,6 +17,8 @@ export interface SkuSheetExtras {
 const FRESH = 60_000;
 
 let asked: { key: string; at: number; extras: SkuSheetExtras } | undefined;
+
+changes.on('goods', () => (asked = undefined));
 
 /** A failure tells nothing: the next sheet asks again. */
 const heard = <Answer>(answer: Answer | undefined): Answer | undefined => {

@@ -1,9 +1,9 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { isNetworkConnected } from '../../../../framework/api/Network';
 import { CONSTANTS } from '../../../../framework/config/constants';
+import { changes } from '../../../../framework/events/changes';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { updateDaifaCartList } from '../../../../utils/cart/updateDaifaCartList';
 import type { SkuGoods } from '../SkuGoods';
 import type { ChosenSku } from './chosenSkus';
 import { toCartGoods } from './toOrderLines';
@@ -27,5 +27,5 @@ export const putIntoCart = async (goods: SkuGoods, lines: readonly ChosenSku[]):
   }
   if (String(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) !== String(goods.zdid)) return;
   // The pieces are in the cart, whatever becomes of its picture on this phone.
-  updateDaifaCartList().catch((error: unknown) => console.log('进货车未刷新', error));
+  changes.emit('cart');
 };

@@ -26,8 +26,6 @@ interface Props {
   showDaifaFreeTip?: boolean;
   stopVideo?: () => void;
   showSaleAttrMultiSheet: () => void;
-  /** The goods became a favourite, or no longer is one. */
-  onToggleFollowStatus?: () => void;
 }
 
 /** What a buyer can do with the goods, always at hand. */
@@ -60,9 +58,7 @@ export const ItemBottomBar = memo(
               icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
               name={isFollowed ? '已收藏' : '收藏'}
               isOn={isFollowed}
-              onPress={() =>
-                void toggleFavourite({ storeKey, isFollowed, stopVideo, onToggled: props.onToggleFollowStatus })
-              }
+              onPress={() => void toggleFavourite({ storeKey, isFollowed, stopVideo })}
             />
             <BarIcon icon={GLYPHS.customerService} name="客服" onPress={contact} />
           </View>

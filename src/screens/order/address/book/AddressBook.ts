@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { Address } from '../../../../framework/api/records/address';
 import { createEvents } from '../../../../framework/events/createEvents';
-import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import type { PageOf } from '../../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../../parts/list/ShrinkingPages';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { isNumberOnly } from '../../../../utils/validators/Validators';
@@ -12,19 +12,17 @@ export const addressEvents = createEvents<{ saved: Address; deleted: readonly st
 /** The buyer's receivers or senders. The choice is a part of a name or a number. */
 export class AddressBook extends ShrinkingPages<Address, string> {
   protected override readonly pageSize = 20;
+  protected override readonly failureWords = '刷新失败';
   private readonly stopListening = [
     addressEvents.on('saved', (address) => this.put(address)),
     addressEvents.on('deleted', (ids) => this.remove(({ id }) => ids.includes(id))),
   ];
 
-  constructor(
-    private readonly type: Address['type'],
-    onChange: (view: PagesView<Address>) => void,
-  ) {
-    super({ choice: '', onChange });
+  constructor(private readonly type: Address['type']) {
+    super('');
   }
 
-  protected override keyOf = ({ id }: Address): string => id;
+  override keyOf = ({ id }: Address): string => id;
 
   override stop(): void {
     super.stop();

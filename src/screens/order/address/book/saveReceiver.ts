@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { NewAddress, Receiver } from '../../../../framework/api/records/address';
+import { changes } from '../../../../framework/events/changes';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
 import type { AddressFormData } from '../form/AddressFormData';
@@ -30,7 +31,7 @@ const toRecord = ({ areas, ...form }: AddressFormData, isDefault: boolean): NewA
 const saveForOrder = async (orderID: string, { name, phone, areas, address }: AddressFormData): Promise<void> => {
   const district = areas[2]?.id ?? '';
   await ApiClient.orderv2.updateReceiverInfo({ orderID, address: { name, mobile: phone, district, address } });
-  Store.update(STATEKEYS.ORDER_DETAIL_REFRESH_TRIGGER, true);
+  changes.emit('orders', [orderID]);
 };
 
 const keep = async (record: NewAddress & Omit<Receiver, 'id'>, target: Target): Promise<Receiver> => {

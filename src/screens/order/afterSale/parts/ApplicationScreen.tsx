@@ -1,24 +1,14 @@
-import { AppState } from 'react-native';
 import { Toast } from '../../../../components/overlay/Toast';
 import { PullScreen } from '../../../../parts/list/PullScreen';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { updateOrderDetail } from '../../../../utils/order/orderRefresh';
 
 /** The page of a refund or a return, which is read again whenever something may have changed. */
 export abstract class ApplicationScreen<Application> extends PullScreen<'ROUTES_REFUND_DETAIL', Application> {
   protected id = String(this.navigationParams.id ?? '');
-  private stopListening: (() => void)[] = [];
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lookAgain());
-    const stop = this.props.navigation?.addListener('focus', this.lookAgain);
-    this.stopListening = [() => phone.remove(), ...(stop ? [stop] : [])];
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    for (const stop of this.stopListening) stop();
+    this.hearChanges('orders', (_told, isBack) => isBack && this.lookAgain());
   }
 
   protected lookAgain = (): void => {
@@ -36,6 +26,5 @@ export abstract class ApplicationScreen<Application> extends PullScreen<'ROUTES_
       toastFailure(error, words);
       this.lookAgain();
     }
-    updateOrderDetail();
   };
 }

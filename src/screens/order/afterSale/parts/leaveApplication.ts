@@ -1,6 +1,6 @@
+import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
-import { updateMyOrderList, updateMyOrderSearchList, updateOrderDetail } from '../../../../utils/order/orderRefresh';
 
 /**
  * Closes an application's confirmation with the choice of goods beneath it, so that what comes of it opens over the
@@ -17,8 +17,6 @@ export const leaveApplication = async (
     Navigator.back(routes.at(-3)?.name as RouteName | undefined);
     await Navigator.checkTransition();
   }
-  updateOrderDetail();
-  updateMyOrderList([orderId]);
-  updateMyOrderSearchList([orderId]);
+  changes.emit('orders', [orderId]);
   if (isHere) await next();
 };

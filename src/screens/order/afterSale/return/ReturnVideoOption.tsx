@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Toggle } from '../../../../components/form/Toggle';
+import { ToggleRow } from '../../../../components/form/ToggleRow';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
@@ -18,14 +18,11 @@ const TITLE = '是否需要代发录制退货包裹视频';
 /** A film of how the team opens what comes back. */
 export const ReturnVideoOption = ({ isOn, price, onChange }: Props) => (
   <InsetCard>
-    <View style={styles.row}>
-      <Text style={styles.title}>{TITLE}</Text>
-      <Toggle isOn={isOn} label={TITLE} onChange={onChange} />
-    </View>
+    <ToggleRow title={TITLE} isOn={isOn} onChange={onChange} />
     {isOn && (
       <View style={styles.row}>
         <ZIcon type={GLYPHS.info} size={14} color={Theme.color_base} marginRight={6} />
-        <Text style={[Theme.commonStyles.info_text, styles.title]}>录制视频服务费（需另付）</Text>
+        <Text style={styles.fee}>录制视频服务费（需另付）</Text>
         <Text style={Theme.commonStyles.font_hightlight}>{fenText(price)}</Text>
       </View>
     )}
@@ -34,5 +31,5 @@ export const ReturnVideoOption = ({ isOn, price, onChange }: Props) => (
 
 const styles = Theme.createStyle({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, marginRight: 8, fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
+  fee: { flex: 1, marginRight: 8, fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
 });

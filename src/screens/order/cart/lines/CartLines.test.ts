@@ -6,13 +6,15 @@ import { findGoods } from '../../../../../sandbox/world/goods/goods';
 import { skuLines } from '../../../../../sandbox/world/goods/skuLines';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../../framework/api/apiMap';
 import type { CartInfo } from '../../../../framework/api/records/cart';
+import { changes } from '../../../../framework/events/changes';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { getSelectedOrders } from '../../../../utils/order/getSelectedOrders';
 import { getInitData } from '../data/getInitData';
-import { noteCartDoubt } from '../data/cartChanges';
+import { isCartFresh, noteCartDoubt } from '../data/cartChanges';
 import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
 import { CartLines } from './CartLines';
 
@@ -222,4 +224,14 @@ it('shows the lines of the site that was chosen last', async () => {
   tickValid(true);
   const { checkedCount } = getSelectedOrders(validShops());
   expect(checkedCount).toBe(validLines().length);
+});
+
+it('trusts no lines that were read or asked for before a stall changed its prices', async () => {
+  const { getCartList } = apiMap.cart;
+  changes.emit('goods', [1]);
+  expect(isCartFresh()).toBe(false);
+  const [asked, reading] = [sandbox.countOf(getCartList), getInitData()];
+  changes.emit('goods', [1]);
+  await reading;
+  expect([sandbox.countOf(getCartList) - asked, isCartFresh()]).toEqual([2, true]);
 });

@@ -42,7 +42,6 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
     return Navigator.to(ROUTES.ROUTES_SEND_ADDRESS_LIST, {
       team,
       onSelectSender: (chosen) => order.choose(siteId, { sender: chosen }),
-      onDeleteSender: order.forgetSender,
     });
   };
 

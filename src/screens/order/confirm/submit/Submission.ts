@@ -1,9 +1,9 @@
 import { Toast } from '../../../../components/overlay/Toast';
+import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { updateOrderCount } from '../../../../utils/order/orderNavs';
-import { updateMyOrderList, updateMyOrderSearchList } from '../../../../utils/order/orderRefresh';
 import { placeOrders, PlacingInDoubt, type Placement } from '../../../../utils/order/placing/placeOrders';
 import { tellPlaced } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
@@ -18,8 +18,7 @@ import { tellDoubt, tellMissing, tellUnpaid } from './dialogs';
 import { createTrade, payByTransfer } from './payOrders';
 
 const noteNewOrders = (): void => {
-  updateMyOrderList();
-  updateMyOrderSearchList();
+  changes.emit('orders', []);
   void updateOrderCount();
   void updateUserCount();
 };

@@ -1,9 +1,9 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { showPaymentMethodSelector } from '../../../../parts/order/transfer/showPaymentMethodSelector';
 import { askAgain } from '../../../../utils/common/askAgain';
-import { updateMyOrderList, updateMyOrderSearchList } from '../../../../utils/order/orderRefresh';
 import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
 
 /** One payment for all orders. Asked for twice, there are two, of which one is paid. */
@@ -24,8 +24,7 @@ export const payByTransfer = async (orders: readonly PlacedOrder[]): Promise<voi
       createTime: data.createTime,
       onFinish: () => {
         isReported = true;
-        updateMyOrderList();
-        updateMyOrderSearchList();
+        changes.emit('orders', []);
       },
     });
     if (!isReported) break;

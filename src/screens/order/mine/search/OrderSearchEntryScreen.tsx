@@ -36,16 +36,16 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
   override state: State = { field: fieldOf(''), text: '', isPicking: false };
 
   private input = fieldRef();
-  private stopListening?: () => void;
 
   override componentDidMount(): void {
-    this.stopListening = this.props.navigation?.addListener('focus', () => void this.focus());
+    this.untilGone(this.props.navigation?.addListener('focus', () => void this.focus()));
     void this.focus();
   }
 
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.stopListening?.();
+  /** Results lead back here with the text to begin anew with. */
+  override componentDidUpdate({ route }: ScreenProps<'ROUTES_ORDER_SEARCH_ENTRY'>): void {
+    const { params } = this.props.route ?? {};
+    if (params !== route?.params && params?.keyword !== undefined) this.change(params.keyword);
   }
 
   /** A keyboard that came earlier would push the moving screen. */
@@ -65,7 +65,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
     this.setStateSafely({ text, isPicking: false });
     noteKeyword(ORDER_SEARCH_HISTORY, query.keyword);
     const { resultRoute = ROUTES.ROUTES_ORDER_SEARCH_RESULT } = this.navigationParams;
-    Navigator.to(resultRoute, { ...query, clearKeyword: this.clear });
+    Navigator.to(resultRoute, query);
   };
 
   override render() {

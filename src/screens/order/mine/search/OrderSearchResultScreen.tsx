@@ -1,7 +1,7 @@
-import { AppState } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Screen } from '../../../../components/page/Screen';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { OpenLists } from '../OpenLists';
@@ -17,28 +17,11 @@ export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps
     filterCode: this.navigationParams.filterCode ?? '',
   };
   private choice = { type: 'all', search: this.query };
-  private lists = new OpenLists({
-    ids: STATEKEYS.ORDER_SEARCH_LIST_REFRESH_IDS,
-    trigger: STATEKEYS.ORDER_SEARCH_LIST_REFRESH_TRIGGER,
-  });
-  private stopListening: (() => void)[] = [];
+  private lists = new OpenLists();
 
   override componentDidMount(): void {
-    this.lists.listen();
-    const phone = AppState.addEventListener('change', (state) => state === 'active' && this.lists.lookAgain());
-    const stop = this.props.navigation?.addListener('focus', () => this.lists.lookAgain());
-    this.stopListening = [() => phone.remove(), () => this.lists.stop(), ...(stop ? [stop] : [])];
+    this.hearChanges('orders', this.lists.look);
   }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    for (const stop of this.stopListening) stop();
-  }
-
-  private clear = (): void => {
-    this.navigationParams.clearKeyword?.();
-    Navigator.back();
-  };
 
   override render() {
     return (
@@ -47,7 +30,7 @@ export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps
           field={fieldOf(this.query.filterCode)}
           text={this.query.keyword}
           onPick={() => Navigator.back()}
-          onClear={this.clear}
+          onClear={() => Navigator.to(ROUTES.ROUTES_ORDER_SEARCH_ENTRY, { keyword: '' })}
         />
         <OrderList choice={this.choice} lists={this.lists} sites={Store.get(STATEKEYS.SITE_LIST) ?? []} />
       </Screen>

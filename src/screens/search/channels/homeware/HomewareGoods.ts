@@ -1,3 +1,5 @@
+import { GoodsKeys } from '../../../../filters/slideout/goodsFilters';
+import { isPanelSelect } from '../../../../filters/state/filterMap';
 import type { GoodsIndexQuery } from '../../../../framework/api/records/goodsSearch';
 import { getAppConfig } from '../../../../framework/config/appConfig';
 import type { GoodsChoice } from '../../goods/goodsChoice';
@@ -14,8 +16,8 @@ export const homewareMarkets = async (site: number): Promise<string[]> => {
 
 /** What is worn under clothes and at home, of the better stalls. */
 export class HomewareGoods extends ChannelGoods {
-  protected override async narrowTo({ site_id, market_ids }: GoodsChoice): Promise<GoodsIndexQuery> {
-    const markets = market_ids ? [] : await homewareMarkets(site_id);
+  protected override async narrowTo({ site_id, filters }: GoodsChoice): Promise<GoodsIndexQuery> {
+    const markets = isPanelSelect(filters, { key: GoodsKeys.market }) ? [] : await homewareMarkets(site_id);
     return {
       cateIds: [String(HomeWareCateInfo.cid)],
       notShopVipLevel: [0, 1],

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Text, View, type Animated } from 'react-native';
-import { ScrollTabs } from '../../../../components/tabs/ScrollTabs';
-import { ScrollTabsNav } from '../../../../components/tabs/ScrollTabsNav';
+import { Text, View } from 'react-native';
+import { TabPages } from '../../../../components/tabs/TabPages';
+import { TabRow } from '../../../../components/tabs/TabRow';
+import { TabSet } from '../../../../components/tabs/TabSet';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { ROUTES } from '../../../../framework/navigation/routeNames';
@@ -17,9 +18,7 @@ export const TABS_PANEL_HEIGHT = GOODS_WIDTH + 97;
 /** A tab for each stall, which take turns until somebody holds them. */
 export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
   const [current, setCurrent] = useState(0);
-  const [pageX, setPageX] = useState<Animated.Value>();
   const [isHeld, setIsHeld] = useState(false);
-  const [bar, setBar] = useState<ScrollTabsNav>();
   const shown = Math.min(current, data.length - 1);
 
   useEffect(() => {
@@ -27,7 +26,6 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
     const timer = setInterval(() => setCurrent((place) => (place + 1) % data.length), TURN);
     return () => clearInterval(timer);
   }, [data.length, isHeld]);
-  useEffect(() => bar?.scrollToIndex(shown), [bar, shown]);
 
   const press = (place: number): void => {
     if (place === shown) Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: data[place]?.shopId ?? 0 });
@@ -36,29 +34,31 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
   return (
     <View style={styles.panel}>
       <Text style={styles.title}>旗舰好店</Text>
-      <ScrollTabsNav
-        stateKey={data.length}
-        tabList={data.map(({ shopId, shopName }) => ({ key: String(shopId), label: shopName }))}
-        pageX={pageX}
-        showUnderline={false}
-        getRef={setBar}
-        onPress={press}
-        onScrollBeginDrag={() => setIsHeld(true)}
-        onScrollEndDrag={() => setIsHeld(false)}
-        style={styles.bar}
-        itemStyle={styles.tab}
-        itemTextStyle={styles.name}
-        itemActiveTextStyle={styles.activeName}
-      />
-      <ScrollTabs tabIndex={shown} onTabChanged={setCurrent} getPageX={setPageX}>
-        {data.map(({ shopId, goods }) => (
-          <View key={shopId} style={styles.goods}>
-            {goods.slice(0, SHOWN).map((one) => (
-              <AdvertGoods key={one.gid} goods={one} width={GOODS_WIDTH} />
-            ))}
-          </View>
-        ))}
-      </ScrollTabs>
+      <TabSet
+        tabs={data.map(({ shopId, shopName }) => ({ key: String(shopId), label: shopName }))}
+        index={shown}
+        onChange={setCurrent}
+      >
+        <TabRow
+          showUnderline={false}
+          onPress={press}
+          onScrollBeginDrag={() => setIsHeld(true)}
+          onScrollEndDrag={() => setIsHeld(false)}
+          style={styles.bar}
+          itemStyle={styles.tab}
+          itemTextStyle={styles.name}
+          itemActiveTextStyle={styles.activeName}
+        />
+        <TabPages>
+          {data.map(({ shopId, goods }) => (
+            <View key={shopId} style={styles.goods}>
+              {goods.slice(0, SHOWN).map((one) => (
+                <AdvertGoods key={one.gid} goods={one} width={GOODS_WIDTH} />
+              ))}
+            </View>
+          ))}
+        </TabPages>
+      </TabSet>
     </View>
   );
 };

@@ -1,51 +1,52 @@
-import type { GoodsFilterParams } from '../../../../filters/slideout/GoodsFilterParams';
+import type { FilterMap } from '../../../../filters/FilterPanel';
+import { goodsParams } from '../../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedGoodsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import { fetchGoodsRows } from '../../../../parts/goods/list/fetchGoodsRows';
+import type { PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
-import { stringToArray } from '../../../../utils/common/stringToArray';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { FollowedPages } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
 
-export interface GoodsChoice extends GoodsFilterParams {
+export interface GoodsChoice {
   keyword?: string;
+  filters: FilterMap;
 }
-
-const listOf = (text?: string): string[] | undefined => (text ? stringToArray(text) : undefined);
-const numbersOf = (text?: string): number[] | undefined => listOf(text)?.map(Number);
 
 /** The follows call a size by its letters alone. */
 const toSize = (size: string): string => (size === '均码' ? size : size.replaceAll('码', ''));
 
-const toQuery = (choice: GoodsChoice): Omit<FollowedGoodsQuery, 'page' | 'pageSize'> => ({
-  keyword: choice.keyword || undefined,
-  sort: choice.sort as FollowedGoodsQuery['sort'],
-  siteID: choice.zdid,
-  marketIDs: numbersOf(choice.market_ids),
-  cIDs: numbersOf(choice.sourse_cid),
-  minPrice: choice.price_egt || undefined,
-  maxPrice: choice.price_elt || undefined,
-  sizes: listOf(choice.size)?.map(toSize),
-  colors: listOf(choice.color),
-  services: listOf(choice.service),
-});
+const toQuery = ({ keyword, filters }: GoodsChoice): Omit<FollowedGoodsQuery, 'page' | 'pageSize'> => {
+  const chosen = goodsParams(filters);
+  return {
+    keyword: keyword || undefined,
+    sort: chosen.sort as FollowedGoodsQuery['sort'],
+    siteID: chosen.zdid,
+    marketIDs: chosen.market_ids?.map(Number),
+    cIDs: chosen.cate_id ? [chosen.cate_id] : undefined,
+    minPrice: chosen.price_egt || undefined,
+    maxPrice: chosen.price_elt || undefined,
+    sizes: chosen.size?.map(toSize),
+    colors: chosen.color,
+    services: chosen.service,
+  };
+};
 
 /** The goods that the user follows, also those that are off the shelf. */
 export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
-  constructor(choice: GoodsChoice, onChange: (view: PagesView<GoodsRow>) => void) {
-    super(STATEKEYS.USER_COLLECTS_GOODS, choice, onChange);
+  protected override readonly failureWords = '加载关注宝贝出错';
+
+  constructor(choice: GoodsChoice) {
+    super(STATEKEYS.USER_COLLECTS_GOODS, choice);
   }
 
-  protected override keyOf = ({ gid }: GoodsRow): string => String(gid);
+  override keyOf = ({ gid }: GoodsRow): string => String(gid);
 
   protected override async fetchRows(gids: readonly string[]): Promise<GoodsRow[]> {
-    if (gids.length === 0) return [];
-    const query = { gids: [...gids], isRefresh: true, pageSize: gids.length, isSoftDelete: true, itemStatus: [1, -1] };
-    const { data } = await askAgain(() => ApiClient.item.getItemList(query));
-    return inOrderOf(gids, data.items, this.keyOf);
+    return inOrderOf(gids, await fetchGoodsRows(gids), this.keyOf);
   }
 
   protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { Pages, type PageOf, type PagesView } from '../../../../parts/list/Pages';
+import { Pages, type PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 
 export interface NewsChoice {
@@ -21,11 +21,9 @@ const within = (day: string | undefined): { itemCreateGte?: number; itemCreateLt
 
 /** What the followed stalls have newly put on sale, the latest first. */
 export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
-  constructor(onChange: (view: PagesView<GoodsRow>) => void) {
-    super({ choice: {}, onChange });
-  }
+  protected override readonly failureWords = '获取关注上新数据失败';
 
-  protected override keyOf = ({ gid }: GoodsRow): unknown => gid;
+  override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
   protected override async fetchPage(page: number, { keyword, day }: NewsChoice): Promise<PageOf<GoodsRow>> {
     const { data } = await askAgain(() =>

@@ -1,10 +1,11 @@
-import { emptyValue, type ShopFilterValue } from '../../../../filters/stalls/ShopFilterValue';
+import type { FilterMap } from '../../../../filters/FilterPanel';
+import { stallParams } from '../../../../filters/shop/stallPanels';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FollowedShopsQuery } from '../../../../framework/api/records/follow';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import type { StallRow } from '../../../../framework/api/records/stall';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import type { PageOf, PagesView } from '../../../../parts/list/Pages';
+import type { PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { updateFollowShopsCache } from '../../../../utils/follow/followCache';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
@@ -12,18 +13,13 @@ import { FollowedPages, type FollowChoice } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
 
 export interface StallChoice extends FollowChoice<NonNullable<FollowedShopsQuery['sort']>> {
-  filter?: ShopFilterValue;
+  filter?: FilterMap;
 }
 
-/** The service takes an empty list for "none of them". */
-const listOf = <Value>(values: readonly Value[]): Value[] | undefined => (values.length > 0 ? [...values] : undefined);
-
-const narrowed = ({ site, market, main_seller, service }: ShopFilterValue): Partial<FollowedShopsQuery> => ({
-  siteID: site[0],
-  marketIDs: listOf(market),
-  mainSellers: listOf(main_seller),
-  services: listOf(service.map(String)),
-});
+const narrowed = (filter: FilterMap): Partial<FollowedShopsQuery> => {
+  const { zdid, market_ids, main_seller, service } = stallParams(filter);
+  return { siteID: zdid, marketIDs: market_ids, mainSellers: main_seller, services: service?.map(String) };
+};
 
 /** A followed stall with its newest goods. */
 export interface FollowedStall extends StallRow {
@@ -36,11 +32,13 @@ const NEWEST = 3;
 
 /** The stalls that the user follows. */
 export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
-  constructor(choice: StallChoice, onChange: (view: PagesView<FollowedStall>) => void) {
-    super(STATEKEYS.USER_COLLECTS_SHOPS, choice, onChange);
+  protected override readonly failureWords = '获取关注档口数据失败';
+
+  constructor(choice: StallChoice) {
+    super(STATEKEYS.USER_COLLECTS_SHOPS, choice);
   }
 
-  protected override keyOf = ({ sid }: FollowedStall): string => String(sid);
+  override keyOf = ({ sid }: FollowedStall): string => String(sid);
 
   protected override async fetchRows(sids: readonly string[]): Promise<FollowedStall[]> {
     if (sids.length === 0) return [];
@@ -56,7 +54,7 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
 
   protected override async fetchOne(
     page: number,
-    { keyword, sort, filter = emptyValue }: StallChoice,
+    { keyword, sort, filter = {} }: StallChoice,
   ): Promise<PageOf<FollowedStall>> {
     const query = { ...narrowed(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteShops(query));

@@ -10,21 +10,18 @@ import { toggleFavourite } from './toggleFavourite';
 
 const sandbox = startSandbox();
 const storeKey = 'page-1';
-const toggled: string[] = [];
-const press = (isFollowed = false): Promise<void> =>
-  toggleFavourite({ storeKey, isFollowed, onToggled: () => toggled.push(storeKey) });
+const press = (isFollowed = false): Promise<void> => toggleFavourite({ storeKey, isFollowed });
 const sent = (): string[] => sandbox.calls.filter((call) => /goods\.(add|cancel)/.test(call));
 const cached = (): boolean => Boolean(Store.get(STATEKEYS.USER_COLLECTS_GOODS)?.includes('4200101'));
 
 beforeEach(() => {
-  toggled.length = 0;
   signInAs(sandbox, 'empty-account');
   Store.update(goodsDetailKey(storeKey), { gid: 4200101, spm: 'x' } as LoadedGoods);
 });
 
 it('sends one request for two quick presses, and takes it back with the next', async () => {
   await Promise.all([press(), press()]);
-  expect([goodsOf(storeKey).is_follow, cached(), toggled, sent().length]).toEqual([true, true, [storeKey], 1]);
+  expect([goodsOf(storeKey).is_follow, cached(), sent().length]).toEqual([true, true, 1]);
   await press(true);
   expect([goodsOf(storeKey).is_follow, cached(), sent().length]).toEqual([false, false, 2]);
 });
@@ -32,7 +29,7 @@ it('sends one request for two quick presses, and takes it back with the next', a
 it('changes nothing when the server refuses, and can be pressed again', async () => {
   addFault(sandbox.world, { on: 'goods.add', code: 500, times: 1 });
   await press();
-  expect([goodsOf(storeKey).is_follow, cached(), toggled]).toEqual([undefined, false, []]);
+  expect([goodsOf(storeKey).is_follow, cached()]).toEqual([undefined, false]);
   await press();
   expect(cached()).toBe(true);
 });

@@ -13,7 +13,6 @@ interface Toggle {
   /** As the pressed button showed it. */
   isFollowed: boolean;
   stopVideo?: () => void;
-  onToggled?: () => void;
 }
 
 const SHORT = 0.5;
@@ -34,7 +33,7 @@ const showFailure = (error: unknown, isFollowed: boolean): void => {
 };
 
 /** Puts the goods among the user's favourites, or takes it out; a guest logs in first. */
-export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo, onToggled }: Toggle): Promise<void> => {
+export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo }: Toggle): Promise<void> => {
   const { gid, spm } = goodsOf(storeKey);
   if (!gid || sending.has(storeKey) || !(await isSignedIn(stopVideo)) || sending.has(storeKey)) return;
   sending.add(storeKey);
@@ -49,5 +48,4 @@ export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo, onToggl
   // The page may have been closed, or may show other goods by now.
   if (goodsOf(storeKey).gid === gid) Store.update(below(goodsDetailKey(storeKey), 'is_follow'), !isFollowed);
   Toast.info(isFollowed ? '已取消收藏' : '收藏成功', SHORT);
-  onToggled?.();
 };

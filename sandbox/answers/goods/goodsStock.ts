@@ -1,0 +1,38 @@
+import { findGoods, type Goods } from '../../world/goods/goods';
+import { isOutOfStock, markInStock, markOutOfStock, stockKey } from '../../world/goods/outOfStock';
+import { skuLines } from '../../world/goods/skuLines';
+import type { SkuLine } from '../../../src/framework/api/records/goods';
+import type { World } from '../../world/World';
+import { Refusal, type Answers, type Caller } from '../answer';
+import { ownGoods } from './goodsCare';
+
+/** Colours and sizes by the keys that stalls name them with; an unknown one refuses the whole. */
+const linesNamed = (world: World, caller: Caller, goodsID: number, keys: readonly string[]): [Goods, SkuLine][] => {
+  const named = ownGoods(world, caller, [goodsID]).flatMap((goods) =>
+    skuLines(world, goods)
+      .filter((line) => keys.includes(stockKey(goods, line)))
+      .map((line): [Goods, SkuLine] => [goods, line]),
+  );
+  if (named.length < new Set(keys).size) throw new Refusal(90000, '该宝贝没有这个颜色尺码，请刷新');
+  return named;
+};
+
+/** What a stall's owner says of the stock, colour by colour and size by size. */
+export const goodsStock: Answers<'warehouse'> = {
+  getOutofstockList: (world, { skus }) => ({
+    items: skus
+      .filter((key) => {
+        const goods = findGoods(world, key.split('#')[0]);
+        return (
+          goods && skuLines(world, goods).some((one) => stockKey(goods, one) === key && isOutOfStock(world, goods, one))
+        );
+      })
+      .map((sku) => ({ sku })),
+  }),
+  addOutofstockBatch: (world, { goodsID, skus }, caller) => {
+    for (const [goods, line] of linesNamed(world, caller, goodsID, skus)) markOutOfStock(world, stockKey(goods, line));
+  },
+  deleteOutofstockBatch: (world, { goodsID, skus }, caller) => {
+    for (const [goods, line] of linesNamed(world, caller, goodsID, skus)) markInStock(world, goods, line);
+  },
+};

@@ -1,0 +1,188 @@
+import type { AdBuyRecord, PointsLogEntry } from '../../src/framework/api/records/points';
+import { findGoods } from '../world/goods/goods';
+import { goodsPictures } from '../world/goods/goodsPictures';
+import { pageOf } from '../world/paging';
+import { beginPoints } from '../world/points/firstPoints';
+import {
+  doneToday,
+  doTask,
+  levels,
+  pointsAccountOf,
+  standingOf,
+  tasks,
+  type PointsChange,
+  type Task,
+} from '../world/points/pointsAccount';
+import { giftsFor, slotsOf } from '../world/points/pointsOffers';
+import {
+  beginOf,
+  boughtSlotsOf,
+  buySlot,
+  endOf,
+  exchangeGift,
+  mayBuySlot,
+  mayHaveGift,
+  slotStatus,
+  type BoughtSlot,
+} from '../world/points/purchases';
+import type { Stall } from '../world/stalls/stalls';
+import type { World } from '../world/World';
+import { Refusal, type Answers, type Caller } from './answer';
+import { ownStallOf, stallOf } from './stalls/stallOf';
+
+const REFUSED = 90000;
+
+const stallFor = (world: World, caller: Caller, shopID: number | string | undefined): Stall => {
+  const stall = ownStallOf(world, caller, shopID);
+  beginPoints(world, stall);
+  return stall;
+};
+
+const taskToday = (world: World, stall: Stall, task: Task) => {
+  const { max, everyPoints } = tasks[task];
+  return { count: doneToday(world, stall, task), max, everyPoints };
+};
+
+/** Only owners earn something for sharing what is theirs. */
+const rewardFor = (world: World, stall: Stall, task: Task, { user }: Caller): number => {
+  if (!user || stall.ownerId !== user.id) return 0;
+  beginPoints(world, stall);
+  return doTask(world, stall, task);
+};
+
+const logEntry = ({ id, time, type, points, slot, gift }: PointsChange): PointsLogEntry => ({
+  log: {
+    id,
+    type,
+    changeCurrentPoints: points,
+    changeGivePoints: Math.max(0, points),
+    exchangeRecordID: gift?.code ?? 0,
+    createTime: time,
+  },
+  ...(slot && {
+    buyAD: { coverUrl: slot.coverUrl, adAliasName: slot.name },
+    advertName: slot.name,
+    buyRecord: { buyDay: slot.days },
+  }),
+  ...(gift && { exchangeRecord: { coverUrl: gift.coverUrl, name: gift.name, count: gift.count } }),
+});
+
+const buyRecord = (world: World, bought: BoughtSlot): AdBuyRecord => ({
+  id: bought.id,
+  adAliasName: bought.slot.adAliasName,
+  adImageAddress: bought.advert?.picture ?? '',
+  itemNo: bought.advert?.goods.itemNo ?? '',
+  itemTitle: bought.advert?.goods.title ?? '',
+  status: slotStatus(world, bought),
+  // The days begin anew with the goods.
+  startTime: beginOf(bought),
+  expireTime: endOf(bought),
+});
+
+/** Slots that the platform's staff fill are none of the stall's business. */
+const ownSlots = (world: World, stall: Stall): BoughtSlot[] =>
+  boughtSlotsOf(world, stall).slots.filter(({ slot }) => slot.operationType === 0);
+
+/** Without a site there is nothing to have. */
+const offersOf = <Offer>(world: World, siteID: unknown, of: (world: World, zdid: number) => Offer[]): Offer[] =>
+  siteID ? of(world, Number(siteID)) : [];
+
+const findOffer = <Offer extends { id: number }>(offers: readonly Offer[], id: number): Offer => {
+  const offer = offers.find((one) => one.id === Number(id));
+  if (!offer) throw new Refusal(REFUSED, '该兑换已结束，请刷新');
+  return offer;
+};
+
+/** Pictures go out with the address under which they were asked for. */
+const pathOf = (address: string): string => decodeURI(address.slice(Math.max(0, address.indexOf('/pictures/'))));
+
+export const points: Answers<'points'> = {
+  getShopPointsInfo: (world, { shopID }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    const { level, earned, current } = standingOf(world, stall);
+    return { id: stall.sid, shopID: stall.sid, level, accumulatedPoints: earned, currentPoints: current };
+  },
+  getLevelConfig: () => ({ items: [...levels] }),
+  getPointsDetails: (world, { shopID, ...page }, caller) =>
+    pageOf(pointsAccountOf(world, stallFor(world, caller, shopID)).changes, page, logEntry),
+
+  getTodayTasks: (world, { shopID }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    return {
+      sign: taskToday(world, stall, 'sign'),
+      shareShop: taskToday(world, stall, 'shareShop'),
+      shareGoods: taskToday(world, stall, 'shareGoods'),
+    };
+  },
+  sign: (world, { shopID }, caller) => {
+    const earned = doTask(world, stallFor(world, caller, shopID), 'sign');
+    if (!earned) throw new Refusal(REFUSED, '今日已签到');
+    return { points: earned };
+  },
+  shareGood: (world, { goodsID }, caller) => {
+    const goods = findGoods(world, goodsID);
+    if (!goods) throw new Refusal(REFUSED, '宝贝不存在');
+    return { points: rewardFor(world, goods.stall, 'shareGoods', caller), shopID: goods.stall.sid };
+  },
+  shareShop: (world, { shopID }, caller) => ({
+    points: rewardFor(world, stallOf(world, shopID), 'shareShop', caller),
+  }),
+
+  getAds: (world, { siteID, ...page }) => pageOf(offersOf(world, siteID, slotsOf), page, (slot) => slot),
+  getAllAds: (world, { siteID, operationType }) => ({
+    items: offersOf(world, siteID, slotsOf)
+      .filter((slot) => slot.operationType === Number(operationType))
+      .map(({ id, adAliasName }) => ({ id, adAliasName })),
+  }),
+  canBuyAds: (world, { shopID, pointsAdvertIDs }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    const asked = pointsAdvertIDs.map(Number);
+    return {
+      pointsAdvertIDs: slotsOf(world, stall.zdid)
+        .filter((slot) => asked.includes(slot.id) && mayBuySlot(world, stall, slot))
+        .map(({ id }) => id),
+    };
+  },
+  buyAd: (world, { shopID, integralAdvertID, buyDay }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    const bought = buySlot(world, stall, findOffer(slotsOf(world, stall.zdid), integralAdvertID), Number(buyDay));
+    if (typeof bought === 'string') throw new Refusal(REFUSED, bought);
+    return { id: bought.id };
+  },
+  getBoughtAdRecords: (world, { shopID, status, pointsAdvertID, ...page }, caller) => {
+    const asked = ownSlots(world, stallFor(world, caller, shopID)).filter(
+      (one) =>
+        (status === undefined || slotStatus(world, one) === Number(status)) &&
+        (!pointsAdvertID || one.slot.id === Number(pointsAdvertID)),
+    );
+    return pageOf(asked, page, (one) => buyRecord(world, one));
+  },
+  onshelfAd: (world, { shopID, buyRecordID, goodsID, resAddress }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    const bought = ownSlots(world, stall).find(({ id }) => id === Number(buyRecordID));
+    const goods = findGoods(world, goodsID);
+    const picture = pathOf(resAddress);
+    if (!bought) throw new Refusal(REFUSED, '广告位不存在');
+    if (bought.advert) throw new Refusal(REFUSED, '该广告位已添加商品，不支持更改');
+    if (goods?.stall !== stall || !goods.isOnSale) throw new Refusal(REFUSED, '请选择本档口的在售商品');
+    if (!goodsPictures(goods).includes(picture)) throw new Refusal(REFUSED, '请选择该商品的图片');
+    bought.advert = { goods, picture, start: world.clock.now() };
+  },
+
+  getExchangeGoods: (world, { siteID, ...page }) => pageOf(offersOf(world, siteID, giftsFor), page, (gift) => gift),
+  canExchangeGoods: (world, { shopID, goodsIDArr }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    const asked = goodsIDArr.map(Number);
+    return {
+      goodsIDArr: giftsFor(world, stall.zdid)
+        .filter((gift) => asked.includes(gift.id) && mayHaveGift(world, stall, gift))
+        .map(({ id }) => id),
+    };
+  },
+  exchangeGood: (world, { shopID, exchangeGoodsID, count }, caller) => {
+    const stall = stallFor(world, caller, shopID);
+    const code = exchangeGift(world, stall, findOffer(giftsFor(world, stall.zdid), exchangeGoodsID), Number(count));
+    if (typeof code === 'string') throw new Refusal(REFUSED, code);
+    return { id: code };
+  },
+};

@@ -1,0 +1,83 @@
+import type { GoodsShareLog } from '../../../src/framework/api/records/shareLog';
+import { beginOf } from '../Clock';
+import type { Throws } from '../dice';
+import { goodsOfStall, type Goods } from '../goods/goods';
+import { typeOfChannel, type ShareLog } from '../shareLogs';
+import { goodsCountOf } from '../stalls/shelves';
+import type { Stall } from '../stalls/stalls';
+import { shopsOf } from '../uploadTools';
+import { areaOf, type World } from '../World';
+import { customers, visitorsOn } from './customers';
+import type { Follow, Visit } from './deeds';
+
+/** Somebody uploaded, shared or downloaded a goods of the stall. */
+export interface Taking extends Pick<ShareLog, 'id' | 'gid' | 'channel' | 'shop' | 'time'> {
+  type: GoodsShareLog['type'];
+  /** Empty for people without a login. */
+  userName: string;
+}
+
+export interface Day {
+  visits: Visit[];
+  follows: Follow[];
+  takings: Taking[];
+}
+
+const HOUR = 3600;
+
+const channels = [101, 101, 101, 101, 103, 103, 103, 109, 109, 108, 115, 115, 112, 114, 116, 102, 201, 201, 202, 301];
+
+/** Some goods are taken by everybody, most by a few. */
+const pickLiked = (goods: readonly Goods[], throws: Throws): Goods | undefined =>
+  goods[Math.floor(throws.chance() ** 2 * goods.length)];
+
+const usualDay = (world: World, stall: Stall, day: number): Day => {
+  const throws = world.dice.row('history', stall.sid, day);
+  const opening = beginOf(day) + 7 * HOUR;
+  const at = (): number => opening + throws.between(0, 16 * HOUR);
+  const visitors = Math.round(visitorsOn(stall, day) * (0.75 + throws.chance() * 0.5));
+  const several = <Deed>(share: number, make: () => Deed): Deed[] =>
+    Array.from({ length: Math.round(visitors * share * (0.5 + throws.chance())) }, make);
+
+  const goods = goodsOfStall(world, stall).filter(
+    ({ created, delisted = Infinity }) => created < opening && delisted > opening,
+  );
+  const people = customers(world);
+  const taken = several(0.14, () => pickLiked(goods, throws)).flatMap((one) => one ?? []);
+  return {
+    visits: Array.from({ length: visitors }, (_, place) => ({
+      time: at(),
+      who: `${day}.${place}`,
+      isAdvertised: throws.chance() < 0.2,
+    })),
+    follows: several(0.05, () => ({
+      time: at(),
+      gid: throws.chance() < 0.8 ? pickLiked(goods, throws)?.gid : undefined,
+    })),
+    takings: taken.map(({ gid }, place): Taking => {
+      const channel = throws.pick(channels);
+      const person = throws.chance() < 0.95 ? throws.pick(people) : undefined;
+      return {
+        id: (stall.sid * 10 ** 5 + day) * 1000 + place,
+        gid,
+        channel,
+        type: typeOfChannel(channel),
+        shop: person && channel < 200 ? throws.pick(shopsOf(person)) : undefined,
+        time: at(),
+        userName: person?.nick ?? '',
+      };
+    }),
+  };
+};
+
+const days = areaOf((_world, _stall: Stall) => new Map<number, Day>());
+
+const nothing: Day = { visits: [], follows: [], takings: [] };
+
+/** What goes on at a stall on any day, made when it is first asked for. A stall without goods has no customers yet. */
+export const usualDayOf = (world: World, stall: Stall, day: number): Day => {
+  if (!stall.ownerId || beginOf(day) < stall.created || goodsCountOf(stall.sid) === 0) return nothing;
+  const known = days(world, stall).get(day) ?? usualDay(world, stall, day);
+  days(world, stall).set(day, known);
+  return known;
+};

@@ -1,0 +1,106 @@
+import type { ShopDataCheck, StallChange, StallField } from '../../../src/framework/api/records/seller';
+import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import { accountById } from '../accounts';
+import { sendMessage } from '../messages/inbox';
+import { later } from '../schedule';
+import { areaOf, type World } from '../World';
+import { findMarket } from './markets';
+import { reviewDelay } from './reviewDelay';
+import type { Stall } from './stalls';
+import { taobaoSyncOf } from './taobaoSync';
+
+/** Seconds until somebody of the platform has looked at a change. */
+const REVIEW = 15;
+
+/** What stands on the stall as it is. */
+const plain: Partial<Record<StallField, keyof Stall>> = {
+  dangkou_no: 'dangkouNo',
+  address: 'address',
+  notice_desc: 'notice',
+  phone: 'phone',
+  qq: 'qq',
+  wechat: 'wechat',
+};
+
+const atOnce: readonly StallField[] = ['phone', 'qq', 'wechat'];
+
+const reviewed: readonly StallField[] = [
+  'market_id',
+  'floor_id',
+  'dangkou_no',
+  'address',
+  'notice_desc',
+  'syn_disable',
+  'item_user_nick',
+  'item_shop_url',
+  'price_mode',
+  'price_formula',
+  'privilege_desc',
+];
+
+const underReview = areaOf((_world: World, _stall: Stall) => new Set<StallField>());
+
+export const reviewsOf = (world: World, stall: Stall): ShopDataCheck =>
+  Object.fromEntries(reviewed.map((field) => [field, underReview(world, stall).has(field) ? 0 : 1]));
+
+const read = (world: World, stall: Stall, field: StallField): unknown => {
+  if (field === 'market_id') return stall.market.id;
+  if (field === 'floor_id') return stall.floor.id;
+  const name = plain[field];
+  return name ? stall[name] : taobaoSyncOf(world, stall)[field as 'syn_disable'];
+};
+
+const write = (world: World, stall: Stall, { field, value }: StallChange): void => {
+  const name = plain[field];
+  if (field === 'market_id') stall.market = findMarket(value) ?? stall.market;
+  else if (field === 'floor_id')
+    stall.floor = stall.market.floors.find(({ id }) => id === Number(value)) ?? stall.floor;
+  else if (name) Object.assign(stall, { [name]: String(value) });
+  else Object.assign(taobaoSyncOf(world, stall), { [field]: field === 'syn_disable' ? Number(value) : value });
+};
+
+const isPhone = (text: string): boolean => text.split('/').every((number) => /^1\d{10}$/.test(number));
+
+/** Why an owner can't have the changes; nothing, where they can. */
+const refusalOf = (world: World, stall: Stall, changes: readonly StallChange[]): string | undefined => {
+  const asked = Object.fromEntries(changes.map(({ field, value }) => [field, value]));
+  const market = findMarket(asked.market_id ?? stall.market.id);
+  const isOnFloor = market?.floors.some(({ id }) => id === Number(asked.floor_id ?? stall.floor.id));
+  if (changes.some(({ field }) => !reviewed.includes(field) && !atOnce.includes(field))) return '该资料不能修改';
+  if (changes.some(({ field }) => underReview(world, stall).has(field))) return '资料审核中，请勿重复提交';
+  if (market?.zdid !== stall.zdid || !isOnFloor) return '市场与楼层不符，请重新选择';
+  if ([asked.dangkou_no, asked.address, asked.notice_desc].some((text) => text === '')) return '需审核的资料不能为空';
+  if (asked.phone !== undefined && !isPhone(String(asked.phone))) return '手机号码格式不对';
+  return undefined;
+};
+
+/** Whoever looks at a change says no where it asks for that. */
+const REFUSED = '拒绝';
+
+const review = (world: World, stall: Stall, changes: readonly StallChange[]): void => {
+  for (const { field } of changes) underReview(world, stall).delete(field);
+  if (!changes.some(({ value }) => String(value).includes(REFUSED))) {
+    for (const change of changes) write(world, stall, change);
+    return;
+  }
+  const owner = accountById(world, stall.ownerId ?? 0);
+  if (!owner) return;
+  sendMessage(world, owner, {
+    kind: NoticeMsgType.platform,
+    title: '店铺资料未通过审核',
+    content: `${stall.shopName}修改的资料未通过审核，店铺资料保持不变。`,
+    opens: { app_redirect_type: 'system_notice' },
+  });
+};
+
+/** Takes an owner's changes, or says why not. Some count at once, the others when they have been looked at. */
+export const changeStall = (world: World, stall: Stall, changes: readonly StallChange[]): string | undefined => {
+  const refusal = refusalOf(world, stall, changes);
+  if (refusal) return refusal;
+  const isNew = ({ field, value }: StallChange): boolean => String(read(world, stall, field)) !== String(value);
+  for (const change of changes) if (atOnce.includes(change.field)) write(world, stall, change);
+  const waiting = changes.filter((change) => !atOnce.includes(change.field) && isNew(change));
+  for (const { field } of waiting) underReview(world, stall).add(field);
+  if (waiting.length > 0) later(world, REVIEW + reviewDelay(world).seconds, () => review(world, stall, waiting));
+  return undefined;
+};

@@ -1,0 +1,128 @@
+import type { StockStatus } from '../../../src/framework/api/records/stock';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { dayNumber } from '../Clock';
+import type { Goods } from '../goods/goods';
+import { setOnSale } from '../goods/goodsChanges';
+import { markInStock, markOutOfStock, stockKey } from '../goods/outOfStock';
+import { findSku, skuLines, stopSelling } from '../goods/skuLines';
+import { groupBy } from '../groupBy';
+import { tellNotSold, tellOutOfStock } from '../messages/orderNews';
+import type { Parcel } from '../trade/Order';
+import type { PlacedPiece } from '../trade/orderBook';
+import { piecesAt } from '../trade/stories/stallOrders';
+import { fetchPrepared } from '../trade/teamWork';
+import type { World } from '../World';
+import type { Stall } from './stalls';
+
+/** Pieces of one colour and size that stand alike: they may belong to several orders. */
+export interface StockLine {
+  id: string;
+  goods: Goods;
+  color: string;
+  size: string;
+  status: StockStatus;
+  /** When the team took them, as a day; 0 until then. */
+  takenOn: number;
+  pieces: PlacedPiece[];
+}
+
+const { pending, unprocessed, inStock, unShelves, outOfStock, refunding, refunded, cancelPickup } = PACKAGE_GOOD_STATUS;
+
+const DAY = 86400;
+
+/** How the stall sees a piece. What has left the stall stays taken, whatever the buyer does with it. */
+const statusOf = ({ piece: { status } }: PlacedPiece): StockStatus | undefined => {
+  if (status === unprocessed || status === inStock) return 2;
+  if (status === unShelves) return 6;
+  if (status === outOfStock) return 10;
+  const isNobodys = [pending, refunding, refunded, cancelPickup].some((one) => one === status);
+  return isNobodys ? undefined : 4;
+};
+
+const takenOn = ({ piece, parcel }: PlacedPiece, status: StockStatus): number =>
+  status === 4 ? dayNumber(piece.fetched || parcel.shipped) : 0;
+
+/** What dropship teams want, have got or can't get from a stall, the latest orders first. */
+export const stockLinesOf = (world: World, stall: Stall): StockLine[] => {
+  const lines = new Map<string, StockLine>();
+  for (const placed of piecesAt(world, stall)) {
+    const { ware } = placed.piece;
+    const status = statusOf(placed);
+    if (!status || ware.kind !== GOOD_TYPE_ALIAS.good) continue;
+    const { goods, color, size } = ware;
+    const day = takenOn(placed, status);
+    const id = [stockKey(goods, ware), status, day].join('#');
+    const line = lines.get(id) ?? { id, goods, color, size, status, takenOn: day, pieces: [] };
+    line.pieces.push(placed);
+    lines.set(id, line);
+  }
+  return [...lines.values()];
+};
+
+export interface StockWish {
+  id: string;
+  count: number;
+}
+
+/** The pieces that a stall's owner means, those ordered first before the others; nothing if there are fewer by now. */
+export const piecesMeant = (
+  world: World,
+  stall: Stall,
+  wishes: readonly StockWish[],
+): { line: StockLine; pieces: PlacedPiece[] }[] | undefined => {
+  const lines = new Map(stockLinesOf(world, stall).map((line) => [line.id, line]));
+  const meant = wishes.flatMap(({ id, count }) => {
+    const line = lines.get(id);
+    const isThere = line && [2, 10].includes(line.status) && count >= 1 && count <= line.pieces.length;
+    return isThere ? [{ line, pieces: line.pieces.toReversed().slice(0, Number(count)) }] : [];
+  });
+  return meant.length > 0 && meant.length === wishes.length ? meant : undefined;
+};
+
+type Meant = NonNullable<ReturnType<typeof piecesMeant>>;
+
+const parcelsOf = (meant: Meant): Map<Parcel, PlacedPiece[]> =>
+  groupBy(
+    meant.flatMap(({ pieces }) => pieces),
+    ({ parcel }) => parcel,
+  );
+
+/** The team fetches them soon. What had run out is there again. */
+export const prepare = (world: World, meant: Meant): void => {
+  for (const { line, pieces } of meant) {
+    const sku = findSku(world, line.goods, line.color, line.size);
+    if (line.status === 10 && sku) markInStock(world, line.goods, sku);
+    for (const { piece } of pieces) Object.assign(piece, { status: unShelves, predictHasTime: 0 });
+  }
+  for (const [parcel, [first]] of parcelsOf(meant)) if (first) fetchPrepared(world, first.order, parcel);
+};
+
+/** Nobody else can have the colour and size either, and the buyers choose whether they wait. */
+export const runOut = (world: World, meant: Meant): void => {
+  const predictHasTime = world.clock.now() + 2 * DAY;
+  for (const { line, pieces } of meant) {
+    markOutOfStock(world, stockKey(line.goods, line));
+    for (const { piece } of pieces) Object.assign(piece, { status: outOfStock, predictHasTime });
+  }
+  for (const [parcel, [first]] of parcelsOf(meant)) if (first) tellOutOfStock(world, first.order, parcel);
+};
+
+/** The colours and sizes are sold no more; a goods without any is off the shelf. */
+export const endSale = (world: World, meant: Meant): void => {
+  for (const { line, pieces } of meant) {
+    const { goods, color, size } = line;
+    const sku = findSku(world, goods, color, size);
+    if (sku && skuLines(world, goods).length === 1) setOnSale(world, goods, false);
+    else if (sku) stopSelling(world, goods, sku);
+    for (const { piece } of pieces) Object.assign(piece, { status: cancelPickup, remark: '档口已下架该商品' });
+  }
+  for (const pieces of parcelsOf(meant).values()) {
+    const [first] = pieces;
+    if (!first) continue;
+    tellNotSold(
+      world,
+      first.order,
+      pieces.map(({ piece }) => piece),
+    );
+  }
+};

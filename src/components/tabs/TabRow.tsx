@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react';
+import { ScrollTabsNav, type ScrollTabsNavProps } from './ScrollTabsNav';
+import { useTabs } from './TabSet';
+
+type FromSet = 'tabList' | 'stateKey' | 'pageX' | 'defaultItemsActive';
+
+/** The names of the tabs of a `TabSet`. The one in sight is brought to the middle as far as there are others. */
+export const TabRow = (props: Omit<ScrollTabsNavProps, FromSet>) => {
+  const { tabs, index, position, show } = useTabs();
+  const row = useRef<ScrollTabsNav>(null);
+  useEffect(() => row.current?.scrollToIndex(index), [index]);
+  return (
+    <ScrollTabsNav
+      onPress={show}
+      {...props}
+      ref={row}
+      stateKey={tabs.map(({ key }) => key).join()}
+      tabList={tabs}
+      pageX={position}
+      defaultItemsActive={tabs.map((_tab, place) => place === index)}
+    />
+  );
+};

@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useContext, useState } from 'react';
+import { Text } from 'react-native';
+import { expect, it, vi } from 'vitest';
+import { InSight } from './InSight';
+import { TabPages } from './TabPages';
+import { TabRow } from './TabRow';
+import { TabSet } from './TabSet';
+
+const tabs = ['全部', '待付款', '待发货'].map((label) => ({ key: label, label }));
+
+const begun = vi.fn();
+
+const Page = ({ name }: { name: string }) => {
+  useState(() => void begun(name));
+  return <Text>{`${name}的订单${useContext(InSight) ? '，在看' : ''}`}</Text>;
+};
+
+const pages = tabs.map(({ key }) => <Page key={key} name={key} />);
+const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('tab', { name })));
+
+it('begins with the tab that it is told, and with no other page', async () => {
+  render(
+    <TabSet tabs={tabs} first={1}>
+      <TabRow />
+      <TabPages>{pages}</TabPages>
+    </TabSet>,
+  );
+  expect(screen.getByRole('tab', { selected: true }).textContent).toBe('待付款');
+  expect(begun.mock.calls).toEqual([['待付款']]);
+  await press('待发货');
+  await screen.findByText('待发货的订单，在看');
+  expect(begun.mock.calls).toEqual([['待付款'], ['待发货']]);
+  expect(screen.getByText('待付款的订单')).toBeTruthy();
+});
+
+it('tells a screen that keeps the tab itself once of each change, and follows it', async () => {
+  const changed = vi.fn();
+  const Orders = () => {
+    const [index, setIndex] = useState(0);
+    const change = (next: number): void => {
+      changed(next);
+      setIndex(next);
+    };
+    return (
+      <TabSet tabs={tabs} index={index} onChange={change}>
+        <TabRow />
+        <TabPages>{pages}</TabPages>
+        <Text onPress={() => setIndex(2)}>看发货</Text>
+      </TabSet>
+    );
+  };
+  render(<Orders />);
+  await press('待付款');
+  expect(changed.mock.calls).toEqual([[1]]);
+  await act(async () => void fireEvent.click(screen.getByText('看发货')));
+  await screen.findByText('待发货的订单，在看');
+  expect(changed.mock.calls).toEqual([[1]]);
+});

@@ -1,0 +1,58 @@
+import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { Animated } from 'react-native';
+import type { ScrollTabItem } from './ScrollTabsNavItem';
+
+interface Tabs {
+  tabs: readonly ScrollTabItem[];
+  /** Of the tab in sight. */
+  index: number;
+  /** The page, as the underline follows it. */
+  position: Animated.Value;
+  /** Lets the position go with the pages, which move under the finger. */
+  follow: (page: Animated.Value) => void;
+  show: (index: number) => unknown;
+}
+
+const TabsContext = createContext<Tabs | undefined>(undefined);
+
+export const useTabs = (): Tabs => {
+  const tabs = useContext(TabsContext);
+  if (!tabs) throw new Error('Tabs stand in a TabSet.');
+  return tabs;
+};
+
+interface Props {
+  tabs: readonly ScrollTabItem[];
+  /** The one to begin with. */
+  first?: number;
+  /** For a screen that keeps in mind itself which tab is in sight. */
+  index?: number;
+  /** The pages wait for it when it gives a promise. */
+  onChange?: (index: number) => unknown;
+  children: ReactNode;
+}
+
+/** Tabs and their pages: a `TabRow` and `TabPages` anywhere below show the same tab. Tabs can do without pages. */
+export const TabSet = ({ tabs, first = 0, index, onChange, children }: Props) => {
+  const [own, setOwn] = useState(first);
+  const named = index ?? own;
+  const current = named < tabs.length ? named : 0;
+  const [position] = useState(() => new Animated.Value(current));
+  const hasPages = useRef(false);
+  useEffect(() => {
+    if (!hasPages.current) position.setValue(current);
+  }, [position, current]);
+  const value = useMemo(() => {
+    const show = (next: number): unknown => {
+      setOwn(next);
+      return next === current ? undefined : onChange?.(next);
+    };
+    const follow = (page: Animated.Value): void => {
+      hasPages.current = true;
+      position.setValue(current);
+      page.addListener((state) => position.setValue(state.value));
+    };
+    return { tabs, index: current, position, follow, show };
+  }, [tabs, current, position, onChange]);
+  return <TabsContext value={value}>{children}</TabsContext>;
+};

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { useStored } from '../../framework/store/useStored';
+import { passLogin } from '../../utils/user/passLogin';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
+import { uncrossed } from '../panels/priceFilterPanel';
+import { PropertyFilterType } from '../panels/propertyPanels';
+import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerPage } from '../../parts/drawer/DrawerPage';
+import { isSameChoice, press } from '../state/filterMap';
+import { LoadedSection } from './LoadedSection';
+
+export interface FilterDrawerProps {
+  /** All that there is to choose, one below the other. It may depend on what is chosen. */
+  panelsOf: (filters: FilterMap) => readonly FilterPanel[];
+  /** What counts now. */
+  filters: FilterMap;
+  /** What "重置" returns to. */
+  start: FilterMap;
+  /** Present where the list behind the drawer follows every choice at once. It may answer how many match. */
+  onUpdate?: (filters: FilterMap) => unknown;
+  onConfirm: (filters: FilterMap) => unknown;
+  /** A press that changes more than its own panel. */
+  choose?: typeof press;
+  /** So many match, and what they are. */
+  total?: number;
+  unit?: string;
+}
+
+/** The filters of a list, at its side. */
+export const FilterDrawer = (props: FilterDrawerProps) => {
+  const { panelsOf, filters: given, start, onUpdate, onConfirm, choose = press, unit } = props;
+  // The panels read it: at a first start it may come while they stand.
+  useStored(STATEKEYS.DICTIONARY);
+  const [filters, setFilters] = useState(given);
+  const [total, setTotal] = useState(props.total ?? 0);
+  const latest = useRef(given);
+  const reported = useRef(given);
+
+  const report = async (): Promise<void> => {
+    const { current } = latest;
+    if (!onUpdate || isSameChoice(current, reported.current)) return;
+    reported.current = current;
+    const found = await onUpdate(current);
+    if (reported.current === current && typeof found === 'number') setTotal(found);
+  };
+  const take = (next: FilterMap): void => {
+    latest.current = next;
+    setFilters(next);
+  };
+  const change = async (panel: FilterPanel, item: FilterItem, isOn: boolean, isTyping?: boolean): Promise<void> => {
+    // What is liked is known only of somebody who is signed in.
+    if (onUpdate && item.values[0]?.type === PropertyFilterType.like && !(await passLogin())) return;
+    take(choose(latest.current, panel, item, isOn));
+    if (!isTyping) void report();
+  };
+  const reset = (): void => {
+    take(start);
+    void report();
+  };
+
+  /** Who closes the drawer out of a price field has chosen that price. */
+  const finish = (): void => {
+    take(uncrossed(latest.current));
+    void report();
+  };
+  const leave = useEffectEvent(finish);
+  useEffect(() => () => leave(), []);
+  const confirm = (): unknown => {
+    finish();
+    return onConfirm(latest.current);
+  };
+
+  return (
+    <DrawerPage
+      foot={
+        <DrawerFoot
+          isAtEdge
+          confirmText={onUpdate && '完成'}
+          note={unit && total > 0 ? `(${total}${unit})` : undefined}
+          onReset={reset}
+          onConfirm={confirm}
+        />
+      }
+    >
+      {panelsOf(filters).map((panel) => (
+        <LoadedSection
+          key={`${panel.key} ${panel.of}`}
+          panel={panel}
+          filters={filters[panel.key]}
+          onSelectChanged={(...pressed) => change(panel, ...pressed)}
+        />
+      ))}
+    </DrawerPage>
+  );
+};

@@ -1,7 +1,0 @@
-import { closeSliderInside } from '../../components/overlay/Slider';
-import { slideIn } from '../parts/slideIn';
-import { ShopsFilter, type ShopsFilterProps } from './ShopsFilter';
-
-/** Slides the stall filter in over a list, which follows every choice at once. */
-export const showSlideShopFilter = (props: Omit<ShopsFilterProps, 'onClose'>): void =>
-  slideIn('side_bar_slider_shop_filter', <ShopsFilter {...props} onClose={closeSliderInside} />);

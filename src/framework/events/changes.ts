@@ -1,0 +1,26 @@
+import { createEvents } from './createEvents';
+
+type PostChange =
+  | { kind: 'published' }
+  | { kind: 'removed'; id: number }
+  | { kind: 'liked'; id: number; isLiked: boolean };
+
+/** What can be changed on the server from one screen while others show it. */
+export interface Changes {
+  /** Their ids; none where it can't be told which, as with new ones. */
+  orders: readonly string[];
+  /** Those of the former way to order have screens of their own. */
+  legacyOrders: undefined;
+  cart: undefined;
+  /** Ids of goods with another price, stock or record. */
+  goods: readonly number[];
+  /** Ids of stalls with another record. Follows have their own events. */
+  stalls: readonly number[];
+  posts: PostChange;
+}
+
+/**
+ * The one way to say that something has changed: `changes.emit('goods', [gid])`. Class screens hear it with
+ * `this.hearChanges`, function parts with `useChanges`: both wait until they can be seen.
+ */
+export const changes = createEvents<Changes>();

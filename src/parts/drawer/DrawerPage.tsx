@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+
+interface Props {
+  /** What there is to choose, one below the other. */
+  children: ReactNode;
+  /** Stays in sight below: mostly a `DrawerFoot`. */
+  foot: ReactNode;
+}
+
+/** What a side drawer shows. */
+export const DrawerPage = ({ children, foot }: Props) => (
+  <View style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets style={styles.content}>
+      {children}
+    </ScrollView>
+    {foot}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  page: { flex: 1, paddingTop: Theme.TOP_OFFSET, backgroundColor: Theme.color_background_gray },
+  content: { flex: 1 },
+});

@@ -1,0 +1,35 @@
+import { type ReactNode, useEffect } from 'react';
+import { Modal } from '../../components/overlay/Modal';
+import { closeSliderInside, Slider } from '../../components/overlay/Slider';
+import * as Theme from '../../components/theme/Theme';
+import { hideWhileSigningIn } from '../goods/sku/hideWhileSigningIn';
+
+/** On a small phone something of the list stays in sight, to be pressed or to be watched. */
+const WIDTH = Math.min(324, Theme.SCREEN_WIDTH * 0.87);
+
+const Content = ({ modalKey, children }: { modalKey: string; children: ReactNode }) => {
+  useEffect(() => hideWhileSigningIn(modalKey), [modalKey]);
+  return children;
+};
+
+/** Slides something to choose, mostly a `DrawerPage`, in over the right side of the screen. */
+export const openDrawer = (modalKey: string, content: ReactNode, label = '筛选'): void => {
+  Modal.open(
+    {
+      modalKey,
+      // Comes back after a login.
+      useRNModal: true,
+      backgroundColor: 'transparent',
+      animationType: 'none',
+      contentWrapperStyle: { paddingBottom: 0 },
+      label,
+      onRequestClose: closeSliderInside,
+    },
+    <Slider viewWidth={WIDTH} onCloseSlider={() => Modal.hide(modalKey)}>
+      <Content modalKey={modalKey}>{content}</Content>
+    </Slider>,
+  );
+};
+
+/** Slides the open drawer out again. */
+export const closeDrawer = closeSliderInside;

@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import { LongList, type LongListProps } from './LongList';
+import type { FromPages } from './PagedList';
+import { pagedState, type PagedOptions, type RowSource } from './pagedState';
+import type { PagesView } from './Pages';
+import { usePages } from './usePages';
+
+interface Entry {
+  key: string;
+  kind: string;
+}
+
+interface Props<Row, Shown extends Entry>
+  extends PagedOptions, Omit<LongListProps<Shown>, FromPages | 'keyExtractor' | 'getItemType'> {
+  pages: RowSource<Row>;
+  /** From whoever holds the pages. Without it the list holds them itself. */
+  view?: PagesView<Row>;
+  /** Everything that is shown of some rows. The same function as long as it gives the same. */
+  entriesOf: (rows: readonly Row[]) => readonly Shown[];
+}
+
+/** A `PagedList` that shows more than one entry for a row, or something between the rows, such as the names of days. */
+export const PagedEntries = <Row, Shown extends Entry>(props: Props<Row, Shown>) => {
+  const { pages, view: given, entriesOf, whenEmpty, waiting, placeholderStyle, onRefresh, ...list } = props;
+  const view = usePages(pages, given);
+  return (
+    <LongList
+      {...list}
+      data={useMemo(() => entriesOf(view.rows), [entriesOf, view.rows])}
+      keyExtractor={({ key }) => key}
+      getItemType={({ kind }) => kind}
+      {...pagedState(pages, view, { whenEmpty, waiting, placeholderStyle, onRefresh })}
+    />
+  );
+};

@@ -1,0 +1,30 @@
+import { useLayoutEffect, useState, type ReactNode } from 'react';
+
+/** What begins when it is held, tells of its changes, and ends with its holder: `Pages`, for one. */
+export interface Held<View> {
+  view: View;
+  hold: (onChange: (view: View) => void) => () => void;
+}
+
+/**
+ * Holds a list as long as the part is there, and draws the part with each of its changes. `given` is the view of
+ * somebody else who holds the list.
+ */
+export const usePages = <View extends object>(pages: Held<View>, given?: View): View => {
+  const [, draw] = useState<View>();
+  const isHeld = given !== undefined;
+  // Before the first picture: a list that hasn't begun would pass for an empty one.
+  useLayoutEffect(() => (isHeld ? undefined : pages.hold(draw)), [pages, isHeld]);
+  return given ?? pages.view;
+};
+
+interface HoldingProps<View> {
+  pages: Held<View>;
+  /** Of somebody else who holds the list. */
+  view?: View;
+  children: (view: View) => ReactNode;
+}
+
+/** The same for class parts that show more of a list than its rows. */
+export const Holding = <View extends object>({ pages, view, children }: HoldingProps<View>) =>
+  children(usePages(pages, view));

@@ -1,0 +1,106 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { ImageExtra } from '../../components/image/ImageExtra';
+import * as Theme from '../../components/theme/Theme';
+import { channelMap } from '../../framework/config/enums/shareLog';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { ROUTES } from '../../framework/navigation/routeNames';
+import { accountOf, isOffShelf, timeOf, type TakenGoods } from './recordTexts';
+
+const openGoods = ({ goodsID: id, itemPic: itemImg }: TakenGoods): void =>
+  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id, itemImg });
+
+interface Props {
+  item: TakenGoods;
+  /** Stands before the name. */
+  nameLabel?: string;
+}
+
+/** A goods that somebody has uploaded, shared or saved: where to, when, and in whose name. */
+export const UploadRecordItem = ({ item, nameLabel }: Props) => {
+  const channel = channelMap.get(item.channel);
+  return (
+    <View style={styles.row}>
+      <PressArea aria-label={`查看宝贝 ${item.itemNo}`} hitSlop={4} onPress={() => openGoods(item)}>
+        <ImageExtra source={item.itemPic} resizeMode="cover" style={styles.picture} />
+      </PressArea>
+      <View style={styles.content}>
+        <View style={styles.line}>
+          <View style={styles.title}>
+            {isOffShelf(item) && <Text style={styles.offShelf}>已下架</Text>}
+            <Text numberOfLines={2} style={styles.itemNo}>
+              {item.itemNo}
+            </Text>
+          </View>
+          <Text style={styles.time}>{timeOf(item)}</Text>
+        </View>
+        <View style={styles.line}>
+          <View style={styles.way}>
+            <Text style={styles.label}>方式:</Text>
+            {channel && (
+              <Text style={[styles.channel, { backgroundColor: Theme.getChannelColor(channel) }]}>{channel}</Text>
+            )}
+          </View>
+          <Text numberOfLines={1} style={[styles.account, !item.itemUserNick && styles.label]}>
+            {nameLabel && <Text style={styles.label}>{nameLabel}</Text>}
+            {accountOf(item)}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const PICTURE = Theme.snug(64);
+
+const styles = Theme.createStyle({
+  row: {
+    flexDirection: 'row',
+    minHeight: 88,
+    marginBottom: 8,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background,
+  },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
+  content: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+  },
+  title: { flex: 1, flexBasis: 60, flexDirection: 'row', alignItems: 'flex-start', marginRight: 8 },
+  offShelf: {
+    flexShrink: 0,
+    marginTop: 1,
+    marginRight: 6,
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderColor: Theme.color_hightlight,
+    borderRadius: 3,
+    fontSize: 10,
+    lineHeight: 14,
+    color: Theme.color_hightlight,
+  },
+  itemNo: { ...Theme.commonStyles.desc_title_bold, flexShrink: 1, lineHeight: 18 },
+  time: { fontSize: 12, lineHeight: 18, textAlign: 'right', color: Theme.color_secondary },
+  way: { flexDirection: 'row', alignItems: 'center' },
+  label: { fontSize: 12, lineHeight: 16, color: Theme.color_secondary },
+  channel: {
+    marginLeft: 4,
+    paddingHorizontal: 5,
+    borderRadius: 2,
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.color_background,
+    overflow: 'hidden',
+  },
+  account: {
+    flexShrink: 1,
+    marginLeft: Theme.snug(12),
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.color_theme_darker,
+  },
+});

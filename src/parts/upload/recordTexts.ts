@@ -1,0 +1,21 @@
+import dayjs from 'dayjs';
+import type { ShopShareRecord, UploadRecord } from '../../framework/api/records/shareLog';
+import { format } from '../../utils/date/format';
+
+/** A stall's own log says nothing of the shelf. */
+export type TakenGoods = ShopShareRecord & Partial<Pick<UploadRecord, 'item_status' | 'item_delist_time'>>;
+
+const OFF_SHELF = -1;
+
+export const isOffShelf = ({ item_status }: TakenGoods): boolean => item_status === OFF_SHELF;
+
+/** When the goods went off the shelf, else when it was uploaded: of the last 24 hours the time, else the day. */
+export const timeOf = (record: TakenGoods): string => {
+  const { item_delist_time, shareTime } = record;
+  if (isOffShelf(record)) return item_delist_time ? `于 ${format(item_delist_time, 'yyyy-MM-dd')} 下架` : '';
+  if (!shareTime) return '';
+  const time = dayjs.unix(shareTime);
+  return dayjs().diff(time, 'hour') < 24 ? time.format('HH:mm') : `于 ${time.format('YYYY-MM-DD')} 上传`;
+};
+
+export const accountOf = ({ itemUserNick, userName }: TakenGoods): string => itemUserNick || userName || '游客';

@@ -1,0 +1,35 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../framework/api/apiMap';
+import { ChannelPage } from './ChannelPage';
+import { homewareChannel, kidswearChannel } from './channels';
+
+const sandbox = startSandbox();
+giveRoom();
+
+const search = (value: string): void => {
+  fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+  fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
+};
+const asked = () => sandbox.countOf(apiMap.item.getEsItemList);
+
+it('takes "现货" for the order of that name', async () => {
+  render(<ChannelPage channel={kidswearChannel} />);
+  search('现货');
+  await waitFor(() => expect(screen.getByRole('tab', { name: '现货' }).getAttribute('aria-selected')).toBe('true'));
+});
+
+it('offers three orders of homeware, and all of it again once the words are gone', async () => {
+  render(<ChannelPage channel={homewareChannel} />);
+  for (const name of ['综合', '上新', '价格']) expect(screen.getByRole('tab', { name })).toBeTruthy();
+  expect(screen.getAllByRole('tab')).toHaveLength(3);
+  expect(screen.getByPlaceholderText('关键词/货号/分类')).toBeTruthy();
+  search('没有这样的东西');
+  await screen.findByText('暂无相关搜索结果');
+  const before = asked();
+  fireEvent.click(screen.getByRole('button', { name: '清空' }));
+  await waitFor(() => expect(screen.queryByText('暂无相关搜索结果')).toBeNull());
+  expect(asked()).toBeGreaterThan(before);
+});

@@ -1,0 +1,63 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { ImageExtra } from '../../../components/image/ImageExtra';
+import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import * as Theme from '../../../components/theme/Theme';
+import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
+import { Navigator } from '../../../framework/navigation/Navigator';
+
+const open = ({ goods_id, item_pic_url, item_title, item_price, item_no }: UploadedGoods): void =>
+  Navigator.to('ROUTES_ITEM_DETAIL', {
+    id: goods_id,
+    itemImg: item_pic_url,
+    itemTitle: item_title,
+    itemPrice: item_price,
+    itemNo: item_no,
+  });
+
+/** The goods that customers uploaded most. */
+export const TopGoods = ({ goods }: { goods: readonly UploadedGoods[] }) => (
+  <View style={styles.card}>
+    <Text role="heading" style={styles.heading}>
+      宝贝总上传量 TOP30
+    </Text>
+    {goods.map((one) => (
+      <PressArea key={one.goods_id} onPress={() => open(one)} style={styles.row}>
+        <ImageExtra source={one.item_pic_url} resizeMode="cover" style={styles.picture} />
+        <View style={styles.content}>
+          <Text numberOfLines={2} style={styles.title}>
+            <Text style={styles.bold}>{one.item_no} </Text>
+            {one.item_title}
+          </Text>
+          <View style={styles.foot}>
+            <PriceFigure price={one.item_price} />
+            <Text style={styles.times}>
+              <Text style={styles.bold}>{one.num}</Text> 次
+            </Text>
+          </View>
+        </View>
+      </PressArea>
+    ))}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  card: { marginTop: 8, paddingLeft: 16, backgroundColor: Theme.color_background },
+  heading: { marginVertical: 10, fontSize: 15, lineHeight: 22, fontWeight: '700', color: Theme.color_theme_darker },
+  row: { flexDirection: 'row', marginBottom: 12 },
+  picture: { width: 72, height: 72, borderRadius: 6 },
+  content: {
+    flex: 1,
+    minHeight: 84,
+    justifyContent: 'space-between',
+    marginLeft: 12,
+    paddingRight: 16,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.color_line,
+  },
+  title: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
+  bold: { fontWeight: '700', color: Theme.color_theme_darker },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  times: { fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
+});

@@ -1,0 +1,18 @@
+import { daysBefore } from '../../../parts/charts/daysOf';
+
+/** The spans of days that uploads are looked through by, in the order in which they are offered. */
+export const ShopUploadDate = [
+  { key: '0', name: '今天' },
+  { key: '-1', name: '昨天' },
+  { key: '30', name: '近30天' },
+  { key: '60', name: '近60天' },
+  { key: '90', name: '近90天' },
+] as const;
+
+export type UploadDateType = (typeof ShopUploadDate)[number]['key'];
+
+/** Both days are included. */
+export const getSelectDate = (type: UploadDateType, now = new Date()): { from: Date; to: Date } => {
+  if (type === '-1') return daysBefore(1, now);
+  return { from: type === '0' ? now : daysBefore(Number(type), now).from, to: now };
+};

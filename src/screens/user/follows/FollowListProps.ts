@@ -1,0 +1,8 @@
+import type { LongListOptions } from '../../../parts/list/LongList';
+
+/** What the screens tell each list of follows. */
+export interface FollowListProps {
+  /** Narrows the follows, in the result of a search. */
+  keyword?: string;
+  onScroll?: LongListOptions['onScroll'];
+}
