@@ -83,6 +83,7 @@ export default class VideoSearchEntryScreen extends SafeStateScreen<ScreenProps<
           type="tab"
           backButton="right"
           showSearchIcon={false}
+          textInputStyle={dark.field}
           textInputProps={{
             value: keyword,
             placeholder: '宝贝关键字或货号',

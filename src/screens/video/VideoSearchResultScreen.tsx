@@ -31,6 +31,7 @@ export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_V
         type="tab"
         backButton="left"
         showSearchIcon={false}
+        textInputStyle={dark.field}
         textInputProps={{ value: keyword, placeholder: '搜索' }}
         onInputPress={editKeyword}
         style={dark.band}

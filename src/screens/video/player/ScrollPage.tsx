@@ -165,7 +165,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
   private turnBy = (step: 1 | -1): void => {
     const page = this.state.scrollIndex + step;
-    if (!this.state.isTurning && page >= 0 && page < this.props.rows.length) this.turn(page);
+    if (page >= 0 && page < this.props.rows.length) this.turn(page);
   };
 
   private beginDrag = (): void => {

@@ -255,6 +255,8 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
             onPlayCompatible={this.playInWebView}
           />
         )}
+        {/* One alone doesn't carry white words over a white ground. */}
+        <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
         <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
         {isOn && paused && !hasFailed && (
           <VideoPlayIcon words={isHeldBack ? `正在使用移动网络，播放约需${data.video_size || 1}M流量` : undefined} />
