@@ -9,8 +9,10 @@ const PLAYERS = 3;
 const [EARLY, LATE] = [10, 100];
 /** A look at a video before the next one, in milliseconds. */
 const LOOK = 600;
-const CHEAP_LOOK = 4000;
-const CHEAP_TURNS = 12;
+const CHEAP_LOOK = 1500;
+const CHEAP_TURNS = 20;
+/** The line of a cheap phone outside the hall: inside, no video comes as fast as it plays. */
+const STREET = { offline: false, latency: 80, downloadThroughput: 1_000_000, uploadThroughput: 1_000_000 };
 
 /** Notes of each swipe whether the next video had a picture in the frame after it, and when it played. */
 const watchTurns = () => {
@@ -26,14 +28,16 @@ const watchTurns = () => {
   addEventListener(
     'touchend',
     () => {
-      const turn = { released: Date.now(), src: next?.src, players: document.querySelectorAll('video').length };
+      const video = next;
+      const turn = { released: Date.now(), players: document.querySelectorAll('video').length };
       turns.push(turn);
+      const look = () => {
+        if (video?.paused === false && video.currentTime > 0)
+          Object.assign(turn, { played: Date.now(), src: video.src });
+        else if (video === next) requestAnimationFrame(look);
+      };
       requestAnimationFrame(() => {
-        turn.hasPicture = hasPicture(next);
-        const look = () => {
-          if (next && !next.paused && next.currentTime > 0) turn.played = Date.now();
-          else requestAnimationFrame(look);
-        };
+        turn.hasPicture = hasPicture(video);
         look();
       });
     },
@@ -116,7 +120,7 @@ export const videoFeed = ({ app }) =>
         const firstBytes = noteFirstBytes(page);
         const finger = await createFinger(page);
         await openFeed(page);
-        await makeCheap(page, phone);
+        await makeCheap(page, phone, STREET);
         await swipeOn(page, finger, CHEAP_TURNS, CHEAP_LOOK);
         return judge('Videos, cheap phone', await page.evaluate('turns'), firstBytes);
       });

@@ -25,6 +25,8 @@ interface State {
   /** A finger moves the strip, or the strip moves by itself. */
   isSliding: boolean;
   hasFollowed: boolean;
+  /** The other tab has waited for the first video. */
+  isFollowedDrawn: boolean;
 }
 
 const SLIDE = 200;
@@ -36,7 +38,7 @@ const HEADER_STAYS = 100;
 /** Goods videos: those of the followed categories, and beside them what the platform recommends. */
 @Store.connect(STATEKEYS.USER_INFO, STATEKEYS.CATE_USER_FAVOURITE)
 export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES_VIDEO_MAIN_SCREEN'>, State> {
-  override state: State = { tab: 'recommended', isSliding: false, hasFollowed: false };
+  override state: State = { tab: 'recommended', isSliding: false, hasFollowed: false, isFollowedDrawn: false };
 
   private followed = new FollowedFilms();
   private recommended = new NewFilms();
@@ -62,7 +64,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
   };
 
   private changeTabTo = (tab: VideoTab): void => {
-    this.setStateSafely({ isSliding: true });
+    this.setStateSafely({ isSliding: true, isFollowedDrawn: true });
     if (tab === 'recommended') this.showHeader(true);
     const toValue = tab === 'recommended' ? 1 : 0;
     Animated.timing(this.place, { toValue, duration: SLIDE, useNativeDriver: false }).start(() =>
@@ -76,7 +78,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     onPanResponderTerminationRequest: () => false,
     onPanResponderMove: (_event, { dx }) => {
       const way = stripMove(this.state.tab, dx);
-      if (way !== 0 && !this.state.isSliding) this.setStateSafely({ isSliding: true });
+      if (way !== 0 && !this.state.isSliding) this.setStateSafely({ isSliding: true, isFollowedDrawn: true });
       this.place.setValue((this.state.tab === 'recommended' ? 1 : 0) - way / WIDTH);
     },
     onPanResponderRelease: (_event, { dx, vx }) => {
@@ -104,13 +106,15 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     this.lastOffset = y;
   };
 
+  private drawFollowed = (): void => this.setStateSafely({ isFollowedDrawn: true });
+
   private search = (): void => {
     this.pager.current?.current?.onPause();
     Navigator.to('ROUTES_VIDEO_SEARCH_ENTRY');
   };
 
   override render() {
-    const { tab, isSliding, hasFollowed } = this.state;
+    const { tab, isSliding, hasFollowed, isFollowedDrawn } = this.state;
     const isSignedIn = Boolean(Store.get(STATEKEYS.USER_INFO)?.id);
     const hasCategories = (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).length > 0;
     const translateX = this.place.interpolate({ inputRange: [0, 1], outputRange: [0, -WIDTH] });
@@ -118,7 +122,9 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
       <Screen behavior="auto" barStyle="light-content" style={styles.page}>
         <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
           <View {...hidden(tab !== 'followed')} style={styles.tab}>
-            <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+            {isFollowedDrawn && (
+              <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+            )}
           </View>
           <View {...hidden(tab !== 'recommended')} style={styles.tab}>
             <VideoNewPage
@@ -126,6 +132,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
               isFocus={tab === 'recommended' && !isSliding}
               pager={this.pager}
               onAnimate={(isTurning) => (this.isPagerTurning = isTurning)}
+              onLoaded={this.drawFollowed}
             />
           </View>
         </Animated.View>

@@ -17,6 +17,7 @@ import type { VideoGoods } from '../../../framework/api/records/video';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { hidden } from '../../../platform/hidden';
+import type { VideoProgress } from '../../../platform/video';
 import { headerHeight } from '../headerHeight';
 import type { Films, FilmsView } from '../films/FilmPages';
 import type { FilmSource } from '../films/openLists';
@@ -41,6 +42,8 @@ interface Props {
   /** In place of no videos at all. */
   emptyMessage?: string;
   onAnimate?: (isAnimating: boolean) => void;
+  /** The line is free for other things. */
+  onLoaded?: () => void;
 }
 
 interface State {
@@ -49,6 +52,8 @@ interface State {
   scrollIndex: number;
   hasMoved: boolean;
   isTurning: boolean;
+  /** The video that is watched has come so far that its neighbours may load. */
+  isLoaded: boolean;
 }
 
 const TURN_TIME = 250;
@@ -59,6 +64,12 @@ const PAGES_LEFT = 3;
 /** A mouse wheel has come to rest. */
 const STILL = 150;
 const OFFLINE_PATIENCE = 3000;
+
+/** Seconds that a video can play without the network before others may have it. */
+const AHEAD = 10;
+
+const isFarAhead = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>
+  playableDuration >= Math.min(currentTime + AHEAD, seekableDuration - 0.5);
 
 const playStates = [
   STATEKEYS.IS_CELLULAR_NETWORK,
@@ -78,6 +89,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     scrollIndex: this.props.initScrollIndex ?? 0,
     hasMoved: false,
     isTurning: false,
+    isLoaded: false,
   };
 
   private scroller = createRef<ScrollView>();
@@ -150,6 +162,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     if (page !== scrollIndex) {
       this.current?.rewind();
       this.seekBar.current?.empty();
+      this.setStateSafely({ isLoaded: false });
     }
     this.props.onAnimate?.(true);
     this.setStateSafely({ scrollIndex: page, hasMoved: true, isTurning: true }, () => {
@@ -218,7 +231,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
   private renderPage(place: number) {
     const { films, source, rows, isFocus } = this.props;
-    const { scrollIndex, height, hasMoved } = this.state;
+    const { scrollIndex, height, hasMoved, isLoaded } = this.state;
     const data = rows[place];
     if (!data) return null;
     const isHeldBack =
@@ -236,6 +249,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
           ref={this.keepers[place % 3]}
           {...{ films, source, data, isHeldBack, playsNext }}
           isOn={isCurrent && isFocus}
+          mayLoad={isCurrent || isLoaded}
           startsByItself={(Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true) || (playsNext && hasMoved)}
           playVideoCompatible={!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE) === true}
           onProgress={this.followVideo}
@@ -246,8 +260,12 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     );
   }
 
-  private followVideo = (...args: Parameters<FilmSeekBar['onProgress']>): void =>
-    this.seekBar.current?.onProgress(...args);
+  private followVideo = (progress: VideoProgress): void => {
+    this.seekBar.current?.onProgress(progress);
+    if (this.state.isLoaded || !isFarAhead(progress)) return;
+    this.setStateSafely({ isLoaded: true });
+    this.props.onLoaded?.();
+  };
 
   private renderFooter() {
     const { moreFailure, isAllLoaded } = this.props.view;

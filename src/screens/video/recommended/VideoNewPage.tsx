@@ -19,10 +19,11 @@ interface Props {
   /** Receives the pager. */
   pager: { current: ScrollPage | null };
   onAnimate: (isAnimating: boolean) => void;
+  onLoaded: () => void;
 }
 
 /** The videos that the platform recommends, full screen and one at a time. */
-export const VideoNewPage = ({ films, isFocus, pager, onAnimate }: Props) => {
+export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Props) => {
   const view = useFilms(films);
   const rows = useMemo(() => view.rows.filter(({ video_url }) => isValidVideo(video_url)), [view.rows]);
   const site = useStored(currentSite);
@@ -58,7 +59,7 @@ export const VideoNewPage = ({ films, isFocus, pager, onAnimate }: Props) => {
     <View style={styles.page}>
       <ScrollPage
         ref={pager}
-        {...{ films, view, rows, isFocus, onAnimate }}
+        {...{ films, view, rows, isFocus, onAnimate, onLoaded }}
         source="tab_new"
         emptyMessage={noVideosHere()}
         onRefresh={refresh}

@@ -70,7 +70,7 @@ export const FilmActions = ({ isCollected, isLiked, onBuy, onCollect, onLike, on
         </View>
         <Action label="转发" text="转发" glyph={GLYPHS.passOn} onPress={onShare} />
         <Action
-          label="自动播放下个视频"
+          label={`自动播放下个视频 ${playsNext ? '已开启' : '未开启'}`}
           text={playsNext ? '已开启' : '未开启'}
           glyph={GLYPHS.playNext}
           isOn={playsNext}

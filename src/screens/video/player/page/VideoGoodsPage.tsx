@@ -3,7 +3,6 @@ import { Image, View, type GestureResponderEvent } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import { PressArea } from '../../../../components/form/PressArea';
 import { AnimatedHeart } from '../../../../components/heart/AnimatedHeart';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
 import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
@@ -24,6 +23,7 @@ import type { Films } from '../../films/FilmPages';
 import type { FilmSource } from '../../films/openLists';
 import { pageActions } from '../pageKeys';
 import { FilmActions } from './FilmActions';
+import { FilmPoster } from './FilmPoster';
 import { FilmTitle } from './FilmTitle';
 import { FilmTrouble } from './FilmTrouble';
 import { findTrouble } from './findTrouble';
@@ -41,6 +41,8 @@ interface Props {
   startsByItself: boolean;
   /** On mobile data without the user's consent nothing is loaded. */
   isHeldBack: boolean;
+  /** Until then the line is for the video that is watched. What has begun to load goes on. */
+  mayLoad: boolean;
   playsNext: boolean;
   playVideoCompatible: boolean;
   onProgress: (progress: VideoProgress) => void;
@@ -52,6 +54,7 @@ interface Props {
 interface State {
   gid: VideoGoods['gid'];
   canPlay: boolean;
+  hasLoad: boolean;
   paused: boolean;
   error: string;
   hearts: readonly { x: number; y: number; key: string }[];
@@ -73,14 +76,16 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     const { gid } = props.data;
     const canPlay = props.isOn && !props.isHeldBack;
     const isOther = state.gid !== gid;
-    if (!isOther && state.canPlay === canPlay) return null;
-    const change = { gid, canPlay, paused: !(canPlay && props.startsByItself) };
+    const hasLoad = props.mayLoad || (!isOther && state.hasLoad);
+    if (!isOther && state.canPlay === canPlay) return state.hasLoad === hasLoad ? null : { hasLoad };
+    const change = { gid, canPlay, hasLoad, paused: !(canPlay && props.startsByItself) };
     return isOther ? { ...change, error: '', hearts: [], isGoodsCardDue: false, isGoodsCardClosed: false } : change;
   }
 
   override state = {
     gid: 0,
     canPlay: false,
+    hasLoad: false,
     paused: true,
     error: '',
     hearts: [],
@@ -211,14 +216,13 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   private renderFilm() {
     const { data, isHeldBack, playsNext, playVideoCompatible } = this.props;
-    if (playVideoCompatible || isHeldBack) {
-      return <ImageExtra source={data.video_img} ground="#000" style={Theme.absoluteFillObject} />;
-    }
+    const poster = <FilmPoster source={data.video_img} />;
+    if (playVideoCompatible || isHeldBack) return poster;
     return (
       <VideoPlayer
         ref={this.player}
-        source={{ uri: data.video_url }}
-        poster={data.video_img}
+        source={{ uri: this.state.hasLoad ? data.video_url : undefined }}
+        poster={poster}
         repeat={!playsNext}
         paused={this.state.paused}
         controls={false}
