@@ -12,6 +12,7 @@ import { orderOpenings } from './orders';
 import { pointsOpenings } from './points';
 import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
+import { videoOpenings } from './videos';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
 
@@ -34,7 +35,7 @@ const finders = {
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
-    ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
+    ...videoOpenings(),
   }),
   owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },

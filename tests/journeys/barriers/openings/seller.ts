@@ -1,7 +1,9 @@
 import type { sellerRoutes } from '../../../../src/screens/seller/routes';
 import type { AreaOpenings } from './AreaOpenings';
 
-export const sellerOpenings = (): AreaOpenings<keyof typeof sellerRoutes> => ({
+type Points = `ROUTES_POINTS_${string}`;
+
+export const sellerOpenings = (): AreaOpenings<Exclude<keyof typeof sellerRoutes, Points>> => ({
   ROUTES_SHOP_USER_PHONE_CHANGE: { inputValue: '13800000015', inputValue_extra: '' },
   ROUTES_SHOP_USER_PRICE_CHANGE: {},
   ROUTES_USER_CREATE_SHOP_DETAIL: {
