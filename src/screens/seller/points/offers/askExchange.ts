@@ -33,7 +33,7 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
   try {
     const { id } = await exchange(offers.kind, shopId, offer);
     void loadPoints();
-    void offers.take(offer);
+    void offers.noteExchange(offer);
     if (offers.kind.unit === '份') {
       Toast.hide();
       showCode(id);
@@ -46,6 +46,7 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
     toastFailure(error, '兑换失败, 请重试');
     // A second phone may have been quicker.
     void loadPoints();
+    void offers.refresh();
   }
 };
 
