@@ -1,13 +1,21 @@
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
+import type { FirstStep } from './apply/firstStep';
+import type { WholesalePriceRule } from './taobao/priceRule';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_USER_SHOP_PRESIONAL_INFO: undefined;
-    ROUTES_SHOP_USER_PHONE_CHANGE: undefined;
-    ROUTES_SHOP_USER_PRICE_CHANGE: undefined;
+    /** A stall's main number and its backup. */
+    ROUTES_SHOP_USER_PHONE_CHANGE: {
+      inputValue?: string;
+      inputValue_extra?: string;
+      headerRightOnPress: (main: string, backup: string) => unknown;
+    };
+    ROUTES_SHOP_USER_PRICE_CHANGE: { headerRightOnPress: (rule: WholesalePriceRule) => unknown };
     ROUTES_USER_CREATE_SHOP: undefined;
-    ROUTES_USER_CREATE_SHOP_DETAIL: undefined;
+    /** What the first step was filled in with. */
+    ROUTES_USER_CREATE_SHOP_DETAIL: { first: FirstStep };
     ROUTES_USER_CREATE_SHOP_TIPS: undefined;
     ROUTES_USER_CREATE_SHOP_FAILURE: undefined;
     ROUTES_USER_SHOP_CONNECT_TAOBAO: undefined;
@@ -34,14 +42,14 @@ declare module '../../framework/navigation/ScreenParams' {
 }
 
 export const sellerRoutes = {
-  ROUTES_USER_SHOP_PRESIONAL_INFO: 'planned',
-  ROUTES_SHOP_USER_PHONE_CHANGE: 'planned',
-  ROUTES_SHOP_USER_PRICE_CHANGE: 'planned',
-  ROUTES_USER_CREATE_SHOP: 'planned',
-  ROUTES_USER_CREATE_SHOP_DETAIL: 'planned',
-  ROUTES_USER_CREATE_SHOP_TIPS: 'planned',
-  ROUTES_USER_CREATE_SHOP_FAILURE: 'planned',
-  ROUTES_USER_SHOP_CONNECT_TAOBAO: 'planned',
+  ROUTES_USER_SHOP_PRESIONAL_INFO: () => import('./profile/UserShopPersonalInfoScreen'),
+  ROUTES_SHOP_USER_PHONE_CHANGE: () => import('./profile/ShopUserPhoneChangeScreen'),
+  ROUTES_SHOP_USER_PRICE_CHANGE: () => import('./taobao/ShopUserPriceChangeScreen'),
+  ROUTES_USER_CREATE_SHOP: () => import('./apply/UserCreateShopScreen'),
+  ROUTES_USER_CREATE_SHOP_DETAIL: () => import('./apply/UserCreateShopDetailScreen'),
+  ROUTES_USER_CREATE_SHOP_TIPS: () => import('./apply/UserCreateShopTipsScreen'),
+  ROUTES_USER_CREATE_SHOP_FAILURE: () => import('./apply/UserCreateShopFailureScreen'),
+  ROUTES_USER_SHOP_CONNECT_TAOBAO: () => import('./taobao/UserShopConnectTaobaoScreen'),
   ROUTES_USER_SHOP_TREND: () => import('./trend/UserShopTrendScreen'),
   ROUTES_USER_GOODS_TREND: () => import('./trend/UserGoodsTrendScreen'),
   ROUTES_SHOP_UPLOAD_RECORD: () => import('./uploads/ShopUploadRecordScreen'),

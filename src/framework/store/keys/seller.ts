@@ -1,5 +1,11 @@
 import type { PointsInfo, PointsLevel } from '../../api/records/points';
-import type { OwnStall, OwnStallRow, StallApplicationRow, StoredShopApplication } from '../../api/records/seller';
+import type {
+  OwnStall,
+  OwnStallRow,
+  ShopDataCheck,
+  StallApplicationRow,
+  StoredShopApplication,
+} from '../../api/records/seller';
 import type { UploadedGoods } from '../../api/records/stallStatistics';
 import { stateKey } from '../stateKey';
 
@@ -7,7 +13,8 @@ export const sellerKeys = {
   USER_SHOP_INFO: stateKey<OwnStall>('user.shop_info'),
   USER_SHOP_LIST: stateKey<OwnStallRow[]>('user.shop_list'),
   USER_INVALID_SHOP_LIST: stateKey<StallApplicationRow[]>('user.shop_list_invalid'),
-  USER_SHOP_DATA_CHECK: stateKey<unknown>('user.shop.data_check'),
+  /** By the id of the stall. */
+  USER_SHOP_DATA_CHECK: stateKey<Record<string, ShopDataCheck>>('user.shop.data_check'),
   USER_SHOP_FAILURE_REASON: stateKey<string>('user.shop.create_failure_reason'),
   USER_SHOP_DATA_FAILURE: stateKey<StoredShopApplication & { apply_id: number }>('user.shop.create_failure_data'),
   USER_UPLOAD_GOODS_LIST: stateKey<Record<string, readonly UploadedGoods[]>>('user.shop.upload_goods_list'),

@@ -34,7 +34,7 @@ export class OfferPages extends Pages<Offer> {
   }
 
   /** After an exchange: one fewer, and perhaps none more for this stall. */
-  async noteExchange(offer: Offer): Promise<void> {
+  async noteTaken(offer: Offer): Promise<void> {
     const taken = this.kind.takes(offer);
     this.update(offer, ({ left }) => ({ left: Math.max(0, left - taken) }));
     try {

@@ -33,7 +33,7 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
   try {
     const { id } = await exchange(offers.kind, shopId, offer);
     void loadPoints();
-    void offers.noteExchange(offer);
+    void offers.noteTaken(offer);
     if (offers.kind.unit === '份') {
       Toast.hide();
       showCode(id);

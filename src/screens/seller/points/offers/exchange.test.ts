@@ -86,9 +86,9 @@ it('has fewer of an offer after an exchange, and none below nothing', async () =
   const left = (): number | undefined => offers.view.rows[0]?.left;
   if (!gift) throw new Error('No gifts');
   offers.update(gift, () => ({ left: 5 }));
-  await offers.noteExchange({ ...gift, count: 3 });
+  await offers.noteTaken({ ...gift, count: 3 });
   expect(left()).toBe(2);
-  await offers.noteExchange({ ...gift, count: 3 });
+  await offers.noteTaken({ ...gift, count: 3 });
   expect(left()).toBe(0);
 });
 
