@@ -46,6 +46,7 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
     toastFailure(error, '兑换失败, 请重试');
     // A second phone may have been quicker.
     void loadPoints();
+    void offers.refresh();
   }
 };
 
