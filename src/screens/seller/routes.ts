@@ -1,6 +1,7 @@
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 import type { FirstStep } from './apply/firstStep';
+import type { SecondStep } from './apply/secondStep';
 import type { WholesalePriceRule } from './taobao/priceRule';
 
 declare module '../../framework/navigation/ScreenParams' {
@@ -14,8 +15,12 @@ declare module '../../framework/navigation/ScreenParams' {
     };
     ROUTES_SHOP_USER_PRICE_CHANGE: { headerRightOnPress: (rule: WholesalePriceRule) => unknown };
     ROUTES_USER_CREATE_SHOP: undefined;
-    /** What the first step was filled in with. */
-    ROUTES_USER_CREATE_SHOP_DETAIL: { first: FirstStep };
+    /** Who goes back to the first step finds the second one as they left it. */
+    ROUTES_USER_CREATE_SHOP_DETAIL: {
+      first: FirstStep;
+      second?: SecondStep;
+      onLeave?: (second: SecondStep) => void;
+    };
     ROUTES_USER_CREATE_SHOP_TIPS: undefined;
     ROUTES_USER_CREATE_SHOP_FAILURE: undefined;
     ROUTES_USER_SHOP_CONNECT_TAOBAO: undefined;
