@@ -9,6 +9,7 @@ import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { ownGoodsOpenings } from './ownGoods';
 import { stallOpenings } from './stalls';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
@@ -34,7 +35,8 @@ const finders = {
     ...(await walletOpenings(finder)),
     ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
   }),
-  owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
+  owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...(await ownGoodsOpenings(finder)),
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
   }),
 };
