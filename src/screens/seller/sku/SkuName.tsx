@@ -11,12 +11,12 @@ interface Props {
 export const SkuName = ({ sku: { color, size }, numberOfLines, style }: Props) => (
   <Text numberOfLines={numberOfLines} style={[styles.name, style]}>
     {color}
-    <Text style={styles.bar}> | </Text>
+    <Text style={styles.bar}>{'\u2002|\u2002'}</Text>
     {size}
   </Text>
 );
 
 const styles = Theme.createStyle({
   name: { flex: 1, marginRight: 12, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
-  bar: { fontWeight: '400', letterSpacing: 3, color: Theme.color_default_font },
+  bar: { fontWeight: '400', color: Theme.color_default_font },
 });
