@@ -35,6 +35,7 @@ export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, action
   const { gid, item_no, item_title, item_pic_url, stock_status, item_extend } = item;
   const isOnSale = status === GOODS_STATUS.onSale;
   const { recommend, showcase } = item_extend;
+  const time = isOnSale ? item.item_created : item.item_delist_time;
 
   const edit = (route: 'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MODIFY') => (): void => {
     actions.onUpdateCurrentEditGid(gid);
@@ -69,7 +70,11 @@ export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, action
         )}
         <View style={styles.foot}>
           <PriceFigure price={isOnSale ? item.lowestPrice : item.item_price} />
-          <Text style={styles.time}>{isOnSale ? `${item.item_created} 上新` : `${item.item_delist_time} 下架`}</Text>
+          {Boolean(time) && (
+            <Text style={styles.time}>
+              {time} {isOnSale ? '上新' : '下架'}
+            </Text>
+          )}
         </View>
       </View>
     </>

@@ -25,7 +25,7 @@ export const showRowMenu = (button: Target, entries: readonly Entry[]): void =>
     const isBelow = top + height + 8 + menuHeight < Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET;
     const middle = left + width / 2;
     const place = {
-      left: middle + BEYOND - WIDTH,
+      left: Math.max(8, middle + BEYOND - WIDTH),
       top: isBelow ? top + height + 8 : top - 8 - menuHeight,
     };
     modalShow(
@@ -39,7 +39,7 @@ export const showRowMenu = (button: Target, entries: readonly Entry[]): void =>
         contentWrapperStyle: { paddingBottom: 0 },
       },
       <View style={[styles.menu, place]}>
-        <View style={[styles.arrow, isBelow ? styles.up : styles.down]} />
+        <View style={[styles.arrow, { left: middle - place.left - ARROW / 2 }, isBelow ? styles.up : styles.down]} />
         <View style={styles.entries}>
           {entries.map(({ name, onPress }, index) => (
             <PressArea
@@ -65,7 +65,6 @@ const styles = Theme.createStyle({
   },
   arrow: {
     position: 'absolute',
-    right: BEYOND - ARROW / 2,
     width: ARROW,
     height: ARROW,
     borderRadius: 2,

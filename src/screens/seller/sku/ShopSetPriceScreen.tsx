@@ -56,7 +56,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
     if (!changed) return Navigator.back();
     const price = isValidPrice(pifaPrice.trim()) ? Number(pifaPrice) : 0;
     if (price <= 0) return Toast.info('请填写正确的价格，最多两位小数', 2);
-    Toast.loading('保存中...');
+    Toast.loading('保存中...', 0);
     try {
       await this.send(price);
     } catch (error) {

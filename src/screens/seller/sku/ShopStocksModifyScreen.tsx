@@ -60,7 +60,7 @@ export default class ShopStocksModifyScreen extends SafeStateScreen<ScreenProps<
     const { skus = [] } = this.state;
     const { added, deleted } = filterData(this.gid, skus, this.copySkus);
     let words = '批量添加商品款式缺货信息失败';
-    Toast.loading('加载中...');
+    Toast.loading('加载中...', 0);
     try {
       await setOutOfStock(this.gid, added, true);
       words = '批量删除商品款式缺货信息失败';

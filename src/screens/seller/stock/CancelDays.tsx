@@ -40,7 +40,7 @@ export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
       onPress={() => open(dayFocus)}
       style={styles.day}
     >
-      <ZIcon type={GLYPHS.calendar} size={14} color={Theme.color_secondary} />
+      {!Theme.isEnlarged && <ZIcon type={GLYPHS.calendar} size={14} color={Theme.color_secondary} />}
       <Text style={[styles.date, !date && styles.none]}>{date ? getDateStr(date) : name}</Text>
     </PressArea>
   );
@@ -70,7 +70,13 @@ const styles = Theme.createStyle({
     borderRadius: 17,
     backgroundColor: Theme.color_background_gray,
   },
-  date: { marginLeft: 6, fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: Theme.color_base_ },
+  date: {
+    marginLeft: Theme.snug(6),
+    fontSize: Theme.isEnlarged ? 12 : 14,
+    lineHeight: 20,
+    fontVariant: ['tabular-nums'],
+    color: Theme.color_base_,
+  },
   none: { color: Theme.color_default_font },
   to: { ...Theme.commonStyles.font_tip_sm, marginHorizontal: 8 },
 });

@@ -86,7 +86,14 @@ const styles = Theme.createStyle({
   // What is left beside the tick.
   longName: { flexBasis: Theme.SCREEN_WIDTH - 72 },
   tick: { marginLeft: 0, marginRight: 12 },
-  pieces: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
+  pieces: {
+    flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    maxWidth: '100%',
+    marginLeft: 'auto',
+  },
   atEnd: { marginLeft: 'auto' },
   stepper: { marginHorizontal: 6 },
   words: { fontSize: 13, lineHeight: 18, fontVariant: ['tabular-nums'], color: Theme.color_secondary },
