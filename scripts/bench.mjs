@@ -20,7 +20,9 @@ const figures = [
   'goodsPages',
   'chat',
   'orders',
+  'videoFeed',
   'storeWrites',
+  'phoneStart',
 ];
 const chosen = process.argv.slice(2);
 

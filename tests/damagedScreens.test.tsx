@@ -41,14 +41,25 @@ const damaged = (part: unknown, damage: Damage, depth = 0): unknown => {
   return Object.fromEntries(Object.entries(part).map(([name, inner]) => [name, damaged(inner, damage, depth)]));
 };
 
-const damageAnswers = (damage: Damage): void => {
+const changeAnswers = (change: (answer: unknown) => unknown): void => {
   const handle = sandbox.handle.bind(sandbox);
   vi.spyOn(sandbox, 'handle').mockImplementation(async (request): Promise<WireResponse> => {
     const response = await handle(request);
     if (!/json/.test(response.headers['content-type'] ?? '')) return response;
-    return { ...response, body: JSON.stringify(damaged(JSON.parse(String(response.body)), damage)) };
+    return { ...response, body: JSON.stringify(change(JSON.parse(String(response.body)))) };
   });
 };
+
+/** What describes a goods, its stall and whoever gets it. */
+const DESCRIPTION =
+  /^(title|snapshotName|color|size|(market|floor|shop|receiver)Name|dangKouNo|shopNo|receiver(Mobile|Address)?|provinceCityDistrict)$/;
+
+const withoutDescriptions = (part: unknown): unknown =>
+  JSON.parse(
+    JSON.stringify(part, (name, value: unknown) =>
+      DESCRIPTION.test(name) && typeof value === 'string' ? null : value,
+    ),
+  );
 
 const open = (Screen: unknown, params: object = {}): void => {
   render(
@@ -107,9 +118,29 @@ const damages: [string, Damage, string[]][] = [
 
 describe.each(damages)('with %s', (_damage, damage, shown) => {
   it.each(screens)('%s still stands', async (name, show) => {
-    damageAnswers(damage);
+    changeAnswers((answer) => damaged(answer, damage));
     await show();
     const expected = shown[screens.findIndex(([one]) => one === name)];
     await waitFor(() => expect(document.body.textContent).toContain(expected), { timeout: 3000 });
   });
 });
+
+it('Home begins anew where the phone has kept what it can’t draw', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  Store.update(STATEKEYS.SITE_CURRENT_SITE, { ...SITE_ALL, zdid: 42 });
+  const categories = [{ id: 7, display_name: { text: '女装' } }];
+  Store.update(STATEKEYS.INDEX_HOME_KEPT, { zdid: 42, categories } as never);
+  open(HomeTabScreen);
+  await waitFor(() => expect(document.body.textContent).toContain('¥'), { timeout: 3000 });
+  expect(JSON.stringify(Store.get(STATEKEYS.INDEX_HOME_KEPT))).not.toContain('"text"');
+});
+
+it.each(screens.filter(([name]) => /cart|order/.test(name)))(
+  '%s leaves out what it isn’t told',
+  async (_name, show) => {
+    changeAnswers(withoutDescriptions);
+    await show();
+    await waitFor(() => expect(document.body.textContent).toMatch(/¥\d/), { timeout: 3000 });
+    expect(document.body.innerHTML).not.toMatch(/null|undefined|NaN/);
+  },
+);

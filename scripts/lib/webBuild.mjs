@@ -15,6 +15,7 @@ const sources = [
   'app.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/lib/libraryModules.cjs',
   'scripts/lib/splitSharedCode.cjs',
 ];
 

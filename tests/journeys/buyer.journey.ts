@@ -123,8 +123,8 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await app.goBack();
   await expectTotal(app, lines);
 
+  // The advert that was kept is of another site: the tabs are there at once.
   await page.goto(app.address);
-  await tap(/^跳过/);
   await tap('进货车');
   await see('杭州进货车，选择站点').waitFor();
   await see(skuLabel({ color, size: large })).waitFor();

@@ -86,14 +86,14 @@ it('has left the tab, too, what was deleted in a cart above it', async () => {
   const [first, second] = onServer();
   await app.tap('首页');
   await app.see('猜你喜欢').waitFor();
-  await app.see(/^\[/).first().click();
-  await app.see(/^进货车，\d+件/).click();
+  await app.tap(app.inReach(app.page.getByText(/^\[/)).first());
+  await app.tap(/^进货车，\d+件/);
   await swipeRow(app, skuLabel(first));
   await app.tap('删除');
   await app.see(skuLabel(first)).waitFor({ state: 'hidden' });
-  await app.page.goBack();
+  await app.goBack();
   await app.see('规格选择').waitFor();
-  await app.page.goBack();
+  await app.goBack();
   await app.tap('进货车');
   await app.see(skuLabel(second)).waitFor();
   expect(await app.see(skuLabel(first)).count()).toBe(0);

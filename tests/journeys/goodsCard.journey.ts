@@ -60,6 +60,8 @@ it('searches by a picture that is pressed long, and opens the goods by its title
   app = await openApp('buyer,wild');
   await skipHints(app.page);
   await passGuide(app);
+  await app.see('现货立减').waitFor();
+  await app.settle();
   await app.page.mouse.move(187, 500);
   await app.page.mouse.wheel(0, 900);
   await pressLong(0);

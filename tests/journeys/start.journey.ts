@@ -29,7 +29,7 @@ it('leads a new user past guide and privacy notice to the tabs, and straight the
 it('begins again with what the last start was told, before any answer comes', async () => {
   app = await openApp();
   await passGuide(app);
-  await app.page.waitForFunction(`Store.get('index.start_kept.advert')`);
+  await app.page.waitForFunction(`Store.get('index.start_kept.launch.advert')`);
   addFault(app.sandbox.world, { delay: 60 });
   await app.page.reload();
   await app.tap(/^跳过 \d/);

@@ -12,7 +12,10 @@ export const closeNotices = async ({ page }: OpenedApp): Promise<void> => {
   // This mark leads on to the menu, which has one of its own.
   await page.addLocatorHandler(page.getByRole('dialog', { name: '更多功能在这里' }), async () => {
     await page.getByLabel('下一步').click();
-    await page.getByLabel('知道了').click();
+    const mark = page.getByRole('dialog', { name: '在这里切换站点' });
+    await mark.getByLabel('知道了').click();
+    // Escape closes what was opened last: while the mark is there, the menu would stay.
+    await mark.waitFor({ state: 'hidden' });
     await page.keyboard.press('Escape');
   });
 };

@@ -130,3 +130,14 @@ it('takes a coat to Taobao with two taps, finds it in the records, and keeps a p
   expect(await codeIn(await (await download).path())).toMatch(new RegExp(`/item/${first.gid}$`));
   expect(app.errors).toEqual([]);
 });
+
+it('says why nothing opens without a network', async () => {
+  app = await openApp('buyer-full');
+  await skipHints(app.page);
+  await closeNotices(app);
+  await passGuide(app);
+  await openGoods(coats()[0] as Goods);
+  await app.page.context().setOffline(true);
+  await app.tap('一键上传');
+  await app.see('网络状况不太好哦, 请稍后重试').waitFor();
+});

@@ -1,5 +1,6 @@
 import { beforeEach, vi } from 'vitest';
 import type { Sandbox, SandboxOptions } from '../../sandbox/Sandbox';
+import { ApiClient } from '../../src/framework/api/ApiClient';
 import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
 import { Persistor } from '../../src/framework/persistence/Persistor';
@@ -54,6 +55,8 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     void chatLogout();
     await startStore();
     await startApiClient();
+    // The gateway has been checked: what a test breaks are its own calls.
+    await ApiClient.status();
   });
   return sandbox;
 };

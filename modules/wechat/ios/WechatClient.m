@@ -1,6 +1,11 @@
 #import "WechatClient.h"
+#if __has_include(<WechatOpenSDK/WXApi.h>)
 #import <WechatOpenSDK/WXApi.h>
 #import <WechatOpenSDK/WXApiObject.h>
+#else
+#import "WXApi.h"
+#import "WXApiObject.h"
+#endif
 
 @interface WechatClient () <WXApiDelegate>
 @end

@@ -25,7 +25,20 @@ export interface Day {
 
 const HOUR = 3600;
 
-const channels = [101, 101, 101, 101, 103, 103, 103, 109, 109, 108, 115, 115, 112, 114, 116, 102, 201, 201, 202, 301];
+/** Where goods go, by how many of a hundred go there. */
+const shares: [channel: number, share: number][] = [
+  [101, 35],
+  [103, 21],
+  [109, 15],
+  [201, 10],
+  [112, 7],
+  [102, 4],
+  [114, 3],
+  [115, 2],
+  [108, 2],
+  [301, 1],
+];
+const channels = shares.flatMap(([channel, share]) => Array.from({ length: share }, () => channel));
 
 /** Some goods are taken by everybody, most by a few. */
 const pickLiked = (goods: readonly Goods[], throws: Throws): Goods | undefined =>
@@ -37,7 +50,7 @@ const usualDay = (world: World, stall: Stall, day: number): Day => {
   const at = (): number => opening + throws.between(0, 16 * HOUR);
   const visitors = Math.round(visitorsOn(stall, day) * (0.75 + throws.chance() * 0.5));
   const several = <Deed>(share: number, make: () => Deed): Deed[] =>
-    Array.from({ length: Math.round(visitors * share * (0.5 + throws.chance())) }, make);
+    Array.from({ length: Math.round(visitors * share * (0.75 + throws.chance() * 0.5)) }, make);
 
   const goods = goodsOfStall(world, stall).filter(
     ({ created, delisted = Infinity }) => created < opening && delisted > opening,

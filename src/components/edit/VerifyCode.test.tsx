@@ -3,12 +3,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Root } from '../overlay/Root';
 import { VerifyCode } from './VerifyCode';
 
 const sandbox = startSandbox();
-const route = ROUTES.ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY;
+const route = 'ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY';
 const send = (phone?: string) => act(() => VerifyCode.onVerifyCodeSend({ phone, route }));
 
 beforeEach(() => void render(<Root />));

@@ -56,10 +56,10 @@ export function PressArea(props: PressAreaProps) {
     pressedScale = 1,
     ...pressable
   } = props;
-  const takesPresses = usePressGate();
+  const takesPress = usePressGate();
   const [guard] = useState(() => createPressGuard(0));
   const handlePress = (event: GestureResponderEvent): void => {
-    if (takesPresses()) guard(() => onPress?.(event));
+    if (takesPress(event)) guard(() => onPress?.(event));
   };
   const insets = hitSlop == null ? undefined : toInsets(hitSlop);
 

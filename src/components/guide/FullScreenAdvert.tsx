@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { Animated, Pressable, Text, View } from 'react-native';
+import { Animated, Text, View } from 'react-native';
 import type { Advert } from '../../framework/api/records/advert';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -56,12 +56,12 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
     const { adPromote = [] } = this.props;
     if (adPromote.length === 0) return null;
     const pages = adPromote.map(({ id, title, resource_url }, page) => (
-      <Pressable
+      <PressArea
         key={id}
         style={fullScreenStyles.picture}
+        pressedOpacity={1}
         onPress={this.open}
-        accessibilityRole="button"
-        accessibilityLabel={title || '广告'}
+        aria-label={title || '广告'}
       >
         <ImageExtra
           source={{ uri: resource_url }}
@@ -70,7 +70,7 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
           onSettle={(isThere) => !isThere && page === this.adIndex && this.skip()}
           style={fullScreenStyles.picture}
         />
-      </Pressable>
+      </PressArea>
     ));
     return (
       <Animated.View style={[fullScreenStyles.layer, { opacity: this.opacity }]}>

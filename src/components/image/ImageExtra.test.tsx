@@ -45,10 +45,14 @@ it('begins anew with another picture', () => {
   expect(picture().src).toBe(`${uri}_100x100.jpg_.webp`);
 });
 
-it('lets the height follow the shape of the picture', () => {
-  const { picture } = show({ style: { width: 300 }, autoSizeMode: AutoSizeMode.height });
-  load(picture(), 600, 900);
-  expect([picture().style.width, picture().style.height]).toEqual(['300px', '450px']);
+it.each([
+  [600, 900, '450px'],
+  [40, 16000, '500px'],
+  [16000, 40, '40px'],
+])('lets the height follow the shape of a picture of %i × %i, as far as its place allows', (width, height, shown) => {
+  const { picture } = show({ style: { width: 300 }, autoSizeMode: AutoSizeMode.height, heights: [40, 500] });
+  load(picture(), width, height);
+  expect([picture().style.width, picture().style.height]).toEqual(['300px', shown]);
 });
 
 it('draws again only when something else is to be seen', () => {

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Picture, type PictureProps, type PictureSize } from '../../platform/picture';
+import { usePressGate } from '../overlay/PressGate';
 import * as Theme from '../theme/Theme';
 import default_img from '../vosk-img/default_img.png';
 import { AppPicture } from './AppPicture';
@@ -51,6 +52,17 @@ const fits: Record<ImageResizeMode, PictureProps['fit']> = {
   none: 'none',
 };
 
+interface TouchedProps {
+  onPress: () => void;
+  onLongPress: () => void;
+  children: ReactElement;
+}
+
+const Touched = ({ onPress, ...touchable }: TouchedProps) => {
+  const takesPress = usePressGate();
+  return <TouchableWithoutFeedback {...touchable} onPress={(press) => takesPress(press) && onPress()} />;
+};
+
 /** A picture in the size it is shown, with other sources to fall back on and the grey mark behind them. */
 export class ImageExtra extends Component<ImageExtraProps, ImageState> {
   static getDerivedStateFromProps = followProps;
@@ -68,9 +80,9 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
     const box = { width, height };
     if (isSameSize(box, this.lastLayout)) return;
     this.lastLayout = box;
-    const { autoSizeMode, onLayout } = this.props;
-    const current = displaySize({ ...this.state, picture: undefined }, autoSizeMode);
-    const next = displaySize({ ...initialState, box }, autoSizeMode);
+    const { onLayout } = this.props;
+    const current = displaySize({ ...this.state, picture: undefined }, this.props);
+    const next = displaySize({ ...initialState, box }, this.props);
     if ((width || height) && !isSameSize(current, next)) this.setState({ box });
     onLayout?.(event);
   };
@@ -89,9 +101,9 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
   private tryNext = (): void => this.setState(afterFailure, () => this.state.hasFailed && this.props.onSettle?.(false));
 
   private renderPicture(): ReactNode {
-    const { autoSizeMode, resizeMode = 'contain', loadingIndicatorSource, loadingIndicatorStyle, label } = this.props;
+    const { resizeMode = 'contain', loadingIndicatorSource, loadingIndicatorStyle, label } = this.props;
     const { sources, index, hasFailed, isLoading } = this.state;
-    const size = displaySize(this.state, autoSizeMode);
+    const size = displaySize(this.state, this.props);
     const source = sources[index];
     if (!size) return null;
     if (hasFailed || source === undefined) return <AppPicture {...size} source={default_img} />;
@@ -134,9 +146,9 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
     );
     if (!isPressable) return view;
     return (
-      <TouchableWithoutFeedback onPress={this.press} onLongPress={this.pressLong}>
+      <Touched onPress={this.press} onLongPress={this.pressLong}>
         {view}
-      </TouchableWithoutFeedback>
+      </Touched>
     );
   }
 }

@@ -14,6 +14,8 @@ export interface ImageRequest {
   style?: StyleProp<ViewStyle>;
   preferredSize?: number;
   autoSizeMode?: AutoSizeMode;
+  /** The least and the most that a height which follows the picture may be: strips of any shape are cut to it. */
+  heights?: readonly [number, number];
   useOriginal?: boolean;
 }
 
@@ -53,7 +55,7 @@ const placeOf = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMo
   return mode === AutoSizeMode.width ? { width: height, height } : { width, height };
 };
 
-export const sourceKey = (source: ImageExtraSource | undefined): string =>
+const sourceKey = (source: ImageExtraSource | undefined): string =>
   typeof source === 'string' ? source : JSON.stringify(source ?? '');
 
 /** Starts again with the first candidate whenever the picture, its place or the preferred size is another. */
@@ -77,9 +79,15 @@ export const afterFailure = (state: ImageState): ImageState =>
     ? { ...state, index: state.index + 1 }
     : { ...state, hasFailed: true, isLoading: false };
 
-export const displaySize = ({ box, picture }: ImageState, mode?: AutoSizeMode): PictureSize | undefined => {
+export const displaySize = (
+  { box, picture }: ImageState,
+  { autoSizeMode: mode, heights: [least, most] = [0, Infinity] }: ImageRequest,
+): PictureSize | undefined => {
   if (!box || !picture?.width || !picture.height) return box && placeOf(box, mode);
-  if (mode === AutoSizeMode.height) return { ...box, height: (box.width * picture.height) / picture.width };
+  if (mode === AutoSizeMode.height) {
+    const height = (box.width * picture.height) / picture.width;
+    return { ...box, height: Math.min(Math.max(height, least), most) };
+  }
   if (mode === AutoSizeMode.width) return { ...box, width: (box.height * picture.width) / picture.height };
   return box;
 };

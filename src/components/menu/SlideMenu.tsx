@@ -2,7 +2,6 @@ import { createRef } from 'react';
 import { ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SlideMenuType } from '../../framework/config/enums/pages';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -31,7 +30,7 @@ export interface SlideMenuProps {
 const switchSite = async (): Promise<void> => {
   modalHide(SLIDE_MENU_MODAL_KEY);
   await Navigator.checkTransition();
-  Navigator.to(ROUTES.ROUTES_SITE_MENU);
+  Navigator.to('ROUTES_SITE_MENU');
 };
 
 class Menu extends SafeStateComp<SlideMenuProps> {

@@ -1,5 +1,5 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES, type TabRouteName } from '../../framework/navigation/routeNames';
+import type { TabRouteName } from '../../framework/navigation/routeNames';
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { menuServices } from './menuServices';
 
@@ -26,18 +26,18 @@ const tabOr = (tab: TabRouteName, open: () => unknown) => () => (isOnMain() ? Na
 /** What the entries of the menu do. */
 export const menuActions = {
   actionToHome: tabOr('Home', () => Navigator.backToTab('Home')),
-  actionToNotification: gated(tabOr('Notification', opens(ROUTES.ROUTES_NOTIFICATION))),
+  actionToNotification: gated(tabOr('Notification', opens('ROUTES_NOTIFICATION'))),
   async actionQrcdoeScan(): Promise<void> {
-    if (await menuServices.applyForCamera()) Navigator.to(ROUTES.ROUTES_QRCODE_SCAN);
+    if (await menuServices.applyForCamera()) Navigator.to('ROUTES_QRCODE_SCAN');
   },
   actionToShopCart: gated(tabOr('Cart', () => menuServices.goToCartPage())),
-  actionToOrderList: gated(opens(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'ALL' })),
-  actionToFollow: gated(opens(ROUTES.ROUTES_MY_FOLLOW)),
-  actionToHistory: gated(opens(ROUTES.ROUTES_USER_BROWSW_RECORD)),
-  actionToWallet: gated(opens(ROUTES.ROUTES_USER_BALANCE)),
-  actionToRecord: gated(opens(ROUTES.ROUTES_BILL_LIST)),
+  actionToOrderList: gated(opens('ROUTES_ORDER_MY_ORDER', { nav: 'ALL' })),
+  actionToFollow: gated(opens('ROUTES_MY_FOLLOW')),
+  actionToHistory: gated(opens('ROUTES_USER_BROWSW_RECORD')),
+  actionToWallet: gated(opens('ROUTES_USER_BALANCE')),
+  actionToRecord: gated(opens('ROUTES_BILL_LIST')),
   actionToFindStyleApplet: (): unknown => menuServices.openFindStyleApplet(),
   actionToBuyerShowApplet: (): unknown => menuServices.openBuyerShowApplet(),
   actionToGuide: (): void => undefined,
-  actionToSetting: opens(ROUTES.ROUTES_USER_SETTING_PAGE),
+  actionToSetting: opens('ROUTES_USER_SETTING_PAGE'),
 };

@@ -1,8 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, KeyboardAvoidingView, View, type StyleProp, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
+import { Beside } from './Beside';
 import { FocusScope } from './FocusScope';
 import { animateTo, isMotionReduced } from './motion';
+import { noteNewSight } from './secondTap';
 import { takeBackKey } from './takeBackKey';
 import { useSheetDrag } from './useSheetDrag';
 
@@ -40,6 +42,9 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
     [visible, modalKey, onRequestClose],
   );
 
+  // Hidden, it lets touches through before it has gone.
+  useEffect(noteNewSight, [visible]);
+
   useEffect(() => {
     const end = (): void => {
       if (!visible) onModalHide();
@@ -62,12 +67,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   return (
     <View aria-hidden={!visible} style={Theme.absoluteFillObject} pointerEvents={visible ? 'auto' : 'none'}>
       {props.isDimmed && <Animated.View style={[Theme.absoluteFillObject, styles.mask, { opacity: progress }]} />}
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        style={[Theme.absoluteFillObject, styles.outside]}
-        onPress={onPressOutside}
-      />
+      <Beside style={[Theme.absoluteFillObject, styles.outside]} onPress={onPressOutside} />
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={props.keyboardVerticalOffset}

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { Animated, Keyboard, Pressable, View } from 'react-native';
+import { Animated, Keyboard, View } from 'react-native';
 import * as Theme from '../theme/Theme';
+import { Beside } from './Beside';
 import { FocusScope } from './FocusScope';
 import { hasNativeDriver, isMotionReduced } from './motion';
 import { PressGate } from './PressGate';
@@ -114,7 +115,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
           style={[Theme.absoluteFillObject, styles.overlay, { opacity: between(0, DARKEST) }]}
           pointerEvents={drawerShown ? 'auto' : 'none'}
         >
-          <Pressable accessible={false} tabIndex={-1} style={styles.press} onPress={this.onOverlayPress} />
+          <Beside style={styles.press} onPress={this.onOverlayPress} />
         </Animated.View>
         <FocusScope
           isOpen={drawerShown}

@@ -1,13 +1,20 @@
 import { createContext, useCallback, useContext, type ReactNode } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { takesTap } from './secondTap';
 
-const Gate = createContext((): boolean => true);
+type TakesPress = (press: GestureResponderEvent) => boolean;
 
-/** Whether presses count where the caller is drawn. It is asked at the press itself. */
-export const usePressGate = (): (() => boolean) => useContext(Gate);
+const Gate = createContext<TakesPress>(takesTap);
+
+/** Whether a press counts where the caller is drawn. It is asked once, at the press itself. */
+export const usePressGate = (): TakesPress => useContext(Gate);
 
 /** What has begun to close takes no press any more, though it can still be seen. */
 export const PressGate = ({ isOpen, children }: { isOpen: () => boolean; children?: ReactNode }) => {
   const isAroundOpen = useContext(Gate);
-  const isAllOpen = useCallback(() => isAroundOpen() && isOpen(), [isAroundOpen, isOpen]);
+  const isAllOpen = useCallback(
+    (press: GestureResponderEvent) => isOpen() && isAroundOpen(press),
+    [isAroundOpen, isOpen],
+  );
   return <Gate value={isAllOpen}>{children}</Gate>;
 };

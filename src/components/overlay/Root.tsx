@@ -3,6 +3,7 @@ import { Keyboard, View } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { noteTouch } from './lastTouch';
 import { OverlayBoundary } from './OverlayBoundary';
+import { noteNewSight } from './secondTap';
 import {
   LIVE_ROOM_TYPE,
   TOAST,
@@ -97,17 +98,21 @@ export class Root extends Component<Props, State> {
   };
 
   setTopView = (entry: TopViewElement): void => {
-    if (!this.lives.has(entry.name)) this.lives.set(entry.name, (this.lastLife += 1));
+    if (!this.lives.has(entry.name)) {
+      this.lives.set(entry.name, (this.lastLife += 1));
+      if (entry.name !== TOAST) noteNewSight();
+    }
     this.take([...TopView.elements.filter(({ name }) => name !== entry.name), entry]);
   };
 
   removeTopView = (name: string): void => {
-    this.lives.delete(name);
+    if (this.lives.delete(name) && name !== TOAST) noteNewSight();
     this.take(TopView.elements.filter((entry) => entry.name !== name));
   };
 
   removeAllTopView = (): void => {
     this.lives.clear();
+    noteNewSight();
     this.take([]);
   };
 

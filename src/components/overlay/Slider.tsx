@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import {
   Animated,
   PanResponder,
-  Pressable,
   View,
   type PanResponderGestureState,
   type StyleProp,
@@ -11,6 +10,7 @@ import {
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
 import { maskColor } from './AnimatedModal';
+import { Beside } from './Beside';
 import { hasNativeDriver, isMotionReduced } from './motion';
 import { PressGate } from './PressGate';
 
@@ -112,7 +112,7 @@ export class Slider extends SafeStateComp<SliderProps> {
     return (
       <View style={styles.container} {...this.pan.panHandlers}>
         <Animated.View style={[Theme.absoluteFillObject, styles.backdrop, { opacity }]}>
-          <Pressable accessible={false} tabIndex={-1} style={styles.press} onPress={this.closeSlider} />
+          <Beside style={styles.press} onPress={this.closeSlider} />
         </Animated.View>
         <Animated.View style={[styles.panel, { width: viewWidth }, style, movement]}>
           <PressGate isOpen={this.takesPresses}>{children}</PressGate>

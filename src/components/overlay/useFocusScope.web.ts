@@ -1,5 +1,6 @@
 import { useEffect, useInsertionEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
+import { isSecondTap } from './secondTap';
 import type { useFocusScope as usePhoneFocusScope, useIsCovered as usePhoneIsCovered } from './useFocusScope';
 
 const FOCUSABLE = 'a[href], button, input, textarea, select, [tabindex]';
@@ -29,10 +30,16 @@ const onFocusIn = ({ target }: FocusEvent): void => {
   if (scope && !scope.contains(target as Node)) scope.focus({ preventScroll: true });
 };
 
+/** What takes no press takes no focus either: whoever was to type a password there goes on typing. */
+const onMouseDown = (event: MouseEvent): void => {
+  if (isSecondTap({ nativeEvent: event as never })) event.preventDefault();
+};
+
 const enter = (scope: HTMLElement): void => {
   if (scopes.push(scope) > 1) return;
   document.addEventListener('keydown', onKeyDown);
   document.addEventListener('focusin', onFocusIn);
+  document.addEventListener('mousedown', onMouseDown);
 };
 
 const leave = (scope: HTMLElement): void => {
@@ -40,6 +47,7 @@ const leave = (scope: HTMLElement): void => {
   if (scopes.length > 0) return;
   document.removeEventListener('keydown', onKeyDown);
   document.removeEventListener('focusin', onFocusIn);
+  document.removeEventListener('mousedown', onMouseDown);
 };
 
 /** Keeps the focus inside an overlay while it is open and gives it back afterwards. */

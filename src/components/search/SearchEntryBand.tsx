@@ -5,7 +5,6 @@ import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { ESite } from '../../framework/config/enums/sites';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
@@ -14,7 +13,7 @@ import { searchBandServices } from './searchBandServices';
 
 const HINT = '源头好货，一件起批，赚钱更轻松';
 
-const openSearch = (): void => Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY);
+const openSearch = (): void => Navigator.to('ROUTES_SEARCH_ENTRY');
 
 const searchImage = (): void => searchBandServices.searchImage(() => undefined);
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Beside } from '../../components/overlay/Beside';
 import { takeBackKey } from '../../components/overlay/takeBackKey';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
@@ -30,9 +31,9 @@ const Panel = ({ bar, onClose, children }: Props) => {
   if (!place) return null;
   return (
     <View style={[Theme.absoluteFillObject, styles.through]}>
-      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={{ height: place.top }} />
+      <Beside onPress={onClose} style={{ height: place.top }} />
       <View style={[styles.below, { top: place.bottom }]}>
-        <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={[Theme.absoluteFillObject, styles.mask]} />
+        <Beside onPress={onClose} style={[Theme.absoluteFillObject, styles.mask]} />
         {children}
       </View>
     </View>

@@ -1,5 +1,4 @@
 import { deviceInfo } from '../../platform/device';
-import { settings } from '../config/settings';
 import { Request } from '../session/Request';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
@@ -9,38 +8,28 @@ import type { ApiClientOptions } from './ApiClientOptions';
 import type { ApiRequest } from './ApiRequest';
 import type { ApiResponse } from './ApiResponse';
 import { getDeviceInfoHeader } from './deviceInfo';
-import { sslPinningFetch } from './exchange/sslPinningFetch';
-import { decipherSecret } from './gateway/decipherSecret';
-import { GatewayClient } from './gateway/GatewayClient';
+import { GatewayChoice } from './gateway/GatewayChoice';
 import { handlerError } from './handlerError';
 import { HostClient } from './HostClient';
 
 type Send = () => Promise<ApiResponse>;
 type FailureHandling = FailureOptions & { call: string; isSkipAuth?: boolean; isRepeatable: boolean };
 
-const createGateway = ({ gwType, gwKey, gwAddress, pkInfo }: ApiClientOptions): GatewayClient =>
-  new GatewayClient({
-    type: gwType,
-    appID: settings.gatewayAppId,
-    appSecret: decipherSecret(settings.gatewayAppSecret, gwKey),
-    address: gwAddress,
-    separators: settings.signatureSeparators,
-    tokenWord: settings.tokenWord,
-    fetchFunc: sslPinningFetch(pkInfo),
-  });
-
 /** The servers take a query entry that is left out as empty, 0 or false. */
 const filled = (query: object): Record<string, unknown> =>
   Object.fromEntries(Object.entries(query).filter(([, value]) => Boolean(value)));
 
-/** Everything that is needed to call the platform, once start-up has chosen the gateway. */
+/** Everything that is needed to call the platform. */
 export class ApiCalls {
   readonly tid = Store.get(STATEKEYS.GLOBAL_TRACK_ID) ?? '';
   readonly headers: Readonly<Record<string, string>>;
-  private readonly gateway: GatewayClient;
+  private readonly gateway: GatewayChoice;
   private readonly hosts: HostClient;
 
-  constructor(readonly options: ApiClientOptions) {
+  constructor(
+    readonly options: ApiClientOptions,
+    spare: Promise<ApiClientOptions | undefined>,
+  ) {
     this.headers = {
       Accept: 'application/json',
       'Content-Type': 'application/json',
@@ -49,8 +38,13 @@ export class ApiCalls {
       'App-PlatForm': deviceInfo.os,
       'Device-Info': getDeviceInfoHeader(),
     };
-    this.gateway = createGateway(options);
+    this.gateway = new GatewayChoice(options, spare);
     this.hosts = new HostClient(options);
+  }
+
+  /** What is called in the end: the spare gateway has a name and an address of its own. */
+  async chosen(): Promise<ApiClientOptions> {
+    return (await this.gateway.chosen).options;
   }
 
   /** Runs one entry of the table. */

@@ -135,6 +135,46 @@ describe('the gateway', () => {
     expect(showError).not.toHaveBeenCalled();
   });
 
+  it('asks for neither clock nor token at the next start, and cures what has ended meanwhile', async () => {
+    await ApiClient.site.getSiteList();
+    const startAgain = async () => {
+      await startAs('production');
+      await ApiClient.status();
+      sandbox.calls = [];
+      await ApiClient.site.getSiteList();
+      return sandbox.calls;
+    };
+    expect(await startAgain()).toEqual([SITES]);
+    sandbox.world.clock.advance(1200);
+    expect(await startAgain()).toEqual([SITES, NOW, SITES]);
+    expect(await startAgain()).toEqual([SITES]);
+    dropAccessTokens(sandbox.world);
+    expect(await startAgain()).toEqual([SITES, GETTOKEN, SITES]);
+  });
+
+  it.each([
+    ['is silent', () => new Promise<never>(() => undefined)],
+    ['is cut off', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ])('is the spare one where the main one %s, also for the calls that went out before', async (_how, fail) => {
+    const { prod, prodSpare } = buildConfig.gw;
+    const { address } = prodSpare;
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const reach = fetch;
+    vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
+      url.startsWith(`${address}-spare`) ? reach(url.replace('-spare', ''), init) : fail(),
+    );
+    prodSpare.address = `${prod.address}-spare`;
+    try {
+      await startAs('production');
+      const early = ApiClient.site.getSiteList();
+      await vi.advanceTimersByTimeAsync(3000);
+      expect((await early).code).toBe(0);
+      expect(await ApiClient.status()).toEqual({ gwName: '备用' });
+    } finally {
+      prodSpare.address = address;
+    }
+  });
+
   it('gives up when the repeat is refused too', async () => {
     addFault(sandbox.world, { on: SITES, code: 90407, msg: 'AccessToken无效' });
     expect(await failureOf(ApiClient.site.getSiteList())).toMatchObject({ code: 90407, msg: 'AccessToken无效' });

@@ -9,31 +9,45 @@ import type { PinInfo } from './exchange/sslPinningFetch';
 import { HostClient } from './HostClient';
 import { RequestError } from './RequestError';
 
-/** Seconds. Every call waits until a gateway is chosen. */
+/** Seconds. A gateway that takes longer counts as broken. */
 const GATEWAY_PATIENCE = 3;
 
-let starting: Promise<ApiCalls> | undefined;
+/** What start-up hands in. The spare gateway, if it comes to be any, takes over. */
+export interface ApiRoad {
+  options: ApiClientOptions;
+  spare?: Promise<ApiClientOptions | undefined>;
+}
 
-const started = async (): Promise<ApiCalls> => {
-  if (!starting) throw new Error('ApiClient.init has not run yet');
-  return starting;
+let openRoad: (() => ApiRoad) | undefined;
+let calls: ApiCalls | undefined;
+
+const getCalls = (): ApiCalls => {
+  if (calls) return calls;
+  if (!openRoad) throw new Error('ApiClient.init has not run yet');
+  const { options, spare = Promise.resolve(undefined) } = openRoad();
+  calls = new ApiCalls(options, spare);
+  if (__DEVELOPMENT__) Object.assign(globalThis, { __RAP_MAP__: options.apiMap, __API_HOST__: options.host });
+  return calls;
 };
 
 const client = {
-  initialOptions: {} as Pick<ApiRequest, 'method' | 'headers'>,
-  host: {} as ApiClientOptions['host'],
-  tid: '',
-
-  /** Calls made while the options are still being found out wait for them. */
-  async init(given: ApiClientOptions | Promise<ApiClientOptions>): Promise<void> {
-    starting = Promise.resolve(given).then((options) => new ApiCalls(options));
-    const calls = await starting;
-    const { options } = calls;
+  /** The road is opened by the first call: at most starts the tabs are painted by then. */
+  init(open: () => ApiRoad): void {
+    openRoad = open;
+    calls = undefined;
     responseCache.clear();
-    client.initialOptions = { method: 'GET', headers: calls.headers };
-    client.host = options.host;
-    client.tid = calls.tid;
-    if (__DEVELOPMENT__) Object.assign(globalThis, { __RAP_MAP__: options.apiMap, __API_HOST__: options.host });
+  },
+
+  get initialOptions(): Pick<ApiRequest, 'method' | 'headers'> {
+    return { method: 'GET', headers: getCalls().headers };
+  },
+
+  get host(): ApiClientOptions['host'] {
+    return getCalls().options.host;
+  },
+
+  get tid(): string {
+    return getCalls().tid;
   },
 
   /** A call outside the table, such as a file upload. A path without "?host=" goes to the `api` host. */
@@ -41,12 +55,12 @@ const client = {
     url: string,
     options: ApiRequest & FailureOptions<Throws>,
   ): Answer<Data, Throws> {
-    return (await started()).request(url, options) as Answer<Data, Throws>;
+    return getCalls().request(url, options) as Answer<Data, Throws>;
   },
 
   /** The server's time in Unix seconds. */
   async getServerTime(): Promise<number> {
-    const url = `${(await started()).options.gwAddress}/tool/now`;
+    const url = `${(await getCalls().chosen()).gwAddress}/tool/now`;
     const { data } = await client.request<{ now?: number } | null>(url, { isSkipAuth: true });
     if (!data?.now) throw new RequestError({});
     return data.now;
@@ -66,7 +80,7 @@ const client = {
   },
 
   async status(): Promise<{ gwName: string }> {
-    return { gwName: (await started()).options.gwName };
+    return { gwName: (await getCalls().chosen()).gwName };
   },
 
   /** A login screen is open: calls that need a login wait for it. */
@@ -89,7 +103,6 @@ const grow = <Whole extends object>(start: object, make: (name: string) => unkno
 export const ApiClient = grow<typeof client & ApiMethods>(client, (namespace) =>
   grow(
     {},
-    (name) => async (params?: object, options?: ApiCallOptions) =>
-      (await started()).call(namespace, name, params, options),
+    (name) => async (params?: object, options?: ApiCallOptions) => getCalls().call(namespace, name, params, options),
   ),
 );

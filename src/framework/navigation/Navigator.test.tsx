@@ -3,11 +3,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Navigator } from './Navigator';
-import { ROUTES } from './routeNames';
 
 const Stack = createStackNavigator();
 const Empty = () => null;
-const names = [ROUTES.ROUTES_MAIN, ROUTES.ROUTES_ITEM_DETAIL, ROUTES.ROUTES_ORDER_DETAIL, ROUTES.ROUTES_ADDRESS_LIST];
+const names = ['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL', 'ROUTES_ORDER_DETAIL', 'ROUTES_ADDRESS_LIST'];
 
 const stack = (): string[] => (Navigator.getNavigationState().routes ?? []).map(({ name }) => name);
 
@@ -18,7 +17,7 @@ const move = (act_: () => void): void => {
 };
 
 beforeEach(() => {
-  Navigator.setMultiRouteWhiteList([ROUTES.ROUTES_ITEM_DETAIL]);
+  Navigator.setMultiRouteWhiteList(['ROUTES_ITEM_DETAIL']);
   render(
     <NavigationContainer ref={Navigator.stackNavigation}>
       <Stack.Navigator screenOptions={{ animation: 'none' }}>
@@ -38,11 +37,11 @@ afterEach(() => {
 
 describe('moves', () => {
   it('opens goods beside goods, and returns to the one order that is open', () => {
-    move(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1', backRouteName: 'ROUTES_CART' }));
-    move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: '1' }));
-    move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: '2' }));
+    move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1', backRouteName: 'ROUTES_CART' }));
+    move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: '1' }));
+    move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: '2' }));
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL', 'ROUTES_ITEM_DETAIL', 'ROUTES_ITEM_DETAIL']);
-    move(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1', defaultFocusPackageIndex: 2 }));
+    move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1', defaultFocusPackageIndex: 2 }));
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
     expect(Navigator.getNavigationState().routes?.[1]?.params).toEqual({
       orderId: '1',
@@ -52,19 +51,19 @@ describe('moves', () => {
   });
 
   it('goes back to the latest goods by name, as it was opened', () => {
-    for (const id of ['1', '2']) move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id }));
-    move(() => Navigator.to(ROUTES.ROUTES_ADDRESS_LIST));
-    move(() => Navigator.back(ROUTES.ROUTES_ITEM_DETAIL));
+    for (const id of ['1', '2']) move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id }));
+    move(() => Navigator.to('ROUTES_ADDRESS_LIST'));
+    move(() => Navigator.back('ROUTES_ITEM_DETAIL'));
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL', 'ROUTES_ITEM_DETAIL']);
     expect(Navigator.getNavigationState().routes?.[2]?.params).toMatchObject({ id: '2' });
   });
 
   it('drops a move made during another, and is free at once where nothing moves', async () => {
     act(() => {
-      Navigator.to(ROUTES.ROUTES_MAIN);
+      Navigator.to('ROUTES_MAIN');
       Navigator.back();
-      Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1' });
-      Navigator.to(ROUTES.ROUTES_ADDRESS_LIST);
+      Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' });
+      Navigator.to('ROUTES_ADDRESS_LIST');
     });
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
     const released: string[] = [];
@@ -79,7 +78,7 @@ describe('moves', () => {
 
   it('frees itself when the end of a transition is never reported', () => {
     vi.useFakeTimers();
-    act(() => Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: '1' }));
+    act(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' }));
     expect(Navigator.blocked).toBe(true);
     vi.advanceTimersByTime(1000);
     expect(Navigator.blocked).toBe(false);

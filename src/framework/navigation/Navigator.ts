@@ -10,7 +10,7 @@ import type { ComponentType } from 'react';
 import { BackHandler } from 'react-native';
 import { paintWindow } from '../../platform/window';
 import { addBackHandler, customBackHandler, deleteBackHandler } from './backHandlers';
-import { ROUTES, type RouteName, type TabRouteName } from './routeNames';
+import type { RouteName, TabRouteName } from './routeNames';
 import type { Move } from './ScreenParams';
 import { createTransitionGate } from './transitionGate';
 
@@ -35,7 +35,8 @@ const withInstanceKey = (params?: object): RouteParams => ({ ...params, key: Str
 
 /** The one way from screen to screen. Only one move runs at a time; moves made meanwhile are dropped. */
 export class Navigator {
-  static readonly routes = ROUTES;
+  /** Every name that can be opened: a screen's stands for itself, a tab's for the tab. */
+  static routes: Readonly<Record<string, string>> = {};
   static tabs: TabRouteName[] = [];
   static stacks: { name: RouteName; screen: ComponentType }[] = [];
   static configs: Router | undefined;
@@ -60,12 +61,14 @@ export class Navigator {
   }
 
   initRoutes({ routeConfigMap, TabRouteMap }: Router): void {
+    const names = Object.keys(routeConfigMap).map((name) => [name, name]);
+    Navigator.routes = { ...Object.fromEntries(names), ...TabRouteMap };
     Navigator.tabs = Object.values(TabRouteMap);
     Navigator.stacks = Object.entries(routeConfigMap).map(([name, config]) => ({ name: name as RouteName, ...config }));
   }
 
-  static get ROUTES(): typeof ROUTES {
-    return ROUTES;
+  static get ROUTES(): Readonly<Record<string, string>> {
+    return Navigator.routes;
   }
 
   static setMultiRouteWhiteList(list: readonly RouteName[]): void {

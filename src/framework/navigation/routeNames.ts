@@ -14,10 +14,3 @@ export type RouteName = keyof ScreenParams;
 export type TabRouteName = (typeof tabs)[keyof typeof tabs];
 
 export const TabRouteMap = tabs;
-
-/** A screen's name stands for itself, a tab's for the tab. */
-export const ROUTES = new Proxy<Record<string, string>>(tabs, {
-  get: (known, name) => known[String(name)] ?? name,
-}) as {
-  [Name in RouteName]: Name;
-} & typeof tabs;

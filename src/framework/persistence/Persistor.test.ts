@@ -140,14 +140,30 @@ describe('storage that went wrong', () => {
     await start();
     Store.update(SITE, { zdid: 43 });
     await passTime();
-    const reading = vi.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
-    expect((await start())[0]).toMatchObject({ message: 'locked' });
+    const locked = new Error('locked');
+    const readings = [vi.spyOn(storage, 'getMany'), vi.spyOn(storage, 'get')];
+    for (const reading of readings) reading.mockRejectedValue(locked);
+    expect((await start())[0]).toBe(locked);
     expect(Store.get(SITE)).toEqual({ zdid: 42 });
-    reading.mockRestore();
+    for (const reading of readings) reading.mockRestore();
     Store.update(stateKey('cart.count'), 1);
     await passTime();
     await start();
     expect([Store.get(SITE), Store.get(stateKey('cart.count'))]).toEqual([{ zdid: 43 }, 1]);
+  });
+
+  it('loses no more than the one entry that can not be read', async () => {
+    await start();
+    Store.update(SITE, { zdid: 43 });
+    Store.update(stateKey('cart.count'), 1);
+    await passTime();
+    const get = storage.get;
+    vi.spyOn(storage, 'getMany').mockRejectedValue(new Error('too big'));
+    vi.spyOn(storage, 'get').mockImplementation((name) =>
+      name.endsWith('cart') ? Promise.reject(new Error('too big')) : get(name),
+    );
+    await start();
+    expect([Store.get(SITE), Store.get(stateKey('cart.count'))]).toEqual([{ zdid: 43 }, undefined]);
   });
 
   it('tries a failed write again with the next change', async () => {

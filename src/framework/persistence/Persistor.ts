@@ -28,16 +28,27 @@ const createEntries = (whiteList: PersistWhiteList): Map<string, BranchEntry> =>
   return entries;
 };
 
-/** Branch by branch, so that one that can't be read costs only itself. Gives the first failure and what was read. */
+/** All at once, or else one by one: an entry that can't be read costs only itself. Gives a way to each text. */
+const readTexts = async (topKeys: readonly string[]): Promise<(topKey: string) => Promise<string | null>> => {
+  try {
+    const texts = await storage.getMany(topKeys.map(entryName));
+    return async (topKey) => texts[topKeys.indexOf(topKey)] ?? null;
+  } catch {
+    return (topKey) => storage.get(entryName(topKey));
+  }
+};
+
+/** Gives the first failure and what was read. */
 const restore = async (
   store: RawStore,
   entries: ReadonlyMap<string, BranchEntry>,
 ): Promise<[failure: unknown, restored: RestoredState]> => {
   let failure: unknown;
   const restored: RestoredState = {};
+  const textOf = await readTexts([...entries.keys()]);
   const readBranch = async (topKey: string, entry: BranchEntry): Promise<void> => {
     try {
-      restored[topKey] = entry.read((await storage.get(entryName(topKey))) ?? '');
+      restored[topKey] = entry.read((await textOf(topKey)) ?? '');
     } catch (error) {
       failure ??= error;
       // What is stored stays until something in the branch changes: its defaults alone must not replace it.

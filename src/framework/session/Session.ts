@@ -39,8 +39,9 @@ export class Session {
   private waiters: Waiter[] = [];
   private stored: Promise<void> = Promise.resolve();
 
-  async init(): Promise<void> {
-    await this.getPersistJWT();
+  /** The reading may have begun before there was a state to write to. */
+  async init(reading = this.getPersistJWT()): Promise<void> {
+    await reading;
     Store.update(CONSTANTS.TOKEN_KEY, this.jwt);
   }
 

@@ -15,9 +15,10 @@ import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { createApp } from './createApp';
 import { Loader } from './Loader';
+import { takeKeptConfig } from './main/keptStart';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
 import { showFirstStart } from './showFirstStart';
-import { startApiClient } from './startApiClient';
+import { readSessionEarly, startApiClient } from './startApiClient';
 import { tabsStand } from './tabsStand';
 import { takeGivenState } from './takeGivenState';
 
@@ -54,6 +55,7 @@ export class AppRoot extends Component<object, State> {
 
   showPrivacyNotificationAndInit = async (): Promise<void> => {
     const icons = loadIconFont();
+    readSessionEarly();
     await persistedState;
     if (isNeedShowPrivacyNotice()) {
       // It shows no icons, and people read for longer than their font needs.
@@ -73,14 +75,15 @@ export class AppRoot extends Component<object, State> {
   }
 
   init = async (): Promise<void> => {
+    takeKeptConfig();
     this.app = createApp();
     this.setState({ isGuidanceShow: false });
-    initConnectivityInfo();
     for (const run of AppRoot.persistRehydrationCompleted) run();
     await this.initGateway();
-    this.initIM();
     await tabsStand;
     await afterInteractions();
+    initConnectivityInfo();
+    this.initIM();
     this.initWechat().catch((error: unknown) => console.log(error));
   };
 

@@ -10,11 +10,13 @@ import {
   type StackNavigationOptions,
   type StackScreenProps,
 } from '@react-navigation/stack';
-import { useEffect, type ComponentType } from 'react';
-import { Easing } from 'react-native';
+import { useEffect, useState, type ComponentType } from 'react';
+import { Easing, Platform } from 'react-native';
+import { noteNewSight } from '../../components/overlay/secondTap';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
+import { tabsStand } from './tabsStand';
 
 const Stack = createStackNavigator();
 
@@ -58,26 +60,57 @@ const guarded = (Screen: ComponentType<object>) => {
   return Guarded;
 };
 
-/** The navigation stack with every screen of the route table. Built once. */
-export const createApp = () => {
-  const screens = Navigator.stacks.map(({ name, screen }) => ({ name, screen, Guarded: guarded(screen) }));
+let shown: string | undefined;
+
+/** Parameters change too: that shows nothing new. */
+const watchScreen = (): void => {
+  const screen = Navigator.stackNavigation.getCurrentRoute()?.key;
+  if (screen !== shown) noteNewSight();
+  shown = screen;
+};
+
+/** In the browser an address may name the first screen. */
+const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
+
+const toScreens = (isEntry: boolean) =>
+  Navigator.stacks
+    .filter(({ name }) => (name === Navigator.configs?.entryRoute) === isEntry)
+    .map(({ name, screen }) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={guarded(screen)}
+        options={(screen as ScreenClass).navigationOptions}
+      />
+    ));
+
+/**
+ * The navigation stack with every screen of the route table. Nobody can open another than the first before the tabs
+ * stand: till then there is only that one.
+ */
+const Screens = () => {
+  const [entry] = useState(() => toScreens(true));
+  const [others, setOthers] = useState(() => (isOpenedByAddress() ? toScreens(false) : undefined));
+
+  useEffect(() => void tabsStand.then(() => setOthers((known) => known ?? toScreens(false))), []);
+
   return (
-    <NavigationContainer
-      ref={Navigator.stackNavigation}
-      theme={theme}
-      linking={linking}
-      documentTitle={{ enabled: false }}
-    >
-      <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
-        {screens.map(({ name, screen, Guarded }) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={Guarded}
-            options={(screen as ScreenClass).navigationOptions}
-          />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>
+    <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
+      {entry}
+      {others}
+    </Stack.Navigator>
   );
 };
+
+/** Built once. */
+export const createApp = () => (
+  <NavigationContainer
+    ref={Navigator.stackNavigation}
+    theme={theme}
+    linking={linking}
+    documentTitle={{ enabled: false }}
+    onStateChange={watchScreen}
+  >
+    <Screens />
+  </NavigationContainer>
+);

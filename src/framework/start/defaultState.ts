@@ -8,7 +8,7 @@ import { createUuid } from '../config/createUuid';
 export const createDefaultState = (): Record<string, unknown> => ({
   application: { version: buildConfig.version, feconfig: {} },
   temp: { account: {}, notice: {}, user: {} },
-  index: { promote: {} },
+  index: { promote: {}, start_kept: {} },
   site: {
     list: [],
     list_v2: [],

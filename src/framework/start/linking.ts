@@ -1,7 +1,8 @@
 import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { isPrivateParam } from '../navigation/isPrivateParam';
-import { TabRouteMap } from '../navigation/routeNames';
+import { TabRouteMap, type RouteName } from '../navigation/routeNames';
+import type { ParamsOf } from '../navigation/ScreenParams';
 import { screenSources } from './areas';
 
 const tabNames: readonly string[] = Object.values(TabRouteMap);
@@ -9,7 +10,53 @@ const tabNames: readonly string[] = Object.values(TabRouteMap);
 /** "ROUTES_ITEM_DETAIL" stands at "/item-detail". */
 const addressOf = (name: string): string => name.replace('ROUTES_', '').toLowerCase().replaceAll('_', '-');
 
-const screens = Object.keys(screenSources).map((name) => [name, addressOf(name)]);
+type Plain = string | number | boolean | undefined;
+
+/** Whether any way to open a screen needs what no address can hold. */
+type NeedsRecord<Params> = Params extends object
+  ? {
+      [Name in keyof Params]-?: Params[Name] extends Plain | readonly Plain[]
+        ? never
+        : undefined extends Params[Name]
+          ? never
+          : true;
+    }[keyof Params]
+  : never;
+
+/** These have no address: where they stand, the browser shows that of the screen below, and begins there when it reloads. */
+const withoutAddress = {
+  ROUTES_ACCOUNT_HELPERS_DETAIL: true,
+  ROUTES_BILL_DETAIL: true,
+  ROUTES_BILL_DETAIL_DEPRECATE: true,
+  ROUTES_ENTERPRISE_CERTIFICATION_BASIC: true,
+  ROUTES_ITEM_SEARCH_TITLE: true,
+  ROUTES_ITEM_SHARE_IMGS_SELECT: true,
+  ROUTES_ITEM_SHARE_MULTI: true,
+  ROUTES_ITEM_SHARE_VIEWSHOT: true,
+  ROUTES_ORDER_CONFIRM: true,
+  ROUTES_ORDER_CONFIRM_GOOD_LIST: true,
+  ROUTES_ORDER_GIFT_EDIT: true,
+  ROUTES_ORDER_VIEW_DETAILS: true,
+  ROUTES_ORDER_WRAP_EDIT: true,
+  ROUTES_PERSONAL_CERTIFICATION_BASIC: true,
+  ROUTES_REFUND_CONFIRM: true,
+  ROUTES_REFUND_GOODS_SELECT: true,
+  ROUTES_RETURN_CONFIRM: true,
+  ROUTES_RETURN_GOODS_SELECT: true,
+  ROUTES_SHOP_USER_PHONE_CHANGE: true,
+  ROUTES_SHOP_USER_PRICE_CHANGE: true,
+  ROUTES_USER_BIND_UP: true,
+  ROUTES_USER_CERTIFICATION_DETAIL: true,
+  ROUTES_USER_CREATE_SHOP_DETAIL: true,
+  ROUTES_USER_DATA_CHANGE: true,
+  ROUTES_USER_WITHDRAW_DETAIL: true,
+} satisfies { [Name in RouteName as true extends NeedsRecord<ParamsOf<Name>> ? Name : never]: true };
+
+const hasAddress = (name: string): boolean => !(name in withoutAddress);
+
+const screens = Object.keys(screenSources)
+  .filter(hasAddress)
+  .map((name) => [name, addressOf(name)]);
 
 /** The browser keeps addresses: a password or a picture that goes from screen to screen must not get into one. */
 const withoutPrivateParams = (address: string): string => {
@@ -23,15 +70,19 @@ const withoutPrivateParams = (address: string): string => {
 
 /** Records and callbacks have no text that a screen could read again. */
 const isReadable = (value: unknown): boolean =>
-  typeof value !== 'function' && (typeof value !== 'object' || Array.isArray(value));
+  Array.isArray(value) ? value.every(isReadable) : typeof value !== 'function' && typeof value !== 'object';
 
-const withoutRecords = <State extends { routes: readonly { params?: object }[] }>(state: State): State => ({
-  ...state,
-  routes: state.routes.map((route) => ({
+type State = Parameters<typeof getPathFromState>[0];
+
+/** As far as an address can tell it. */
+const readableState = (state: State): State => {
+  const count = state.routes.findLastIndex(({ name }) => hasAddress(name)) + 1;
+  const routes = state.routes.slice(0, count).map((route) => ({
     ...route,
     params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => isReadable(value))),
-  })),
-});
+  }));
+  return { ...state, index: Math.min(state.index ?? Infinity, count - 1), routes } as State;
+};
 
 /**
  * Addresses for the browser, so that its back button works and a screen can be opened by name in development. On
@@ -43,7 +94,10 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
         prefixes: [],
         // Without an address nothing has to be looked up at the start.
         getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
-        getPathFromState: (state, options) => withoutPrivateParams(getPathFromState(withoutRecords(state), options)),
+        getPathFromState: (state, options) => {
+          const shown = readableState(state);
+          return shown.routes.length > 0 ? withoutPrivateParams(getPathFromState(shown, options)) : '/';
+        },
         config: {
           initialRouteName: 'ROUTES_MAIN',
           screens: {

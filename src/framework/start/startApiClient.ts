@@ -1,6 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { openLogin } from '../../utils/user/openLogin';
-import { ApiClient } from '../api/ApiClient';
+import { ApiClient, type ApiRoad } from '../api/ApiClient';
 import type { ApiClientOptions } from '../api/ApiClientOptions';
 import { apiMap } from '../api/apiMap';
 import { getAppConfig } from '../config/appConfig';
@@ -9,17 +9,8 @@ import { Request } from '../session/Request';
 import { Session } from '../session/Session';
 import { UserToken } from '../session/UserToken';
 
-/** The main gateway, unless only the spare one answers. Builds for development have one that is never checked. */
-const chooseGateway = async (): Promise<GatewayConfig> => {
-  const { prod, prodSpare, test } = buildConfig.gw;
-  if (!__PROD__ && !__RELEASE__) return test;
-  if (await ApiClient.checkGateway(prod.address, prod.pkInfo)) return prod;
-  return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? prodSpare : prod;
-};
-
-const clientOptions = async (): Promise<ApiClientOptions> => {
+const clientOptions = (gateway: GatewayConfig): ApiClientOptions => {
   const { host, version } = buildConfig;
-  const gateway = await chooseGateway();
   return {
     host: (__PROD__ ? host.prod : (host[buildEnv.env] ?? host.debug)) ?? {},
     apiMap,
@@ -36,12 +27,39 @@ const clientOptions = async (): Promise<ApiClientOptions> => {
   };
 };
 
-/** Restores who was signed in and opens the road to the platform. Only calls wait for the gateway, no screen does. */
+/** The spare gateway where it alone answers. */
+const findSpare = async ({ prod, prodSpare }: typeof buildConfig.gw): Promise<ApiClientOptions | undefined> => {
+  if (await ApiClient.checkGateway(prod.address, prod.pkInfo)) return undefined;
+  return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? clientOptions(prodSpare) : undefined;
+};
+
+/** The main gateway, checked beside the first calls. Builds for development have one that is never checked. */
+const openRoad = (): ApiRoad => {
+  const { gw } = buildConfig;
+  if (!__PROD__ && !__RELEASE__) return { options: clientOptions(gw.test) };
+  return { options: clientOptions(gw.prod), spare: findSpare(gw) };
+};
+
+const readSession = () => {
+  const session = new Session();
+  return { session, reading: session.getPersistJWT() };
+};
+
+let early: ReturnType<typeof readSession> | undefined;
+
+/** The phone's keychain is read beside its storage, not after it. */
+export const readSessionEarly = (): void => {
+  early = readSession();
+};
+
+/** Restores who was signed in and opens the road to the platform. No screen waits for the gateway. */
 export const startApiClient = async (): Promise<void> => {
   const { RAP } = buildConfig;
-  Request.iSession = new Session();
-  await Request.iSession.init();
+  const { session, reading } = early ?? readSession();
+  early = undefined;
+  Request.iSession = session;
+  await session.init(reading);
   if (!RAP.host || !RAP.repositoryId) return;
   globalThis.__RAP__ = __DEVELOPMENT__ ? { ...RAP } : null;
-  ApiClient.init(clientOptions()).catch((error: unknown) => console.log('... error ', error));
+  ApiClient.init(openRoad);
 };

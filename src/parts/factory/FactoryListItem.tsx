@@ -9,7 +9,6 @@ import * as Theme from '../../components/theme/Theme';
 import new_factory from '../../components/vosk-img/new_factory.png';
 import type { Factory } from '../../framework/api/records/factory';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { useStored } from '../../framework/store/useStored';
 import { isCollected, pressCollect } from './factoryFollows';
 import { KindIcon, TrustBadge } from './FactoryMarks';
@@ -58,7 +57,7 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
   return (
     <View style={styles.row}>
       <PressArea
-        onPress={() => Navigator.to(ROUTES.ROUTES_FACTORY_DETAIL, { id })}
+        onPress={() => Navigator.to('ROUTES_FACTORY_DETAIL', { id })}
         pressedOpacity={Theme.press.card}
         style={styles.main}
       >

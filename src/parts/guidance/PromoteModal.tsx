@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { AutoSizeMode, ImageExtra } from '../../components/image/ImageExtra';
 import { openSheet } from '../../components/overlay/openSheet';
@@ -30,9 +30,9 @@ const Buttons = ({ hasLink, close }: { hasLink: boolean; close: Close }) => (
 
 const PictureNotice = ({ notice, close }: { notice: PromoteNotice; close: Close }) => (
   <View style={styles.wrapper}>
-    <Pressable accessibilityRole="button" accessibilityLabel={notice.title} onPress={() => close(true)}>
+    <PressArea aria-label={notice.title} pressedOpacity={1} onPress={() => close(true)}>
       <Picture uri={notice.picture} />
-    </Pressable>
+    </PressArea>
     <CloseButton onPress={() => close(false)} />
   </View>
 );

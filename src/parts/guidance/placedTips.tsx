@@ -16,7 +16,6 @@ import text5 from '../../components/vosk-img/text5.png';
 import text6 from '../../components/vosk-img/text6.png';
 import text7 from '../../components/vosk-img/text7.png';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { CoachMark, type Place } from './CoachMark';
 import { showTip } from './showTip';
 import { TipButton } from './TipButton';
@@ -30,7 +29,7 @@ const Tutorial = ({ nav, onPress }: { nav: string; onPress: () => void }) => {
   const open = async (): Promise<void> => {
     onPress();
     await Navigator.checkTransition();
-    Navigator.to(ROUTES.ROUTES_HELP_CENTER, { nav });
+    Navigator.to('ROUTES_HELP_CENTER', { nav });
   };
   return (
     <PressArea role="link" aria-label="查看教程" hitSlop={14} onPress={() => void open()}>

@@ -9,6 +9,8 @@ export interface PagesView<Row> {
   isRefreshing: boolean;
   isLoadingMore: boolean;
   isAllLoaded: boolean;
+  /** Of the whole list, where the platform tells. */
+  total?: number;
   /** Why the last first page, or the last further page, didn't come. */
   failure?: RequestError;
   moreFailure?: RequestError;
@@ -18,6 +20,7 @@ export interface PageOf<Row> {
   rows: readonly Row[];
   /** Nothing follows. */
   isLast: boolean;
+  total?: number;
 }
 
 /** A page can bring nothing but rows that are shown already. So many are asked for in a row. */
@@ -78,8 +81,14 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   }
 
   async choose(choice: Choice): Promise<RequestError | undefined> {
+    return this.tell(await this.take(choice));
+  }
+
+  /** Overtakes what is being typed. */
+  protected take(choice: Choice): Promise<RequestError | undefined> {
+    this.typing = {};
     this.chosen = choice;
-    return this.tell(await this.load());
+    return this.load();
   }
 
   /** For words that are being typed. */
@@ -158,8 +167,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.append(page);
   }
 
-  protected append({ rows, isLast }: PageOf<Row>): void {
-    this.show({ rows: [...this.view.rows, ...this.newOf(rows)], isAllLoaded: isLast });
+  protected append({ rows, isLast, total }: PageOf<Row>): void {
+    this.show({ rows: [...this.view.rows, ...this.newOf(rows)], isAllLoaded: isLast, total });
   }
 
   /** Pages overlap when something was added to the list meanwhile. */

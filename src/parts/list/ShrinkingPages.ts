@@ -21,7 +21,8 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
     const pages = await Promise.all(
       Array.from({ length: page - first + 1 }, (_, index) => this.fetchOne(first + index, choice)),
     );
-    return { rows: pages.flatMap(({ rows }) => rows), isLast: Boolean(pages.at(-1)?.isLast) };
+    const { isLast = false, total } = pages.at(-1) ?? {};
+    return { rows: pages.flatMap(({ rows }) => rows), isLast, total };
   }
 
   /** For rows that are gone on the server, too. */

@@ -69,7 +69,7 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   /** The controller tells of every failure. */
   protected override tell = (failure?: RequestError): RequestError | undefined => failure;
 
-  take(inputs: PagesInputs<Row, Params, Answer>): void {
+  ask(inputs: PagesInputs<Row, Params, Answer>): void {
     this.inputs = inputs;
   }
 
@@ -94,7 +94,7 @@ export const useListUtils = <Row extends object, Params extends object, Answer, 
   inputs: ListInputs<Row, Params, Answer, Item>,
 ) => {
   const [pages] = useState(() => new ApiPages(inputs));
-  useInsertionEffect(() => pages.take(inputs));
+  useInsertionEffect(() => pages.ask(inputs));
   const view = usePages(pages);
 
   const actions = useMemo(() => {

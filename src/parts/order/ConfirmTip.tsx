@@ -4,7 +4,6 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 
 interface Props {
   showCheckbox?: boolean;
@@ -16,7 +15,7 @@ interface Props {
 
 /** A help page that is agreed to. */
 const Rule = ({ name, nav }: { name: string; nav: string }) => (
-  <Text role="link" style={styles.link} onPress={() => Navigator.to(ROUTES.ROUTES_HELP_CENTER, { nav })}>
+  <Text role="link" style={styles.link} onPress={() => Navigator.to('ROUTES_HELP_CENTER', { nav })}>
     {name}
   </Text>
 );

@@ -60,7 +60,7 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
         {onSelect && (
           <CheckBox
             checked={selected}
-            aria-label={`选择${title}`}
+            aria-label={`选择${title || ''}`}
             hitSlop={{ top: 34, bottom: 34, left: 8, right: 8 }}
             onChange={onSelect}
           />
@@ -72,7 +72,7 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
               <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
                 {title}
               </Text>
-              {Boolean(color || size) && <Text style={styles.sku}>{`${color}、${size}`}</Text>}
+              {Boolean(color || size) && <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>}
             </View>
             <View style={styles.numbers}>
               <Text style={styles.price}>{`¥${toYuan(price)}`}</Text>

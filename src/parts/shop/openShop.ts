@@ -1,5 +1,4 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { ParamsOf } from '../../framework/navigation/ScreenParams';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 
@@ -16,5 +15,5 @@ export const knownStall = (id: number | string | undefined): KnownStall | undefi
 /** Opens a stall's page, which begins with what is known of the stall here. */
 export const openShop = (stall: KnownStall, params: ParamsOf<'ROUTES_SHOP_DETAIL'>): void => {
   known.set(String(params.id), stall);
-  Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, params);
+  Navigator.to('ROUTES_SHOP_DETAIL', params);
 };

@@ -4,11 +4,10 @@ import { ImageExtra } from '../../components/image/ImageExtra';
 import * as Theme from '../../components/theme/Theme';
 import { channelMap } from '../../framework/config/enums/shareLog';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { accountOf, isOffShelf, timeOf, type TakenGoods } from './recordTexts';
 
 const openGoods = ({ goodsID: id, itemPic: itemImg }: TakenGoods): void =>
-  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id, itemImg });
+  Navigator.to('ROUTES_ITEM_DETAIL', { id, itemImg });
 
 interface Props {
   item: TakenGoods;

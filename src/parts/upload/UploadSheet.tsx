@@ -5,7 +5,6 @@ import * as Theme from '../../components/theme/Theme';
 import type { SharedGoods } from '../../framework/api/records/sharedGoods';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { getUploadPlatforms } from './getUploadPlatforms';
@@ -66,7 +65,7 @@ export const UploadSheet = ({ uploadUrls, goods, close }: Props) => {
           }}
           onSettings={() => {
             close();
-            Navigator.to(ROUTES.ROUTES_USER_UPLOAD_SETTING);
+            Navigator.to('ROUTES_USER_UPLOAD_SETTING');
           }}
           onMore={() => {
             close();

@@ -1,7 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { getUploadLink } from './getUploadLink';
 import { chosenTool, type UploadPlatformSetting } from './UploadPlatformSetting';
@@ -21,7 +20,7 @@ export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLea
     await Navigator.checkTransition();
     onLeave();
     const uploadTool = setting && chosenTool(setting)?.name;
-    Navigator.to(ROUTES.ROUTES_ONEKEY_WEBVIEW, { url, title: entry.title, uploadTool });
+    Navigator.to('ROUTES_ONEKEY_WEBVIEW', { url, title: entry.title, uploadTool });
   } catch (error) {
     toastFailure(error, '上传工具打开失败');
   }

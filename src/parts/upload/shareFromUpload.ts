@@ -1,7 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { GoodsShareKind, SharedGoods } from '../../framework/api/records/sharedGoods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { loadForSharing } from '../share/goods/loadForSharing';
 
 export type UploadSocial = Extract<GoodsShareKind, `upload_${string}`>;
@@ -12,5 +11,5 @@ export const shareFromUpload = async (goods: SharedGoods, type: UploadSocial): P
   const goodsInfo = await loadForSharing(goods, { withSku: true });
   Toast.hide();
   await Navigator.checkTransition();
-  Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo, type });
+  Navigator.to('ROUTES_ITEM_SHARE_MULTI', { goodsInfo, type });
 };

@@ -16,7 +16,8 @@ const options = { mediaTypes: ['images' as const], base64: true, quality: 0.8 };
 
 const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
   (assets ?? []).map(({ uri, base64, mimeType = 'image/jpeg', fileSize, width, height }) => {
-    if (!base64) throw new Error('The picture could not be read');
+    // A browser goes by the name: behind it may be any file.
+    if (!base64 || !width || !height) throw new Error('The picture could not be read');
     return { uri, base64, mimeType, size: fileSize ?? Math.floor(base64.length * 0.75), width, height };
   });
 

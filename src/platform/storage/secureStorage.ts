@@ -7,7 +7,7 @@ interface Keychain {
 }
 
 /** The keychain takes letters, digits, ".", "-" and "_" in its names; other characters go by their number. */
-export const keychainName = (key: string): string =>
+const keychainName = (key: string): string =>
   key.replace(/[^\w-]/g, (character) => `.${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 const markOf = (key: string): string => `secured:${key}`;
@@ -34,7 +34,12 @@ export const createSecureStorage = (keychain: Keychain, plain: KeyValueStorage):
     get,
     set,
     remove,
-    getMany: (keys) => Promise.all(keys.map(get)),
+    getMany: async (keys) => {
+      const marks = await plain.getMany(keys.map(markOf));
+      return Promise.all(
+        keys.map(async (key, place) => (marks[place] ? keychain.getItemAsync(keychainName(key)) : null)),
+      );
+    },
     setMany: async (values) => {
       await Promise.all(Object.entries(values).map(([key, value]) => set(key, value)));
     },

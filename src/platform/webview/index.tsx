@@ -9,6 +9,7 @@ export type * from './types';
 export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...heard }: WebPageProps) => {
   const view = useRef<WebView>(null);
   const asked = useRef('');
+  const speakers = useRef<readonly string[]>([]);
   const refusal = useRef<number>(undefined);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -17,7 +18,9 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...hea
 
   const isTakenOver = (address: string): boolean => {
     asked.current = address;
-    return heard.takesOver?.(address) ?? false;
+    const isTaken = heard.takesOver?.(address, speakers.current) ?? false;
+    if (!isTaken) speakers.current = [...speakers.current, address];
+    return isTaken;
   };
 
   const mayLoad = ({ url: address, isTopFrame }: ShouldStartLoadRequest): boolean =>
@@ -31,7 +34,8 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...hea
   };
 
   /** The server's page about an error of its own loads as well as any other. */
-  const settle = (): void => {
+  const settle = (address: string): void => {
+    speakers.current = [address];
     if (refusal.current) heard.onFail?.(refusal.current);
     else heard.onShown?.();
     refusal.current = undefined;
@@ -54,7 +58,7 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...hea
       onShouldStartLoadWithRequest={mayLoad}
       onNavigationStateChange={follow}
       onLoadProgress={({ nativeEvent }) => heard.onProgress?.(nativeEvent.progress)}
-      onLoad={settle}
+      onLoad={({ nativeEvent }) => settle(nativeEvent.url)}
       onError={() => heard.onFail?.()}
       onHttpError={({ nativeEvent }) => void (refusal.current = nativeEvent.statusCode)}
       renderError={() => <View />}

@@ -46,7 +46,7 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPa
     if (!page || source !== page) return;
     if (typeof data === 'string') return onMessage?.(data, origin);
     const next = String(data?.url);
-    if (data?.frame === 'go' && isWebAddress(next) && !heard.takesOver?.(next)) show([...pages, next]);
+    if (data?.frame === 'go' && isWebAddress(next) && !heard.takesOver?.(next, [origin])) show([...pages, next]);
     if (data?.frame === 'ready') {
       isReady.current = true;
       if (script) page.postMessage({ script }, origin);
@@ -59,7 +59,7 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPa
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  const askFirst = useEffectEvent(() => heard.takesOver?.(url));
+  const askFirst = useEffectEvent(() => heard.takesOver?.(url, []));
   useEffect(() => void askFirst(), []);
 
   /** A frame loads the browser's error page just as well. */

@@ -26,8 +26,11 @@ export interface WebPageProps {
   onFail?: (status?: number) => void;
   /** Another page is shown, or the same one has told its title. */
   onMove?: (page: ShownPage) => void;
-  /** Asked for every address that the frame is about to show: true keeps the page where it is. */
-  takesOver?: (url: string) => boolean;
+  /**
+   * Asked for every address that the frame is about to show: true keeps the page where it is. `from` are all pages that
+   * may want to go there: while one is on its way, that is also the one before. Of the very first there are none.
+   */
+  takesOver?: (url: string, from: readonly string[]) => boolean;
   /** Runs in each page after it has loaded. It talks to the app with `window.ReactNativeWebView.postMessage(text)`. */
   script?: string;
   /** `from` is the address or the origin of the page that speaks. */

@@ -7,7 +7,6 @@ import { ImageExtra } from '../../components/image/ImageExtra';
 import * as Theme from '../../components/theme/Theme';
 import icon_video_entry from '../../components/vosk-img/icon_video_entry.png';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { HomeTab } from '../../utils/home/pageCtrl';
 import { tabList } from './homeTabs';
 import { siteAttribute, UEventClickNav } from './UEventClickNav';
@@ -20,12 +19,12 @@ interface Props {
 }
 
 const openVideos = async (): Promise<void> => {
-  Navigator.to(ROUTES.ROUTES_VIDEO_MAIN_SCREEN);
+  Navigator.to('ROUTES_VIDEO_MAIN_SCREEN');
   await Navigator.checkTransition();
   await UEventClickNav('click_video', siteAttribute());
 };
 
-const openSearch = (): void => Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { type: 'goods' });
+const openSearch = (): void => Navigator.to('ROUTES_SEARCH_ENTRY', { type: 'goods' });
 
 interface ItemProps {
   name: string;

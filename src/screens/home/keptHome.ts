@@ -18,6 +18,13 @@ export const turnKeptHomeTo = (zdid: number): void => {
   Store.update(KEPT, { zdid });
 };
 
+/** The categories of this run are the kept ones. */
+export const forgetKeptHome = (zdid: number): void => {
+  Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
+  Store.update(KEPT, { zdid });
+  Store.update(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), undefined);
+};
+
 export const readKeptHome = <Name extends Part>(zdid: number, name: Name): Kept[Name] =>
   isKeptOf(zdid) ? (Store.get(below(KEPT, name)) as Kept[Name]) : undefined;
 

@@ -11,7 +11,6 @@ import * as Theme from '../../components/theme/Theme';
 import type { GoodsDetail } from '../../framework/api/records/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { shareGoods } from '../../parts/share/goods/shareGoods';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { toggleFollow } from '../../parts/goods/card/cardActions';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { copyText } from '../../utils/common/copyText';
@@ -68,7 +67,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
 
   private findSame = (): void => {
     const { itemImg: img_url = '', itemId: gid = '' } = this.navigationParams;
-    Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { img_url, type: 'all', gid });
+    Navigator.to('ROUTES_SEARCH_STU_RESULT', { img_url, type: 'all', gid });
   };
 
   private share = async (): Promise<void> => {
@@ -78,7 +77,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
 
   private openLatest = (): void => {
     const { itemId = '', itemTitle, itemPrice, itemImg, itemNo } = this.navigationParams;
-    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: itemId, itemTitle, itemPrice, itemImg, itemNo });
+    Navigator.to('ROUTES_ITEM_DETAIL', { id: itemId, itemTitle, itemPrice, itemImg, itemNo });
   };
 
   private renderGoods() {

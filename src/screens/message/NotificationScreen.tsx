@@ -10,6 +10,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { LongList } from '../../parts/list/LongList';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { changeChat } from '../../utils/im/chatCaptions';
+import { renewChatLogin } from '../../utils/im/chatLogin';
 import { deleteConversation } from '../../utils/im/conversations';
 import { updateCustomerServiceUrls } from '../../utils/message/customerService';
 import { fetchMsgCaption } from '../../utils/message/fetchMsgCaption';
@@ -61,6 +62,8 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
 
   private refresh = async (): Promise<void> => {
     if (this.state.refreshing) return;
+    // The chats come by themselves once it has gone well.
+    void renewChatLogin();
     await this.setStateSafelySync({ refreshing: true });
     try {
       await Promise.all([fetchMsgCaption(), updateCustomerServiceUrls()]);

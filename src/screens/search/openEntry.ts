@@ -1,5 +1,4 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { SearchKind } from './entry/searchKinds';
 
 export const routeBelow = (): string | undefined => {
@@ -9,6 +8,6 @@ export const routeBelow = (): string | undefined => {
 
 /** From results back to the field where their keyword was typed: it still says the same, unless it is to be empty. */
 export const openEntry = (type: SearchKind, keyword = ''): void => {
-  if (keyword !== '' && routeBelow() === ROUTES.ROUTES_SEARCH_ENTRY) Navigator.back();
-  else Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { type, keyword });
+  if (keyword !== '' && routeBelow() === 'ROUTES_SEARCH_ENTRY') Navigator.back();
+  else Navigator.to('ROUTES_SEARCH_ENTRY', { type, keyword });
 };

@@ -11,7 +11,6 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsShareKind } from '../../framework/api/records/sharedGoods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { deliver, tellOutcome } from '../../parts/share/deliver';
 import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { shareText } from '../../parts/share/goods/shareText';
@@ -113,7 +112,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   };
 
   private choosePictures = (): void =>
-    Navigator.to(ROUTES.ROUTES_ITEM_SHARE_IMGS_SELECT, {
+    Navigator.to('ROUTES_ITEM_SHARE_IMGS_SELECT', {
       goodsInfo: this.goods,
       chosen: this.state.pictures,
       onSave: (pictures) => this.setStateSafely({ pictures, missing: [] }),

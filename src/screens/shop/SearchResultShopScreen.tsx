@@ -2,7 +2,6 @@ import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeSta
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import type { StallGoodsScope } from '../../parts/shop/goods/StallGoods';
 import { ShopGoodsList } from './home/ShopGoodsList';
@@ -19,11 +18,11 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
   /** Back to the field where the keyword was typed, or on to it from a category. */
   private typeAgain = (change?: { keyword: string }): void => {
     const { routes = [], index = 0 } = Navigator.getNavigationState();
-    if (routes[index - 1]?.name === ROUTES.ROUTES_SHOP_GOODS_SEARCH)
-      return Navigator.back(ROUTES.ROUTES_SHOP_GOODS_SEARCH, change);
+    if (routes[index - 1]?.name === 'ROUTES_SHOP_GOODS_SEARCH')
+      return Navigator.back('ROUTES_SHOP_GOODS_SEARCH', change);
     const { id = '', ...search } = this.navigationParams;
-    const backTo = ROUTES.ROUTES_SHOP_DETAIL;
-    return Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { ...search, id, backTo, ...change });
+    const backTo = 'ROUTES_SHOP_DETAIL';
+    return Navigator.to('ROUTES_SHOP_GOODS_SEARCH', { ...search, id, backTo, ...change });
   };
 
   override render() {

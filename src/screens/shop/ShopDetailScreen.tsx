@@ -8,7 +8,6 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { EShopContentTab } from '../../framework/config/enums/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { Place } from '../../parts/guidance/CoachMark';
@@ -111,14 +110,14 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   private toSearch = (): void => {
     const { id, channel } = this.params;
-    Navigator.to(ROUTES.ROUTES_SHOP_GOODS_SEARCH, { id, channel });
+    Navigator.to('ROUTES_SHOP_GOODS_SEARCH', { id, channel });
   };
 
   private onContentTabPress = (tab: EShopContentTab): unknown => {
     const { factoryId } = this.state;
     if (tab === CUSTOMER) return this.contact();
     if (tab !== STRENGTH_FACTORY) return this.setStateSafely({ contentTab: tab });
-    return factoryId && Navigator.to(ROUTES.ROUTES_FACTORY_DETAIL, { id: factoryId });
+    return factoryId && Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId });
   };
 
   /** Points at the share button, once it stands where it stays. */

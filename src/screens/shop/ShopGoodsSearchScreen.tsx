@@ -4,7 +4,6 @@ import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { loadHotWords } from '../../parts/search/loadHotWords';
 import { noteKeyword } from '../../parts/search/searchHistory';
@@ -66,7 +65,7 @@ export default class ShopGoodsSearchScreen extends SafeStateScreen<ScreenProps<'
     if (keyword !== this.state.keyword) this.type(keyword);
     noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
     const { id = '', channel, cid, isVoskCategory } = this.navigationParams;
-    Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, cid, isVoskCategory, keyword });
+    Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, cid, isVoskCategory, keyword });
   };
 
   private leave = (): void => Navigator.back(this.navigationParams.backTo);

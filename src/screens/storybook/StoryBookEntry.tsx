@@ -3,14 +3,13 @@ import { Animated, PanResponder, Text } from 'react-native';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 
 const NAME = 'storybook';
 /** A finger that moves less than this has tapped. */
 const TAP = 6;
 
 const open = async (): Promise<void> => {
-  Navigator.to(ROUTES.ROUTES_STORYBOOK);
+  Navigator.to('ROUTES_STORYBOOK');
   await Navigator.checkTransition();
   TopView.remove(NAME);
 };

@@ -8,7 +8,6 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { Site } from '../../framework/api/records/site';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { openSidePanel } from '../../filters/bar/openSidePanel';
@@ -54,7 +53,7 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
   private search = (): void => {
     const { zdid, days } = this.state.query;
     const window = days.month ? {} : { start: days.start, end: days.end };
-    Navigator.to(ROUTES.ROUTES_USER_UPLOAD_SEARCH, { zdid, ...window });
+    Navigator.to('ROUTES_USER_UPLOAD_SEARCH', { zdid, ...window });
   };
 
   override render() {

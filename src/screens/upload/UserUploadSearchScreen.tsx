@@ -6,7 +6,6 @@ import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { KeywordTags } from '../../parts/search/KeywordTags';
@@ -51,7 +50,7 @@ export default class UserUploadSearchScreen extends SafeStateScreen<ScreenProps<
     const { zdid, start, end } = this.navigationParams;
     // Whoever types fast is done before the screen has slid in.
     await Navigator.checkTransition();
-    Navigator.to(ROUTES.ROUTES_USER_UPLOAD_RESULT, { keyword, zdid, start, end });
+    Navigator.to('ROUTES_USER_UPLOAD_RESULT', { keyword, zdid, start, end });
   };
 
   private submit = (): void => {

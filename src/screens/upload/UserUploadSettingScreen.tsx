@@ -12,7 +12,6 @@ import { getAppConfig } from '../../framework/config/appConfig';
 import { channelMap } from '../../framework/config/enums/shareLog';
 import { EDistribType, EJumpTo, EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { getSuperBossLink } from '../../parts/upload/partnerLinks';
@@ -120,7 +119,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     try {
       const toPlatform = getSuperBossPlatformByChannel(channel);
       const url = await getSuperBossLink({ jumpTo, toPlatform, distribType: upload_type ?? EDistribType.EDIT });
-      if (route === ROUTES.ROUTES_ONEKEY_WEBVIEW) Navigator.to(route, { url, uploadTool: EUploadTool.CJDZ });
+      if (route === 'ROUTES_ONEKEY_WEBVIEW') Navigator.to(route, { url, uploadTool: EUploadTool.CJDZ });
       else Navigator.to(route, { url });
     } catch (error) {
       toastFailure(error, '页面打开失败');
@@ -153,13 +152,13 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
               {...row}
               title="模板设置"
               extraInfo="修改模板"
-              onPress={() => this.openPartner(ROUTES.ROUTES_ONEKEY_WEBVIEW, EJumpTo.PHSETTINGS)}
+              onPress={() => this.openPartner('ROUTES_ONEKEY_WEBVIEW', EJumpTo.PHSETTINGS)}
             />
             <SettingListItem
               {...row}
               title="上传记录"
               extraInfo="查看"
-              onPress={() => this.openPartner(ROUTES.ROUTES_PUHUO_LOGS_WEBVIEW, EJumpTo.LOGS)}
+              onPress={() => this.openPartner('ROUTES_PUHUO_LOGS_WEBVIEW', EJumpTo.LOGS)}
             />
           </>
         )}

@@ -13,7 +13,6 @@ import { TabRow } from '../../components/tabs/TabRow';
 import { TabSet } from '../../components/tabs/TabSet';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { Folding, FoldingBar } from './follows/FoldingBar';
@@ -74,9 +73,9 @@ export default class MyFollowScreen extends SafeStateScreen<NavigationScreenProp
   private toSearchPage = (): void => {
     const { tabIndex } = this.state;
     const search = searches[tabIndex] ?? searches[0];
-    Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, {
+    Navigator.to('ROUTES_SEARCH_ENTRY', {
       type: search.type,
-      toRouteName: ROUTES.ROUTES_USER_FOLLOW_SEARCH_RESULT,
+      toRouteName: 'ROUTES_USER_FOLLOW_SEARCH_RESULT',
       hideTabSelector: true,
       hideHotSearch: true,
       historyStateKey: search.history,

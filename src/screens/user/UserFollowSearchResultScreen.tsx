@@ -3,7 +3,6 @@ import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeSta
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { FollowFactoryList } from './follows/FollowFactoryList';
 import { FollowGoodsList } from './follows/goods/FollowGoodsList';
 import { FollowShopList } from './follows/stalls/FollowShopList';
@@ -38,7 +37,7 @@ export default class UserFollowSearchResultScreen extends SafeStateScreen<
 
   private clear = async (): Promise<void> => {
     await this.setStateSafelySync({ keyword: '' });
-    Navigator.to(ROUTES.ROUTES_SEARCH_ENTRY, { keyword: '' });
+    Navigator.to('ROUTES_SEARCH_ENTRY', { keyword: '' });
   };
 
   override render() {

@@ -3,7 +3,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillFilterDeprecate, BillItemDeprecate } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -54,7 +53,7 @@ const Bills = ({ filters: { kind = ALL, state = ALL } }: { filters: BillFilters 
       about={bill.order_id ? `订单号:${bill.order_id}` : ''}
       money={bill.how_many}
       note={dayText(dayOf(bill))}
-      onPress={() => Navigator.to(ROUTES.ROUTES_BILL_DETAIL_DEPRECATE, { bill })}
+      onPress={() => Navigator.to('ROUTES_BILL_DETAIL_DEPRECATE', { bill })}
     />
   );
   return <BillPages pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
@@ -89,7 +88,7 @@ export default function BillListDeprecateScreen() {
       ],
     });
   return (
-    <BillFrame title="交易记录" onSwitch={() => Navigator.replace(ROUTES.ROUTES_BILL_LIST)}>
+    <BillFrame title="交易记录" onSwitch={() => Navigator.replace('ROUTES_BILL_LIST')}>
       <BillBar
         kinds={kinds}
         kind={filters.kind}

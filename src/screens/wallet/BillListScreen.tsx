@@ -4,7 +4,6 @@ import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillItem, BillQuery } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { BillNames } from './routes';
 import { checkBillSwitchNoti, onBillSwitchLayout } from '../../parts/guidance/measuredTips';
 import { useListUtils } from '../../parts/list/useListUtils';
@@ -47,7 +46,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
         about={sourceRequestContent || content}
         money={toYuan(money || freezeMoney)}
         note={balance === undefined ? '' : `余额 ${formatPrice(toYuan(balance))}`}
-        onPress={() => Navigator.to(ROUTES.ROUTES_BILL_DETAIL, { bill, ...names })}
+        onPress={() => Navigator.to('ROUTES_BILL_DETAIL', { bill, ...names })}
       />
     );
   };
@@ -81,7 +80,7 @@ export default function BillListScreen() {
     <BillFrame
       title="账单(新)"
       switchRef={onBillSwitchLayout}
-      onSwitch={() => Navigator.replace(ROUTES.ROUTES_BILL_LIST_DEPRECATE)}
+      onSwitch={() => Navigator.replace('ROUTES_BILL_LIST_DEPRECATE')}
     >
       {names ? (
         <>

@@ -12,7 +12,6 @@ import type { PaymentMethod, TradeStart } from '../../framework/api/records/trad
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -87,7 +86,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   private showResult(): void {
     const { tradeId = '', backRoute, backRouteParams, onFinish } = this.navigationParams;
-    Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_RESULT, { tradeId, backRoute, backRouteParams, onFinish });
+    Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, backRoute, backRouteParams, onFinish });
   }
 
   private back = (): void => {
@@ -114,7 +113,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     const { has_pay_password, tel: phone } = Store.get(STATEKEYS.USER_INFO) ?? {};
     if (!has_pay_password) {
       Toast.info('请先设置支付密码');
-      Navigator.to(ROUTES.ROUTES_PAYMENT_PASSWORD_RESET, { phone, firstTime: true });
+      Navigator.to('ROUTES_PAYMENT_PASSWORD_RESET', { phone, firstTime: true });
       return false;
     }
     const password = await askPayPassword();

@@ -8,7 +8,6 @@ import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { CERTIFICATION_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { toastFailure } from '../../utils/common/toastFailure';
@@ -64,13 +63,13 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
     const accounts = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS);
     const rows = [
       { icon: GLYPHS.card, title: '提现', value: accounts?.length ? undefined : '未添加', onPress: openWithdrawal },
-      { icon: GLYPHS.download, title: '充值', onPress: () => Navigator.to(ROUTES.ROUTES_USER_CHARGE) },
-      { icon: GLYPHS.menuRecords, title: '账单', onPress: () => Navigator.to(ROUTES.ROUTES_BILL_LIST) },
+      { icon: GLYPHS.download, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
+      { icon: GLYPHS.menuRecords, title: '账单', onPress: () => Navigator.to('ROUTES_BILL_LIST') },
       {
         icon: GLYPHS.certified,
         title: '实名认证',
         value: certificationText(this.state.certification),
-        onPress: () => Navigator.to(ROUTES.ROUTES_USER_CERTIFICATION_LIST),
+        onPress: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
       },
     ];
     return rows.map((row, place) => <WalletRow key={row.title} isFirst={place === 0} {...row} />);

@@ -5,7 +5,6 @@ import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { toFen } from '../../utils/money/fen';
 import { isValidPrice } from '../../utils/validators/Validators';
@@ -24,7 +23,7 @@ const charge = async (yuan: string): Promise<void> => {
     Toast.hide();
     failureWords = '支付失败';
     if (await payByAlipay(tradeId)) {
-      Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_RESULT, { tradeId, hideTradeInfo: true });
+      Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, hideTradeInfo: true });
     }
   } catch (error) {
     Toast.hide();

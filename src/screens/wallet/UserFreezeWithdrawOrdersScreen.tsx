@@ -10,7 +10,6 @@ import type { PageQuery } from '../../framework/api/records/paging';
 import type { WithdrawOrder } from '../../framework/api/records/wallet';
 import { WITHDRAW_ORDER_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { CallList } from '../../parts/list/CallList';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { getDateTimeStr } from '../../utils/date/format';
@@ -19,7 +18,7 @@ import { toYuan } from '../../utils/money/fen';
 const Row = ({ order }: { order: WithdrawOrder }) => (
   <PressArea
     pressedOpacity={Theme.press.card}
-    onPress={() => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_DETAIL, { info: order })}
+    onPress={() => Navigator.to('ROUTES_USER_WITHDRAW_DETAIL', { info: order })}
     style={styles.row}
   >
     <Image source={icon_withdrawal} style={styles.icon} />

@@ -10,7 +10,6 @@ import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { RequestError } from '../../framework/api/RequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { underLoading } from '../../utils/common/underLoading';
@@ -50,7 +49,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
     if (fault) return Toast.fail(fault);
     await underLoading(async () => {
       const { id: accountId } = await addAccount(this.state);
-      const withdraw = (): void => Navigator.replace(ROUTES.ROUTES_USER_WITHDRAW_DEPOSIT, { accountId });
+      const withdraw = (): void => Navigator.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
       Modal.alert('添加提现账号成功', '', [
         { text: '返回', onPress: () => Navigator.back() },
         { text: '我要提现', onPress: withdraw },

@@ -11,14 +11,13 @@ import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { WithdrawAccount } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { askAgain } from '../../utils/common/askAgain';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { WithdrawAccountRow } from './withdraw/WithdrawAccountRow';
 
-const add = (): void => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNT_EDIT, { type: 'add' });
+const add = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' });
 
 /** Where the buyer's money can go. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
@@ -50,12 +49,12 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
 
   private renderAccount = (account: WithdrawAccount) => {
     const { id: accountId } = account;
-    const remove = (): void => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNT_EDIT, { type: 'delete', accountId });
+    const remove = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'delete', accountId });
     return (
       <SwipeToDelete key={accountId} rowKey={accountId} onDelete={remove}>
         <WithdrawAccountRow
           account={account}
-          onPress={() => Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_DEPOSIT, { accountId })}
+          onPress={() => Navigator.to('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId })}
         />
       </SwipeToDelete>
     );

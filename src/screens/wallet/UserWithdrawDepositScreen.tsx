@@ -9,7 +9,6 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { Fen } from '../../framework/api/records/money';
 import type { WithdrawRule } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { askAgain } from '../../utils/common/askAgain';
@@ -66,7 +65,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
   };
 
   private chooseAccount = (): void => {
-    const route = ROUTES.ROUTES_USER_WITHDRAW_ACCOUNTS;
+    const route = 'ROUTES_USER_WITHDRAW_ACCOUNTS';
     if (Navigator.getNavigationState().routes?.at(-2)?.name === route) Navigator.back();
     else Navigator.replace(route);
   };
@@ -77,7 +76,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
         withdrawingMoney + finishMoney + yuan > needAuthTotalMoney || yuan > needAuthPerMoeny,
       message: ({ needAuthTotalMoney, needAuthPerMoeny }) =>
         `由于您提现金额累计超${needAuthTotalMoney}或单笔超${needAuthPerMoeny}，为了您的资金安全，请先完成个人实名认证才能提现`,
-      openCertification: () => Navigator.to(ROUTES.ROUTES_PERSONAL_CERTIFICATION_ID_CARD),
+      openCertification: () => Navigator.to('ROUTES_PERSONAL_CERTIFICATION_ID_CARD'),
     });
   }
 
@@ -90,7 +89,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
       if (!(await this.isCertifiedEnough(toYuan(fen)))) return;
       const tradeId = await createWithdrawal(fen, this.account.id);
       Toast.hide();
-      Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId });
+      Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId });
     } catch (error) {
       Toast.hide();
       toastFailure(error, '创建提现订单失败');

@@ -3,7 +3,6 @@ import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeSta
 import { Modal } from '../../components/overlay/Modal';
 import { EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { isWebAddress } from '../../platform/webview/isWebAddress';
 import { mayTell } from '../../utils/links/platformSites';
 import { closeBrowser } from './closeBrowser';
@@ -33,7 +32,7 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
     Modal.alert('提示', '操作成功', [
       { text: '继续上货', onPress: () => Navigator.back() },
       this.isCjdz
-        ? { text: '查看上货结果', onPress: () => Navigator.to(ROUTES.ROUTES_PUHUO_LOGS_WEBVIEW, { url: logs }) }
+        ? { text: '查看上货结果', onPress: () => Navigator.to('ROUTES_PUHUO_LOGS_WEBVIEW', { url: logs }) }
         : { text: '确定' },
     ]);
   };

@@ -26,8 +26,6 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
   private canGoBack = false;
   private isDetailPage = false;
   private hasPage = false;
-  /** Where the frame went, or wanted to go, before. */
-  private lastUrl = '';
 
   override componentDidMount(): void {
     void setWebviewEnvTag(buildEnv.env === 'release' ? 'pre' : buildEnv.env);
@@ -46,10 +44,8 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
   };
 
   /** A stranger's page may lead to the platform's, but opens no screen: its links go on within the frame. */
-  private openInApp = (url: string): boolean => {
-    const isHeard = !this.lastUrl || isTavoUrl(this.lastUrl);
-    this.lastUrl = url;
-    if (!isHeard) return false;
+  private openInApp = (url: string, from: readonly string[]): boolean => {
+    if (!from.every(isTavoUrl)) return false;
     this.isDetailPage ||= url.includes('details.html');
     return this.hasPage ? handleWebviewUrl(url, this.isDetailPage) : openInsteadOfBrowser(url);
   };

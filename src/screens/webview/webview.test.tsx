@@ -84,16 +84,24 @@ it('opens what the customer service names only where it is the platform', () => 
   expect(to.mock.calls).toEqual([['ROUTES_SHOP_DETAIL', { id: '5', channel: 1 }]]);
 });
 
-it("lets no stranger's page open a screen, though a link or a redirect of it leads to the platform", () => {
+it("lets no stranger's page open a screen, though a link or a redirect of it leads to the platform", async () => {
   const { to } = spy();
   const go = (url: string, from: string): void => {
     const { container } = render(<VoskWebviewScreen route={route({ url: from })} />);
     const source = container.querySelector('iframe')?.contentWindow;
     const origin = new URL(from).origin;
     act(() => void window.dispatchEvent(new MessageEvent('message', { data: { frame: 'ready' }, origin, source })));
-    act(() => void window.dispatchEvent(new MessageEvent('message', { data: { frame: 'go', url }, origin, source })));
+    const follow = (): unknown =>
+      window.dispatchEvent(new MessageEvent('message', { data: { frame: 'go', url }, origin, source }));
+    // The second one comes before the first has led anywhere.
+    act(() => {
+      follow();
+      follow();
+    });
   };
   go('https://localhost/shop/5', 'https://evil.test/');
+  // Screens wait for the end of a move.
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(to).not.toHaveBeenCalled();
 });
 

@@ -1,6 +1,5 @@
 import type { Advert } from '../../framework/api/records/advert';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { isWebAddress } from '../../platform/webview/isWebAddress';
 import { URL_TYPE } from '../links/linkTypes';
 import { openPage } from '../links/openPage';
@@ -19,16 +18,16 @@ const openLink = (url: string, title?: string): void => {
 export const onAdPress = ({ target_type, goods_id, shop_id, site_id, spm, link, title }: Partial<Advert>): void => {
   switch (String(target_type)) {
     case targetType.user:
-      void Navigator.backToTab(ROUTES.ROUTES_TAB_USER);
+      void Navigator.backToTab('User');
       break;
     case targetType.market:
-      void Navigator.backToTab(ROUTES.ROUTES_TAB_MARKET);
+      void Navigator.backToTab('Market');
       break;
     case targetType.item:
-      if (goods_id) Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: goods_id, spm });
+      if (goods_id) Navigator.to('ROUTES_ITEM_DETAIL', { id: goods_id, spm });
       break;
     case targetType.shop:
-      if (shop_id) Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, zdid: site_id });
+      if (shop_id) Navigator.to('ROUTES_SHOP_DETAIL', { id: shop_id, spm, zdid: site_id });
       break;
     case targetType.link:
       if (link) openLink(link, title);

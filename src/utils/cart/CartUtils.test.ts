@@ -4,7 +4,6 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -86,20 +85,18 @@ it('shows an empty cart as soon as another site is chosen', async () => {
 });
 
 describe('the way to the cart', () => {
-  const { ROUTES_MAIN, ROUTES_CART, ROUTES_ITEM_DETAIL } = ROUTES;
-
   it.each([
-    ['back to the tab', [ROUTES_MAIN, ROUTES_ITEM_DETAIL], 'cart', true],
-    ['back to the screen', [ROUTES_MAIN, ROUTES_CART, ROUTES_ITEM_DETAIL], 'home', true],
-    ['on from another tab', [ROUTES_MAIN, ROUTES_ITEM_DETAIL], 'home', false],
-    ['on from a tab itself', [ROUTES_MAIN], 'cart', false],
+    ['back to the tab', ['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL'], 'cart', true],
+    ['back to the screen', ['ROUTES_MAIN', 'ROUTES_CART', 'ROUTES_ITEM_DETAIL'], 'home', true],
+    ['on from another tab', ['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL'], 'home', false],
+    ['on from a tab itself', ['ROUTES_MAIN'], 'cart', false],
   ] as const)('leads %s', async (_way, names, tab, isBack) => {
     Store.update(STATEKEYS.NAV_ACTIVATED, tab);
     vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes: names.map((name) => ({ name, key: name })) });
     const back = vi.spyOn(Navigator, 'back').mockReturnValue();
     const to = vi.spyOn(Navigator, 'to').mockReturnValue();
     await CartUtils.goToCartPage();
-    expect([back.mock.calls.length, to.mock.calls]).toEqual(isBack ? [1, []] : [0, [[ROUTES_CART]]]);
+    expect([back.mock.calls.length, to.mock.calls]).toEqual(isBack ? [1, []] : [0, [['ROUTES_CART']]]);
   });
 });
 

@@ -1,13 +1,12 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { goNextWithAuthed } from '../user/goNextWithAuthed';
 
 const isCartBelow = (): boolean => {
   const below = Navigator.getNavigationState().routes?.at(-2)?.name;
-  if (below === ROUTES.ROUTES_MAIN) return Store.get(STATEKEYS.NAV_ACTIVATED) === 'cart';
-  return below === ROUTES.ROUTES_CART;
+  if (below === 'ROUTES_MAIN') return Store.get(STATEKEYS.NAV_ACTIVATED) === 'cart';
+  return below === 'ROUTES_CART';
 };
 
 /** Opens the cart, or goes back to it when this screen was opened from there. */
@@ -16,7 +15,7 @@ export const goToCartPage = async (): Promise<void> => {
   try {
     await goNextWithAuthed();
     await Navigator.checkTransition();
-    Navigator.to(ROUTES.ROUTES_CART);
+    Navigator.to('ROUTES_CART');
   } catch (error) {
     console.log('进货车未打开', error);
   }

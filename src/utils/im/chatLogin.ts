@@ -6,7 +6,7 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import type { ChatInstance } from '../../platform/chat/types';
 import { forThisUser } from '../user/forThisUser';
 import { getAccount } from './chatAccounts';
-import { getChatManager, type ChatLoginResult } from './chatConnection';
+import { checkIMIsReady, getChatManager, isTakenElsewhere, type ChatLoginResult } from './chatConnection';
 
 const currentUser = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
@@ -41,4 +41,9 @@ export const chatLogin = async ({ showErr = false } = {}): Promise<ChatLoginResu
   const result = await login;
   if (showErr && !result.isOk && currentUser()) Toast.info(result.msg);
   return result;
+};
+
+/** Signs in where that has failed or ended. Another phone that has taken the chats keeps them. */
+export const renewChatLogin = async (): Promise<void> => {
+  if (!(await checkIMIsReady()) && !isTakenElsewhere()) await chatLogin({ showErr: true });
 };

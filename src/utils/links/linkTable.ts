@@ -1,4 +1,3 @@
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { formatStrToJson } from '../common/formatStrToJson';
 import { URL_TYPE, type LinkEntry, type UrlParseResult, type UrlType } from './linkTypes';
@@ -14,7 +13,7 @@ const pattern = (text: string): RegExp =>
 
 const sameStyle: LinkEntry['lead'] = (value) => {
   const { img_url, gid } = formatStrToJson<{ img_url: string; gid: string }>(String(value));
-  if (img_url && gid) return [ROUTES.ROUTES_SEARCH_STU_RESULT, { type: 'all', img_url, gid }];
+  if (img_url && gid) return ['ROUTES_SEARCH_STU_RESULT', { type: 'all', img_url, gid }];
   return img_url ? '未识别宝贝ID' : '宝贝缺少主图';
 };
 
@@ -26,7 +25,7 @@ export const linkTable: readonly LinkEntry[] = [
     read: query,
     lead: (value) => {
       const { keyword = '', sort = '' } = formatStrToJson<{ keyword: string; sort: string }>(String(value));
-      return [ROUTES.ROUTES_SEARCH_RESULT, { type: 'goods', keyword, sort }];
+      return ['ROUTES_SEARCH_RESULT', { type: 'goods', keyword, sort }];
     },
   },
   { type: URL_TYPE.SAME, pattern: pattern('<sep>search<sep>stu'), read: query, lead: sameStyle },
@@ -34,74 +33,74 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.KIDSWEAR,
     pattern: pattern('<sep>(kidswear|kiswear)'),
     read: match,
-    lead: () => [ROUTES.ROUTES_SEARCH_KIDSWEAR],
+    lead: () => ['ROUTES_SEARCH_KIDSWEAR'],
   },
   {
     type: URL_TYPE.FREESHIPPING,
     pattern: pattern('<sep>(freeShippingSpecial)'),
     read: match,
-    lead: () => [ROUTES.ROUTES_SEARCH_FREE_SHIPPING],
+    lead: () => ['ROUTES_SEARCH_FREE_SHIPPING'],
   },
   {
     type: URL_TYPE.HOMEWARE,
     pattern: pattern('<sep>(homewear)'),
     read: match,
-    lead: () => [ROUTES.ROUTES_SEARCH_HOMEWARE],
+    lead: () => ['ROUTES_SEARCH_HOMEWARE'],
   },
   {
     type: URL_TYPE.SIGNUP,
     pattern: /#signup/i,
     read: match,
-    lead: () => [ROUTES.ROUTES_USER_LOGIN, { title: '请先登录' }],
+    lead: () => ['ROUTES_USER_LOGIN', { title: '请先登录' }],
   },
   { type: URL_TYPE.DISCOVER, pattern: pattern('<sep>discover'), read: match },
   {
     type: URL_TYPE.FACTORYDETAIL,
     pattern: pattern('<sep>(gongchang)<sep>(detail<q>id<eq>)?(\\d+)'),
     read: match,
-    lead: (groups) => [ROUTES.ROUTES_FACTORY_DETAIL, { id: groups[7] ?? '' }],
+    lead: (groups) => ['ROUTES_FACTORY_DETAIL', { id: groups[7] ?? '' }],
   },
   {
     type: URL_TYPE.FACTORYLIST,
     pattern: pattern('<sep>(gongchang)(<sep>?$|<sep>list)'),
     read: match,
-    lead: () => [ROUTES.ROUTES_FACTORY_LIST],
+    lead: () => ['ROUTES_FACTORY_LIST'],
   },
   {
     type: URL_TYPE.FLAGSHIP,
     pattern: pattern('<sep>(qijian|flagshop)(<sep>?$|<q>)'),
     read: match,
-    lead: () => [ROUTES.ROUTES_SHOP_FLAGSHIP],
+    lead: () => ['ROUTES_SHOP_FLAGSHIP'],
   },
   {
     type: URL_TYPE.RANKLIST,
     pattern: pattern('(ranklist)(<q>cate_type<eq>?(\\d+))?'),
     read: match,
-    lead: (groups) => [ROUTES.ROUTES_SHOP_RANK_LIST, { rankID: groups[5] }],
+    lead: (groups) => ['ROUTES_SHOP_RANK_LIST', { rankID: groups[5] }],
   },
   {
     type: URL_TYPE.SHOP,
     pattern: /(shop|shop_id|card)(\/|=)?(\d+)/i,
     read: id,
-    lead: (shopID, channel) => [ROUTES.ROUTES_SHOP_DETAIL, { id: String(shopID), channel }],
+    lead: (shopID, channel) => ['ROUTES_SHOP_DETAIL', { id: String(shopID), channel }],
   },
   {
     type: URL_TYPE.ITEM,
     pattern: /(gid_unique|gid)(\/|=)?/i,
     read: id,
-    lead: (gid, channel) => [ROUTES.ROUTES_ITEM_DETAIL, { id: String(gid), channel }],
+    lead: (gid, channel) => ['ROUTES_ITEM_DETAIL', { id: String(gid), channel }],
   },
   {
     type: URL_TYPE.ITEMNEW,
     pattern: pattern('<sep>(item)<sep>(\\d+)'),
     read: match,
-    lead: (groups, channel) => [ROUTES.ROUTES_ITEM_DETAIL, { id: groups[4] ?? '', channel }],
+    lead: (groups, channel) => ['ROUTES_ITEM_DETAIL', { id: groups[4] ?? '', channel }],
   },
   {
     type: URL_TYPE.DOMAIN,
     pattern: /^https?:/i,
     read: whole,
-    lead: (url) => (isForOutside(String(url)) ? undefined : [ROUTES.ROUTES_VOSK_WEBVIEW, { url: String(url) }]),
+    lead: (url) => (isForOutside(String(url)) ? undefined : ['ROUTES_VOSK_WEBVIEW', { url: String(url) }]),
   },
 ];
 

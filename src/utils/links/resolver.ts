@@ -1,6 +1,5 @@
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
@@ -17,7 +16,7 @@ const replacing: readonly UrlType[] = [
 ];
 
 const openNewGoods = async (): Promise<void> => {
-  await Navigator.backToTab(ROUTES.ROUTES_TAB_HOME);
+  await Navigator.backToTab('Home');
   await Navigator.checkTransition();
   pageCtrl.changeTab('new_good');
 };

@@ -1,7 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { CustomerServiceUrls } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
@@ -32,7 +31,7 @@ export const openCustomerService = async (): Promise<void> => {
     if (!getCustomerServiceUrls().url) await updateCustomerServiceUrls();
     const { url } = getCustomerServiceUrls();
     if (!url) throw new Error('获取客服链接失败');
-    Navigator.to(ROUTES.ROUTES_CHAT_WEBVIEW, { url });
+    Navigator.to('ROUTES_CHAT_WEBVIEW', { url });
   } catch (error) {
     toastFailure(error, '获取客服链接失败');
   }

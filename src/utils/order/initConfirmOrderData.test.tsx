@@ -6,7 +6,6 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { initConfirmOrderData } from './initConfirmOrderData';
 
 const sandbox = startSandbox();
@@ -39,7 +38,7 @@ const goods = (count: number, given: Partial<ConfirmGoods> = {}, ...markets: num
 /** How many lines each order confirmation was opened with. */
 const openedWith = (): number[] =>
   opened.map(([route, params]) => {
-    expect(route).toBe(ROUTES.ROUTES_ORDER_CONFIRM);
+    expect(route).toBe('ROUTES_ORDER_CONFIRM');
     return (params as { goods: ConfirmGoods[] }).goods.length;
   });
 const see = (words: RegExp) => screen.findByText(words);

@@ -4,7 +4,6 @@ import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
@@ -74,7 +73,7 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
     );
   if (!(await isStillWanted(goods))) return undefined;
   Toast.hide();
-  return Navigator.to(ROUTES.ROUTES_ORDER_CONFIRM, { goods });
+  return Navigator.to('ROUTES_ORDER_CONFIRM', { goods });
 };
 
 /** The one way into order confirmation, with the given goods or with what is ticked in the cart. */

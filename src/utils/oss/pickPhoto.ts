@@ -1,3 +1,4 @@
+import { Toast } from '../../components/overlay/Toast';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
 import { applyForAlbum, applyForCamera } from '../permissions/applyForPermission';
 
@@ -13,9 +14,9 @@ export const pickPhoto = async (source: PhotoSource): Promise<PickedPicture | un
   const { mayUse, pick } = ways[source];
   try {
     return (await mayUse()) ? await pick() : undefined;
-  } catch {
-    // Cameras and albums tell the user themselves.
-    console.log('未取得照片');
+  } catch (error) {
+    console.log('未取得照片', error);
+    Toast.fail('获取图片失败');
     return undefined;
   }
 };

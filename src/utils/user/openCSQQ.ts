@@ -1,6 +1,5 @@
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { openApp } from '../links/openApp';
@@ -12,6 +11,6 @@ export const openQQConnection = (url: string): Promise<void> => openApp({ name: 
 export const openCSQQ = (): void => {
   const { url, redirectType } = Store.get(STATEKEYS.DICTIONARY_LINKS)?.cs ?? {};
   if (!url) Toast.info('缺少QQ链接', 1, null, false);
-  else if (redirectType === 'web') Navigator.to(ROUTES.ROUTES_LINK_QQ_WEBVIEW, { url });
+  else if (redirectType === 'web') Navigator.to('ROUTES_LINK_QQ_WEBVIEW', { url });
   else void openQQConnection(url);
 };

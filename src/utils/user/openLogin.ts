@@ -1,11 +1,8 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { Request } from '../../framework/session/Request';
 
-const { ROUTES_USER_LOGIN } = ROUTES;
-
 export const isLoginShown = (): boolean =>
-  Navigator.getNavigationState().routes?.some(({ name }) => name === ROUTES_USER_LOGIN) ?? false;
+  Navigator.getNavigationState().routes?.some(({ name }) => name === 'ROUTES_USER_LOGIN') ?? false;
 
 /**
  * Opens the login unless one is open. A move made while a screen still slides in would be dropped, and whoever waits
@@ -15,7 +12,7 @@ export const openLogin = async (): Promise<void> => {
   while (Navigator.blocked) await Navigator.checkTransition();
   const session = Request.iSession;
   if (!Navigator.stackNavigation.isReady()) session?.onRefreshCancel();
-  else if (!session?.onPending) Navigator.to(ROUTES_USER_LOGIN, { title: '请先登录' });
+  else if (!session?.onPending) Navigator.to('ROUTES_USER_LOGIN', { title: '请先登录' });
 };
 
 /** Waits until the login and all that it opened have left the screen. */

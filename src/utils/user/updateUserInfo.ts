@@ -6,6 +6,12 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { checkLogin } from './checkLogin';
 import { forThisUser } from './forThisUser';
 
+/** The phone that the signed-in user has now. The next login begins with it: the one before may be somebody else's. */
+export const keepPhone = (tel: string): void => {
+  Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), tel });
+  Store.update(STATEKEYS.LOGIN_ACCOUNT, { ...Store.get(STATEKEYS.LOGIN_ACCOUNT), tel });
+};
+
 /** Loads the signed-in user's record again. Never fails; without an answer the record stays as it was. */
 export const updateUserInfo = async (): Promise<void> => {
   if (!(await checkLogin())) return;
@@ -15,6 +21,7 @@ export const updateUserInfo = async (): Promise<void> => {
     const authentication = await forThisUser(ApiClient.user.getAuthentication());
     const identity_auth = authentication.data ?? {};
     Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...info.data, identity_auth });
+    if (info.data.tel) keepPhone(info.data.tel);
   } catch (error) {
     console.log('用户信息刷新失败', error);
   }

@@ -1,5 +1,4 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { ROUTES } from '../../framework/navigation/routeNames';
 import { deviceInfo } from '../../platform/device';
 
 const OLDEST_GOOD_ANDROID = 6;
@@ -12,4 +11,4 @@ export const SHOULD_CHECK_VIDEO_COMPATIBLE = isOldAndroid(deviceInfo.os, deviceI
 
 /** Plays a video in a web view. */
 export const playCompatible = (url: string, poster?: string): void =>
-  Navigator.to(ROUTES.ROUTES_VIDEO_PLAYER_WEBVIEW, { url, poster });
+  Navigator.to('ROUTES_VIDEO_PLAYER_WEBVIEW', { url, poster });

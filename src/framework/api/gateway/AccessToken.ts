@@ -1,4 +1,4 @@
-interface AccessTokenInfo {
+export interface AccessTokenInfo {
   token?: string;
   /** From here on the token is dead. Both times are this phone's, in milliseconds. */
   expire: number;
@@ -26,7 +26,15 @@ export class AccessToken {
   private accessTokenInfo = NONE;
   private accessTokenRequestTask?: Promise<AccessTokenInfo>;
 
-  constructor(private readonly requestAccessToken: () => Promise<IssuedToken | undefined>) {}
+  constructor(
+    private readonly requestAccessToken: () => Promise<IssuedToken | undefined>,
+    private readonly onIssued: (info: AccessTokenInfo) => void,
+  ) {}
+
+  /** Takes over the token of an earlier start. */
+  restore(info: AccessTokenInfo): void {
+    if (this.accessTokenInfo === NONE) this.accessTokenInfo = info;
+  }
 
   async getAccessToken(): Promise<string> {
     const now = Date.now();
@@ -54,6 +62,7 @@ export class AccessToken {
   private async fetch(): Promise<AccessTokenInfo> {
     const issued = await this.requestAccessToken();
     this.accessTokenInfo = issued ? toInfo(issued) : NONE;
+    if (issued) this.onIssued(this.accessTokenInfo);
     return this.accessTokenInfo;
   }
 }

@@ -4,7 +4,8 @@ import { callApi, paramKeyOf, toCacheConfig } from '../exchange/callApi';
 import type { FetchFunc } from '../exchange/FetchFunc';
 import { RequestError } from '../RequestError';
 import { RESPONSE_CODE } from '../responseCodes';
-import { AccessToken, type IssuedToken } from './AccessToken';
+import { AccessToken, type AccessTokenInfo, type IssuedToken } from './AccessToken';
+import { keepPass, readPass } from './keptPass';
 import { ServerClock, type AdjustInfo } from './ServerClock';
 import { signatureOf } from './signature';
 
@@ -33,13 +34,24 @@ const codeOf = (error: unknown): number | undefined => (error instanceof Request
 /** Signs calls and sends them. A refused signature or access token is cured here, by one repeat. */
 export class GatewayV5 {
   private readonly clock = new ServerClock(() => this.requestServerTime());
-  private readonly accessToken = new AccessToken(() => this.requestAccessToken());
+  private readonly accessToken = new AccessToken(
+    () => this.requestAccessToken(),
+    (info) => {
+      this.issued = info;
+      void this.keep();
+    },
+  );
+  private issued?: AccessTokenInfo;
+  private readonly restored: Promise<void>;
 
-  constructor(private readonly options: GatewayOptions) {}
+  constructor(private readonly options: GatewayOptions) {
+    this.restored = this.restore();
+  }
 
   async request(req: ApiRequest): Promise<ApiResponse> {
     const { action } = req;
     if (!action) throw new Error('缺少request.action参数。');
+    await this.restored;
     const token = await this.accessToken.getAccessToken();
     const { timestamp, sign, adjustTimeBatchId } = await this.getSignInfo(action);
     const cache = toCacheConfig(req.cache);
@@ -53,11 +65,28 @@ export class GatewayV5 {
       });
     } catch (error) {
       if (codeOf(error) === RESPONSE_ACCESS_TOKEN_INVALID) this.accessToken.tryCleanAccessToken(token);
-      else if (codeOf(error) === RESPONSE_SIGN_INVALID) this.clock.tryCleanAdjustTime(adjustTimeBatchId);
-      else throw error;
+      else if (codeOf(error) === RESPONSE_SIGN_INVALID) {
+        this.clock.tryCleanAdjustTime(adjustTimeBatchId);
+        void this.keep();
+      } else throw error;
       if (req.isAutoRetry === false) throw error;
       return this.request({ ...req, isAutoRetry: false });
     }
+  }
+
+  private async restore(): Promise<void> {
+    const pass = await readPass(this.options.address);
+    if (!pass) return;
+    const { address: _own, offset, ...info } = pass;
+    this.issued ??= info;
+    this.accessToken.restore(info);
+    this.clock.restore(offset);
+  }
+
+  /** For the next start. A clock that can't be measured fails the calls themselves. */
+  private async keep(): Promise<void> {
+    const { time } = await this.clock.getAdjustInfo().catch((): AdjustInfo => ({ batchId: -1 }));
+    if (this.issued && time !== undefined) keepPass({ ...this.issued, address: this.options.address, offset: time });
   }
 
   private async getSignInfo(text: string, clock?: AdjustInfo): Promise<SignInfo> {

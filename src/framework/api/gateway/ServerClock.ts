@@ -17,6 +17,11 @@ export class ServerClock {
     return this.adjustInfo.time !== undefined;
   }
 
+  /** Goes by what was measured at an earlier start. */
+  restore(time: number): void {
+    this.adjustInfo.time ??= time;
+  }
+
   async getAdjustInfo(): Promise<AdjustInfo> {
     return this.adjustInfo.time === undefined ? this.refreshAdjustTime() : this.adjustInfo;
   }

@@ -5,7 +5,7 @@ import { apiMap } from '../../api/apiMap';
 import type { Site } from '../../api/records/site';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { readKeptStart } from './keptStart';
+import { readKeptConfig } from './keptStart';
 import { MainScreen } from './MainScreen';
 
 const sandbox = startSandbox();
@@ -15,16 +15,17 @@ const start = async () => {
   sandbox.answer(apiMap.promote.getAdverts, () => ({ items: [] }));
   // Only the questions and what is kept of them: the tabs aren't drawn.
   await Object.assign(new MainScreen({}), { setStateSafely: () => undefined }).init();
-  return { isOff: Store.get(STATEKEYS.DISABLE_SSL_VERIFY), kept: readKeptStart()?.isSslVerifyOff };
+  return { isOff: Store.get(STATEKEYS.DISABLE_SSL_VERIFY), kept: readKeptConfig() };
 };
 
 const breakConfiguration = () => addFault(sandbox.world, { on: 'app.config.get', isCutOff: true });
 
 it('keeps what the configuration says about pinning, also past a start that cannot read it', async () => {
   sandbox.answer(apiMap.temporary.getAppCofig, () => ({ isHttpsVerify: true }));
-  expect(await start()).toEqual({ isOff: false, kept: false });
+  const kept = { isHttpsVerify: true };
+  expect(await start()).toEqual({ isOff: false, kept });
   breakConfiguration();
-  expect(await start()).toEqual({ isOff: false, kept: false });
+  expect(await start()).toEqual({ isOff: false, kept });
 });
 
 it('keeps nothing of a first start without a configuration', async () => {

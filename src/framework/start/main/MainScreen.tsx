@@ -13,7 +13,8 @@ import type { Advert } from '../../api/records/advert';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { forgetStart, keepStart, readKeptStart } from './keptStart';
+import { forgetStart, keepAdvert, keepConfig, readKeptAdvert, readKeptConfig, setPinning } from './keptStart';
+import { tabsStand } from '../tabsStand';
 import { MainScreenContent } from './MainScreenContent';
 
 interface State {
@@ -34,20 +35,20 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
 
 /**
  * The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert.
- * Whoever starts the app again soon begins with the answers of the last start.
+ * Whoever starts the app again begins with the answers of the last start.
  */
 export class MainScreen extends SafeStateScreen<object, State> {
-  private kept = readKeptStart();
+  /** Whoever has started before waits for no answer. */
+  private keptConfig = readKeptConfig();
+  private keptAdvert = readKeptAdvert();
   /** For the next start. */
   private answer?: { zdid: number; advert?: Advert };
-  /** As the platform last said it; a configuration that couldn't be read says nothing. */
-  private isSslVerifyOff = this.kept?.isSslVerifyOff;
 
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
-    loading: true,
+    loading: !this.keptConfig,
     areTabsReady: false,
-    adPromote: this.kept?.advert ? [this.kept.advert] : [],
+    adPromote: this.keptConfig && this.keptAdvert ? [this.keptAdvert] : [],
   };
 
   private forcedUpdate?: Promise<unknown>;
@@ -57,36 +58,45 @@ export class MainScreen extends SafeStateScreen<object, State> {
   }
 
   init = async (): Promise<void> => {
-    if (this.kept) Store.update(STATEKEYS.DISABLE_SSL_VERIFY, this.kept.isSslVerifyOff);
+    const { keptConfig } = this;
+    if (keptConfig) await this.showTabs();
     // Both at once: on a slow network each answer is a second of waiting.
     const steps = Promise.all(
       [this.initAppConfig(), this.initAdverts()].map((step) =>
         step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
       ),
     );
-    if (!this.kept) {
+    if (!keptConfig) {
       await Promise.race([steps, delayPromise(PATIENCE)]);
       await this.forcedUpdate;
+      await this.showTabs();
     }
+    await this.initUniqueId();
+    await steps;
+    if (this.answer) await keepAdvert(this.answer.zdid, this.answer.advert);
+  };
+
+  /** Has ended when they are painted, or the advert and then the tabs. */
+  private showTabs = async (): Promise<void> => {
     this.setStateSafely({ loading: false });
     await afterInteractions();
     this.setStateSafely({ areTabsReady: true });
-    await this.initUniqueId();
-    await steps;
-    const { answer, isSslVerifyOff } = this;
-    if (answer && isSslVerifyOff !== undefined) await keepStart({ ...answer, isSslVerifyOff });
+    await afterInteractions();
   };
 
   initAppConfig = async (): Promise<void> => {
     const config = await getAppConfig();
-    const { isHttpsVerify, updateVersion, updateContent: desc = '' } = config;
-    if (Object.keys(config).length > 0) this.isSslVerifyOff = isHttpsVerify !== true;
-    Store.update(STATEKEYS.DISABLE_SSL_VERIFY, this.isSslVerifyOff ?? true);
-    if (!updateVersion) return;
-    // An update that is due keeps people here: the next start must hear of it before it shows anything.
-    forgetStart();
-    this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
-    await this.forcedUpdate;
+    const isRead = Object.keys(config).length > 0;
+    // One that couldn't be read says nothing: what the platform said before holds.
+    setPinning(isRead ? config : (this.keptConfig ?? {}));
+    const { updateVersion, updateContent: desc = '' } = config;
+    if (updateVersion) {
+      // An update that is due keeps people here: the next start must hear of it before it shows anything.
+      forgetStart();
+      this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
+      await this.forcedUpdate;
+    }
+    if (isRead) keepConfig(config);
   };
 
   initAdverts = async (): Promise<void> => {
@@ -97,7 +107,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     if (!adverts) return;
     const [advert] = adverts.items ?? [];
     this.answer = { zdid, advert };
-    if (advert && !this.kept && this.state.loading) this.setStateSafely({ adPromote: [advert] });
+    if (advert && this.state.loading) this.setStateSafely({ adPromote: [advert] });
   };
 
   initUniqueId = async (): Promise<void> => {
@@ -107,6 +117,13 @@ export class MainScreen extends SafeStateScreen<object, State> {
     } catch {
       if (!Store.get(STATEKEYS.UNIQUE_ID)) Store.update(STATEKEYS.UNIQUE_ID, 'unknow');
     }
+  };
+
+  /** Whatever it opens comes with the tabs, which are built under it. */
+  private openAdvert = async (advert: Advert): Promise<void> => {
+    await tabsStand;
+    await afterInteractions();
+    onAdPress(advert);
   };
 
   handleClose = (): void => this.setStateSafely({ showAdvert: false });
@@ -120,7 +137,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
         <View {...hidden(hasAdvert)} style={styles.page}>
           {(areTabsReady || !hasAdvert) && <MainScreenContent isCovered={hasAdvert} />}
         </View>
-        {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={onAdPress} />}
+        {hasAdvert && <FullScreenAdvert adPromote={adPromote} onClose={this.handleClose} onPress={this.openAdvert} />}
       </View>
     );
   }

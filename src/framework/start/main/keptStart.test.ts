@@ -2,10 +2,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { startStore } from '../../../../tests/sandbox/startSandbox';
 import type { Advert } from '../../api/records/advert';
 import type { Site } from '../../api/records/site';
-import { below } from '../../store/stateKey';
 import { STATEKEYS } from '../../store/stateKeys';
 import { Store } from '../../store/Store';
-import { forgetStart, keepStart, readKeptStart } from './keptStart';
+import { forgetStart, keepAdvert, keepConfig, readKeptAdvert, readKeptConfig } from './keptStart';
 
 /** The browser's pictures, which come or fail at once. */
 const letPictures = (end: 'onerror' | 'onload') =>
@@ -27,24 +26,30 @@ beforeEach(async () => {
   letPictures('onload');
   await startStore();
   Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 42 } as Site);
-  await keepStart({ zdid: 42, advert, isSslVerifyOff: false });
+  keepConfig({ isHttpsVerify: true, express: { userInfoKDN: { businessID: '1', apiKey: 'secret' } } });
+  await keepAdvert(42, advert);
 });
 
-it('gives the next start the advert of its site', () => {
-  expect(readKeptStart()?.advert).toEqual(advert);
+it('gives the next start the advert of its site and the configuration, without its secrets', () => {
+  expect([readKeptConfig(), readKeptAdvert()]).toEqual([{ isHttpsVerify: true }, advert]);
 });
 
 it.each<[string, () => unknown]>([
   ['on another site', () => Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 43 } as Site)],
-  ['a day later', () => Store.update(below(STATEKEYS.INDEX_START_KEPT, 'time'), Date.now() - DAY)],
-  ['when an update is due', forgetStart],
-])('asks anew %s', (_when, change) => {
+  ['a day later', () => vi.setSystemTime(Date.now() + DAY)],
+])('leaves out only the advert %s', (_when, change) => {
+  vi.useFakeTimers();
   change();
-  expect(readKeptStart()).toBeUndefined();
+  expect([readKeptConfig(), readKeptAdvert()]).toEqual([{ isHttpsVerify: true }, undefined]);
+});
+
+it('asks anew when an update is due', () => {
+  forgetStart();
+  expect([readKeptConfig(), readKeptAdvert()]).toEqual([undefined, undefined]);
 });
 
 it('keeps no advert whose picture is not there', async () => {
   letPictures('onerror');
-  await keepStart({ zdid: 42, advert: { ...advert, id: 8 }, isSslVerifyOff: false });
-  expect(readKeptStart()?.advert?.id).toBe(7);
+  await keepAdvert(42, { ...advert, id: 8 });
+  expect(readKeptAdvert()?.id).toBe(7);
 });

@@ -45,7 +45,7 @@ export const appKeys = {
   /** What the home page showed last of one site: the next start begins with it. */
   INDEX_HOME_KEPT: stateKey<{ zdid?: number; categories?: ItemCategory[]; goods?: GoodsRow[] }>('index.home_kept'),
   /** What the last start was told: the next one begins with it. */
-  INDEX_START_KEPT: stateKey<{ zdid: number; time: number; advert?: Advert; isSslVerifyOff: boolean }>(
+  INDEX_START_KEPT: stateKey<{ config?: AppFeConfig; launch?: { zdid: number; time: number; advert?: Advert } }>(
     'index.start_kept',
   ),
   INDEX_SHOP: stateKey<unknown>('index.promote.shop'),

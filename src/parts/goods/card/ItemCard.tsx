@@ -4,7 +4,6 @@ import { PressArea } from '../../../components/form/PressArea';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { StateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -54,10 +53,10 @@ const touchCapture = (event: GestureResponderEvent): void => event.stopPropagati
 
 const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => {
   if (videoFrom) {
-    Navigator.to(ROUTES.ROUTES_VIDEO_PLAY_PAGE, { index, videoFrom });
+    Navigator.to('ROUTES_VIDEO_PLAY_PAGE', { index, videoFrom });
     return;
   }
-  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+  Navigator.to('ROUTES_ITEM_DETAIL', {
     id: data.gid,
     itemTitle: data.item_title,
     itemPrice: data.item_price_pifa,

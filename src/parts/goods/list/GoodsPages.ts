@@ -37,8 +37,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   /** Nobody looks at the old goods any more: the toast covers them until the new ones are there. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     Toast.loading('加载中');
-    this.chosen = choice;
-    const failure = await this.load();
+    const failure = await this.take(choice);
     Toast.hide();
     return this.tell(failure);
   }
@@ -86,11 +85,11 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     }
   }
 
-  protected override append({ rows, isLast }: PageOf<GoodsRow>): void {
+  protected override append({ rows, ...page }: PageOf<GoodsRow>): void {
     const { length } = this.view.rows;
     // The flag of a raw row only says that the stall may be asked about it.
     const unmarked = rows.map((row) => (row.isPostageDiscount ? { ...row, isPostageDiscount: false } : row));
-    super.append({ rows: unmarked, isLast });
+    super.append({ rows: unmarked, ...page });
     void this.mark(this.run, this.view.rows.slice(length));
   }
 

@@ -1,6 +1,5 @@
 import type { PromoteItem } from '../../../framework/api/records/advert';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { goToCartPage } from '../../../utils/cart/goToCartPage';
 import { openPage } from '../../../utils/links/openPage';
 
@@ -13,16 +12,16 @@ export const openPromote = ({ target_type, link, gid, goods_id, shop_id, spm }: 
       if (link) openPage(link);
       break;
     case 20:
-      if (goods) Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: goods, spm });
+      if (goods) Navigator.to('ROUTES_ITEM_DETAIL', { id: goods, spm });
       break;
     case 30:
-      if (shop_id) Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm });
+      if (shop_id) Navigator.to('ROUTES_SHOP_DETAIL', { id: shop_id, spm });
       break;
     case 50:
       void goToCartPage();
       break;
     case 60:
-      void Navigator.backToTab(ROUTES.ROUTES_TAB_USER);
+      void Navigator.backToTab('User');
       break;
     default:
   }

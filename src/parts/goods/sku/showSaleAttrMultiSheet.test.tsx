@@ -11,7 +11,6 @@ import { Root } from '../../../components/overlay/Root';
 import type { SkuLine } from '../../../framework/api/records/goods';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { showSaleAttrMultiSheet, type SkuSheetOptions } from './showSaleAttrMultiSheet';
@@ -119,7 +118,7 @@ describe('the way into the cart', () => {
     await open();
     choose();
     tap('加入进货车');
-    await waitFor(() => expect(to).toHaveBeenCalledWith(ROUTES.ROUTES_USER_LOGIN, { title: '请先登录' }));
+    await waitFor(() => expect(to).toHaveBeenCalledWith('ROUTES_USER_LOGIN', { title: '请先登录' }));
     expect(puts()).toBe(0);
     act(() => void signInAs(sandbox, BUYER));
     await waitFor(() => expect(inCart()).toEqual(CHOSEN));
@@ -172,7 +171,7 @@ it('hands what is bought at once to the order, in fen', async () => {
     { color: '蓝', size: 'S', count: 12, skuPrice: 29, wholesalePrices: 29 },
     { color: '蓝', size: 'M', count: 3, skuPrice: 35 },
   ].map((line) => expect.objectContaining(line));
-  await waitFor(() => expect(to).toHaveBeenCalledWith(ROUTES.ROUTES_ORDER_CONFIRM, { goods }));
+  await waitFor(() => expect(to).toHaveBeenCalledWith('ROUTES_ORDER_CONFIRM', { goods }));
 });
 
 it('keeps what was chosen when nobody takes the order', async () => {

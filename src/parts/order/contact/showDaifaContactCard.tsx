@@ -3,7 +3,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import type { DaifaTeam } from '../../../framework/api/records/team';
 import { settings } from '../../../framework/config/settings';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { openApp } from '../../../utils/links/openApp';
@@ -23,7 +22,7 @@ const openChat = async ({ cloudService, serviceName }: DaifaTeam): Promise<void>
   await Navigator.checkTransition();
   if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
   const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName}` }]);
-  return Navigator.to(ROUTES.ROUTES_CHAT_WEBVIEW, { title: '客服咨询', url });
+  return Navigator.to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
 };
 
 const openQQ = (number: string): Promise<void> => {

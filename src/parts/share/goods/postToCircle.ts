@@ -2,7 +2,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import type { NewsShop } from '../../../framework/api/records/post';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { checkLogin } from '../../../utils/user/checkLogin';
@@ -24,10 +23,10 @@ export const isOpenForPosts = (goods: SharedGoods): boolean => {
 
 const showPosts = async (type: number): Promise<void> => {
   await Navigator.checkTransition();
-  Navigator.to(ROUTES.ROUTES_NEWS_MY_NEWS, { type });
+  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
-const backToGoods = (): void => Navigator.back(ROUTES.ROUTES_ITEM_DETAIL);
+const backToGoods = (): void => Navigator.back('ROUTES_ITEM_DETAIL');
 
 /** Where the post editor leads when it is done. */
 const callbacks = {
@@ -59,6 +58,6 @@ export const postToCircle = async (goods: SharedGoods, onLeave: () => void): Pro
   onLeave();
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, callbacks);
   const { sid = 0, gid_unique = '', gid = 0 } = goods;
-  Navigator.to(ROUTES.ROUTES_NEWS_EDIT_GOOD, { sid, gid_unique, gid });
+  Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid_unique, gid });
   return undefined;
 };

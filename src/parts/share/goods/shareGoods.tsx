@@ -2,7 +2,6 @@ import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { GoodSharePanel, type GoodsShareAnswer, type PanelTarget, type ShareWay } from './GoodSharePanel';
@@ -15,8 +14,8 @@ const loadOwnStalls = async (): Promise<unknown> => ((await checkLogin()) ? getN
 
 const shareAs = async (way: ShareWay, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
   await Navigator.checkTransition();
-  if (way === 'multi') Navigator.to(ROUTES.ROUTES_ITEM_SHARE_MULTI, { goodsInfo, type });
-  else if (way === 'view_shot') Navigator.to(ROUTES.ROUTES_ITEM_SHARE_VIEWSHOT, { goodsInfo, type });
+  if (way === 'multi') Navigator.to('ROUTES_ITEM_SHARE_MULTI', { goodsInfo, type });
+  else if (way === 'view_shot') Navigator.to('ROUTES_ITEM_SHARE_VIEWSHOT', { goodsInfo, type });
   else if (type === 'share_wechat_friend') await shareCardToChat(goodsInfo);
   else await shareCodeToTimeline(goodsInfo);
 };

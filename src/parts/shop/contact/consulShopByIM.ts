@@ -1,7 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { GoodsDetail } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { waitForChat } from '../../../utils/im/chatConnection';
 import { chatLogin } from '../../../utils/im/chatLogin';
 import { createConversation } from '../../../utils/im/conversations';
@@ -40,5 +39,5 @@ export const consulShopByIM = async (
   Toast.hide();
   const { conversationID, account: toIMUserId } = conversation;
   const shopInfo = { sid, shop_name, is_gold };
-  Navigator.to(ROUTES.ROUTES_IM_CHAT, { conversation: { conversationID }, toIMUserId, shopInfo, goodsInfo });
+  Navigator.to('ROUTES_IM_CHAT', { conversation: { conversationID }, toIMUserId, shopInfo, goodsInfo });
 };

@@ -34,7 +34,7 @@ it.each([
 
 it('pages through a stall with thousands of goods, each once', async () => {
   const goods = await open({ id: HUGE });
-  expect(goods.total).toBeGreaterThan(2500);
+  expect(goods.view.total).toBeGreaterThan(2500);
   for (let page = 0; page < 20; page += 1) await goods.loadMore();
   const { rows } = goods.view;
   expect([rows.length, new Set(rows.map(({ gid }) => gid)).size]).toEqual([420, 420]);

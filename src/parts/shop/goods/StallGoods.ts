@@ -24,8 +24,6 @@ const PAGE_SIZE = 20;
 /** The goods of one stall, or those of them that a search or a category finds. */
 export class StallGoods extends GoodsPages<StallGoodsChoice> {
   protected override readonly failureWords = '加载失败';
-  /** As many as there are in all. */
-  total = 0;
 
   constructor(
     private readonly scope: StallGoodsScope,
@@ -35,7 +33,6 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
   }
 
   protected override async fetchPage(page: number, choice: StallGoodsChoice): Promise<PageOf<GoodsRow>> {
-    const { run } = this;
     const { sort, isMerge = false, isVideo = false } = choice;
     const query = machiningParams({ ...this.scope, page, sort, video: isVideo ? 1 : 0 });
     const { itemStatus } = this.scope;
@@ -43,9 +40,8 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
       ApiClient.market.getShopGoodsList({ ...query, pageSize: PAGE_SIZE, isMerge, ...(itemStatus && { itemStatus }) }),
     );
     const { items, total } = machiningRes(data);
-    if (run === this.run) this.total = total;
     this.zdid = data.shop?.zdid ?? this.zdid;
-    return { rows: items, isLast: items.length === 0 || page * PAGE_SIZE >= (total || Infinity) };
+    return { rows: items, isLast: items.length === 0 || page * PAGE_SIZE >= (total || Infinity), total };
   }
 
   /** Nobody advertises among a stall's goods. */

@@ -5,11 +5,10 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { passLogin } from '../../../utils/user/passLogin';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { cancellationNotice } from '../help/helpEntries';
 import { cancellationStyles } from './cancellationStyles';
 import { loadOwnStalls } from './ownStalls';
@@ -24,7 +23,7 @@ const REASONS = [
   '其他原因',
 ];
 
-const openNotice = (): void => Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, cancellationNotice());
+const openNotice = (): void => Navigator.to('ROUTES_VOSK_WEBVIEW', cancellationNotice());
 
 const Reasons = () => {
   const [chosen, setChosen] = useState('');
@@ -54,7 +53,7 @@ export default function AccountCancellationScreen() {
   }, []);
   const toggle = (): void => setIsAgreed(!isAgreed);
   const goOn = (): void => {
-    if (isAgreed) Navigator.to(ROUTES.ROUTES_CANCELLATION_NOTICE);
+    if (isAgreed) Navigator.to('ROUTES_CANCELLATION_NOTICE');
     else Toast.info('请阅读并同意《Tavo网用户注销须知》', 0.5);
   };
   return (

@@ -2,8 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { useHasApple } from '../useHasApple';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';
@@ -25,7 +24,7 @@ const goOn = async (): Promise<void> => {
   if (!heldStalls()) await loadOwnStalls();
   const stalls = heldStalls();
   if (!stalls) Toast.fail('账号信息获取失败，请稍后再试', 1.5);
-  else if (stalls.length > 0) Navigator.to(ROUTES.ROUTES_CANCELLATION_SHOPS);
+  else if (stalls.length > 0) Navigator.to('ROUTES_CANCELLATION_SHOPS');
   else await cancellation();
 };
 

@@ -9,10 +9,9 @@ import * as Theme from '../../../components/theme/Theme';
 import icon_nopass from '../../../components/vosk-img/icon_nopass.png';
 import icon_pass from '../../../components/vosk-img/icon_pass.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { openSignedIn } from '../openSignedIn';
 import { endLogin, forgetUser } from '../signOut';
 import { cancellationStyles } from './cancellationStyles';
@@ -64,7 +63,7 @@ const Refused = ({ code, msg }: { code: number; msg: string }) => {
         </View>
         {refusal && <Text style={styles.advice}>{`操作建议：${refusal.advice}`}</Text>}
       </ScrollView>
-      <FootButton text="返回账号设置" onPress={() => Navigator.to(ROUTES.ROUTES_USER_SETTING_PAGE)} />
+      <FootButton text="返回账号设置" onPress={() => Navigator.to('ROUTES_USER_SETTING_PAGE')} />
     </>
   );
 };

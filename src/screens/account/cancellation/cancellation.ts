@@ -1,7 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 
@@ -24,7 +23,7 @@ export const cancellation = async (): Promise<void> => {
   // A move that is dropped would leave a user without an account on this screen.
   await Navigator.checkTransition();
   const { message, msg, errCode, code = -1 } = outcome;
-  Navigator.to(ROUTES.ROUTES_CANCELLATION_RESULT, {
+  Navigator.to('ROUTES_CANCELLATION_RESULT', {
     code: errCode ?? code,
     msg: message || msg || '注销异常，请稍后再试',
   });

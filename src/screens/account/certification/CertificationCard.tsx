@@ -3,7 +3,6 @@ import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { cardPicture, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 
 /** A certification at a glance: who it is for, and how it stands. */
@@ -13,7 +12,7 @@ export const CertificationCard = ({ info }: { info: CertificationRecord }) => {
   return (
     <View style={styles.block}>
       <Text style={styles.label}>{certificationName(type)}</Text>
-      <PressArea onPress={() => Navigator.to(ROUTES.ROUTES_USER_CERTIFICATION_DETAIL, { info })}>
+      <PressArea onPress={() => Navigator.to('ROUTES_USER_CERTIFICATION_DETAIL', { info })}>
         <ImageBackground source={cardPicture(type, status)} resizeMode="cover" style={styles.card}>
           <Text style={styles.status}>{CERTIFICATION_STATUS_MAP[status]}</Text>
           <Text numberOfLines={1} style={styles.name}>

@@ -5,7 +5,6 @@ import { Alert } from '../../../components/overlay/Alert';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { isValidIdCard } from '../../../utils/validators/Validators';
 import { CertificationBanner } from './CertificationBanner';
 import { NextButton } from './NextButton';
@@ -44,7 +43,7 @@ export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
     if (!isValidIdCard(idCard)) return Alert.alert({ message: '请正确填写身份证号码', confirmText: '确定' });
     const { id, files: file = [] } = this.navigationParams;
     const form = { type: 1, registrationNo, enterpriseName, realName, idCard, file } as const;
-    if (await submitCertification(form, id)) Navigator.back(ROUTES.ROUTES_USER_CERTIFICATION_LIST);
+    if (await submitCertification(form, id)) Navigator.back('ROUTES_USER_CERTIFICATION_LIST');
   };
 
   override render() {

@@ -7,7 +7,6 @@ import identitycard_onhand from '../../../components/vosk-img/identitycard_onhan
 import identitycard_reverse from '../../../components/vosk-img/identitycard_reverse.png';
 import type { CertificationFile } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { certificationStyles as styles } from './certificationStyles';
 import { checkBack, checkOwnersFront } from './checkCard';
 import { NextButton } from './NextButton';
@@ -51,7 +50,7 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
   }
 
   private goOn = (): void =>
-    Navigator.to(ROUTES.ROUTES_ENTERPRISE_CERTIFICATION_BASIC, { id: this.navigationParams.id, files: this.files });
+    Navigator.to('ROUTES_ENTERPRISE_CERTIFICATION_BASIC', { id: this.navigationParams.id, files: this.files });
 
   override render() {
     return (

@@ -4,7 +4,7 @@ import { FactRow } from '../../../components/list/FactRow';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
+import type { RouteName } from '../../../framework/navigation/routeNames';
 import { CertificationBanner } from './CertificationBanner';
 import { NextButton } from './NextButton';
 import { submitCertification } from './submitCertification';
@@ -12,7 +12,7 @@ import { submitCertification } from './submitCertification';
 /** To the certifications, or to the screen that wanted one before it goes on. */
 const leave = (): void => {
   const { routes = [] } = Navigator.getNavigationState();
-  const { ROUTES_USER_CERTIFICATION_LIST: list } = ROUTES;
+  const list = 'ROUTES_USER_CERTIFICATION_LIST';
   Navigator.back(routes.some(({ name }) => name === list) ? list : (routes.at(-3)?.name as RouteName | undefined));
 };
 

@@ -4,7 +4,6 @@ import { Screen } from '../../../components/page/Screen';
 import identitycard from '../../../components/vosk-img/identitycard.png';
 import identitycard_reverse from '../../../components/vosk-img/identitycard_reverse.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { certificationStyles as styles } from './certificationStyles';
@@ -46,7 +45,7 @@ export default class PersonalCertificationIdCardScreen extends SafeStateScreen<
     const { card, cardReverse, idCard } = this.state;
     if (!card || !cardReverse || !idCard) return;
     const files = [toFile(1, card), toFile(2, cardReverse)];
-    Navigator.to(ROUTES.ROUTES_PERSONAL_CERTIFICATION_BASIC, { id: this.navigationParams.id, files, idCard });
+    Navigator.to('ROUTES_PERSONAL_CERTIFICATION_BASIC', { id: this.navigationParams.id, files, idCard });
   };
 
   override render() {

@@ -6,8 +6,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { cardPicture, CERTIFICATION_ADVICE, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 
 const factsOf = (info: Partial<CertificationRecord>): (readonly [name: string, value?: string])[] =>
@@ -28,8 +27,7 @@ export default function UserCertificationDetailScreen({ route }: ScreenProps<'RO
   const info: Partial<CertificationRecord> = route?.params?.info ?? {};
   const { id, type = 0, status = CERTIFICATION_STATUS.noSubmit, reason } = info;
   const isRefused = status === CERTIFICATION_STATUS.fail;
-  const again =
-    type === 0 ? ROUTES.ROUTES_PERSONAL_CERTIFICATION_ID_CARD : ROUTES.ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD;
+  const again = type === 0 ? 'ROUTES_PERSONAL_CERTIFICATION_ID_CARD' : 'ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD';
   return (
     <Screen headerTitle={certificationName(type)}>
       <ScrollView>

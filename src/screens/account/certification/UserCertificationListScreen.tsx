@@ -3,21 +3,22 @@ import { SafeStateScreen, type NavigationScreenProps } from '../../../components
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { askAgain } from '../../../utils/common/askAgain';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { CertificationCard } from './CertificationCard';
 import { certificationName } from './certificationStatus';
 
 interface State {
-  /** Of a person, and of an enterprise. */
-  personal?: CertificationRecord;
-  enterprise?: CertificationRecord;
+  /** Of a person and of an enterprise, without an id where there is none; nothing until that is known. */
+  found?: Record<'personal' | 'enterprise', CertificationRecord>;
+  hasFailed: boolean;
 }
 
 const fetchOne = async (type: '0' | '1'): Promise<CertificationRecord> =>
@@ -33,7 +34,7 @@ const Entry = ({ type, onPress }: { type: 0 | 1; onPress: () => void }) => (
 
 /** The user's certifications, and the way to those that are missing. */
 export default class UserCertificationListScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = {};
+  override state: State = { hasFailed: false };
 
   private stopListening?: () => void;
 
@@ -48,29 +49,40 @@ export default class UserCertificationListScreen extends SafeStateScreen<Navigat
     this.stopListening?.();
   }
 
+  private retry = (): void => {
+    this.setStateSafely({ hasFailed: false });
+    void this.load();
+  };
+
   private load = async (): Promise<void> => {
     try {
       const [personal, enterprise] = await Promise.all([fetchOne('0'), fetchOne('1')]);
-      this.setStateSafely({ personal, enterprise });
+      this.setStateSafely({ found: { personal, enterprise }, hasFailed: false });
     } catch (error) {
+      this.setStateSafely({ hasFailed: true });
       toastFailure(error, '获取用户实名认证信息失败');
     }
   };
 
+  private renderPage() {
+    const { found, hasFailed } = this.state;
+    if (!found && hasFailed) return <Placeholder type="networking" buttonOnPress={this.retry} />;
+    if (!found) return <LoadingScreen type="screen" />;
+    const { personal, enterprise } = found;
+    return (
+      <ScrollView contentContainerStyle={styles.page}>
+        {personal.id && <CertificationCard info={personal} />}
+        {enterprise.id && <CertificationCard info={enterprise} />}
+        {!personal.id && <Entry type={0} onPress={() => Navigator.to('ROUTES_PERSONAL_CERTIFICATION_ID_CARD')} />}
+        {!enterprise.id && <Entry type={1} onPress={() => Navigator.to('ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD')} />}
+      </ScrollView>
+    );
+  }
+
   override render() {
-    const { personal, enterprise } = this.state;
     return (
       <Screen headerTitle="实名认证" headerProps={{ style: Theme.borderStyle.border_bottom_shallow }}>
-        <ScrollView contentContainerStyle={styles.page}>
-          {personal?.id && <CertificationCard info={personal} />}
-          {enterprise?.id && <CertificationCard info={enterprise} />}
-          {!personal?.id && (
-            <Entry type={0} onPress={() => Navigator.to(ROUTES.ROUTES_PERSONAL_CERTIFICATION_ID_CARD)} />
-          )}
-          {!enterprise?.id && (
-            <Entry type={1} onPress={() => Navigator.to(ROUTES.ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD)} />
-          )}
-        </ScrollView>
+        {this.renderPage()}
       </Screen>
     );
   }

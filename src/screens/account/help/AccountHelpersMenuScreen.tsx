@@ -6,7 +6,6 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
@@ -23,7 +22,7 @@ const Questions = advancedLoad({ advancedLoader: loadQuestions })(() => (
     {(useStored(STATEKEYS.ACCOUNT_HELP_INFO_LIST) ?? []).map((item) => (
       <PressArea
         key={item.id}
-        onPress={() => Navigator.to(ROUTES.ROUTES_ACCOUNT_HELPERS_DETAIL, { item })}
+        onPress={() => Navigator.to('ROUTES_ACCOUNT_HELPERS_DETAIL', { item })}
         style={styles.row}
       >
         <Text style={styles.question}>{item.title}</Text>

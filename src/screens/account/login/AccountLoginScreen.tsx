@@ -7,7 +7,6 @@ import { PressArea } from '../../../components/form/PressArea';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { toastFailure } from '../../../utils/common/toastFailure';
@@ -101,7 +100,7 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
   override render() {
     return (
       <Screen style={loginStyles.screen}>
-        <Header extraText="帮助" onExtraPress={() => Navigator.to(ROUTES.ROUTES_ACCOUNT_HELPERS_MENU)} />
+        <Header extraText="帮助" onExtraPress={() => Navigator.to('ROUTES_ACCOUNT_HELPERS_MENU')} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={loginStyles.formWrap}>
           <Text role="heading" style={loginStyles.title}>
             {this.navigationParams.title || '欢迎登录Tavo网'}
@@ -120,10 +119,10 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
             style={loginStyles.submit}
           />
           <View style={loginStyles.linkWrap}>
-            <PressArea onPress={() => Navigator.to(ROUTES.ROUTES_USER_LOGIN)} style={loginStyles.link}>
+            <PressArea onPress={() => Navigator.to('ROUTES_USER_LOGIN')} style={loginStyles.link}>
               <Text style={loginStyles.passWordLogin}>验证码登录</Text>
             </PressArea>
-            <PressArea onPress={() => Navigator.to(ROUTES.ROUTES_RETRIEVE_PW_ENTRY)} style={loginStyles.link}>
+            <PressArea onPress={() => Navigator.to('ROUTES_RETRIEVE_PW_ENTRY')} style={loginStyles.link}>
               <Text style={loginStyles.passWordLogin}>忘记密码</Text>
             </PressArea>
           </View>

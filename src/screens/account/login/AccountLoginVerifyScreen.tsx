@@ -4,7 +4,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getUserIp } from '../../../utils/user/getUserIp';
@@ -52,6 +51,6 @@ export default class AccountLoginVerifyScreen extends CommonEditScreen<Props> {
   }
 
   override renderHeader() {
-    return <Header extraText="帮助" onExtraPress={() => Navigator.to(ROUTES.ROUTES_ACCOUNT_HELPERS_MENU)} />;
+    return <Header extraText="帮助" onExtraPress={() => Navigator.to('ROUTES_ACCOUNT_HELPERS_MENU')} />;
   }
 }

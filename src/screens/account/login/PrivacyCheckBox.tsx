@@ -7,7 +7,6 @@ import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
 import { privacyDocument } from '../../../framework/config/privacyDocument';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 
@@ -18,7 +17,7 @@ interface Props {
 }
 
 const openDocument = (name: 'user_agreement' | 'privacy_policy'): void =>
-  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, Store.get(STATEKEYS.COMMON_URL)?.[name] ?? privacyDocument(name));
+  Navigator.to('ROUTES_VOSK_WEBVIEW', Store.get(STATEKEYS.COMMON_URL)?.[name] ?? privacyDocument(name));
 
 const moves = [
   { toValue: -3, duration: 30 },

@@ -10,7 +10,6 @@ import { Screen } from '../../../components/page/Screen';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Request } from '../../../framework/session/Request';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -106,14 +105,14 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
       // Whoever has closed the login meanwhile has gone on to something else.
       if (this.unmount) return;
       Toast.success('验证码已发送，注意查收');
-      Navigator.to(ROUTES.ROUTES_ACCOUNT_LOGIN_VERIFY, { type: 'login', mobilePhone });
+      Navigator.to('ROUTES_ACCOUNT_LOGIN_VERIFY', { type: 'login', mobilePhone });
     } catch (error) {
       Toast.fail(friendlyTipsForError(error, '请重试'));
     }
   };
 
   private openPasswordLogin = (): void =>
-    Navigator.to(ROUTES.ROUTES_ACCOUNT_ACCOUNTLOGIN, { title: this.navigationParams.title });
+    Navigator.to('ROUTES_ACCOUNT_ACCOUNTLOGIN', { title: this.navigationParams.title });
 
   override render() {
     const { phone, allow, bottomExtraVisible, isPrivacyChecked } = this.state;

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { LOGIN_PASSWORD } from '../../../../sandbox/world/accounts';
+import { accountOfScenario, LOGIN_PASSWORD, SMS_CODE, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startStore, startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { apiMap } from '../../../framework/api/apiMap';
 import { CONSTANTS } from '../../../framework/config/constants';
 import { Request } from '../../../framework/session/Request';
 import { userEvents } from '../../../framework/session/userEvents';
@@ -10,6 +11,7 @@ import { stateKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clearUserData } from '../../../utils/user/clearUserData';
+import AccountPhoneUpdateVerify from '../security/phone/AccountPhoneUpdateVerify';
 import { handleLogged } from './handleLogged';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 
@@ -75,6 +77,25 @@ describe('after a login', () => {
       expect(place).not.toContain(LOGIN_PASSWORD);
     }
   });
+});
+
+it.each([
+  ['on this phone', true],
+  ['on another one', false],
+])('the next login offers the phone that a user has changed to %s', async (_where, isHere) => {
+  await signIn('13800000001');
+  const phone = '13900001234';
+  const user = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  if (isHere) {
+    sandbox.answer(apiMap.account.postPhoneChange, () => undefined);
+    addFault(sandbox.world, { on: 'passportv2.info', code: 90500 });
+    await new AccountPhoneUpdateVerify({ route: { params: { phone } } } as never).submitPromise(SMS_CODE);
+  } else {
+    user.tel = phone;
+    await updateUserInfo();
+  }
+  clearUserData();
+  expect(Store.get(STATEKEYS.LOGIN_ACCOUNT)?.tel).toBe(phone);
 });
 
 describe('after a logout', () => {

@@ -1,28 +1,29 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES, type RouteName, type TabRouteName } from '../../../framework/navigation/routeNames';
+import type { RouteName, TabRouteName } from '../../../framework/navigation/routeNames';
 
 /** The screens that the login leads back to; from any other it leads to the main screen. */
 const returnRoutes: readonly string[] = [
-  ROUTES.ROUTES_ITEM_DETAIL,
-  ROUTES.ROUTES_SHOP_DETAIL,
-  ROUTES.ROUTES_FACTORY_LIST,
-  ROUTES.ROUTES_FACTORY_DETAIL,
-  ROUTES.ROUTES_SEARCH_RESULT,
-  ROUTES.ROUTES_SEARCH_STU_RESULT,
-  ROUTES.ROUTES_SEARCH_STU_RESULT_ALT,
-  ROUTES.ROUTES_SEARCH_RESULT_SHOP,
-  ROUTES.ROUTES_VIDEO_SEARCH_RESULT,
-  ROUTES.ROUTES_VIDEO_MAIN_SCREEN,
-  ROUTES.ROUTES_LIVE_LIST,
-  ROUTES.ROUTES_LIVE_INTRO,
-  ROUTES.ROUTES_USER_SETTING_PAGE,
+  'ROUTES_ITEM_DETAIL',
+  'ROUTES_SHOP_DETAIL',
+  'ROUTES_FACTORY_LIST',
+  'ROUTES_FACTORY_DETAIL',
+  'ROUTES_SEARCH_RESULT',
+  'ROUTES_SEARCH_STU_RESULT',
+  'ROUTES_SEARCH_STU_RESULT_ALT',
+  'ROUTES_SEARCH_RESULT_SHOP',
+  'ROUTES_VIDEO_SEARCH_RESULT',
+  'ROUTES_VIDEO_MAIN_SCREEN',
+  'ROUTES_VIDEO_PLAY_PAGE',
+  'ROUTES_LIVE_LIST',
+  'ROUTES_LIVE_INTRO',
+  'ROUTES_USER_SETTING_PAGE',
 ];
 
 const openRoutes = (): string[] => (Navigator.getNavigationState().routes ?? []).map(({ name }) => name);
 
 /** The screen that the login was opened from, or the current one. */
 const originOf = (routes: string[]): string | undefined => {
-  const login = routes.indexOf(ROUTES.ROUTES_USER_LOGIN);
+  const login = routes.indexOf('ROUTES_USER_LOGIN');
   return login < 0 ? routes.at(-1) : routes[login - 1];
 };
 
@@ -31,11 +32,11 @@ export const loginBackHandler = (tab: TabRouteName | '' = ''): void => {
   const origin = originOf(openRoutes());
   if (origin && returnRoutes.includes(origin)) Navigator.back(origin as RouteName);
   else if (tab) void Navigator.backToTab(tab);
-  else Navigator.back(ROUTES.ROUTES_MAIN);
+  else Navigator.back('ROUTES_MAIN');
 };
 
 /** Goes back to a screen that is open below; false when it isn't. */
-export const backHandler = (route: RouteName = ROUTES.ROUTES_ACCOUNT_SECURITY): boolean => {
+export const backHandler = (route: RouteName = 'ROUTES_ACCOUNT_SECURITY'): boolean => {
   const isOpen = openRoutes().includes(route);
   if (isOpen) Navigator.back(route);
   return isOpen;
@@ -45,5 +46,5 @@ export const backHandler = (route: RouteName = ROUTES.ROUTES_ACCOUNT_SECURITY): 
 export const settingBackHandler = (toRoot = false): void => {
   if (backHandler()) return;
   if (toRoot) Navigator.backToTop();
-  else void Navigator.backToTab(ROUTES.ROUTES_TAB_USER);
+  else void Navigator.backToTab('User');
 };

@@ -1,7 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { OauthUser } from '../../../framework/api/records/user';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { handleLogged } from './handleLogged';
 import type { OauthInfo, OauthType } from '../routes';
 import { loginBackHandler } from './leaveLogin';
@@ -18,5 +17,5 @@ export const onOauthed = (type: OauthType, oauthInfo: OauthInfo, userInfo: Oauth
   }
   if (userInfo.is_bind_account) void handleLogged({ data: userInfo as OauthUser });
   const open = replace ? Navigator.replace : Navigator.to;
-  open(ROUTES.ROUTES_USER_BIND_UP, { oauthInfo, userInfo, type });
+  open('ROUTES_USER_BIND_UP', { oauthInfo, userInfo, type });
 };

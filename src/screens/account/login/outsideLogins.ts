@@ -3,7 +3,6 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { sandbox } from '../../../framework/config/buildConfig';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { getUserIp } from '../../../utils/user/getUserIp';
@@ -49,7 +48,7 @@ const loginWithWangwang = async (): Promise<void> => {
   try {
     const { data } = await ApiClient.user.getWangWangAuth();
     // The sandbox gives the path only.
-    Navigator.to(ROUTES.ROUTES_ALI_LOGIN, { uri: data.url.startsWith('/') ? sandbox + data.url : data.url });
+    Navigator.to('ROUTES_ALI_LOGIN', { uri: data.url.startsWith('/') ? sandbox + data.url : data.url });
   } catch (error) {
     const { code = '' } = error as { code?: number };
     Toast.info(`旺旺授权登陆失败 ${code}`);

@@ -2,7 +2,6 @@ import { ScrollView } from 'react-native';
 import { VerifyCode } from '../../../components/edit/VerifyCode';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
@@ -11,7 +10,7 @@ import { securityRows, type SecurityRow } from './securityRows';
 
 const open = ({ leadsTo }: SecurityRow): unknown =>
   'code' in leadsTo
-    ? VerifyCode.onVerifyCodeSend({ phone: leadsTo.code, route: ROUTES.ROUTES_SET_PASSWORD_SUBMIT_VERIFY })
+    ? VerifyCode.onVerifyCodeSend({ phone: leadsTo.code, route: 'ROUTES_SET_PASSWORD_SUBMIT_VERIFY' })
     : Navigator.to(...leadsTo);
 
 /** The menu of phone, e-mail, passwords, linked accounts and cancellation. */

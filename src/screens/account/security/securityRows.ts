@@ -1,5 +1,4 @@
 import type { UserInfo } from '../../../framework/api/records/user';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { Move } from '../../../framework/navigation/ScreenParams';
 
 export interface SecurityRow {
@@ -22,28 +21,25 @@ export const securityRows = ({ tel = '', email = '', has_pay_password = false }:
   {
     ...bound('手机账号', tel),
     leadsTo: [
-      tel ? ROUTES.ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT : ROUTES.ROUTES_ACCOUNT_PHONE_BINDUP_INPUT,
+      tel ? 'ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT' : 'ROUTES_ACCOUNT_PHONE_BINDUP_INPUT',
       { payload: tel },
     ],
   },
   {
     ...bound('密保邮箱', email),
-    leadsTo: [
-      email ? ROUTES.ROUTES_EMAIL_UPDATE_OLD_EMAIL_INPUT : ROUTES.ROUTES_EMAIL_BINDUP_INPUT,
-      { payload: email },
-    ],
+    leadsTo: [email ? 'ROUTES_EMAIL_UPDATE_OLD_EMAIL_INPUT' : 'ROUTES_EMAIL_BINDUP_INPUT', { payload: email }],
   },
   {
     ...secret('登录密码', Boolean(tel)),
     topOffset: true,
-    leadsTo: tel ? { code: tel } : [ROUTES.ROUTES_UPDATE_PASSWORD_CHECK],
+    leadsTo: tel ? { code: tel } : ['ROUTES_UPDATE_PASSWORD_CHECK'],
   },
   {
     ...secret('支付密码', Boolean(has_pay_password)),
     leadsTo: has_pay_password
-      ? [ROUTES.ROUTES_PAYMENT_PW_CHANGE_ENTRY]
-      : [ROUTES.ROUTES_PAYMENT_PASSWORD_RESET, { phone: tel, firstTime: true }],
+      ? ['ROUTES_PAYMENT_PW_CHANGE_ENTRY']
+      : ['ROUTES_PAYMENT_PASSWORD_RESET', { phone: tel, firstTime: true }],
   },
-  { title: '关联第三方账号', extraInfo: '关联', topOffset: true, leadsTo: [ROUTES.ROUTES_ACCOUNT_CONNECT] },
-  { title: '注销账号', extraInfo: ' ', topOffset: true, leadsTo: [ROUTES.ROUTES_ACCOUNT_CANCELLATION] },
+  { title: '关联第三方账号', extraInfo: '关联', topOffset: true, leadsTo: ['ROUTES_ACCOUNT_CONNECT'] },
+  { title: '注销账号', extraInfo: ' ', topOffset: true, leadsTo: ['ROUTES_ACCOUNT_CANCELLATION'] },
 ];

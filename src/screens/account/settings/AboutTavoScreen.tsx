@@ -6,7 +6,6 @@ import * as Theme from '../../../components/theme/Theme';
 import logo_mark from '../../../components/vosk-img/logo_mark.png';
 import { settings } from '../../../framework/config/settings';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { showSupportPanel } from './showSupportPanel';
@@ -34,7 +33,7 @@ const Logo = () => {
 };
 
 const openFilingSite = (): void =>
-  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, {
+  Navigator.to('ROUTES_VOSK_WEBVIEW', {
     url: settings.filingSite,
     title: 'ICP/IP地址/域名信息备案管理系统',
   });

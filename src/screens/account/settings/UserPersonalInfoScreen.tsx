@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
@@ -21,11 +20,11 @@ export default function UserPersonalInfoScreen() {
         {contactFields.map((field, index) => {
           const { title, key, check: _check, ...form } = field;
           const open = (): void =>
-            Navigator.to(ROUTES.ROUTES_USER_DATA_CHANGE, {
+            Navigator.to('ROUTES_USER_DATA_CHANGE', {
               ...form,
               title: `修改${title}`,
               inputValue: user[key],
-              headerRightOnPress: (text) => saveContact(field, text),
+              headerRightOnPress: (text: string) => saveContact(field, text),
             });
           return (
             <SettingListItem

@@ -7,7 +7,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { openUpdatePage } from '../../../components/update/openUpdatePage';
 import { shouldUpdate, type UpdateInfo } from '../../../components/update/shouldUpdate';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
@@ -26,14 +25,14 @@ const OwnRows = ({ isStall }: { isStall: boolean }) => (
       title={isStall ? '店铺资料' : '联系方式'}
       arrow="horizontal"
       showTopBorder
-      onPress={() => openSignedIn(isStall ? ROUTES.ROUTES_USER_SHOP_PRESIONAL_INFO : ROUTES.ROUTES_USER_PERSIONAL_INFO)}
+      onPress={() => openSignedIn(isStall ? 'ROUTES_USER_SHOP_PRESIONAL_INFO' : 'ROUTES_USER_PERSIONAL_INFO')}
     />
     <SettingListItem
       title="地址管理"
       arrow="horizontal"
-      onPress={() => openSignedIn(ROUTES.ROUTES_ADDRESS_LIST, { type: 'user' })}
+      onPress={() => openSignedIn('ROUTES_ADDRESS_LIST', { type: 'user' })}
     />
-    <SettingListItem title="账号安全" arrow="horizontal" onPress={() => openSignedIn(ROUTES.ROUTES_ACCOUNT_SECURITY)} />
+    <SettingListItem title="账号安全" arrow="horizontal" onPress={() => openSignedIn('ROUTES_ACCOUNT_SECURITY')} />
   </>
 );
 
@@ -74,7 +73,7 @@ const AboutRow = () => {
       extraInfo={`版本${version.replace(/^v/, '')}`}
       arrow="horizontal"
       listStyle={[settingStyles.topOffset, settingStyles.bottomOffset]}
-      onPress={() => (update ? openUpdatePage(update) : Navigator.to(ROUTES.ROUTES_ABOUT_TAVO))}
+      onPress={() => (update ? openUpdatePage(update) : Navigator.to('ROUTES_ABOUT_TAVO'))}
     />
   );
 };
@@ -93,7 +92,7 @@ export default function UserSettingScreen({ route }: ScreenProps<'ROUTES_USER_SE
           title="切换站点"
           extraInfo={siteName}
           arrow="horizontal"
-          onPress={() => Navigator.to(ROUTES.ROUTES_SITE_MENU)}
+          onPress={() => Navigator.to('ROUTES_SITE_MENU')}
         />
         <SettingListItem title="推送消息设置" arrow="horizontal" onPress={openSettings} />
         <VideoRows />
@@ -101,7 +100,7 @@ export default function UserSettingScreen({ route }: ScreenProps<'ROUTES_USER_SE
           title="隐私设置"
           arrow="horizontal"
           listStyle={settingStyles.topOffset}
-          onPress={() => Navigator.to(ROUTES.ROUTES_USER_PRIVACY_SETTING)}
+          onPress={() => Navigator.to('ROUTES_USER_PRIVACY_SETTING')}
         />
         <PolicyRows />
         <AboutRow />

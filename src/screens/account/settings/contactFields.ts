@@ -2,7 +2,6 @@ import { toFailure } from '../../../components/edit/failure';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UserInfo } from '../../../framework/api/records/user';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { OneField } from '../routes';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -64,6 +63,6 @@ export const saveContact = async ({ key, check }: ContactField, text: string): P
   }
   Store.update(below(STATEKEYS.USER_INFO, key), text);
   Toast.hide();
-  backHandler(ROUTES.ROUTES_USER_PERSIONAL_INFO);
+  backHandler('ROUTES_USER_PERSIONAL_INFO');
   return undefined;
 };

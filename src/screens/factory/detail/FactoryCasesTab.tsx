@@ -6,7 +6,6 @@ import { ImageViewer } from '../../../components/viewer/ImageViewer';
 import type { FactoryCase } from '../../../framework/api/records/factory';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { LongList, type LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
@@ -32,7 +31,7 @@ const renderGoods = ({ item }: { item: GoodsRow }) => (
   <CaseTile
     picture={item.item_pic_url}
     text={item.item_title}
-    onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: item.gid })}
+    onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: item.gid })}
   >
     {Boolean(item.item_price_pifa) && (
       <View style={styles.price}>

@@ -7,7 +7,6 @@ import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
 import * as Theme from '../../../components/theme/Theme';
 import default_img from '../../../components/vosk-img/default_img.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { LongList, type LongListRef } from '../../../parts/list/LongList';
 import { FactoryCases, FactoryStallGoods, type TabList } from './FactoryCasesTab';
 import { FactoryProfileTab } from './FactoryProfileTab';
@@ -50,7 +49,7 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
   private onTabPress = (tab: number): void => {
     const page = tab - this.firstPage;
     if (page >= 0) this.setStateSafely({ page });
-    else Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: this.props.detail.shopID ?? '' });
+    else Navigator.to('ROUTES_SHOP_DETAIL', { id: this.props.detail.shopID ?? '' });
   };
 
   /** The head stays where it is: a page that comes into sight is scrolled as far as the head is folded. */

@@ -6,7 +6,6 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { MarketGoodsCategory } from '../../../framework/api/records/category';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { openSubCategory } from '../category/subCategories';
 
 /** Of the column of top categories beside the cells. */
@@ -21,10 +20,7 @@ export const CategoryCell = ({ category }: { category: MarketGoodsCategory }) =>
   const { display_name, img_transparent, img_url, is_ranking, cate_id } = category;
   if (is_ranking) {
     return (
-      <PressArea
-        onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_RANKING, { cate_id })}
-        style={[styles.cell, styles.ranking]}
-      >
+      <PressArea onPress={() => Navigator.to('ROUTES_SHOP_RANKING', { cate_id })} style={[styles.cell, styles.ranking]}>
         <Text numberOfLines={2} style={styles.rankingName}>
           {display_name}
         </Text>

@@ -3,7 +3,6 @@ import type { ItemCategoryList } from '../../../framework/api/records/category';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { API_HEADER } from '../../../framework/config/enums/constants';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -43,7 +42,7 @@ export const resultParams = ({ cid, pid, display_name }: Category): ParamsOf<'RO
 });
 
 export const openSubCategory = (category: Category): void =>
-  Navigator.to(ROUTES.ROUTES_SEARCH_RESULT, resultParams(category));
+  Navigator.to('ROUTES_SEARCH_RESULT', resultParams(category));
 
 export const openAllCategories = (parentId: number): void =>
-  Navigator.to(ROUTES.ROUTES_MARKET_GOODCATEGORY, { categoryId: parentId });
+  Navigator.to('ROUTES_MARKET_GOODCATEGORY', { categoryId: parentId });

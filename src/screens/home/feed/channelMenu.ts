@@ -14,7 +14,6 @@ import menu_rank from '../../../components/vosk-img/menu_rank.png';
 import menu_supply_chain from '../../../components/vosk-img/menu_supply_chain.png';
 import menu_topic from '../../../components/vosk-img/menu_topic.png';
 import { ESite } from '../../../framework/config/enums/sites';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { Move } from '../../../framework/navigation/ScreenParams';
 
 export interface ChannelMenuEntry {
@@ -36,74 +35,74 @@ const entries = {
     title: '关注上新',
     image: menu_follow_new,
     event: 'click_follow_news',
-    move: [ROUTES.ROUTES_USER_FOLLOW_NEW],
+    move: ['ROUTES_USER_FOLLOW_NEW'],
     needsLogin: true,
   },
   goodCategory: {
     title: '商品分类',
     image: menu_good_category,
     event: 'click_goods_category',
-    move: [ROUTES.ROUTES_MARKET_GOODCATEGORY],
+    move: ['ROUTES_MARKET_GOODCATEGORY'],
   },
   vipShop: {
     title: '实力商家',
     image: menu_flagship_shop,
     event: 'click_vipshop',
-    move: [ROUTES.ROUTES_SHOP_FLAGSHIP],
+    move: ['ROUTES_SHOP_FLAGSHIP'],
     tip: 'onVipShopEntryLayout',
   },
   topic: {
     title: '专题推荐',
     image: menu_topic,
     event: 'click_topic',
-    move: [ROUTES.ROUTES_PROMOTE_TOPIC],
+    move: ['ROUTES_PROMOTE_TOPIC'],
     tip: 'onTopicEntryLayout',
   },
-  rank: { title: '档口排行榜', image: menu_rank, event: 'click_rank', move: [ROUTES.ROUTES_SHOP_RANK_LIST] },
+  rank: { title: '档口排行榜', image: menu_rank, event: 'click_rank', move: ['ROUTES_SHOP_RANK_LIST'] },
   followGoods: {
     title: '我的关注',
     image: menu_follow_goods,
     event: 'click_follow_goods',
-    move: [ROUTES.ROUTES_MY_FOLLOW],
+    move: ['ROUTES_MY_FOLLOW'],
     needsLogin: true,
   },
   factoryList: {
     title: '找工厂',
     image: menu_factory,
     event: 'click_factory_list',
-    move: [ROUTES.ROUTES_FACTORY_LIST],
+    move: ['ROUTES_FACTORY_LIST'],
     tip: 'onFactoryEntryLayout',
   },
   kidswear: {
     title: '童装频道',
     image: menu_kidswear,
     event: 'click_kidswear',
-    move: [ROUTES.ROUTES_SEARCH_KIDSWEAR],
+    move: ['ROUTES_SEARCH_KIDSWEAR'],
   },
   quality: {
     title: '优质货源',
     image: menu_quality,
     event: 'click_quality',
-    move: [ROUTES.ROUTES_SEARCH_QUALITY],
+    move: ['ROUTES_SEARCH_QUALITY'],
   },
   supplyChain: {
     title: '供应链',
     image: menu_supply_chain,
     event: 'click_supply_chain',
-    move: [ROUTES.ROUTES_SHOP_SUPPLY_CHAIN],
+    move: ['ROUTES_SHOP_SUPPLY_CHAIN'],
     cornerMark: '光版',
   },
   freeShipping: {
     title: '包邮专区',
     image: menu_free_shipping,
     event: 'click_free_shipping',
-    move: [ROUTES.ROUTES_SEARCH_FREE_SHIPPING],
+    move: ['ROUTES_SEARCH_FREE_SHIPPING'],
   },
   homeware: {
     title: '精品家居',
     image: menu_homeware,
     event: 'click_homeware',
-    move: [ROUTES.ROUTES_SEARCH_HOMEWARE],
+    move: ['ROUTES_SEARCH_HOMEWARE'],
   },
 } satisfies Record<string, ChannelMenuEntry>;
 

@@ -5,7 +5,6 @@ import { TabRow } from '../../../components/tabs/TabRow';
 import * as Theme from '../../../components/theme/Theme';
 import icon_search_filter from '../../../components/vosk-img/icon_search_filter.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { pageCtrl as marketPage } from '../../../utils/market/pageCtrl';
 import { CATEGORY_TAB_HEIGHT } from '../homeSizes';
 import { EdgeFade } from './EdgeFade';
@@ -22,7 +21,7 @@ const ALL_STALLS = '0';
 
 const openMarkets = (): void => {
   marketPage.changeTab(ALL_STALLS);
-  Navigator.tabToTab(ROUTES.ROUTES_TAB_MARKET);
+  Navigator.tabToTab('Market');
 };
 
 /** The goods categories of the site, and the way to its markets. */

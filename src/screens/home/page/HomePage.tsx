@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { KeptHomeBoundary } from './KeptHomeBoundary';
 import { SiteHome } from './SiteHome';
 
 interface Props {
@@ -19,6 +20,10 @@ export class HomePage extends Component<Props> {
   override render() {
     const zdid = Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
     const { active, onSearchBtnVisible } = this.props;
-    return <SiteHome key={zdid} zdid={zdid} active={active} onSearchBtnVisible={onSearchBtnVisible} />;
+    return (
+      <KeptHomeBoundary key={zdid} zdid={zdid}>
+        <SiteHome zdid={zdid} active={active} onSearchBtnVisible={onSearchBtnVisible} />
+      </KeptHomeBoundary>
+    );
   }
 }

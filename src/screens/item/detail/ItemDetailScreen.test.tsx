@@ -9,7 +9,6 @@ import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { goodsDetailKey } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
@@ -32,7 +31,7 @@ const move = (go: () => void): void =>
   });
 
 beforeEach(() => {
-  Navigator.setMultiRouteWhiteList([ROUTES.ROUTES_ITEM_DETAIL]);
+  Navigator.setMultiRouteWhiteList(['ROUTES_ITEM_DETAIL']);
   render(
     <Root>
       <NavigationContainer ref={Navigator.stackNavigation}>
@@ -47,8 +46,8 @@ beforeEach(() => {
 
 it('draws what came while another goods lay on top', async () => {
   addFault(sandbox.world, { on: 'esgoods.v.get', delay: 0.2, times: 1 });
-  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: BELOW }));
-  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: ABOVE }));
+  move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: BELOW }));
+  move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: ABOVE }));
   await seeGoods(ABOVE);
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   expect(screen.queryByText(titleOf(BELOW))).toBeNull();
@@ -57,7 +56,7 @@ it('draws what came while another goods lay on top', async () => {
 });
 
 it('lets the live room put another goods in the place of the one on top', async () => {
-  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: BELOW }));
+  move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: BELOW }));
   await seeGoods(BELOW);
   move(() => refreshByOutter(ABOVE));
   await seeGoods(ABOVE);
@@ -65,13 +64,13 @@ it('lets the live room put another goods in the place of the one on top', async 
 });
 
 it('shows a new price and stock when people come back, and lets nobody choose from the old stock', async () => {
-  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: BELOW }));
+  move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: BELOW }));
   await seeGoods(BELOW);
   const [page] = pageHistory.routes;
   const stock = () => Store.get(goodsDetailKey(page ?? ''))?.sku?.total_num;
   await waitFor(() => expect(stock()).toBeGreaterThan(0));
 
-  move(() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: ABOVE }));
+  move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: ABOVE }));
   await seeGoods(ABOVE);
   Object.assign(findGoods(sandbox.world, BELOW) ?? {}, { pricePifa: 77.7 });
   sandbox.answer(apiMap.item.getItemSkuV2, () => ({ items: [{ sku: [] }] }));

@@ -3,7 +3,6 @@ import { PressArea } from '../../../components/form/PressArea';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { ShopDetail } from '../../../utils/shop/ShopDetail';
 import { addressOf } from '../detail/parts/ItemShopCard';
 
@@ -30,7 +29,7 @@ export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
         </Text>
       )}
     </View>
-    <PressArea hitSlop={8} onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopId })} style={styles.enter}>
+    <PressArea hitSlop={8} onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId })} style={styles.enter}>
       <Text style={styles.enterText}>进店逛逛</Text>
     </PressArea>
   </View>

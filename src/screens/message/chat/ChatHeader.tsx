@@ -6,7 +6,6 @@ import { CommonHeader } from '../../../components/page/CommonHeader';
 import * as Theme from '../../../components/theme/Theme';
 import type { ChatStall } from '../../../framework/api/records/chat';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 
 /** Of gold stalls, on the chat's own header. */
 const GOLD = '#DAA163';
@@ -19,7 +18,7 @@ export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
       <PressArea
         aria-label={`进入${shop_name}`}
         disabled={!sid}
-        onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: sid ?? '' })}
+        onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: sid ?? '' })}
         style={styles.title}
       >
         <View style={styles.nameLine}>

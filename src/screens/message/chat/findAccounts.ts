@@ -1,7 +1,6 @@
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { getAccount, getAccountByShopID, getAccountSync } from '../../../utils/im/chatAccounts';
-import { checkIMIsReady, isTakenElsewhere } from '../../../utils/im/chatConnection';
-import { chatLogin } from '../../../utils/im/chatLogin';
+import { renewChatLogin } from '../../../utils/im/chatLogin';
 
 export interface ChatAccounts {
   own: string;
@@ -16,7 +15,7 @@ const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES
 
 /** Who talks to whom. What the chat was opened without is asked for. */
 export const findAccounts = async (params: ParamsOf<'ROUTES_IM_CHAT'>): Promise<ChatAccounts> => {
-  if (!(await checkIMIsReady()) && !isTakenElsewhere()) void chatLogin({ showErr: true });
+  void renewChatLogin();
   const [own, peer] = await Promise.all([getAccountSync() ?? getAccount(), findPeer(params)]);
   // One-to-one chats are named after the other account.
   return { own: own.account, peer, conversationID: params.conversation?.conversationID ?? `C2C${peer}` };

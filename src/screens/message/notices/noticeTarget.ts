@@ -1,6 +1,5 @@
 import type { NoticeRedirect, NotificationMessage } from '../../../framework/api/records/notice';
 import { EShopContentTab, EShopListTab } from '../../../framework/config/enums/goods';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { Move } from '../../../framework/navigation/ScreenParams';
 
 /** What a notice can open, as the server names it. */
@@ -30,37 +29,37 @@ const T = AppRedirectType;
 
 /** By what the notice leads to. A field that the server left out is found by `isComplete`. */
 const moves: Readonly<Record<string, (extra: Extra, notice: NotificationMessage) => Move>> = {
-  [T.orderDetail]: ({ order_id }) => [ROUTES.ROUTES_ORDER_DETAIL, { orderId: order_id }],
-  [T.prepareGood]: ({ shop_id }) => [ROUTES.ROUTES_SHOP_STOCK_MANAGE, { shopId: shop_id }],
+  [T.orderDetail]: ({ order_id }) => ['ROUTES_ORDER_DETAIL', { orderId: order_id }],
+  [T.prepareGood]: ({ shop_id }) => ['ROUTES_SHOP_STOCK_MANAGE', { shopId: shop_id }],
   [T.expressDetail]: ({ order_id, packageID }) => [
-    ROUTES.ROUTES_ORDER_EXPRESS_DETAIL,
+    'ROUTES_ORDER_EXPRESS_DETAIL',
     { orderId: order_id, pkgId: packageID },
   ],
-  [T.exchangeGood]: () => [ROUTES.ROUTES_ORDER_MY_ORDER_DEPRECATE],
+  [T.exchangeGood]: () => ['ROUTES_ORDER_MY_ORDER_DEPRECATE'],
   [T.stockout]: ({ packageDetailIDs }) => [
-    ROUTES.ROUTES_ORDER_STOCKOUT,
+    'ROUTES_ORDER_STOCKOUT',
     { orderStockoutType: 0, packageDetailIds: packageDetailIDs },
   ],
   [T.takeCancel]: ({ packageDetailIDs }) => [
-    ROUTES.ROUTES_ORDER_STOCKOUT,
+    'ROUTES_ORDER_STOCKOUT',
     { orderStockoutType: 1, packageDetailIds: packageDetailIDs },
   ],
   [T.refundReturn]: ({ applyType, apply_id }) => [
-    applyType === 'refund' ? ROUTES.ROUTES_REFUND_DETAIL : ROUTES.ROUTES_RETURN_DETAIL,
+    applyType === 'refund' ? 'ROUTES_REFUND_DETAIL' : 'ROUTES_RETURN_DETAIL',
     { id: apply_id },
   ],
-  [T.shopApplyFail]: () => [ROUTES.ROUTES_USER_CREATE_SHOP_FAILURE],
-  [T.newsSuccess]: () => [ROUTES.ROUTES_NEWS_MY_NEWS],
-  [T.newsFail]: ({ post_id }) => [ROUTES.ROUTES_NEWS_EDIT_GOOD, { editModel: true, post_id }],
-  [T.goodDetail]: ({ goods_id }) => [ROUTES.ROUTES_ITEM_DETAIL, { id: goods_id }],
+  [T.shopApplyFail]: () => ['ROUTES_USER_CREATE_SHOP_FAILURE'],
+  [T.newsSuccess]: () => ['ROUTES_NEWS_MY_NEWS'],
+  [T.newsFail]: ({ post_id }) => ['ROUTES_NEWS_EDIT_GOOD', { editModel: true, post_id }],
+  [T.goodDetail]: ({ goods_id }) => ['ROUTES_ITEM_DETAIL', { id: goods_id }],
   [T.shopNewGood]: ({ sid }) => [
-    ROUTES.ROUTES_SHOP_DETAIL,
+    'ROUTES_SHOP_DETAIL',
     { id: sid, sort: EShopListTab.NEW_DESC, channel: 1, contentTab: EShopContentTab.NEW },
   ],
-  [T.h5]: ({ resource_url }) => [ROUTES.ROUTES_VOSK_WEBVIEW, { url: resource_url }],
-  [T.systemNotice]: (_extra, { app_content, title }) => [ROUTES.ROUTES_NOTIFICATION_SYSTEM_MSG, { app_content, title }],
+  [T.h5]: ({ resource_url }) => ['ROUTES_VOSK_WEBVIEW', { url: resource_url }],
+  [T.systemNotice]: (_extra, { app_content, title }) => ['ROUTES_NOTIFICATION_SYSTEM_MSG', { app_content, title }],
   [T.reportedBills]: ({ items }, { title, time }) => [
-    ROUTES.ROUTES_NOTIFICATION_REPORTED_BILLS,
+    'ROUTES_NOTIFICATION_REPORTED_BILLS',
     { items, title, reportedTime: time },
   ],
 };

@@ -1,14 +1,13 @@
 import type { MsgCaption } from '../../../framework/api/records/notice';
 import { NoticeMsgType } from '../../../framework/config/enums/messages';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { siteAddress } from '../../../utils/links/platformSites';
 import { passLogin } from '../../../utils/user/passLogin';
 import { markRead } from '../chat/markRead';
 import { showServiceContactSheet } from './showServiceContactSheet';
 
 const openArticle = (title: string, id: string): void =>
-  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { title, url: `${siteAddress('newsHost')}/wap/faq/detail?id=${id}` });
+  Navigator.to('ROUTES_VOSK_WEBVIEW', { title, url: `${siteAddress('newsHost')}/wap/faq/detail?id=${id}` });
 
 /** For what belongs to an account. */
 const signedIn = (open: () => void) => async (): Promise<void> => {
@@ -17,13 +16,13 @@ const signedIn = (open: () => void) => async (): Promise<void> => {
   open();
 };
 
-export const routeToMyOrder = signedIn(() => Navigator.to(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'ALL' }));
+export const routeToMyOrder = signedIn(() => Navigator.to('ROUTES_ORDER_MY_ORDER', { nav: 'ALL' }));
 export const routeToAftersale = signedIn(() => openArticle('自助售后', '202001071301266838'));
 
 const openChat = ({ conversation, shopInfo, text }: MsgCaption): void => {
   if (!conversation?.conversationID) return;
   void markRead(conversation.conversationID);
-  Navigator.to(ROUTES.ROUTES_IM_CHAT, {
+  Navigator.to('ROUTES_IM_CHAT', {
     conversation,
     toIMUserId: conversation.userProfile?.userID,
     shopInfo: shopInfo ?? { shop_name: text },
@@ -43,7 +42,7 @@ export const openMessages = (caption: MsgCaption): void => {
     case NoticeMsgType.platform:
     case NoticeMsgType.stock:
     case NoticeMsgType.order:
-      Navigator.to(ROUTES.ROUTES_NOTIFICATION_MESSAGE_PAGE, { type });
+      Navigator.to('ROUTES_NOTIFICATION_MESSAGE_PAGE', { type });
       break;
     case NoticeMsgType.seller_consult:
     case NoticeMsgType.buyer_consult:

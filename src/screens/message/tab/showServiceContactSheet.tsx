@@ -8,13 +8,12 @@ import * as Theme from '../../../components/theme/Theme';
 import type { ServiceContactItem } from '../../../framework/api/records/notice';
 import { EServiceContactType } from '../../../framework/config/enums/pages';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { handlePhoneClick } from '../../../parts/shop/contact/phoneCalls';
 import { openCustomerService } from '../../../utils/message/customerService';
 
 const ways: Readonly<Record<string, (value: string) => unknown>> = {
   [EServiceContactType.phone]: (number) => handlePhoneClick([number]),
-  [EServiceContactType.offcialQQ]: (url) => Navigator.to(ROUTES.ROUTES_LINK_QQ_WEBVIEW, { url }),
+  [EServiceContactType.offcialQQ]: (url) => Navigator.to('ROUTES_LINK_QQ_WEBVIEW', { url }),
   [EServiceContactType.chatWebView]: openCustomerService,
 };
 

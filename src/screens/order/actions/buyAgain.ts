@@ -7,7 +7,6 @@ import type { Fen } from '../../../framework/api/records/money';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { toastFailure } from '../../../utils/common/toastFailure';
@@ -27,7 +26,7 @@ export interface BuyAgainLine {
 }
 
 /** The goods of all packages; equal ones count together. */
-export const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] => {
+const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] => {
   const lines = new Map<string, BuyAgainLine>();
   for (const line of pkgs.flatMap(({ sameType }) => sameType)) {
     if (line.goodsTypeAlias !== GOOD_TYPE_ALIAS.good) continue;
@@ -86,7 +85,7 @@ const offer = (message: string, text: string, onPress?: () => unknown): void => 
 };
 
 const findSame = ({ gid, item_pic_url }: GoodsRow): void =>
-  Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { type: 'all', gid, img_url: item_pic_url });
+  Navigator.to('ROUTES_SEARCH_STU_RESULT', { type: 'all', gid, img_url: item_pic_url });
 
 const check = async (lines: BuyAgainLine[]): Promise<void> => {
   const gids = [...new Set(lines.map(({ goodsID }) => String(goodsID)))];

@@ -4,7 +4,6 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
 import { showPaymentMethodSelector } from '../../../parts/order/transfer/showPaymentMethodSelector';
 import { sendOnce } from '../../../utils/common/sendOnce';
@@ -16,7 +15,7 @@ import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 
 /** Every open screen that shows the order reads it again. */
-export const tellOrderChanged = (id: string): void => {
+const tellOrderChanged = (id: string): void => {
   changes.emit('orders', [id]);
   void updateOrderCount();
 };
@@ -63,7 +62,7 @@ const payTrade = async (create: () => Promise<string>, failed: string, onFinish?
   try {
     const tradeId = await create();
     Toast.hide();
-    Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId, onFinish: () => onFinish?.(tradeId) });
+    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, onFinish: () => onFinish?.(tradeId) });
   } catch (error) {
     toastFailure(error, failed);
   }
@@ -123,10 +122,10 @@ export const payDifference = async (order: OrderRecord, pkgs = order.pkgs): Prom
 export const openTracks = ({ id: orderId, pkgs }: OrderRecord): void => {
   const [only, ...others] = pkgs;
   if (!only) return Toast.info('包裹为空');
-  if (others.length > 0) return Navigator.to(ROUTES.ROUTES_ORDER_EXPRESS_LIST, { orderId });
-  return Navigator.to(ROUTES.ROUTES_ORDER_EXPRESS_DETAIL, { orderId, pkgId: only.id });
+  if (others.length > 0) return Navigator.to('ROUTES_ORDER_EXPRESS_LIST', { orderId });
+  return Navigator.to('ROUTES_ORDER_EXPRESS_DETAIL', { orderId, pkgId: only.id });
 };
 
 export const openRefund = ({ id: orderId }: OrderRecord, pkg?: PackageRecord): void => {
-  if (pkg) Navigator.to(ROUTES.ROUTES_REFUND_GOODS_SELECT, { type: 'apply', orderId, packageId: pkg.id });
+  if (pkg) Navigator.to('ROUTES_REFUND_GOODS_SELECT', { type: 'apply', orderId, packageId: pkg.id });
 };

@@ -4,7 +4,6 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ReturnNoticeEntry } from '../../../framework/api/records/afterSale';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 
@@ -33,7 +32,7 @@ const isNoticeRead = async (site: string): Promise<boolean> => {
       cancelText: notice.url ? '了解详情' : undefined,
       confirmText: '我已知晓',
       onCancel: () => {
-        Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: notice.url });
+        Navigator.to('ROUTES_VOSK_WEBVIEW', { url: notice.url });
         resolve(false);
       },
       onConfirm: () => {
@@ -48,5 +47,5 @@ const isNoticeRead = async (site: string): Promise<boolean> => {
 export const returnGoods = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
   if (order.suspendReturningMsg) await tell('退货提醒', order.suspendReturningMsg);
   if (order.isSuspendReturning || !(await isNoticeRead(String(order.siteID)))) return;
-  Navigator.to(ROUTES.ROUTES_RETURN_GOODS_SELECT, { type: 'apply', orderId: order.id, packageId: pkg.id });
+  Navigator.to('ROUTES_RETURN_GOODS_SELECT', { type: 'apply', orderId: order.id, packageId: pkg.id });
 };

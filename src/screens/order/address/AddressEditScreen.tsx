@@ -7,7 +7,6 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import type { Receiver } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { DaifaOrderNotice } from '../../../parts/order/DaifaOrderNotice';
@@ -75,7 +74,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
   private useAgain = (address: Receiver): void => {
     Store.update(STATEKEYS.TEMP_ADDRESS, address);
     if (this.isUsedAtOnce) Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, address);
-    Navigator.back(ROUTES.ROUTES_ORDER_CONFIRM);
+    Navigator.back('ROUTES_ORDER_CONFIRM');
   };
 
   private renderBookRows() {

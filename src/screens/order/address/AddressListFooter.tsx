@@ -4,7 +4,6 @@ import { TwinButtons } from '../../../components/form/TwinButtons';
 import * as Theme from '../../../components/theme/Theme';
 import type { Receiver } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 
 interface Props {
   isForOrder: boolean;
@@ -13,10 +12,10 @@ interface Props {
 
 /** Ways to a new address. An order can also go to one that isn't kept. */
 export const AddressListFooter = ({ isForOrder, temp }: Props) => {
-  const create = (): void => Navigator.to(ROUTES.ROUTES_ADDRESS_EDIT, { type: 'create', isUse: isForOrder });
+  const create = (): void => Navigator.to('ROUTES_ADDRESS_EDIT', { type: 'create', isUse: isForOrder });
   const openTemp = (): void =>
     Navigator.to(
-      ROUTES.ROUTES_ADDRESS_EDIT,
+      'ROUTES_ADDRESS_EDIT',
       temp ? { type: 'edit', isTemp: true, addressInfo: temp } : { type: 'create', isTemp: true, isUse: true },
     );
   return (

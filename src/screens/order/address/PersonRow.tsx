@@ -27,7 +27,7 @@ export const PersonRow = ({ name, children, onPress, onEdit }: Props) => (
       {children}
     </PressArea>
     {onEdit && (
-      <PressArea aria-label={`修改${name}`} onPress={onEdit} style={styles.pencil}>
+      <PressArea aria-label={`修改${name || ''}`} onPress={onEdit} style={styles.pencil}>
         <ZIcon type={GLYPHS.edit} size={20} color={Theme.color_base} />
       </PressArea>
     )}

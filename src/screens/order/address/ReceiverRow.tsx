@@ -2,7 +2,6 @@ import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
 import { TickRow } from '../../../components/list/TickRow';
 import type { Receiver } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { AddressItem } from './AddressItem';
 
 interface Props {
@@ -19,7 +18,7 @@ interface Props {
 export const ReceiverRow = ({ address, isEditing, isTicked, onTick, onChoose, onDelete }: Props) => {
   const { id, name, is_temp: isTemp } = address;
   const edit = (): void =>
-    Navigator.to(ROUTES.ROUTES_ADDRESS_EDIT, { type: 'edit', addressInfo: address, isTemp: Boolean(isTemp) });
+    Navigator.to('ROUTES_ADDRESS_EDIT', { type: 'edit', addressInfo: address, isTemp: Boolean(isTemp) });
   return (
     <SwipeToDelete rowKey={id} disabled={isEditing} onDelete={onDelete}>
       <TickRow isEditing={isEditing} isTicked={isTicked} name={name} onTick={onTick}>

@@ -8,7 +8,6 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import type { Address } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { SenderDetail } from '../../../utils/order/request/SenderDetail';
 import { PagedList } from '../../../parts/list/PagedList';
 import { underLoading } from '../../../utils/common/underLoading';
@@ -46,7 +45,7 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
           mobile={mobile}
           isDefault={Boolean(isDefault)}
           onPress={() => this.choose({ id, name, mobile, address })}
-          onEdit={() => Navigator.to(ROUTES.ROUTES_SEND_ADDRESS_EDIT, { type: 'edit', addressInfo: item })}
+          onEdit={() => Navigator.to('ROUTES_SEND_ADDRESS_EDIT', { type: 'edit', addressInfo: item })}
         />
       </SwipeToDelete>
     );
@@ -73,7 +72,7 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
           <BarPill
             name="新建发货人"
             isLone
-            onPress={() => Navigator.to(ROUTES.ROUTES_SEND_ADDRESS_EDIT, { type: 'create' })}
+            onPress={() => Navigator.to('ROUTES_SEND_ADDRESS_EDIT', { type: 'create' })}
             style={styles.create}
           />
         </BottomBar>

@@ -7,7 +7,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { changes } from '../../../framework/events/changes';
 import { createEvents } from '../../../framework/events/createEvents';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
@@ -24,7 +23,7 @@ const openCarts = createEvents<{ close: undefined }>();
 
 const isInView = (): boolean => {
   const { routes = [] } = Navigator.getNavigationState();
-  if (routes.at(-1)?.name === ROUTES.ROUTES_CART) return true;
+  if (routes.at(-1)?.name === 'ROUTES_CART') return true;
   return routes.length === 1 && Store.get(STATEKEYS.NAV_ACTIVATED) === 'cart';
 };
 
@@ -48,8 +47,8 @@ const toggleEditing = (): void => {
   STATEKEYS.ORDER_DISCOUNT_MAP,
 )
 export default class CartScreen extends SafeStateScreen {
-  private routeKey = this.props.route?.key ?? ROUTES.ROUTES_CART;
-  private isStackPage = this.props.route?.name === ROUTES.ROUTES_CART;
+  private routeKey = this.props.route?.key ?? 'ROUTES_CART';
+  private isStackPage = this.props.route?.name === 'ROUTES_CART';
   private globalSiteId = currentSiteId();
   private list = createRef<CartList>();
   private isAskingToLogin = false;

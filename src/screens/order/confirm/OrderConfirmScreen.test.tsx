@@ -12,7 +12,6 @@ import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
@@ -70,7 +69,7 @@ it('says which site’s goods were not ordered and why, keeps them in the cart a
   await sees(/新塘：.*休业中/);
   expect([newOrders().map(({ zdid }) => zdid), leftInCart()]).toEqual([[42], [52]]);
   tap('去支付其他订单');
-  await waitFor(() => expect(moves[0]?.[0]).toBe(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY));
+  await waitFor(() => expect(moves[0]?.[0]).toBe('ROUTES_PAYMENT_CENTER_ENTRY'));
 });
 
 it('leads nobody away who has left before the answer came', async () => {

@@ -13,7 +13,6 @@ import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
 import { responseCache } from '../../../framework/api/exchange/responseCache';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
@@ -56,7 +55,7 @@ const order = async (fault?: Fault) => {
     await act(() => delayPromise(20));
   }
   const [route, params] = replace.mock.calls[0] ?? [];
-  expect(route).toBe(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY);
+  expect(route).toBe('ROUTES_PAYMENT_CENTER_ENTRY');
   const trade = findTrade(world, (params as { tradeId: string }).tradeId);
   const shown = screen.getByRole('status').textContent;
   if (trade) payTrade(world, trade, 'balance');

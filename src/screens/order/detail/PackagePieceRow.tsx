@@ -5,7 +5,6 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { PackageLine, SameTypeDetail } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { formatPrice } from '../../../utils/common/formatPrice';
 import { toYuan } from '../../../utils/money/fen';
 import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
@@ -19,7 +18,7 @@ interface Props {
 }
 
 const openSnapshot = (line: PackageLine, count: number): void =>
-  Navigator.to(ROUTES.ROUTES_ITEM_SNAPSHOT, {
+  Navigator.to('ROUTES_ITEM_SNAPSHOT', {
     itemId: line.goodsID,
     itemTitle: line.snapshotName,
     itemPrice: toYuan(line.realPrice || line.price),

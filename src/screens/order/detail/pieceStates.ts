@@ -1,5 +1,4 @@
 import type { SameTypeDetail } from '../../../framework/api/records/order';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { Move } from '../../../framework/navigation/ScreenParams';
 import { dateFormatter } from '../../../utils/date/format';
 import { PACKAGE_GOOD_STATUS as STATE } from '../../../utils/order/orderStatus';
@@ -29,8 +28,8 @@ type Group = Pick<SameTypeDetail, 'displayStatus' | 'curApplyID' | 'packageDetai
 /** The refund or return that a state belongs to. */
 export const applicationMove = ({ displayStatus, curApplyID: id }: Pick<Group, 'displayStatus' | 'curApplyID'>) => {
   if (!isApplied(id)) return undefined;
-  if (refundStates.includes(displayStatus)) return [ROUTES.ROUTES_REFUND_DETAIL, { id }] satisfies Move;
-  if (returnStates.includes(displayStatus)) return [ROUTES.ROUTES_RETURN_DETAIL, { id }] satisfies Move;
+  if (refundStates.includes(displayStatus)) return ['ROUTES_REFUND_DETAIL', { id }] satisfies Move;
+  if (returnStates.includes(displayStatus)) return ['ROUTES_RETURN_DETAIL', { id }] satisfies Move;
   return undefined;
 };
 
@@ -39,11 +38,11 @@ export const stateLink = (group: Group, isPickUp: boolean): { move: Move; isUrge
   const { displayStatus, packageDetailIDs: packageDetailIds } = group;
   const { outOfStock, cancelPickup } = OrderStockoutType;
   if (!isPickUp && displayStatus === STATE.outOfStock) {
-    return { move: [ROUTES.ROUTES_ORDER_STOCKOUT, { orderStockoutType: outOfStock, packageDetailIds }] };
+    return { move: ['ROUTES_ORDER_STOCKOUT', { orderStockoutType: outOfStock, packageDetailIds }] };
   }
   if (!isPickUp && displayStatus === STATE.cancelPickup) {
     const params = { orderStockoutType: cancelPickup, packageDetailIds };
-    return { move: [ROUTES.ROUTES_ORDER_STOCKOUT, params], isUrgent: true };
+    return { move: ['ROUTES_ORDER_STOCKOUT', params], isUrgent: true };
   }
   const move = applicationMove(group);
   return move && { move };

@@ -7,7 +7,6 @@ import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { InsetCard } from '../detail/InsetCard';
 import { entriesOf, NO_TRACKS, stateOf } from './trackWords';
@@ -22,7 +21,7 @@ interface Props {
 export const ExpressCard = ({ order, pkg, info }: Props) => {
   const [latest] = entriesOf(info);
   const open = (): void =>
-    Navigator.to(ROUTES.ROUTES_ORDER_EXPRESS_DETAIL, {
+    Navigator.to('ROUTES_ORDER_EXPRESS_DETAIL', {
       orderId: order.id,
       pkgId: pkg.id,
       pkg,

@@ -13,7 +13,6 @@ import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderNavItem } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateSites } from '../../../utils/market/updateSites';
@@ -115,7 +114,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
             <>
               <PressArea
                 aria-label="搜索订单"
-                onPress={() => Navigator.to(ROUTES.ROUTES_ORDER_SEARCH_ENTRY)}
+                onPress={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY')}
                 style={styles.search}
               >
                 <ZIcon type={GLYPHS.search} size={20} color={Theme.color_base_} />

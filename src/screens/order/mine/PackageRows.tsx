@@ -30,6 +30,7 @@ export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>
   const { displayStatus, predictHasTime, count } = group;
   const isGoods = line.goodsTypeAlias === GOOD_TYPE_ALIAS.good;
   const state = getPackageDetailStatusText(group, checkOrderIsPickBySelf(order));
+  const marks = [line.marketName, line.floorName, line.code].filter(Boolean).join(' ');
   const isAwaited = displayStatus === outOfStock && predictHasTime > 0;
   const isTrouble = displayStatus === cancelPickup || displayStatus === wrongGoods;
   return (
@@ -39,10 +40,10 @@ export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>
         <View style={styles.words}>
           <View style={styles.names}>
             <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
-              {isGoods && <Text style={styles.market}>{`[${line.marketName} ${line.floorName} ${line.code}] `}</Text>}
+              {isGoods && marks && <Text style={styles.market}>{`[${marks}] `}</Text>}
               {line.snapshotName}
             </Text>
-            {isGoods && <Text style={styles.sku}>{`${line.color}、${line.size}`}</Text>}
+            {isGoods && <Text style={styles.sku}>{[line.color, line.size].filter(Boolean).join('、')}</Text>}
           </View>
           <View style={styles.numbers}>
             <Text style={styles.price}>{`¥${toYuan(line.realPrice)}`}</Text>

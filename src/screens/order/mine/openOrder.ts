@@ -1,7 +1,6 @@
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 
 /** At one of its packages, or at what they have in common. */
 export const openOrder = ({ id: orderId }: OrderRecord, defaultFocusPackageIndex = -1): void =>
-  Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId, defaultFocusPackageIndex });
+  Navigator.to('ROUTES_ORDER_DETAIL', { orderId, defaultFocusPackageIndex });

@@ -1,5 +1,5 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
+import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { routeBelow } from '../openEntry';
 
@@ -13,8 +13,8 @@ export const showResults = async (
   toRouteName?: Extract<RouteName, 'ROUTES_USER_FOLLOW_SEARCH_RESULT'>,
 ): Promise<void> => {
   if (toRouteName) return Navigator.to(toRouteName, search);
-  if (search.keyword === FACTORIES) return Navigator.to(ROUTES.ROUTES_FACTORY_LIST);
-  if (routeBelow() !== ROUTES.ROUTES_SEARCH_RESULT) return Navigator.to(ROUTES.ROUTES_SEARCH_RESULT, search);
+  if (search.keyword === FACTORIES) return Navigator.to('ROUTES_FACTORY_LIST');
+  if (routeBelow() !== 'ROUTES_SEARCH_RESULT') return Navigator.to('ROUTES_SEARCH_RESULT', search);
   Navigator.back();
   await Navigator.checkTransition();
   Navigator.setParams({ type: search.type, keyword: search.keyword });

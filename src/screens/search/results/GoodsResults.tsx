@@ -1,6 +1,5 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { Holding } from '../../../parts/list/usePages';
 import { currentSite } from '../../../utils/market/currentSite';
@@ -47,7 +46,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   private advertBand({ stall, spm, keyword }: StallAdvert) {
     const { shop_id = '', zdid } = stall;
-    const open = () => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shop_id, spm, slouching_keyword: keyword, zdid });
+    const open = () => Navigator.to('ROUTES_SHOP_DETAIL', { id: shop_id, spm, slouching_keyword: keyword, zdid });
     return { isLate: true, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
   }
 

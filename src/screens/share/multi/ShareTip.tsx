@@ -2,9 +2,8 @@ import { Text } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsShareKind } from '../../../framework/api/records/sharedGoods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 
-const openLesson = (): void => Navigator.to(ROUTES.ROUTES_HELP_CENTER, { nav: 'share_wechat' });
+const openLesson = (): void => Navigator.to('ROUTES_HELP_CENTER', { nav: 'share_wechat' });
 
 /** What the chosen app can't do by itself. */
 export const ShareTip = ({ kind }: { kind: GoodsShareKind }) => {

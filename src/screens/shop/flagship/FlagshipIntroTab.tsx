@@ -13,7 +13,6 @@ import flagship_intro_8 from '../../../components/vosk-img/flagship_intro_8.png'
 import flagship_intro_9 from '../../../components/vosk-img/flagship_intro_9.png';
 import flagship_intro_10 from '../../../components/vosk-img/flagship_intro_10.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { TOP_BAR } from './sizes';
 
 const before = [flagship_intro_1, flagship_intro_2, flagship_intro_3];
@@ -39,7 +38,7 @@ export const FlagshipIntroTab = () => (
       <PressArea
         aria-label="实力工厂"
         pressedOpacity={Theme.press.card}
-        onPress={() => Navigator.to(ROUTES.ROUTES_FACTORY_LIST)}
+        onPress={() => Navigator.to('ROUTES_FACTORY_LIST')}
       >
         <Pictures sources={[flagship_intro_4]} />
       </PressArea>

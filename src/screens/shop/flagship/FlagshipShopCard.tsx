@@ -7,7 +7,6 @@ import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import flagship from '../../../components/vosk-img/flagship.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { openShop } from '../../../parts/shop/openShop';
 import { StallInitial } from '../../../parts/shop/StallInitial';
 import { stallPlace } from '../../../parts/shop/stallPlace';
@@ -63,7 +62,7 @@ export const FlagshipShopCard = memo(function FlagshipShopCard({ stall }: { stal
               key={gid}
               aria-label="新品"
               pressedOpacity={Theme.press.card}
-              onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemImg: item_pic_url })}
+              onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemImg: item_pic_url })}
             >
               <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
             </PressArea>

@@ -94,7 +94,7 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
               {...listOptions({ place: this.place, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
               pages={this.goods}
               view={view}
-              total={isNewest ? undefined : this.goods.total}
+              total={isNewest ? undefined : view.total}
               dayOf={isNewest ? dayOf : undefined}
               cardOptions={this.cardOptions}
               waiting={<WaitingCards picture={picture} />}

@@ -1,5 +1,4 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { CategoryChoice } from './fetchStallCategories';
 
 interface StallParams {
@@ -11,4 +10,4 @@ interface StallParams {
 export const openCategory = (
   { id, channel }: StallParams,
   { isVoskCategory, cid, name: categoryName }: CategoryChoice,
-): void => Navigator.to(ROUTES.ROUTES_SEARCH_RESULT_SHOP, { id, channel, isVoskCategory, cid, categoryName });
+): void => Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, isVoskCategory, cid, categoryName });

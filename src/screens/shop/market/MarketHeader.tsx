@@ -8,7 +8,6 @@ import { useTabs } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import icon_video_entry from '../../../components/vosk-img/icon_video_entry.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 
 /** The top of the Market tab. A site with stalls of one kind needs no tabs. */
 export const MarketHeader = () => {
@@ -20,11 +19,7 @@ export const MarketHeader = () => {
         title="逛市场"
         titleStyle={styles.title}
         headerBackButton={
-          <PressArea
-            aria-label="视频"
-            onPress={() => Navigator.to(ROUTES.ROUTES_VIDEO_MAIN_SCREEN)}
-            style={styles.videos}
-          >
+          <PressArea aria-label="视频" onPress={() => Navigator.to('ROUTES_VIDEO_MAIN_SCREEN')} style={styles.videos}>
             <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
           </PressArea>
         }

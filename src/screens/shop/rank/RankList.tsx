@@ -36,17 +36,12 @@ export class RankList extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     this.stalls.onOutdated = this.offerUpdate;
-    this.stalls.hold((view) => this.setStateSafely({ view }));
+    this.untilGone(this.stalls.hold((view) => this.setStateSafely({ view })));
   }
 
   override componentDidUpdate({ task }: Props, { view }: State): void {
     if (task.id !== this.props.task.id) void this.choose();
     if (view.rows.length === 0 && this.state.view.rows.length > 0) this.props.onFilled?.();
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.stalls.stop();
   }
 
   private choose = async (): Promise<void> => {

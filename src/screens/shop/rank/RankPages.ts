@@ -56,8 +56,7 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
 
   /** The places of another ranking would pass for those of this one. */
   override async choose(task: ShopRankTask): Promise<RequestError | undefined> {
-    this.chosen = task;
-    const failure = await this.load();
+    const failure = await this.take(task);
     if (failure) this.change(() => []);
     return failure;
   }

@@ -6,7 +6,6 @@ import { Swiper, type SwiperHandle } from '../../../components/swiper/Swiper';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
@@ -28,7 +27,7 @@ const Goods = ({ goods }: { goods: GoodsRow }) => {
       aria-label={item_title}
       pressedOpacity={Theme.press.card}
       onPress={() =>
-        Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+        Navigator.to('ROUTES_ITEM_DETAIL', {
           id: gid,
           itemTitle: item_title,
           itemPrice: item_price_pifa,

@@ -8,7 +8,6 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
@@ -32,7 +31,7 @@ const CAPTION_HEIGHT = 98;
 
 const openGoods = ({ gid, item_title, item_price_pifa, item_pic_url, item_no, spm }: GoodsRow): void => {
   Screen.clearActiveValue(ACTIVE);
-  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+  Navigator.to('ROUTES_ITEM_DETAIL', {
     id: gid,
     itemTitle: item_title,
     itemPrice: item_price_pifa,

@@ -7,7 +7,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { CallList } from '../../../parts/list/CallList';
 import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
 import { UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
@@ -24,7 +23,7 @@ interface Props {
 const PAGE_SIZE = 30;
 
 const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysChange']): void =>
-  Navigator.to(ROUTES.ROUTES_USER_DATEPICKER, {
+  Navigator.to('ROUTES_USER_DATEPICKER', {
     mode: month ? 'month' : 'day',
     defaultMonth: dayjs(month ?? end).toDate(),
     defaultStartDay: dayjs(start).toDate(),

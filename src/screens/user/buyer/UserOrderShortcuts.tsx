@@ -7,7 +7,6 @@ import order_done from '../../../components/vosk-img/order_done.png';
 import order_on_way from '../../../components/vosk-img/order_on_way.png';
 import order_wait_pay from '../../../components/vosk-img/order_wait_pay.png';
 import order_wait_send from '../../../components/vosk-img/order_wait_send.png';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { useStored } from '../../../framework/store/useStored';
 import { getOrderCount } from '../../../utils/order/orderNavs';
 import { openSignedIn } from './openSignedIn';
@@ -27,7 +26,7 @@ const Shortcut = ({ title, nav, icon }: (typeof shortcuts)[number]) => {
   return (
     <PressArea
       aria-label={count > 0 ? `${title} ${count}` : title}
-      onPress={openSignedIn(ROUTES.ROUTES_ORDER_MY_ORDER, { nav })}
+      onPress={openSignedIn('ROUTES_ORDER_MY_ORDER', { nav })}
       style={styles.cell}
     >
       <Text numberOfLines={Theme.nameLines} style={styles.title}>

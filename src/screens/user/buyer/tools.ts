@@ -7,7 +7,6 @@ import tool_scan from '../../../components/vosk-img/tool_scan.png';
 import tool_share_app from '../../../components/vosk-img/tool_share_app.png';
 import tool_upload_setting from '../../../components/vosk-img/tool_upload_setting.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { deviceInfo } from '../../../platform/device';
 import { ANDROID, IOS } from '../../../platform/permissions/names';
 import { applyForPermission } from '../../../utils/permissions/applyForPermission';
@@ -27,7 +26,7 @@ const isIos = deviceInfo.os === 'ios';
 
 const scan = async (): Promise<void> => {
   const camera = isIos ? IOS.CAMERA : ANDROID.CAMERA;
-  if (await applyForPermission(camera, '扫码拿货需要获取相机访问权限')) Navigator.to(ROUTES.ROUTES_QRCODE_SCAN);
+  if (await applyForPermission(camera, '扫码拿货需要获取相机访问权限')) Navigator.to('ROUTES_QRCODE_SCAN');
   else Toast.info('获取权限失败');
 };
 
@@ -44,14 +43,14 @@ const all: readonly Tool[] = [
     id: 'upload_setting',
     title: '上传设置',
     icon: tool_upload_setting,
-    act: openSignedIn(ROUTES.ROUTES_USER_UPLOAD_SETTING),
+    act: openSignedIn('ROUTES_USER_UPLOAD_SETTING'),
   },
-  { id: 'help', title: '帮助中心', icon: tool_help, act: () => Navigator.to(ROUTES.ROUTES_HELP_CENTER, {}) },
+  { id: 'help', title: '帮助中心', icon: tool_help, act: () => Navigator.to('ROUTES_HELP_CENTER', {}) },
   {
     id: 'feedback',
     title: '意见反馈',
     icon: tool_feedback,
-    act: () => Navigator.to(ROUTES.ROUTES_HELP_CENTER, { nav: 'feedback' }),
+    act: () => Navigator.to('ROUTES_HELP_CENTER', { nav: 'feedback' }),
   },
 ];
 

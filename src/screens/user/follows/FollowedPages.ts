@@ -11,8 +11,6 @@ export interface FollowChoice<Sort extends string = string> {
 /** The user's follows of one kind. Those made or ended elsewhere come and go by themselves. */
 export abstract class FollowedPages<Row, Choice extends FollowChoice> extends ShrinkingPages<Row, Choice> {
   protected override readonly pageSize = 10;
-  /** Of the whole list, as the last page told. */
-  total = 0;
   private subscription?: { unsubscribe: () => void };
 
   constructor(

@@ -72,7 +72,7 @@ it('shows each stall with its newest goods, in the order of the follows', async 
   expect(stalls.view.rows.every(({ goods, sid }) => goods.length === 3 && goods.every((one) => one.sid === sid))).toBe(
     true,
   );
-  expect(stalls.total).toBe(14);
+  expect(stalls.view.total).toBe(14);
 });
 
 it('offers no order of own factories where all of them are', async () => {

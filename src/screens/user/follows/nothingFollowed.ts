@@ -1,6 +1,5 @@
 import type { PlaceholderProps, PlaceholderType } from '../../../components/page/Placeholder';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 
 interface Situation {
   type: PlaceholderType;
@@ -17,6 +16,6 @@ const NOTHING = '没有找到相关的搜索结果';
 export const nothingFollowed = ({ type, title, keyword, onShowAll }: Situation): PlaceholderProps => {
   if (onShowAll) return { type, title: NOTHING, buttonText: '看看全部', buttonOnPress: () => void onShowAll() };
   if (keyword) return { type, title: NOTHING };
-  const toMarket = (): void => void Navigator.backToTab(ROUTES.ROUTES_TAB_MARKET);
+  const toMarket = (): void => void Navigator.backToTab('Market');
   return { type, title, buttonText: '随便逛逛', buttonOnPress: toMarket };
 };

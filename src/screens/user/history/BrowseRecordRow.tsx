@@ -5,7 +5,6 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import { TickRow } from '../../../components/list/TickRow';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { getTargetStuRouteName } from '../../../utils/image/getTargetStuRouteName';
 import type { BrowseRecord } from './BrowseHistory';
@@ -18,7 +17,7 @@ interface Props {
 }
 
 const openGoods = ({ goods_id: id, title: itemTitle, img: itemImg, price2: itemPrice }: BrowseRecord): void =>
-  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id, itemTitle, itemImg, itemPrice });
+  Navigator.to('ROUTES_ITEM_DETAIL', { id, itemTitle, itemImg, itemPrice });
 
 const findSameGoods = ({ item_pic: img_url, goods_id: gid }: BrowseRecord): void =>
   Navigator.to(getTargetStuRouteName(), { img_url, type: 'all', gid });

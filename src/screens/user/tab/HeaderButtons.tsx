@@ -5,12 +5,11 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { USER_ROLE } from '../../../utils/user/userRole';
 import { actingRole } from '../role/onSelectRole';
 
 const goSetting = (): void =>
-  Navigator.to(ROUTES.ROUTES_USER_SETTING_PAGE, { type: actingRole() === USER_ROLE.shop ? 'shop' : 'normal' });
+  Navigator.to('ROUTES_USER_SETTING_PAGE', { type: actingRole() === USER_ROLE.shop ? 'shop' : 'normal' });
 
 export const HeaderButtons = () => (
   <View style={styles.buttons}>

@@ -5,7 +5,6 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { EShopContentTab } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
 import { isStall, processInfo, type RoleRecord } from '../info/processInfo';
 import { RoleLine } from '../role/RoleLine';
@@ -22,7 +21,7 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
   const info = processInfo(record);
   const stall = record && isStall(record) ? record.sid : undefined;
   const openStall = (): void =>
-    Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: stall ?? '', channel: 1, contentTab: EShopContentTab.GOOD });
+    Navigator.to('ROUTES_SHOP_DETAIL', { id: stall ?? '', channel: 1, contentTab: EShopContentTab.GOOD });
   return (
     <View style={styles.row}>
       {stall ? (

@@ -4,7 +4,6 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { formatPrice } from '../../../utils/common/formatPrice';
@@ -39,11 +38,7 @@ export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
           <Text style={styles.text}> 待转移：¥{formatPrice(count?.oldBalance)}</Text>
         </PressArea>
         {!Theme.isEnlarged && <View style={styles.line} />}
-        <PressArea
-          hitSlop={12}
-          onPress={() => Navigator.to(ROUTES.ROUTES_USER_FREEZE_WITHDRAW_ORDERS)}
-          style={styles.other}
-        >
+        <PressArea hitSlop={12} onPress={() => Navigator.to('ROUTES_USER_FREEZE_WITHDRAW_ORDERS')} style={styles.other}>
           <Text style={styles.text}>待处理：¥{formatPrice(withdrawingMoney)} </Text>
           <ZIcon type={GLYPHS.right} size={12} color={white} />
         </PressArea>

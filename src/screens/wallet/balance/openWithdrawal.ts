@@ -2,7 +2,6 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -25,7 +24,7 @@ const hasPassword = async (): Promise<boolean> => {
   return (
     isSecret ||
     lead('您需要先完成支付密码设置后，才能提现', '立即设置', () =>
-      Navigator.to(ROUTES.ROUTES_PAYMENT_PASSWORD_RESET, { phone, firstTime: true }),
+      Navigator.to('ROUTES_PAYMENT_PASSWORD_RESET', { phone, firstTime: true }),
     )
   );
 };
@@ -36,7 +35,7 @@ const isCertifiedEnough = (): Promise<boolean> =>
       withdrawingMoney + finishMoney >= needAuthTotalMoney,
     message: ({ needAuthTotalMoney }) =>
       `由于您提现金额累计超${needAuthTotalMoney}元，为了您的资金安全，请先完成个人实名认证才能提现`,
-    openCertification: () => Navigator.to(ROUTES.ROUTES_USER_CERTIFICATION_LIST),
+    openCertification: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
   });
 
 const hasAccount = async (): Promise<boolean> => {
@@ -46,7 +45,7 @@ const hasAccount = async (): Promise<boolean> => {
   return (
     data.items.length > 0 ||
     lead('您需要先绑定支付宝账号后，才能提现', '立即绑定', () =>
-      Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNT_EDIT, { type: 'add' }),
+      Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' }),
     )
   );
 };
@@ -57,7 +56,7 @@ export const openWithdrawal = async (): Promise<void> => {
   try {
     if (!(await hasPassword()) || !(await isCertifiedEnough()) || !(await hasAccount())) return;
     Toast.hide();
-    Navigator.to(ROUTES.ROUTES_USER_WITHDRAW_ACCOUNTS);
+    Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNTS');
   } catch (error) {
     Toast.hide();
     toastFailure(error, '加载失败');

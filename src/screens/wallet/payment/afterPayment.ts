@@ -2,7 +2,7 @@ import type { TradeRecord } from '../../../framework/api/records/trade';
 import { BILL_BUSINESS_TYPE } from '../../../framework/config/enums/orders';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES, type RouteName } from '../../../framework/navigation/routeNames';
+import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
@@ -36,7 +36,7 @@ export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = 
   await backToPayer();
   // Whoever names a screen gives it what it takes.
   if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
-  else if (isForOrders(trade)) Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, { orderId: firstOrderOf(trade) });
+  else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
 };
 
 /** For those who don't want to wait for the server any longer. */

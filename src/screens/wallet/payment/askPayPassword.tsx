@@ -6,7 +6,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import { SheetFrame } from '../../../components/sheet/SheetFrame';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 
@@ -21,7 +20,7 @@ const PasswordInputSheet = ({ close }: Props) => {
     const phone = Store.get(STATEKEYS.USER_INFO)?.tel;
     if (!phone) return Toast.info('请先绑定手机号');
     close();
-    Navigator.to(ROUTES.ROUTES_PAYMENT_PASSWORD_RESET, { phone });
+    Navigator.to('ROUTES_PAYMENT_PASSWORD_RESET', { phone });
   };
   return (
     <SheetFrame title={TITLE} onClose={close} style={styles.sheet}>

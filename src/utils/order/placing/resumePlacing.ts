@@ -1,7 +1,6 @@
 import { Alert } from '../../../components/overlay/Alert';
 import { Toast } from '../../../components/overlay/Toast';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../framework/navigation/routeNames';
 import type { PlacedOrder } from './findPlaced';
 import { settlePlacing } from './placeOrders';
 
@@ -12,7 +11,7 @@ export const tellPlaced = (): void =>
     message: '上次提交的订单已生成，请在订单关闭前付款。',
     cancelText: '稍后付款',
     confirmText: '去付款',
-    onConfirm: () => Navigator.to(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'unpaid' }),
+    onConfirm: () => Navigator.to('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' }),
   });
 
 const settle = async (): Promise<PlacedOrder[]> => {

@@ -7,7 +7,6 @@ import type { ItemSku } from '../../../../framework/api/records/goods';
 import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
 import { checkIsPreSale } from '../../../../utils/item/tags';
@@ -104,7 +103,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   private buy = (): void =>
     this.order('发生错误', async (lines) => {
       await initConfirmOrderData(toConfirmGoods(this.props.itemInfo, lines));
-      const isOrdering = Navigator.getNavigationState().routes?.at(-1)?.name === ROUTES.ROUTES_ORDER_CONFIRM;
+      const isOrdering = Navigator.getNavigationState().routes?.at(-1)?.name === 'ROUTES_ORDER_CONFIRM';
       if (isOrdering) this.props.onClose();
     });
 
@@ -112,7 +111,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     const { gid, item_pic_url, item_title, item_price_pifa, item_no } = this.props.itemInfo;
     if (!gid) return;
     this.props.onClose();
-    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+    Navigator.to('ROUTES_ITEM_DETAIL', {
       id: gid,
       itemImg: item_pic_url,
       itemTitle: item_title,

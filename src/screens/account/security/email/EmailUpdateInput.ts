@@ -1,5 +1,4 @@
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toSecurityMenu } from '../toSecurityMenu';
 import EmailBindupInput from './EmailBindupInput';
 import { emailField } from './emailField';
@@ -12,6 +11,6 @@ export default class EmailUpdateInput extends EmailBindupInput {
     headerConfigs: toSecurityMenu,
     infoText: '请输入新的密保邮箱',
   };
-  protected override readonly nextRoute = ROUTES.ROUTES_EMAIL_UPDATE_VERIFY;
+  protected override readonly nextRoute = 'ROUTES_EMAIL_UPDATE_VERIFY';
   protected override readonly backKey = 'changeEmail';
 }

@@ -1,7 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import EmailBindupVerify from './EmailBindupVerify';
 
 /** The code that was sent to the e-mail bound now. */
@@ -14,6 +13,6 @@ export default class EmailUpdateOldEmailVerify extends EmailBindupVerify {
     Toast.loading('处理中', 10);
     await ApiClient.account.postVcodeCheck({ login_id: this.email, vcode });
     Toast.hide();
-    if (!this.unmount) Navigator.to(ROUTES.ROUTES_EMAIL_UPDATE_INPUT);
+    if (!this.unmount) Navigator.to('ROUTES_EMAIL_UPDATE_INPUT');
   }
 }

@@ -2,7 +2,6 @@ import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { isEmailValid, isPhoneNumber } from '../../../../utils/validators/Validators';
 import { emailField } from '../email/emailField';
 
@@ -31,6 +30,6 @@ export default class RetrievePasswordEntry extends CommonEditScreen {
     Toast.loading('正在发送验证码');
     await ApiClient.account.getVerifyCode({ login_id });
     Toast.hide();
-    if (!this.unmount) Navigator.to(ROUTES.ROUTES_RETRIEVE_PW_VERIFY, { login_id });
+    if (!this.unmount) Navigator.to('ROUTES_RETRIEVE_PW_VERIFY', { login_id });
   }
 }

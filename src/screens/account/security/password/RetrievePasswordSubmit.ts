@@ -2,7 +2,6 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Request } from '../../../../framework/session/Request';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
@@ -40,7 +39,7 @@ export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'RO
     Toast.success(isSignedIn ? '设置成功' : '设置成功, 请进行登录', isSignedIn ? 1.5 : 1);
     if (this.unmount) return;
     if (isSignedIn) settingBackHandler(true);
-    else backHandler(ROUTES.ROUTES_ACCOUNT_ACCOUNTLOGIN);
+    else backHandler('ROUTES_ACCOUNT_ACCOUNTLOGIN');
   }
 
   /** The password is set by now: a login that fails can be repeated by hand and is no failure of this step. */

@@ -3,7 +3,6 @@ import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Header } from '../../login/Header';
 
 /** The code that was sent to somebody who forgot the password. */
@@ -24,10 +23,10 @@ export default class RetrievePasswordVerify extends CommonEditScreen<ScreenProps
     Toast.hide();
     if (this.unmount) return;
     Toast.success('验证成功', 2);
-    Navigator.to(ROUTES.ROUTES_RETRIEVE_PW_SUBMIT, { login_id, passKey: data.pass_key });
+    Navigator.to('ROUTES_RETRIEVE_PW_SUBMIT', { login_id, passKey: data.pass_key });
   }
 
   override renderHeader() {
-    return <Header extraText="帮助" onExtraPress={() => Navigator.to(ROUTES.ROUTES_ACCOUNT_HELPERS_MENU)} />;
+    return <Header extraText="帮助" onExtraPress={() => Navigator.to('ROUTES_ACCOUNT_HELPERS_MENU')} />;
   }
 }

@@ -2,7 +2,6 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 
 /** The code that was sent to the bound phone. It stands in for the password of now. */
 export default class SetPasswordSubmitVerify extends CommonEditScreen<
@@ -21,6 +20,6 @@ export default class SetPasswordSubmitVerify extends CommonEditScreen<
   override async submitPromise(vcode = ''): Promise<void> {
     const { phone } = this;
     const { data } = await ApiClient.account.postVcodeCheck({ phone, vcode });
-    if (!this.unmount) Navigator.to(ROUTES.ROUTES_SET_PASSWORD_CONFIRM, { passKey: data.pass_key, phone });
+    if (!this.unmount) Navigator.to('ROUTES_SET_PASSWORD_CONFIRM', { passKey: data.pass_key, phone });
   }
 }

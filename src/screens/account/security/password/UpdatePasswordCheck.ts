@@ -2,7 +2,6 @@ import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { PasswordStep } from './PasswordStep';
 
 /** The password of now, for those who have no phone that a code could go to. */
@@ -21,6 +20,6 @@ export default class UpdatePasswordCheck extends PasswordStep {
     await ApiClient.account.postPasswordCheck({ password: oldPassword });
     if (this.unmount) return;
     Toast.success('验证成功, 请输入新密码', 1.5);
-    Navigator.to(ROUTES.ROUTES_UPDATE_PASSWORD_CONFIRM, { oldPassword });
+    Navigator.to('ROUTES_UPDATE_PASSWORD_CONFIRM', { oldPassword });
   }
 }

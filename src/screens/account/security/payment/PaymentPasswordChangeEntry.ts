@@ -1,5 +1,4 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { SixDigitStep } from './SixDigitStep';
 
 /** The payment password of now. The platform judges it together with the new one. */
@@ -7,6 +6,6 @@ export default class PaymentPasswordChangeEntry extends SixDigitStep {
   override configs = this.configsFor('请填写当前支付密码', '下一步');
 
   override async submitPromise(): Promise<void> {
-    Navigator.to(ROUTES.ROUTES_PAYMENT_PW_CHANGE_INPUT, { oldPassword: this.state.inputValue });
+    Navigator.to('ROUTES_PAYMENT_PW_CHANGE_INPUT', { oldPassword: this.state.inputValue });
   }
 }

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { getPhoneNumber } from '../../../../utils/user/updateUserInfo';
 import { SixDigitStep } from './SixDigitStep';
 
@@ -10,6 +9,6 @@ export default class PaymentPasswordChangeInput extends SixDigitStep<ScreenProps
 
   override async submitPromise(password = ''): Promise<void> {
     const { oldPassword = '' } = this.props.route?.params ?? {};
-    Navigator.to(ROUTES.ROUTES_PAYMENT_PW_CHANGE_CONFIRM, { oldPassword, password });
+    Navigator.to('ROUTES_PAYMENT_PW_CHANGE_CONFIRM', { oldPassword, password });
   }
 }

@@ -1,5 +1,4 @@
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toSecurityMenu } from '../toSecurityMenu';
 import AccountPhoneBindupInput from './AccountPhoneBindupInput';
 import { phoneStep } from './phoneStep';
@@ -12,7 +11,7 @@ export default class AccountPhoneUpdateInput extends AccountPhoneBindupInput {
     headerConfigs: toSecurityMenu,
     infoText: '输入新的手机号',
   };
-  protected override readonly nextRoute = ROUTES.ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY;
+  protected override readonly nextRoute = 'ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY';
   protected override readonly verifyTemplate = 'changePhone';
   protected override readonly backKey = 'changePhone';
 }

@@ -1,5 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { keepPhone } from '../../../../utils/user/updateUserInfo';
 import { finishChange } from '../finishChange';
 import AccountPhoneBindupVerify from './AccountPhoneBindupVerify';
 
@@ -12,6 +13,7 @@ export default class AccountPhoneUpdateVerify extends AccountPhoneBindupVerify {
   override async submitPromise(vcode = ''): Promise<void> {
     Toast.loading('处理中', 10);
     await ApiClient.account.postPhoneChange({ phone: this.phone, vcode });
+    keepPhone(this.phone);
     finishChange(this, '修改成功');
   }
 }

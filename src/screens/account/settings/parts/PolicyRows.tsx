@@ -1,5 +1,4 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
 import { SettingListItem } from '../../../../parts/settings/SettingListItem';
@@ -22,7 +21,7 @@ export const PolicyRows = () => {
         key={key}
         title={(isNamedByPage && title) || name}
         arrow="horizontal"
-        onPress={() => Navigator.to(ROUTES.ROUTES_COMMON_WEBVIEW, { title: title || name, url })}
+        onPress={() => Navigator.to('ROUTES_COMMON_WEBVIEW', { title: title || name, url })}
       />
     );
   });

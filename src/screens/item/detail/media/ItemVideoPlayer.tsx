@@ -4,6 +4,7 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { PlaceholderButton } from '../../../../components/page/Placeholder';
 import * as Theme from '../../../../components/theme/Theme';
 import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
+import type { VideoFailure } from '../../../../platform/video';
 import { isValidVideo } from '../../../../utils/validators/Validators';
 import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
 import { RoundButton } from '../parts/RoundButton';
@@ -25,6 +26,9 @@ interface Props {
 }
 
 const CONTROL_TIMEOUT = 3000;
+
+/** Players give their reasons in English. */
+const reasonOf = ({ error: { extra } }: VideoFailure): string => (/\p{Script=Han}/u.test(extra) ? extra : '请稍后重试');
 
 const ExitButton = ({ onPress }: { onPress: () => void }) => (
   <PressArea hitSlop={8} onPress={onPress} style={styles.exit}>
@@ -73,7 +77,7 @@ export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownloa
         onPlay={() => setPaused(false)}
         onPause={() => setPaused(true)}
         onEnd={onVideoEnd}
-        onError={(failure) => setError(failure.error.extra || 'error')}
+        onError={(failure) => setError(reasonOf(failure))}
         onEnterFullscreen={() => void fullScreen()}
         onExitFullscreen={() => void player.current?.player.ref.current?.dismissFullscreenPlayer()}
       />

@@ -3,12 +3,11 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Advert } from '../../../../framework/api/records/advert';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { bannerRatio } from '../load/bannerRatios';
 import { showsSame } from './showsSame';
 
 const open = ({ link, keywords }: Advert): void =>
-  Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: link, ...(keywords && { title: keywords }) });
+  Navigator.to('ROUTES_VOSK_WEBVIEW', { url: link, ...(keywords && { title: keywords }) });
 
 /** The campaign under the pictures: the first advert, if it is switched on. */
 export const ItemActivityBanner = memo(function ItemActivityBanner({ data }: { data?: readonly Advert[] }) {

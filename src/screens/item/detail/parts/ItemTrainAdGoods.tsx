@@ -5,7 +5,6 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 import { formatPrice } from '../../../../utils/common/formatPrice';
 import { getShuffleList } from '../../../../utils/common/getShuffleList';
@@ -27,7 +26,7 @@ export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?
           <PressArea
             key={gid}
             aria-label={`${item_title}，${formatPrice(item_price_pifa, true)}`}
-            onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, spm })}
+            onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, spm })}
           >
             <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
             <PriceFigure price={item_price_pifa} size={14} style={styles.price} />

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { startStore } from '../../../../../tests/sandbox/startSandbox';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
@@ -23,7 +22,7 @@ it('opens the stall as soon as the page knows it, however early the press came',
   expect(go).not.toHaveBeenCalled();
   Store.update(goodsDetailKey(KEY), goods as never);
   await pressed;
-  expect(go).toHaveBeenCalledWith(ROUTES.ROUTES_SHOP_DETAIL, expect.objectContaining({ id: 7 }));
+  expect(go).toHaveBeenCalledWith('ROUTES_SHOP_DETAIL', expect.objectContaining({ id: 7 }));
 });
 
 it('opens nothing once the page was left', async () => {

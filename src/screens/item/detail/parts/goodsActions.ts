@@ -1,7 +1,7 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { delayPromise } from '../../../../utils/common/delayPromise';
+import { fetchCode } from '../../../../utils/common/fetchCode';
 import { underLoading } from '../../../../utils/common/underLoading';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
@@ -19,8 +19,8 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.gid) return;
   stopVideo?.();
-  const { shareGoods } = await import('../../../../parts/share/goods/shareGoods');
-  await shareGoods(goodsInfo);
+  const share = await fetchCode(() => import('../../../../parts/share/goods/shareGoods'));
+  await share?.shareGoods(goodsInfo);
 };
 
 /** Milliseconds. */
@@ -65,5 +65,5 @@ export const enterStall = async (
 export const openStall = (id?: number, channel?: number | string, stopVideo?: () => void): void => {
   if (!id) return;
   stopVideo?.();
-  Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id, channel });
+  Navigator.to('ROUTES_SHOP_DETAIL', { id, channel });
 };

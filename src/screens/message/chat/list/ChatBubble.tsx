@@ -4,17 +4,19 @@ import { AutoSizeMode, ImageExtra } from '../../../../components/image/ImageExtr
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../utils/im/ChatMessage';
 import { GoodsPrice } from '../GoodsPrice';
 
 /** Beside the sender's picture. */
 const WIDEST = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH - 98);
 
+/** Of a picture: whoever wants to see all of a strip opens it. */
+const HEIGHTS = [40, 300] as const;
+
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
   const open = (): unknown =>
-    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
+    Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
   return (
     <PressArea onPress={open} style={styles.card}>
       <ImageExtra url={itemImgUrl} resizeMode="cover" style={styles.cardPicture} />
@@ -44,6 +46,8 @@ export const ChatBubble = ({ message, isSelf }: { message: ChatMessage; isSelf: 
           url={content}
           label="查看图片"
           autoSizeMode={AutoSizeMode.height}
+          heights={HEIGHTS}
+          resizeMode="cover"
           onPress={() => ImageViewer.open({ imageUrls: [{ url: content }] })}
           style={styles.picture}
         />

@@ -21,6 +21,18 @@ interface OutboxOptions {
 const saysSame = (one: UnsentMessage, other: UnsentMessage): boolean =>
   one.content === other.content && one.custom.type === other.custom.type && one.custom.gid === other.custom.gid;
 
+/** Takes the arrived ones out of the given-back texts that a text begins with. */
+const withoutTexts = (text: string, givenBack: readonly UnsentMessage[], arrived: readonly UnsentMessage[]): string => {
+  let rest = text;
+  const left: string[] = [];
+  for (const one of givenBack) {
+    if (one.custom.type !== 'text' || !`${rest} `.startsWith(`${one.content} `)) continue;
+    rest = rest.slice(one.content.length).trimStart();
+    if (!arrived.includes(one)) left.push(one.content);
+  }
+  return [...left, rest].filter(Boolean).join(' ');
+};
+
 /** A connection that is broken for a moment is waited for. */
 const enterChat = async (): Promise<ChatInstance> => {
   const chat = await getChatManager();
@@ -72,29 +84,41 @@ export class Outbox {
     busy.delete(key);
   }
 
-  private async deliver({ id, content }: ChatMessage): Promise<void> {
-    const { peer, onSent, onArrived, findArrived } = this.options;
-    const kept = unsentTo(peer).find((message) => message.id === id);
+  private async deliver(message: ChatMessage): Promise<void> {
+    const { id } = message;
+    const { peer } = this.options;
+    const kept = unsentTo(peer).find((one) => one.id === id);
     // Its user has signed out.
     if (!kept) return;
-    if (await this.hasArrivedBefore(kept)) return onArrived(id);
+    const content = await this.withoutArrived(kept);
+    // The chat may have been left and opened again: whoever shows it now is told.
+    if (content === '') return this.options.onArrived(id);
+    const news = { ...kept, content };
+    if (content !== kept.content) {
+      this.waiting = [{ ...message, content }, ...this.waiting.slice(1)];
+      keepUnsent(peer, news);
+    }
     const chat = await enterChat();
     try {
-      onSent(id, await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(kept.custom) }));
+      const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(news.custom) });
+      this.options.onSent(id, taken);
     } catch (error) {
-      if ((await findArrived([kept])).length === 0) throw error;
-      onArrived(id);
+      if ((await this.options.findArrived([news])).length === 0) throw error;
+      this.options.onArrived(id);
     }
   }
 
-  /** Settles what became of earlier messages: their texts were given back, and this may be one of them. */
-  private async hasArrivedBefore(message: UnsentMessage): Promise<boolean> {
-    const { peer, onArrived, findArrived } = this.options;
+  /**
+   * Settles what became of earlier messages: their texts were given back, several as one, and this may be made of them.
+   * Answers what of it is still to be said.
+   */
+  private async withoutArrived(message: UnsentMessage): Promise<string> {
+    const { peer } = this.options;
     const waiting = new Set(this.waiting.map(({ id }) => id));
     const doubtful = unsentTo(peer).filter(({ id }) => !waiting.has(id));
-    if (doubtful.length === 0) return false;
-    const arrived = await findArrived(doubtful);
-    for (const { id } of arrived) onArrived(id);
+    if (doubtful.length === 0) return message.content;
+    const arrived = await this.options.findArrived(doubtful);
+    for (const { id } of arrived) this.options.onArrived(id);
     // Pictures and goods that didn't arrive still stand in the chat, to be tried again.
     const settled = doubtful.filter(
       (one) => arrived.includes(one) || one.custom.type === 'text' || saysSame(one, message),
@@ -103,6 +127,8 @@ export class Outbox {
       peer,
       settled.map(({ id }) => id),
     );
-    return arrived.some((one) => saysSame(one, message));
+    if (arrived.some((one) => saysSame(one, message))) return '';
+    if (arrived.length === 0 || message.custom.type !== 'text') return message.content;
+    return withoutTexts(message.content, doubtful, arrived);
   }
 }

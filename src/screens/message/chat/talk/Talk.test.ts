@@ -124,6 +124,32 @@ describe('a message that was sent', () => {
     expect(shown(talk).filter((text) => text === '要 3 件')).toHaveLength(1);
   });
 
+  it('is said without what had arrived when several come back as one text', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });
+    addFault(sandbox.world, { on: 'chat.record.list', status: 500 });
+    send(talk, '要 3 件', '焦糖色', '今天发');
+    await vi.waitFor(() => expect(given).toEqual(['要 3 件', '焦糖色', '今天发']));
+    clearFaults(sandbox.world);
+    send(talk, '要 3 件 焦糖色 今天发 谢谢');
+    await settled(talk);
+    const own = ({ view }: Talk): string[] =>
+      view.messages.filter(({ toUserId }) => toUserId === peer).map(({ content }) => content);
+    expect(own(talk)).toEqual(['要 3 件', '焦糖色 今天发 谢谢']);
+    expect(own(await open())).toEqual(own(talk));
+  });
+
+  it('is known to be sent where its chat was left and opened again meanwhile', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', delay: 0.3, times: 1 });
+    send(talk, '要 3 件');
+    talk.stop();
+    const again = await open();
+    expect(again.view.messages.at(-1)?.state).toBe('sending');
+    await settled(again);
+    expect(shown(again).filter((text) => text === '要 3 件')).toHaveLength(1);
+  });
+
   it('is on the phone before anybody knows whether it arrived', async () => {
     const talk = await open();
     addFault(sandbox.world, { on: 'chat.send', delay: 60 });

@@ -175,10 +175,11 @@ export class Talk extends TalkHistory<TalkOptions> {
     this.options.onGivenBack(texts.map(({ content }) => content));
   };
 
-  private confirm = (id: string, { ID, time }: ServiceMessage): void => {
+  private confirm = (id: string, { ID, time, payload }: ServiceMessage): void => {
     const sent = this.view.messages.find((message) => message.id === id);
     if (!sent) return;
-    const taken: ChatMessage = { ...sent, serviceId: ID, timestamp: time, state: undefined };
+    const content = payload?.text ?? sent.content;
+    const taken: ChatMessage = { ...sent, content, serviceId: ID, timestamp: time, state: undefined };
     const others = this.view.messages.filter((message) => message !== sent);
     this.show({ messages: mergeMessages(others, [taken]) });
   };

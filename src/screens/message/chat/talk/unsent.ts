@@ -12,8 +12,12 @@ const write = (account: string, messages: readonly UnsentMessage[]): void => {
   Store.update(STATEKEYS.USER_CHAT_UNSENT, messages.length > 0 ? { ...others, [account]: [...messages] } : others);
 };
 
-export const keepUnsent = (account: string, message: UnsentMessage): void =>
-  write(account, [...unsentTo(account), message]);
+/** A message that is kept already is changed where it stands. */
+export const keepUnsent = (account: string, message: UnsentMessage): void => {
+  const kept = unsentTo(account);
+  const isKnown = kept.some(({ id }) => id === message.id);
+  write(account, isKnown ? kept.map((one) => (one.id === message.id ? message : one)) : [...kept, message]);
+};
 
 export const dropUnsent = (account: string, ids: readonly string[]): void => {
   const left = unsentTo(account).filter(({ id }) => !ids.includes(id));

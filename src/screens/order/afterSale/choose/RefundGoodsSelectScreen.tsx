@@ -1,5 +1,4 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import type { ChosenPieces } from '../../routes';
 import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
 import { refundable } from './pieceGroups';
@@ -7,5 +6,5 @@ import { refundable } from './pieceGroups';
 export default class RefundGoodsSelectScreen extends PackageGoodsSelectScreen {
   protected override offer = refundable;
   protected override nothingToCancel = '请选择要取消退款的商品';
-  protected override confirm = (chosen: ChosenPieces): void => Navigator.to(ROUTES.ROUTES_REFUND_CONFIRM, chosen);
+  protected override confirm = (chosen: ChosenPieces): void => Navigator.to('ROUTES_REFUND_CONFIRM', chosen);
 }

@@ -1,5 +1,4 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import type { ChosenPieces } from '../../routes';
 import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
 import { returnable } from './pieceGroups';
@@ -7,5 +6,5 @@ import { returnable } from './pieceGroups';
 export default class ReturnGoodsSelectScreen extends PackageGoodsSelectScreen {
   protected override offer = returnable;
   protected override nothingToCancel = '请选择要取消退货的商品';
-  protected override confirm = (chosen: ChosenPieces): void => Navigator.to(ROUTES.ROUTES_RETURN_CONFIRM, chosen);
+  protected override confirm = (chosen: ChosenPieces): void => Navigator.to('ROUTES_RETURN_CONFIRM', chosen);
 }

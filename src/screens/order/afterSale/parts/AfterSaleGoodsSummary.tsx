@@ -4,7 +4,6 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import type { BtnProps } from '../../../../components/overlay/ModalWrapper';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import { contactTeam } from '../../../../parts/order/contact/contactTeam';
 import { OrderGoodsRow } from '../../../../parts/order/OrderGoodsRow';
@@ -29,7 +28,7 @@ const FAILED = '拿货失败';
 /** The goods of a refund or return. */
 export const AfterSaleGoodsSummary = (props: Props) => {
   const { title, details, teamId, fees = [], payments = [], remarkAlertBtns } = props;
-  const viewAll = (): void => Navigator.to(ROUTES.ROUTES_ORDER_VIEW_DETAILS, { title, details, remarkAlertBtns });
+  const viewAll = (): void => Navigator.to('ROUTES_ORDER_VIEW_DETAILS', { title, details, remarkAlertBtns });
   return (
     <InsetCard title={title} glyph={GLYPHS.goods}>
       {details.slice(0, SHOWN).map((group) => (

@@ -4,7 +4,6 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { siteAddress } from '../../../../utils/links/platformSites';
 
 /** The help article about the fees of dropship teams. */
@@ -14,7 +13,7 @@ const FEES = '/wap/faq/detail?id=202001070901588222';
 export const RefundFeeNote = () => (
   <PressArea
     role="link"
-    onPress={() => Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url: siteAddress('newsHost') + FEES })}
+    onPress={() => Navigator.to('ROUTES_VOSK_WEBVIEW', { url: siteAddress('newsHost') + FEES })}
     style={styles.strip}
   >
     <ZIcon type={GLYPHS.info} size={14} color={Theme.color_tips} />

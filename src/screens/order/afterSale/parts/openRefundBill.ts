@@ -2,7 +2,6 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { BillItem } from '../../../../framework/api/records/wallet';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { getBusinessMap } from '../../../../utils/order/getBusinessMap';
 
@@ -30,7 +29,7 @@ export const openRefundBill = async (paid: Paid): Promise<void> => {
     if (!bill) return Toast.info(`查询不到相关记录 ${paid.id}`);
     Toast.hide();
     const { businessMap, typeMap } = names;
-    return Navigator.to(ROUTES.ROUTES_BILL_DETAIL, { bill, businessMap, typeMap });
+    return Navigator.to('ROUTES_BILL_DETAIL', { bill, businessMap, typeMap });
   } catch (error) {
     return toastFailure(error, '获取账单信息失败');
   }

@@ -7,7 +7,6 @@ import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
@@ -54,8 +53,8 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     try {
       const { id } = await this.send();
       Toast.hide();
-      return await leaveApplication(ROUTES.ROUTES_REFUND_CONFIRM, this.orderId, () =>
-        Navigator.to(ROUTES.ROUTES_REFUND_DETAIL, { id }),
+      return await leaveApplication('ROUTES_REFUND_CONFIRM', this.orderId, () =>
+        Navigator.to('ROUTES_REFUND_DETAIL', { id }),
       );
     } catch (error) {
       return toastFailure(error, '发起退款失败');

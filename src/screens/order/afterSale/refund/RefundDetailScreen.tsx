@@ -4,7 +4,6 @@ import bg_wait from '../../../../components/vosk-img/bg_myorder_wait.png';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { RefundApply } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import { REFUND_APPLY_STATUS } from '../../../../utils/order/orderStatus';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
@@ -44,7 +43,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
 
   private cancelApply = (): void => {
     const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
-    Navigator.to(ROUTES.ROUTES_REFUND_GOODS_SELECT, {
+    Navigator.to('ROUTES_REFUND_GOODS_SELECT', {
       type: 'cancel',
       details,
       onCancel: (detailIDs) =>

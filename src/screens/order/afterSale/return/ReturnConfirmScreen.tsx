@@ -14,7 +14,6 @@ import type { DaifaTeam } from '../../../../framework/api/records/team';
 import type { RequestError } from '../../../../framework/api/RequestError';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_NO_NEED_CONFIRM_IDS } from '../../../../utils/order/orderStatus';
@@ -94,8 +93,8 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
       const { id } = await this.send();
       Toast.hide();
       // The return exists from now on, whatever becomes of its fee.
-      return await leaveApplication(ROUTES.ROUTES_RETURN_CONFIRM, this.orderId, () =>
-        fee > 0 ? payReturnFee(returnFee, id) : Navigator.to(ROUTES.ROUTES_RETURN_DETAIL, { id }),
+      return await leaveApplication('ROUTES_RETURN_CONFIRM', this.orderId, () =>
+        fee > 0 ? payReturnFee(returnFee, id) : Navigator.to('ROUTES_RETURN_DETAIL', { id }),
       );
     } catch (error) {
       return toastFailure(error, '发起退货申请失败');

@@ -4,7 +4,6 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnApply, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
 import type { Fen } from '../../../../framework/api/records/money';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
 import { readClockLead } from '../../../../utils/date/serverClock';
 import { fenText } from '../../../../utils/money/fenText';
@@ -109,7 +108,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
 
   private cancelApply = (): void => {
     const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
-    Navigator.to(ROUTES.ROUTES_RETURN_GOODS_SELECT, {
+    Navigator.to('ROUTES_RETURN_GOODS_SELECT', {
       type: 'cancel',
       details,
       onCancel: (ids, isAll) => this.change(() => this.cancelPieces(ids, isAll), '取消退货失败'),

@@ -5,7 +5,6 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { getSiteNotice } from '../../actions/returnGoods';
 
 const USUAL =
@@ -22,11 +21,7 @@ export const ReturnTip = ({ siteId }: { siteId: number }) => {
   if (!notice) return null;
   const { message, url } = notice;
   return (
-    <PressArea
-      disabled={!url}
-      onPress={() => url && Navigator.to(ROUTES.ROUTES_VOSK_WEBVIEW, { url })}
-      style={styles.strip}
-    >
+    <PressArea disabled={!url} onPress={() => url && Navigator.to('ROUTES_VOSK_WEBVIEW', { url })} style={styles.strip}>
       <ZIcon type={GLYPHS.info} size={14} color={Theme.color_tips} style={styles.icon} />
       <Text style={styles.words}>{message || USUAL}</Text>
       {Boolean(url) && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_tips} />}

@@ -2,7 +2,6 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
 
@@ -42,9 +41,9 @@ export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<voi
   try {
     const tradeId = await kind.create(returnId);
     Toast.hide();
-    Navigator.to(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, {
+    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', {
       tradeId,
-      backRoute: ROUTES.ROUTES_RETURN_DETAIL,
+      backRoute: 'ROUTES_RETURN_DETAIL',
       backRouteParams: { id: returnId },
       onFinish: () => kind.finish(tradeId, returnId).catch((error: unknown) => console.log('退货费支付未登记', error)),
     });

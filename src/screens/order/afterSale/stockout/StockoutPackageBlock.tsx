@@ -6,7 +6,6 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { LackPackage, LackPiece } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { fenText } from '../../../../utils/money/fenText';
 import { toYuan } from '../../../../utils/money/fen';
 import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS_MAP } from '../../../../utils/order/orderStatus';
@@ -15,7 +14,7 @@ import { applicationMove } from '../../detail/pieceStates';
 import { reasonOf } from './stockoutWords';
 
 const openGoods = ({ goodsID, snapshotName, price, image, code }: LackPiece): void =>
-  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+  Navigator.to('ROUTES_ITEM_DETAIL', {
     id: goodsID,
     itemTitle: snapshotName,
     itemPrice: toYuan(price),
@@ -65,7 +64,7 @@ export const StockoutPackageBlock = ({ pkg }: { pkg: LackPackage }) => (
     <View style={styles.buttons}>
       <Button
         onPress={() =>
-          Navigator.to(ROUTES.ROUTES_ORDER_DETAIL, {
+          Navigator.to('ROUTES_ORDER_DETAIL', {
             orderId: pkg.orderID,
             defaultFocusPackageIndex: pkg.index - 1,
           })
@@ -75,7 +74,7 @@ export const StockoutPackageBlock = ({ pkg }: { pkg: LackPackage }) => (
       </Button>
       <Button
         onPress={() =>
-          Navigator.to(ROUTES.ROUTES_REFUND_GOODS_SELECT, {
+          Navigator.to('ROUTES_REFUND_GOODS_SELECT', {
             type: 'apply',
             orderId: pkg.orderID,
             packageId: pkg.id,

@@ -8,7 +8,6 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { CartInfo } from '../../../../framework/api/records/cart';
 import { InvalidType, InvalidTypeMap } from '../../../../framework/config/enums/propTypes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { toYuan } from '../../../../utils/money/fen';
 import { canBuy, isInvalidGood } from '../data/validity';
 import { tickInvalid, tickValid } from '../lines/cartLists';
@@ -31,7 +30,7 @@ interface Props {
 }
 
 const goItemDetail = ({ goodsID, title, img, skuPrice }: CartInfo): void =>
-  Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, {
+  Navigator.to('ROUTES_ITEM_DETAIL', {
     id: goodsID,
     itemTitle: title,
     itemImg: img,
@@ -39,7 +38,7 @@ const goItemDetail = ({ goodsID, title, img, skuPrice }: CartInfo): void =>
   });
 
 const findSameGoods = ({ goodsID, img }: CartInfo): void =>
-  Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { img_url: img, type: 'all', gid: goodsID });
+  Navigator.to('ROUTES_SEARCH_STU_RESULT', { img_url: img, type: 'all', gid: goodsID });
 
 const badgeOf = (line: CartInfo, hasDaifa: boolean): string | undefined => {
   if (isInvalidGood(line)) return InvalidTypeMap.get(InvalidType.offShelf);
@@ -74,7 +73,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
         {isBuyable || isEditing ? (
           <CheckBox
             checked={Boolean(line.selected)}
-            aria-label={`选择${line.title}`}
+            aria-label={`选择${line.title || ''}`}
             hitSlop={{ top: 46, bottom: 46, left: 6, right: 6 }}
             onChange={onCheckChange}
           />

@@ -5,9 +5,8 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 
-const openAgreement = (): void => Navigator.to(ROUTES.ROUTES_HELP_CENTER, { nav: 'daifa_service_protocol' });
+const openAgreement = (): void => Navigator.to('ROUTES_HELP_CENTER', { nav: 'daifa_service_protocol' });
 
 /** What buyers should know before they order, until they close it. */
 export const CartNotice = () => {

@@ -9,7 +9,6 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { CartShop } from '../../../../framework/api/records/cart';
 import { EShopService } from '../../../../framework/config/enums/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { checkIsNonRefundableShop } from '../../../../utils/item/tags';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
 import { tickValid } from '../lines/cartLists';
@@ -34,21 +33,22 @@ const showsSame = ({ shop }: Props, { shop: next }: Props): boolean =>
 /** Heads the lines of a stall. */
 export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
   const { shopID, shopName, marketName, floorName, dangKouNo, serviceNum } = shop;
+  const place = [marketName, floorName, dangKouNo].filter(Boolean).join(' ');
   const isChecked = isSelectAll(shop);
   const isPaused = (serviceNum ?? []).map(String).includes(String(EShopService.PAUSE_BUSINESS));
   const returnTip = returnTipOf(shop);
 
   const onCheck = (): void => tickValid(!isChecked, (line) => line.shopID === shopID);
-  const goShopDetail = (): void => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopID });
+  const goShopDetail = (): void => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopID });
 
   return (
     <View style={styles.group}>
       <View style={styles.head}>
-        <CheckBox checked={isChecked} aria-label={`选择${shopName}的全部商品`} onChange={onCheck} />
+        <CheckBox checked={isChecked} aria-label={`选择${shopName || ''}的全部商品`} onChange={onCheck} />
         <PressArea role="link" onPress={goShopDetail} style={styles.stall}>
           <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
           <Text numberOfLines={1} style={styles.name}>
-            {`[${marketName} ${floorName} ${dangKouNo}] ${shopName}`}
+            {[place && `[${place}]`, shopName].filter(Boolean).join(' ')}
           </Text>
         </PressArea>
         <ShopFlagStatus

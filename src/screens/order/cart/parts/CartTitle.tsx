@@ -17,7 +17,7 @@ export const CartTitle = ({ line, isBuyable }: { line: CartInfo; isBuyable: bool
     <View>
       <Text numberOfLines={2} style={[styles.title, !isBuyable && styles.faint]}>
         {tag && <Text style={tag.length > 4 ? styles.wideRoom : styles.room}>{TAG_ROOM}</Text>}
-        {`${line.code ?? ''}${line.title}`}
+        {`${line.code ?? ''}${line.title || ''}`}
       </Text>
       {tag && (
         <View style={styles.tag}>

@@ -3,7 +3,6 @@ import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Fen } from '../../../../framework/api/records/money';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { formatPrice } from '../../../../utils/common/formatPrice';
 import { toYuan } from '../../../../utils/money/fen';
 import { checkIsDouYinOrderNumRequired } from '../../../../utils/order/request/choiceChecks';
@@ -39,7 +38,7 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
   };
   const selectSender = (): void => {
     if (!team) return Toast.info('请先选择代发团队');
-    return Navigator.to(ROUTES.ROUTES_SEND_ADDRESS_LIST, {
+    return Navigator.to('ROUTES_SEND_ADDRESS_LIST', {
       team,
       onSelectSender: (chosen) => order.choose(siteId, { sender: chosen }),
     });
@@ -86,7 +85,7 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
             发货人<Text style={styles.note}>（选填）</Text>
           </Text>
         }
-        value={sender?.id ? `${sender.name} ${sender.mobile}` : ''}
+        value={sender?.id ? [sender.name, sender.mobile].filter(Boolean).join(' ') : ''}
         onPress={selectSender}
       />
     </>

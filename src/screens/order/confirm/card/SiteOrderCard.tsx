@@ -5,7 +5,6 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { checkShowGoodsQualityCheck } from '../../../../utils/order/orderChecks';
 import { countPieces, noChoices } from '../../../../utils/order/request/OrderDraft';
 import { checkIsReceivedBySelf } from '../../../../utils/order/request/orderRequests';
@@ -35,7 +34,7 @@ export const SiteOrderCard = (props: SiteOrderProps) => {
   const { team, mark } = plan.sites[siteId] ?? noChoices;
   const fee = plan.fees.find(({ siteID }) => String(siteID) === siteId);
   const showGoodList = (): void =>
-    Navigator.to(ROUTES.ROUTES_ORDER_CONFIRM_GOOD_LIST, {
+    Navigator.to('ROUTES_ORDER_CONFIRM_GOOD_LIST', {
       order,
       showQualityCheck: checkShowGoodsQualityCheck(team),
     });

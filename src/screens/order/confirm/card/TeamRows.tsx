@@ -1,6 +1,5 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { formatPrice } from '../../../../utils/common/formatPrice';
 import { toYuan } from '../../../../utils/money/fen';
 import { sumOfProducts } from '../../../../utils/order/request/getOrderAllAmount';
@@ -24,7 +23,7 @@ export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { off
   };
   const selectProducts = (kind: 'gifts' | 'boxes'): void => {
     if (!team) return Toast.info('请先选择代发团队');
-    return Navigator.to(kind === 'gifts' ? ROUTES.ROUTES_ORDER_GIFT_EDIT : ROUTES.ROUTES_ORDER_WRAP_EDIT, {
+    return Navigator.to(kind === 'gifts' ? 'ROUTES_ORDER_GIFT_EDIT' : 'ROUTES_ORDER_WRAP_EDIT', {
       products: products[kind],
       selectedItems: kind === 'gifts' ? gifts : boxes,
       onConfirm: (chosen) => order.chooseProducts(siteId, team, { [kind]: chosen }),

@@ -5,7 +5,6 @@ import { TabUnderline } from '../../../../components/tabs/TabUnderline';
 import * as Theme from '../../../../components/theme/Theme';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { checkTeamSupportPickup } from '../../../../utils/order/orderChecks';
 import { checkIsReceivedBySelf } from '../../../../utils/order/request/orderRequests';
 import type { PlanState } from '../plan/PlanState';
@@ -20,8 +19,8 @@ interface Props {
   onChangeMode: (mode: EReceivedMode) => void;
 }
 
-const openAddresses = (): void => Navigator.to(ROUTES.ROUTES_ADDRESS_LIST);
-const createOnce = (): void => Navigator.to(ROUTES.ROUTES_ADDRESS_EDIT, { type: 'create', isTemp: true, isUse: true });
+const openAddresses = (): void => Navigator.to('ROUTES_ADDRESS_LIST');
+const createOnce = (): void => Navigator.to('ROUTES_ADDRESS_EDIT', { type: 'create', isTemp: true, isUse: true });
 
 const Tab = ({ name, isActive, onPress }: { name: string; isActive: boolean; onPress: () => void }) => (
   <PressArea role="tab" aria-selected={isActive} onPress={onPress} style={styles.tab}>

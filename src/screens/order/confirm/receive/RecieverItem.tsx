@@ -14,9 +14,13 @@ interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict'
 /** Who gets the goods. */
 export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPress }: Props) => {
   const phone = readableMobile(mobile);
-  const place = `${provinceCityDistrict}  ${address}`;
+  const place = [provinceCityDistrict, address].filter(Boolean).join('  ');
   return (
-    <PressArea aria-label={`收货人 ${name} ${phone} ${place}，更换地址`} onPress={onPress} style={styles.row}>
+    <PressArea
+      aria-label={`${['收货人', name, phone, place].filter(Boolean).join(' ')}，更换地址`}
+      onPress={onPress}
+      style={styles.row}
+    >
       <PlaceMark />
       <View style={styles.texts}>
         <View style={styles.person}>

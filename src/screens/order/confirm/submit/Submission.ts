@@ -1,7 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { updateOrderCount } from '../../../../utils/order/orderNavs';
 import { placeOrders, PlacingInDoubt, type Placement } from '../../../../utils/order/placing/placeOrders';
@@ -85,16 +84,16 @@ export class Submission {
   private async pay({ placed }: Placement): Promise<void> {
     if (!this.screen.isOpen()) return tellPlaced();
     const unpaid = placed.filter(({ isUnpaid }) => isUnpaid);
-    if (unpaid.length === 0) return Navigator.replace(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'all' });
+    if (unpaid.length === 0) return Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' });
     const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.screen.paysByTransfer();
     try {
       if (isTransfer) return await payByTransfer(unpaid);
       const tradeId = await createTrade(unpaid);
-      return this.screen.isOpen() ? Navigator.replace(ROUTES.ROUTES_PAYMENT_CENTER_ENTRY, { tradeId }) : tellPlaced();
+      return this.screen.isOpen() ? Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId }) : tellPlaced();
     } catch (error) {
       console.log('付款未打开', error);
     }
     if (await tellUnpaid()) return this.pay({ placed, missing: [], reasons: [] });
-    return Navigator.replace(ROUTES.ROUTES_ORDER_MY_ORDER, { nav: 'unpaid' });
+    return Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
   }
 }

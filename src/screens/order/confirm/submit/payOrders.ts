@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { showPaymentMethodSelector } from '../../../../parts/order/transfer/showPaymentMethodSelector';
 import { askAgain } from '../../../../utils/common/askAgain';
 import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
@@ -30,5 +29,5 @@ export const payByTransfer = async (orders: readonly PlacedOrder[]): Promise<voi
     if (!isReported) break;
   }
   const [first] = orders;
-  if (first) Navigator.replace(ROUTES.ROUTES_ORDER_DETAIL, { orderId: first.orderId, defaultFocusPackageIndex: -1 });
+  if (first) Navigator.replace('ROUTES_ORDER_DETAIL', { orderId: first.orderId, defaultFocusPackageIndex: -1 });
 };

@@ -5,7 +5,6 @@ import { Alert } from '../../../../components/overlay/Alert';
 import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { KeywordTags } from '../../../../parts/search/KeywordTags';
@@ -64,7 +63,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
     if (!query.keyword) return;
     this.setStateSafely({ text, isPicking: false });
     noteKeyword(ORDER_SEARCH_HISTORY, query.keyword);
-    const { resultRoute = ROUTES.ROUTES_ORDER_SEARCH_RESULT } = this.navigationParams;
+    const { resultRoute = 'ROUTES_ORDER_SEARCH_RESULT' } = this.navigationParams;
     Navigator.to(resultRoute, query);
   };
 

@@ -1,7 +1,6 @@
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Screen } from '../../../../components/page/Screen';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { OpenLists } from '../OpenLists';
@@ -30,7 +29,7 @@ export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps
           field={fieldOf(this.query.filterCode)}
           text={this.query.keyword}
           onPick={() => Navigator.back()}
-          onClear={() => Navigator.to(ROUTES.ROUTES_ORDER_SEARCH_ENTRY, { keyword: '' })}
+          onClear={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}
         />
         <OrderList choice={this.choice} lists={this.lists} sites={Store.get(STATEKEYS.SITE_LIST) ?? []} />
       </Screen>

@@ -2,7 +2,6 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
@@ -14,7 +13,7 @@ interface Props {
 /** One goods of a stall that advertises. */
 export const AdvertGoods = ({ goods: { gid, title, cover, price }, width }: Props) => {
   const open = (): void =>
-    Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid, itemTitle: title, itemPrice: price, itemImg: cover });
+    Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemTitle: title, itemPrice: price, itemImg: cover });
   return (
     <PressArea aria-label={title} onPress={open} style={{ width }}>
       <ImageExtra source={cover} resizeMode="cover" style={[styles.picture, { width, height: width }]} />

@@ -6,7 +6,6 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import { Swiper } from '../../../../components/swiper/Swiper';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { AdvertGoods } from './AdvertGoods';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
@@ -24,7 +23,7 @@ export const inPairs = (stalls: readonly HomewareShopAdvert[]): HomewareShopAdve
 
 const StallCard = ({ stall: { shopId, shopName, goods } }: { stall: HomewareShopAdvert }) => (
   <View style={styles.card}>
-    <PressArea onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: shopId })} style={styles.head}>
+    <PressArea onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId })} style={styles.head}>
       <Text numberOfLines={1} style={styles.name}>
         {shopName}
       </Text>

@@ -5,7 +5,6 @@ import { TabRow } from '../../../../components/tabs/TabRow';
 import { TabSet } from '../../../../components/tabs/TabSet';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { AdvertGoods } from './AdvertGoods';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
@@ -28,7 +27,7 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
   }, [data.length, isHeld]);
 
   const press = (place: number): void => {
-    if (place === shown) Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: data[place]?.shopId ?? 0 });
+    if (place === shown) Navigator.to('ROUTES_SHOP_DETAIL', { id: data[place]?.shopId ?? 0 });
     else setCurrent(place);
   };
   return (

@@ -7,7 +7,6 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
 const placeOf = (goods: GoodsRow): string =>
@@ -18,7 +17,7 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
   const { gid, shop_name, item_pic_url, item_no, item_title, item_price_pifa, item_created } = data;
   return (
     <PressArea
-      onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid })}
+      onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid })}
       pressedOpacity={Theme.press.card}
       style={styles.row}
     >

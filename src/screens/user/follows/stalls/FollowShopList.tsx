@@ -32,16 +32,16 @@ export class FollowShopList extends SafeStateComp<FollowListProps, { choice: Sta
     await this.pages.choose(choice);
   };
 
-  private narrow = async (filter?: FilterMap): Promise<number> => {
+  private narrow = async (filter?: FilterMap): Promise<number | undefined> => {
     await this.choose({ filter });
-    return this.pages.total;
+    return this.pages.view.total;
   };
 
   private onPressFilter = (): void =>
     showSlideShopFilter({
       blocks: ['site', 'market', 'main_seller', 'service'],
       filters: this.state.choice.filter,
-      total: this.pages.total,
+      total: this.pages.view.total,
       onConfirm: this.narrow,
     });
 

@@ -6,7 +6,6 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ShopFlagStatus } from '../../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
@@ -39,7 +38,7 @@ export const FollowShopRow = memo(function FollowShopRow({ data }: { data: Follo
   const trades = stringToArray(main_cate_name);
   return (
     <PressArea
-      onPress={() => Navigator.to(ROUTES.ROUTES_SHOP_DETAIL, { id: sid })}
+      onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: sid })}
       pressedOpacity={Theme.press.card}
       style={styles.row}
     >

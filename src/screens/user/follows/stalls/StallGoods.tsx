@@ -4,7 +4,6 @@ import * as Theme from '../../../../components/theme/Theme';
 import default_img from '../../../../components/vosk-img/default_img.png';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../framework/navigation/routeNames';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
 const SIZE = (Theme.SCREEN_WIDTH - 42) / 3;
@@ -23,7 +22,7 @@ export const StallGoods = ({ goods }: { goods: readonly GoodsRow[] }) => (
           source={item_pic_url}
           resizeMode="cover"
           label={item_title}
-          onPress={() => Navigator.to(ROUTES.ROUTES_ITEM_DETAIL, { id: gid })}
+          onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid })}
           style={styles.picture}
         />
         <View style={styles.price} pointerEvents="none">

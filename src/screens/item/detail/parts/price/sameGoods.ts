@@ -1,6 +1,5 @@
 import { EStuType } from '../../../../../framework/config/enums/goods';
 import { Navigator } from '../../../../../framework/navigation/Navigator';
-import { ROUTES } from '../../../../../framework/navigation/routeNames';
 import { checkIsSupportSearchImage } from '../../../../../utils/item/checkIsSupportSearchImage';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
 
@@ -15,12 +14,11 @@ export const sameGoodsWay = ({ shopInfo }: Partial<LoadedGoods>): 'image' | 'tit
 export const searchByTitle = (goods: Partial<LoadedGoods>): void => {
   const { item_no, item_title, item_price, item_price_pifa, item_pic_url } = goods;
   if (!item_title) return;
-  Navigator.to(ROUTES.ROUTES_ITEM_SEARCH_TITLE, {
+  Navigator.to('ROUTES_ITEM_SEARCH_TITLE', {
     item: { item_no, item_title, item_price, item_price_pifa, item_pic_url },
   });
 };
 
 export const searchByImage = ({ gid, item_pic_url }: Partial<LoadedGoods>): void => {
-  if (gid && item_pic_url)
-    Navigator.to(ROUTES.ROUTES_SEARCH_STU_RESULT, { type: EStuType.all, gid, img_url: item_pic_url });
+  if (gid && item_pic_url) Navigator.to('ROUTES_SEARCH_STU_RESULT', { type: EStuType.all, gid, img_url: item_pic_url });
 };

@@ -1,0 +1,109 @@
+const { resolve } = require('node:path');
+
+/**
+ * What libraries load of their own, or of another package, and the app never runs: by library, the names of the modules
+ * without their folders. Screens have headers of our own, and the tabs their own bar.
+ */
+const unused = {
+  everywhere: {
+    '@react-navigation/bottom-tabs': ['BottomTabItem'],
+    '@react-navigation/elements': [
+      'Badge',
+      'Button',
+      'Header',
+      'HeaderBackButton',
+      'HeaderButton',
+      'Label',
+      'MissingIcon',
+      'PlatformPressable',
+      'Text',
+    ],
+    '@react-navigation/stack': ['Header'],
+    '@shopify/flash-list': [
+      'AutoScrollHelper',
+      'JSFPSMonitor',
+      'useBenchmark',
+      'useDataMultiplier',
+      'useFlatListBenchmark',
+    ],
+    'react-native-screens': ['ScreenStackHeaderConfig', 'ScreenStackItem'],
+  },
+  browser: {
+    'react-native-web': ['AnimatedFlatList', 'AnimatedSectionList'],
+  },
+  phone: {
+    'react-native-gesture-handler': [
+      'DrawerLayout',
+      'GestureButtons',
+      'GestureComponents',
+      'Pressable',
+      'Swipeable',
+      'Text',
+      'touchables',
+    ],
+    // A code needs no logo, whose SVG file would be read with a whole CSS parser.
+    'react-native-qrcode-svg': ['css'],
+    'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
+  },
+};
+
+const usedReactNative = { 'react-native-web/dist/index': './src/platform/lazyCode/usedReactNative.js' };
+
+/** What they get in place of a module: our file. */
+const replaced = {
+  everywhere: {
+    '@react-navigation/stack': { color: './src/platform/lazyCode/usedColor.ts' },
+  },
+  browser: {
+    '@react-navigation/stack': {
+      CardA11yWrapper: './src/platform/screenCover/CardA11yWrapper.tsx',
+      CardContent: './src/platform/screenCover/CardContent.tsx',
+      ...usedReactNative,
+    },
+    '@shopify/flash-list': usedReactNative,
+  },
+  phone: {},
+};
+
+const toRules = (place) => [
+  ...Object.entries(unused[place]).flatMap(([library, names]) =>
+    names.map((name) => ({ library, name, resolution: { type: 'empty' } })),
+  ),
+  ...Object.entries(replaced[place]).flatMap(([library, files]) =>
+    Object.entries(files).map(([name, file]) => ({
+      library,
+      name,
+      resolution: { type: 'sourceFile', filePath: resolve(__dirname, '../..', file) },
+    })),
+  ),
+];
+
+const rules = { browser: toRules('browser'), phone: toRules('phone') };
+for (const rule of toRules('everywhere')) {
+  rules.browser.push({ ...rule });
+  rules.phone.push({ ...rule });
+}
+
+const rulesFor = (platform) => (platform === 'web' ? rules.browser : rules.phone);
+
+/** What a library's file gets for a name that it asks for, where that isn't the module itself. */
+exports.findSubstitute = (origin, asked, platform) => {
+  const module = `/${asked.replace(/\.js$/, '')}`;
+  const rule = rulesFor(platform).find(
+    (one) => module.endsWith(`/${one.name}`) && origin.includes(`/node_modules/${one.library}/`),
+  );
+  if (rule) rule.isUsed = true;
+  return rule?.resolution;
+};
+
+/**
+ * Wraps a serializer. After an update a library may name its modules otherwise, and load them again without anybody
+ * noticing: then a build fails.
+ */
+exports.checkRules = (serialize) =>
+  Object.assign((entry, preModules, graph, options) => {
+    const idle = options.dev ? [] : rulesFor(graph.transformOptions.platform).filter((rule) => !rule.isUsed);
+    if (idle.length === 0) return serialize(entry, preModules, graph, options);
+    const names = idle.map(({ library, name }) => `${name} of ${library}`).join('\n');
+    throw new Error(`scripts/lib/libraryModules.cjs names modules that nothing asks for:\n${names}`);
+  }, serialize);

@@ -1,0 +1,298 @@
+/**
+ * What Android gives to the app, played: this runs before the release bundle, in Hermes as in Node. Time passes only
+ * where somebody waits for something, so that a start on a slow line takes no longer than another.
+ *
+ * `phone` is there before: `stored` and `secured` by name, what the phone keeps; `waits` in milliseconds; `send`, which
+ * answers requests, or none ever comes. Afterwards `phone.start(seen, tell)` runs the app until `seen` says so of a text.
+ */
+(function playAndroid(world) {
+  const phone = world.phone;
+  const waits = { storage: 1, keychain: 3, answer: 100, ...phone.waits };
+  const stored = phone.stored;
+  const errors = [];
+  phone.errors = errors;
+  // React Native asks here whether the engine has promises, or brings its own.
+  if (!world.HermesInternal) {
+    world.HermesInternal = {
+      hasPromise: () => true,
+      getRuntimeProperties: () => ({}),
+      getInstrumentedStats: () => ({}),
+    };
+  }
+
+  /** Stands for all that nobody looks at: whatever is read or called of it is the same again. */
+  const anything = new Proxy(function () {}.bind(), {
+    get(_, name) {
+      if (name === 'prototype') return {};
+      if (name === Symbol.toPrimitive) return () => 0;
+      return name === 'then' || typeof name === 'symbol' ? undefined : anything;
+    },
+    apply: () => anything,
+    construct: () => anything,
+  });
+  const withRest = (known) => new Proxy(known, { get: (_, name) => (name in known ? known[name] : anything) });
+
+  // The clock, and what waits for it.
+  const soon = world.setTimeout;
+  let clock = 0;
+  let lastId = 0;
+  let open = 0;
+  let waiting = [];
+  const later = (run, delay, every) => {
+    lastId += 1;
+    waiting.push({ id: lastId, at: clock + Math.max(Number(delay) || 0, every ? 1 : 0), run, every });
+    return lastId;
+  };
+  const forget = (id) => {
+    waiting = waiting.filter((one) => one.id !== id);
+  };
+  const takeNext = () => {
+    let next = waiting[0];
+    for (const one of waiting) if (one.at < next.at) next = one;
+    if (!next) return undefined;
+    clock = Math.max(clock, next.at);
+    if (next.every) next.at = clock + next.every;
+    else forget(next.id);
+    return next;
+  };
+
+  let isSeen = false;
+  const run = (until, tell) => {
+    const step = () => {
+      const next = open > 0 ? undefined : takeNext();
+      if (isSeen || clock > until || (open === 0 && !next)) {
+        tell({ isSeen, clock, errors });
+        return;
+      }
+      soon(step);
+      try {
+        if (next) next.run();
+      } catch (error) {
+        errors.push(String((error && error.stack) || error));
+      }
+    };
+    soon(step);
+  };
+
+  const startedAt = Date.now();
+  const record = (...words) => errors.push(words.map((word) => String((word && word.stack) || word)).join(' '));
+  const quiet = () => undefined;
+  Object.assign(world, {
+    setTimeout: (call, delay, ...given) => later(() => call(...given), delay),
+    clearTimeout: forget,
+    setInterval: (call, delay) => later(call, delay, delay || 1),
+    clearInterval: forget,
+    requestAnimationFrame: (call) => later(() => call(clock), 16),
+    cancelAnimationFrame: forget,
+    performance: { now: () => Date.now() - startedAt + clock, mark: quiet, measure: quiet, timeOrigin: 0 },
+    console: withRest({ log: quiet, info: quiet, warn: quiet, debug: quiet, error: record }),
+  });
+
+  // One thread reads the storage and the keychain: who asks for more waits for longer.
+  let busyUntil = 0;
+  const onThread = (time, call) => {
+    busyUntil = Math.max(busyUntil, clock) + time;
+    later(call, busyUntil - clock);
+  };
+  const readAll = (names, tell) =>
+    onThread(waits.storage, () =>
+      tell(
+        null,
+        names.map((name) => [name, name in stored ? stored[name] : null]),
+      ),
+    );
+  const writeAll = (pairs, tell) => {
+    for (const [name, value] of pairs) stored[name] = value;
+    later(() => tell(null), 1);
+  };
+
+  // Requests go through React Native's own XMLHttpRequest.
+  const callable = {};
+  const emit = (name, ...details) => callable.RCTDeviceEventEmitter().emit(name, details);
+  const sendRequest = (method, url, id, headers, data) => {
+    if (!phone.send) return;
+    open += 1;
+    const give = ({ status, headers: given, text }) => {
+      open -= 1;
+      later(() => {
+        emit('didReceiveNetworkResponse', id, status, given, url);
+        emit('didReceiveNetworkData', id, text);
+        emit('didCompleteNetworkResponse', id, null, false);
+      }, waits.answer);
+    };
+    phone.send({ method, url, headers, body: data && data.string }).then(give, (error) => {
+      open -= 1;
+      record(error);
+    });
+  };
+
+  // What the app draws.
+  let dispatch = quiet;
+  let unmeasured = [];
+  const isNumber = (value) => typeof value === 'number';
+  const heightOf = ({ name, props }) => {
+    if (isNumber(props.height)) return props.height;
+    if (isNumber(props.minHeight) && !props.flex) return props.minHeight;
+    if (props.flex || props.flexGrow || props.position === 'absolute' || props.height === '100%') return 812;
+    return name === 'RCTText' ? 20 : 250;
+  };
+  const sizeOf = (node) => ({
+    x: 0,
+    y: 0,
+    width: isNumber(node.props.width) ? node.props.width : 375,
+    height: heightOf(node),
+  });
+  const measure = (node, tell) => {
+    const { width, height } = sizeOf(node);
+    tell(0, 0, width, height, 0, 0);
+  };
+  const measureLayout = (node, _other, _failed, tell) => measure(node, tell);
+  const rectangle = (node) => {
+    const { width, height } = sizeOf(node);
+    return [0, 0, width, height];
+  };
+  const createNode = (_tag, name, _root, given, handle) => {
+    const props = given || {};
+    if (name === 'RCTRawText') isSeen = isSeen || phone.isAwaited(String(props.text));
+    const node = { name, props, handle };
+    if (props.onLayout) unmeasured.push(node);
+    return node;
+  };
+  const withProps = (node, props) => (props ? { ...node, props: { ...node.props, ...props } } : node);
+  const completeRoot = () => {
+    const nodes = unmeasured;
+    unmeasured = [];
+    if (nodes.length === 0) return;
+    later(() => {
+      for (const node of nodes) dispatch(node.handle, 'topLayout', { layout: sizeOf(node), target: 1 });
+    }, 1);
+  };
+
+  const constants = (values) => withRest({ getConstants: () => values });
+  const display = { width: 1080, height: 2340, scale: 2.88, fontScale: 1, densityDpi: 460 };
+  const schedule = (_priority, call) =>
+    later(function go() {
+      const rest = call(false);
+      if (typeof rest === 'function') later(() => rest(false), 0);
+    }, 0);
+
+  const nativeModules = {
+    NativeMicrotasksCxx: { queueMicrotask: (call) => void Promise.resolve().then(call) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (call) => later(() => call({ didTimeout: false, timeRemaining: () => 49 }), 30),
+      cancelIdleCallback: forget,
+    },
+    NativeDOMCxx: withRest({ measure, measureInWindow: measure, measureLayout, getBoundingClientRect: rectangle }),
+    RNCSafeAreaContext: constants({
+      initialWindowMetrics: {
+        frame: { x: 0, y: 0, width: 375, height: 812 },
+        insets: { top: 24, left: 0, right: 0, bottom: 0 },
+      },
+    }),
+    DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: display, screenPhysicalPixels: display } }),
+    PlatformConstants: constants({
+      Version: 33,
+      Release: '13',
+      Model: 'phone',
+      Brand: 'phone',
+      reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+    }),
+    ExceptionsManager: withRest({ reportException: ({ message }) => record(message) }),
+    AppState: withRest({
+      getConstants: () => ({ initialAppState: 'active' }),
+      getCurrentAppState: (tell) => tell({ app_state: 'active' }),
+    }),
+    AccessibilityInfo: withRest({
+      isReduceMotionEnabled: (tell) => tell(false),
+      isTouchExplorationEnabled: (tell) => tell(false),
+    }),
+    IntentAndroid: withRest({ getInitialURL: () => Promise.resolve(null), canOpenURL: () => Promise.resolve(true) }),
+    Networking: withRest({ sendRequest }),
+    PlatformLocalStorage: null,
+    RNC_AsyncSQLiteDBStorage: null,
+    RNCAsyncStorage: withRest({
+      multiGet: readAll,
+      multiSet: writeAll,
+      multiRemove: (names, tell) => {
+        for (const name of names) delete stored[name];
+        later(() => tell(null), 1);
+      },
+    }),
+  };
+
+  const expoModules = {
+    ExpoSecureStore: withRest({
+      getValueWithKeyAsync: (name) =>
+        new Promise((resolve) => {
+          onThread(waits.keychain, () => resolve(phone.secured[name] || null));
+        }),
+      setValueWithKeyAsync: (value, name) => {
+        phone.secured[name] = value;
+        return Promise.resolve();
+      },
+    }),
+  };
+  const NativeObject = function () {};
+  NativeObject.prototype.addListener = () => ({ remove: quiet });
+  NativeObject.prototype.removeAllListeners = quiet;
+  NativeObject.prototype.emit = quiet;
+
+  Object.assign(world, {
+    global: world,
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name, load) => {
+      callable[name] = load;
+    },
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
+    __nativeComponentRegistry__hasComponent: () => true,
+    nativeModuleProxy: withRest(nativeModules),
+    nativeRuntimeScheduler: withRest({
+      unstable_scheduleCallback: schedule,
+      unstable_shouldYield: () => false,
+      unstable_now: world.performance.now,
+      unstable_getCurrentPriorityLevel: () => 3,
+      unstable_ImmediatePriority: 1,
+      unstable_UserBlockingPriority: 2,
+      unstable_NormalPriority: 3,
+      unstable_LowPriority: 4,
+      unstable_IdlePriority: 5,
+    }),
+    nativeFabricUIManager: withRest({
+      createNode,
+      cloneNode: (node) => node,
+      cloneNodeWithNewChildren: (node) => node,
+      cloneNodeWithNewProps: withProps,
+      cloneNodeWithNewChildrenAndProps: (node, children, props) =>
+        withProps(node, props === undefined ? children : props),
+      createChildSet: () => [],
+      appendChild: quiet,
+      appendChildToSet: quiet,
+      completeRoot,
+      measure,
+      measureInWindow: measure,
+      measureLayout,
+      getBoundingClientRect: rectangle,
+      registerEventHandler: (call) => {
+        dispatch = call;
+      },
+      unstable_DiscreteEventPriority: 1,
+      unstable_ContinuousEventPriority: 2,
+      unstable_DefaultEventPriority: 3,
+      unstable_IdleEventPriority: 5,
+      unstable_getCurrentEventPriority: () => 3,
+    }),
+    expo: withRest({
+      EventEmitter: NativeObject,
+      SharedObject: NativeObject,
+      SharedRef: NativeObject,
+      NativeModule: NativeObject,
+      modules: withRest(expoModules),
+    }),
+  });
+
+  phone.start = (until, tell) => {
+    callable.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 1);
+    run(until, tell);
+  };
+})(globalThis);

@@ -1,0 +1,22 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { usePressGate } from './PressGate';
+
+interface Props {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What lies beside something open and closes it. The keyboard and screen readers have the back key for that. */
+export const Beside = ({ onPress, style }: Props) => {
+  const takesPress = usePressGate();
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={(press) => {
+        if (takesPress(press)) onPress();
+      }}
+      style={style}
+    />
+  );
+};

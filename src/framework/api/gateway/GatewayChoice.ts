@@ -1,0 +1,57 @@
+import { settings } from '../../config/settings';
+import type { ApiClientOptions } from '../ApiClientOptions';
+import type { ApiRequest } from '../ApiRequest';
+import type { ApiResponse } from '../ApiResponse';
+import { sslPinningFetch } from '../exchange/sslPinningFetch';
+import { decipherSecret } from './decipherSecret';
+import { GatewayClient } from './GatewayClient';
+
+interface Gateway {
+  options: ApiClientOptions;
+  client: GatewayClient;
+}
+
+const createGateway = (options: ApiClientOptions): Gateway => {
+  const { gwType, gwKey, gwAddress, pkInfo } = options;
+  const client = new GatewayClient({
+    type: gwType,
+    appID: settings.gatewayAppId,
+    appSecret: decipherSecret(settings.gatewayAppSecret, gwKey),
+    address: gwAddress,
+    separators: settings.signatureSeparators,
+    tokenWord: settings.tokenWord,
+    fetchFunc: sslPinningFetch(pkInfo),
+  });
+  return { options, client };
+};
+
+/**
+ * The main gateway, unless only the spare one answers. Nobody waits for that to be known: the first calls go to the main
+ * one, and once more to the spare where that takes over. Nothing is ordered or paid in those seconds.
+ */
+export class GatewayChoice {
+  /** What is called in the end. */
+  readonly chosen: Promise<Gateway>;
+  private current: Gateway;
+  private isChosen = false;
+
+  constructor(options: ApiClientOptions, spare: Promise<ApiClientOptions | undefined>) {
+    this.current = createGateway(options);
+    this.chosen = this.choose(spare);
+  }
+
+  request(request: ApiRequest): Promise<ApiResponse> {
+    const { client } = this.current;
+    const answer = client.request(request);
+    if (this.isChosen) return answer;
+    const inTheEnd = this.chosen.then((chosen) => (chosen.client === client ? answer : chosen.client.request(request)));
+    return Promise.race([answer.catch(() => inTheEnd), inTheEnd]);
+  }
+
+  private async choose(spare: Promise<ApiClientOptions | undefined>): Promise<Gateway> {
+    const options = await spare;
+    if (options) this.current = createGateway(options);
+    this.isChosen = true;
+    return this.current;
+  }
+}

@@ -1,0 +1,26 @@
+import { Component, type ReactNode } from 'react';
+import { forgetKeptHome } from '../keptHome';
+
+interface Props {
+  zdid: number;
+  children: ReactNode;
+}
+
+/** A page that can't be drawn begins once more without what the phone has kept: that would fail at every start. */
+export class KeptHomeBoundary extends Component<Props, { error?: unknown }> {
+  static getDerivedStateFromError = (error: unknown): { error: unknown } => ({ error: error ?? new Error('Home') });
+
+  override state: { error?: unknown } = {};
+  private isSecondTry = false;
+
+  override componentDidCatch(error: unknown): void {
+    forgetKeptHome(this.props.zdid);
+    if (this.isSecondTry) throw error;
+    this.isSecondTry = true;
+    this.setState({ error: undefined });
+  }
+
+  override render(): ReactNode {
+    return this.state.error === undefined ? this.props.children : null;
+  }
+}

@@ -1,0 +1,28 @@
+import { render } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../framework/api/apiMap';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { chatLogin } from '../../utils/im/chatLogin';
+import { initChatSDK } from '../../utils/im/initChatSDK';
+import NotificationScreen from './NotificationScreen';
+
+const sandbox = startSandbox();
+
+it('shows the chats after all when it is loaded anew after a refused chat login', async () => {
+  signInAs(sandbox, 'buyer-full');
+  sandbox.answer(apiMap.tencent_cloud.getAccountSign, () => {
+    throw new Error('超时');
+  });
+  await initChatSDK();
+  expect((await chatLogin()).isOk).toBe(false);
+  sandbox.answer(apiMap.tencent_cloud.getAccountSign, (_params, { user }) => ({
+    sign: signatureOf(sandbox.world, `u:${user?.id}`),
+  }));
+  render(<NotificationScreen navigation={{} as never} />);
+  const chats = (): number => (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((one) => one.conversation).length;
+  await vi.waitFor(() => expect(chats()).toBe(5));
+});
