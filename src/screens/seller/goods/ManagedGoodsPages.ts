@@ -1,8 +1,9 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShopManagedGoods } from '../../../framework/api/records/goodsSearch';
 import { changes } from '../../../framework/events/changes';
-import type { PageOf, PagesView } from '../../../parts/list/Pages';
+import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { filterParams, GOODS_STATUS, NO_FILTER, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
 
@@ -12,9 +13,7 @@ export interface GoodsChoice {
   filter: FilterMapIndex;
 }
 
-export interface ManagedGoodsView extends PagesView<ShopManagedGoods> {
-  total?: number;
-}
+const INDEX_PACE = 1000;
 
 type Mark = keyof ShopManagedGoods['item_extend'];
 
@@ -25,7 +24,7 @@ const marking = {
 } as const;
 
 /** A stall's own goods, on the shelf or off it. */
-export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsChoice, ManagedGoodsView> {
+export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsChoice> {
   protected override readonly failureWords = '获取商品管理数据失败';
   protected override readonly pageSize = 15;
 
@@ -42,7 +41,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
   override keyOf = ({ gid }: ShopManagedGoods): number => gid;
 
   protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<ShopManagedGoods>> {
-    const { run, shopId, pageSize } = this;
+    const { shopId, pageSize } = this;
     const { data } = await ApiClient.item.getEsShopGoodsList({
       itemStatus: [this.status],
       page,
@@ -53,8 +52,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
       prefixItemNo: choice.keyword || undefined,
       shopId,
     });
-    if (run === this.run && page === 1) this.show({ total: data.total });
-    return { rows: data.items, isLast: data.items.length < pageSize };
+    return { rows: data.items, isLast: data.items.length < pageSize, total: data.total };
   }
 
   private async lookAt(gids: readonly number[]): Promise<ShopManagedGoods[]> {
@@ -83,21 +81,24 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
     );
   }
 
-  /** On the server only: `drop` takes it out of the list. */
-  putOnOtherShelf(gid: number): Promise<void> {
+  /** To the other shelf. The goods index takes a moment to hear of it, and the list waits for that. */
+  async putAway(gid: number): Promise<void> {
+    const { total } = this.view;
     const item_status = this.status === GOODS_STATUS.onSale ? GOODS_STATUS.offSale : GOODS_STATUS.onSale;
-    return this.set(
+    await this.set(
       gid,
       () => ApiClient.item.updateItemStatusV2({ list: [{ gid, item_status }] }),
       (now) => now.item_status === item_status,
     );
+    await delayPromise(INDEX_PACE);
+    this.drop([gid], total);
   }
 
-  drop(gids: readonly number[]): void {
+  /** `total`: before they were gone. Further pages may have told of it since. */
+  private drop(gids: readonly number[], total = this.view.total): void {
     const { length } = this.view.rows;
     this.remove(({ gid }) => gids.includes(gid));
-    const { rows, total = 0 } = this.view;
-    this.show({ total: Math.max(0, total - (length - rows.length)) });
+    if (total && total === this.view.total) this.show({ total: total - (length - this.view.rows.length) });
   }
 
   /** Brings those of the goods up to date that are in the list. Another phone may have put them on the other shelf. */

@@ -5,11 +5,11 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import { GoodsInfo, type GoodsActions } from './GoodsInfo';
 import { ItemNoBand } from './ItemNoBand';
-import type { ManagedGoodsPages, ManagedGoodsView } from './ManagedGoodsPages';
+import type { ManagedGoodsPages } from './ManagedGoodsPages';
 
 interface Props {
   pages: ManagedGoodsPages;
-  view: ManagedGoodsView;
+  view: ManagedGoodsPages['view'];
   keyword: string;
   onType: (keyword: string, pause: number) => void;
   actions: GoodsActions;

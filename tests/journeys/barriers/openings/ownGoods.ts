@@ -1,10 +1,10 @@
 import { apiMap } from '../../../../src/framework/api/apiMap';
 import { defined, type AreaOpenings, type Finder } from './AreaOpenings';
 
-type Editor = 'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MODIFY' | 'ROUTES_SHOP_SET_PRICE';
+export type OwnGoodsEditor = 'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MODIFY' | 'ROUTES_SHOP_SET_PRICE';
 
 /** What a stall's owner changes of the stall's own goods. */
-export const ownGoodsOpenings = async ({ ask }: Finder): Promise<AreaOpenings<Editor>> => {
+export const ownGoodsOpenings = async ({ ask }: Finder): Promise<AreaOpenings<OwnGoodsEditor>> => {
   const [stall] = await ask(apiMap.seller.shopList);
   const page = { itemStatus: [1], page: 1, pageSize: 1 };
   const { items } = await ask(apiMap.item.getEsShopGoodsList, { ...page, shopId: String(defined(stall).sid) });
