@@ -55,7 +55,7 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
 
   /** The server moves all that there is. Whatever happens to its answer, the wallet is read again. */
   private move = async (): Promise<void> => {
-    await underLoading(() => ApiClient.pay.transportOldBalance(), '转移余额失败');
+    await underLoading(() => ApiClient.pay.transportOldBalance(), '转移余额失败', '转移中');
     await this.load();
   };
 

@@ -12,6 +12,7 @@ import { giveRoom } from '../../../tests/giveRoom';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -86,11 +87,13 @@ it('offers another try for a trade that was closed', async () => {
 });
 
 it('counts old money only once it has been moved, and moves it once', async () => {
+  const waiting = vi.spyOn(Toast, 'loading');
   open(<UserBalanceScreen />);
   await screen.findByText('2686.50');
   addFault(sandbox.world, { on: 'transoldbalance', isCutOff: true, times: 1 });
   fireEvent.click(await screen.findByText('立即转移'));
   await screen.findByText('2718.50');
+  expect(waiting.mock.lastCall).toEqual(['转移中']);
   expect(walletOf(sandbox.world, buyer)).toMatchObject({ money: 271850, old: 0 });
 });
 

@@ -21,7 +21,9 @@ export const ExpressInfoBlock = ({ pkg, info }: Props) => (
       <Text style={styles.state}>{stateOf(info)}</Text>
       <View style={styles.row}>
         <Text style={styles.number}>{`${pkg?.expressCompany || '物流单号'}：${pkg?.expressNo || '暂无'}`}</Text>
-        {Boolean(pkg?.expressNo) && <Button onPress={() => copyText(pkg?.expressNo ?? '')}>复制</Button>}
+        {Boolean(pkg?.expressNo) && (
+          <Button onPress={() => copyText(pkg?.expressNo ?? '', '运单号已复制到剪切板')}>复制</Button>
+        )}
       </View>
       {pkg && <Text style={Theme.commonStyles.font_brief}>{`订单号：${pkg.orderID}`}</Text>}
     </View>

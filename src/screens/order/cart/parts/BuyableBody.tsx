@@ -49,13 +49,13 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
         style={styles.chip}
       >
         <Text
-          numberOfLines={1}
+          numberOfLines={2}
           style={[styles.sku, (line.color?.length ?? 0) > 3 ? styles.colour : styles.shortColour]}
         >
           {line.color}
         </Text>
         {Boolean(line.size) && (
-          <Text numberOfLines={1} style={styles.sku}>
+          <Text numberOfLines={2} style={styles.sku}>
             {line.color ? `、${line.size}` : line.size}
           </Text>
         )}
@@ -91,8 +91,8 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     alignSelf: 'flex-start',
     maxWidth: '100%',
-    height: 22,
-    marginTop: 4,
+    marginVertical: 4,
+    paddingVertical: 3,
     paddingHorizontal: 7,
     borderRadius: 4,
     backgroundColor: Theme.companions.chip_fill,
@@ -102,15 +102,12 @@ const styles = Theme.createStyle({
   colour: { flexShrink: 1000, minWidth: 36 },
   shortColour: { flexShrink: 0 },
   foot: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
+    marginTop: 'auto',
     ...(Theme.isEnlarged
       ? { alignItems: 'flex-start' }
       : { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }),
   },
-  aboveTip: { bottom: 6 },
+  aboveTip: { marginBottom: 6 },
   price: { flexShrink: 1 },
   noPrice: { ...Theme.commonStyles.font_hightlight, fontSize: 13 },
   batch: { position: 'absolute', top: 29, right: 0, fontSize: 11, lineHeight: 12, color: Theme.color_theme_orange },
