@@ -166,6 +166,13 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
 }
 
 const styles = Theme.createStyle({
-  head: { ...Theme.borderStyle.border_bottom_shallow, height: 44, justifyContent: 'center', paddingLeft: 12 },
+  head: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    height: 44,
+    justifyContent: 'center',
+    // In line with the ticks of the rows.
+    paddingLeft: 6,
+    backgroundColor: Theme.color_background,
+  },
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingLeft: 6, paddingRight: 16 },
 });

@@ -48,17 +48,18 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
         onPress={onSku}
         style={styles.chip}
       >
-        <Text
-          numberOfLines={2}
-          style={[styles.sku, (line.color?.length ?? 0) > 3 ? styles.colour : styles.shortColour]}
-        >
-          {line.color}
-        </Text>
-        {Boolean(line.size) && (
-          <Text numberOfLines={2} style={styles.sku}>
-            {line.color ? `、${line.size}` : line.size}
-          </Text>
-        )}
+        <View style={styles.names}>
+          {Boolean(line.color) && (
+            <Text numberOfLines={1} style={styles.sku}>
+              {line.size ? `${line.color}、` : line.color}
+            </Text>
+          )}
+          {Boolean(line.size) && (
+            <Text numberOfLines={1} style={styles.sku}>
+              {line.size}
+            </Text>
+          )}
+        </View>
         <ZIcon type={GLYPHS.down} size={10} color={Theme.color_assist} marginLeft={6} />
       </PressArea>
       <View style={[styles.foot, showMinBatchSizeTip && styles.aboveTip]}>
@@ -97,10 +98,9 @@ const styles = Theme.createStyle({
     borderRadius: 4,
     backgroundColor: Theme.companions.chip_fill,
   },
-  sku: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base },
-  // Long names give way before the size does, but never quite.
-  colour: { flexShrink: 1000, minWidth: 36 },
-  shortColour: { flexShrink: 0 },
+  // A size that has no room beside its colour stands below it.
+  names: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  sku: { maxWidth: '100%', fontSize: 12, lineHeight: 16, color: Theme.color_base },
   foot: {
     marginTop: 'auto',
     ...(Theme.isEnlarged
