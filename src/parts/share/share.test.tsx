@@ -104,9 +104,9 @@ it('passes a stall on with its contacts, which its own page doesn’t know', asy
 });
 
 it.each([
-  [apiMap.item.getItemDesc, goodsOf(['a']), '部分数据获取失败 90000'],
-  [apiMap.item.getItemDetail, goodsOf(undefined), '获取宝贝数据失败 90000'],
-])('says that a goods is passed on without what can’t be had: %o', async (call, given, words) => {
+  ['its description', apiMap.item.getItemDesc, goodsOf(['a']), '部分数据获取失败 90000'],
+  ['its record', apiMap.item.getItemDetail, goodsOf(undefined), '获取宝贝数据失败 90000'],
+])('says that a goods is passed on without %s', async (_what, call, given, words) => {
   sandbox.answer(call as typeof apiMap.item.getItemDesc, refuse(''));
   render(<Root />);
   void shareGoods(given);
