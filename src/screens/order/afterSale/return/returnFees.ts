@@ -2,6 +2,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { askAgain } from '../../../../utils/common/askAgain';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
 
@@ -14,6 +15,7 @@ interface FeeKind {
   create: (returnId: string) => Promise<string>;
   /** Tells the warehouse; the money has moved by then. */
   finish: (tradeID: string, returnId: string) => Promise<unknown>;
+  isDue: (returnId: string) => Promise<boolean>;
   failed: string;
 }
 
@@ -21,6 +23,7 @@ export const returnFee: FeeKind = {
   create: async (businessID) =>
     (await ApiClient.warehouse.createReturnFeeTrade({ businessID, ...origin })).data.tradeID,
   finish: (tradeID) => ApiClient.warehouse.finishReturnFeeTrade({ tradeID }),
+  isDue: async (id) => isFeeDue((await ApiClient.warehouse.getReturn({ id })).data.commission),
   failed: '支付退货费失败',
 };
 
@@ -32,6 +35,7 @@ export const videoFee: FeeKind = {
     const isPaid = data.status === RETURN_FEE_STATUS.paid || data.status === RETURN_FEE_STATUS.finished;
     return isPaid ? ApiClient.warehouse.finishReturnVideoFeeTrade({ tradeID }) : undefined;
   },
+  isDue: async (applyID) => isFeeDue((await ApiClient.warehouse.getReturnVideoFee({ applyID })).data),
   failed: '支付退货视频费失败',
 };
 
@@ -45,6 +49,8 @@ export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<voi
       tradeId,
       backRoute: 'ROUTES_RETURN_DETAIL',
       backRouteParams: { id: returnId },
+      findObstacle: async () =>
+        (await askAgain(() => kind.isDue(returnId))) ? undefined : '这笔费用已付款或取消，不用再付款',
       onFinish: () => kind.finish(tradeId, returnId).catch((error: unknown) => console.log('退货费支付未登记', error)),
     });
   } catch (error) {
