@@ -111,8 +111,10 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   /** Another phone may have paid or cancelled what this trade is for: the trade itself doesn't know. */
   private async isStillDue({ trade }: TradeStart): Promise<boolean> {
+    const { findObstacle } = this.navigationParams;
+    if (!findObstacle) return true;
     Toast.loading('处理中', 10);
-    const obstacle = await this.navigationParams.findObstacle?.();
+    const obstacle = await findObstacle();
     // It may have been this very payment, whose answer got lost.
     const isOver = obstacle !== undefined && !(await isTakenByServer(trade.id));
     Toast.hide();

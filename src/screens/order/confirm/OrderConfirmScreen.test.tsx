@@ -18,6 +18,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import type { Receiver } from '../../../framework/api/records/address';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
@@ -67,6 +68,11 @@ it('takes five taps for one', async () => {
   for (let taps = 0; taps < 5; taps += 1) fireEvent.click(button);
   await waitFor(() => expect(moves).toHaveLength(1));
   expect([newOrders().length, leftInCart()]).toEqual([2, []]);
+  // One of them may be cancelled on another phone before they are paid.
+  const payment = moves[0]?.[1] as ScreenParams['ROUTES_PAYMENT_CENTER_ENTRY'];
+  expect(await payment.findObstacle?.()).toBeUndefined();
+  newOrders().slice(1).forEach(cancelOrder);
+  expect(await payment.findObstacle?.()).toMatch(/^部分订单已取消/);
 });
 
 it('says which site’s goods were not ordered and why, keeps them in the cart and pays for the others', async () => {
