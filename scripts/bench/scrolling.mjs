@@ -47,7 +47,8 @@ export const scroll = ({ pace, until, frames }) => {
 
 export const mean = (numbers) => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
-const heapOf = async (page, phone) => {
+/** In megabytes, after everything that can be has been cleared away. */
+export const heapOf = async (page, phone) => {
   const session = await phone.newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');

@@ -38,6 +38,8 @@ export interface LongListOptions {
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
+  /** Among videos. */
+  isDark?: boolean;
   /** Rows of the whole list: while it moves, it tells which of them is at the top. */
   total?: number;
 }
@@ -82,6 +84,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     isLoadingMore,
     isAllLoaded,
     onEndReached,
+    isDark,
     total,
     data,
     ...rows
@@ -108,7 +111,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   return (
     <AnimatedOffset value={isActive ? animatedOffset : undefined}>
-      <View style={styles.frame}>
+      <View style={[styles.frame, isDark && styles.dark]}>
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}
           agentRefresh={Boolean(onRefresh)}
@@ -151,4 +154,5 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
 const styles = Theme.createStyle({
   frame: { flex: 1, backgroundColor: Theme.color_background_gray },
+  dark: { backgroundColor: '#000' },
 });

@@ -15,7 +15,6 @@ const OWN_PLACES = [
   STATEKEYS.NEWS_USER_PUBLISH,
   STATEKEYS.MSG_CAPTION,
   STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
-  STATEKEYS.VIDEO_TAB_COLLECT_LIST,
   STATEKEYS.CATE_USER_FAVOURITE,
   STATEKEYS.POINTS_CURRENT_INFO,
   STATEKEYS.TEMP_ADDRESS,
@@ -35,6 +34,6 @@ export const clearUserData = (): void => {
   userEvents.emit('userCleared', undefined);
   Store.update(stateKey('order'), { status: [], visited: [] });
   Store.update(STATEKEYS.MSG_LIST_DATA, {});
-  for (const place of OWN_PLACES) Store.update(place, null);
+  for (const place of OWN_PLACES) Store.update(place, undefined);
   void clearCookies();
 };

@@ -9,7 +9,11 @@ import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { ownGoodsOpenings } from './ownGoods';
+import { pointsOpenings } from './points';
+import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
+import { videoOpenings } from './videos';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
 
@@ -32,10 +36,13 @@ const finders = {
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
-    ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
+    ...videoOpenings(),
   }),
-  owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
+  owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...(await ownGoodsOpenings(finder)),
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
+    ...pointsOpenings(),
+    ...sellerOpenings(),
   }),
 };
 
