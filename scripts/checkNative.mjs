@@ -30,6 +30,11 @@ const needs = [
   },
   { used: /application\/vnd\.android\.package-archive/, android: ['REQUEST_INSTALL_PACKAGES'], ios: [] },
   { used: /Vibration\.vibrate/, android: ['VIBRATE'], ios: [] },
+  {
+    used: /staysActiveInBackground/,
+    android: ['FOREGROUND_SERVICE', 'FOREGROUND_SERVICE_MEDIA_PLAYBACK'],
+    ios: [],
+  },
   { used: /fetch\(/, android: ['INTERNET'], ios: [] },
 ];
 
@@ -173,6 +178,7 @@ for (const { name, classes, android, schemes: wantedSchemes } of modules) {
     expect(plist.includes(`<string>${scheme}</string>`), `${name}: iPhones don't know the scheme ${scheme}`);
 }
 
+expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
 expect(!manifest.includes('usesCleartextTraffic'), 'Android: the app for the real platform speaks plain http');
 expect(
   manifest.includes('android:allowBackup="false"') && manifest.includes('tools:replace="android:allowBackup"'),

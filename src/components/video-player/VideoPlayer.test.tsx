@@ -106,6 +106,19 @@ it('rests while the app is in the background', () => {
   expect(video().paused).toBe(false);
 });
 
+it('shows that something outside has paused it, and plays the next video with the same player', () => {
+  const { rerender } = render(<Film />);
+  load(100);
+  fireEvent.click(screen.getByLabelText('播放'));
+  const element = video();
+  act(() => element.pause());
+  fireEvent.pause(element);
+  fireEvent.click(screen.getByLabelText('播放'));
+  expect(element.paused).toBe(false);
+  rerender(<Film uri="https://example.com/b.mp4" />);
+  expect([video() === element, element.src, element.paused]).toEqual([true, 'https://example.com/b.mp4', false]);
+});
+
 it('tells a failure and loads again', () => {
   render(<Film />);
   fireEvent.error(video());

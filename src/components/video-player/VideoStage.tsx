@@ -9,9 +9,12 @@ import { useIsWatched, type UnwatchedPlay } from './useIsWatched';
 interface Props extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
   /** Stands in the video's place until its first picture. */
   poster?: string;
-  /** It stops by itself: it was scrolled out of sight, or another video is heard. */
+  /** It stops by itself: scrolled out of sight, for another video that is heard, or for a phone call. */
   onStop?: () => void;
 }
+
+/** Seconds. */
+const SURELY_SHOWN = 0.3;
 
 const isOutOfWindow = (x: number, y: number, width: number, height: number): boolean => {
   const window = Dimensions.get('window');
@@ -41,6 +44,8 @@ export const VideoStage = (props: Props) => {
   const onProgress = (progress: VideoProgress): void => {
     video.onProgress?.(progress);
     if (!isPlaying) return;
+    // Some Android phones never tell that there is a picture.
+    if (poster && progress.currentTime > SURELY_SHOWN) setShownUri(video.source.uri);
     box.current?.measureInWindow((...place) => {
       if (isOutOfWindow(...place)) onStop?.();
     });
@@ -52,6 +57,7 @@ export const VideoStage = (props: Props) => {
         {...video}
         muted={muted}
         paused={!isPlaying || (wantsSound && !isHeard)}
+        onInterrupt={onStop}
         onProgress={onProgress}
         onReadyForDisplay={() => {
           setShownUri(video.source.uri);

@@ -1,4 +1,14 @@
-const HLS_TYPE = 'application/vnd.apple.mpegurl';
+/** Three seconds behind the camera. What has been seen is given back, and a viewer who fell behind catches up. */
+const LIVE = {
+  liveSyncDurationCount: 2,
+  liveMaxLatencyDurationCount: 5,
+  liveDurationInfinity: true,
+  backBufferLength: 10,
+  maxLiveSyncPlaybackRate: 1.2,
+};
+
+/** Other browsers say so too, but begin with the oldest part of a live stream. */
+const playsStreamsWell = (): boolean => 'ManagedMediaSource' in window || !('MediaSource' in window);
 
 const isStream = (uri: string): boolean => /\.m3u8(\?|$)/i.test(uri);
 
@@ -6,12 +16,12 @@ const isStream = (uri: string): boolean => /\.m3u8(\?|$)/i.test(uri);
 export const attachSource = (video: HTMLVideoElement, uri: string, onFail: (reason: string) => void): (() => void) => {
   let detach = (): void => undefined;
   let isGone = false;
-  if (!isStream(uri) || video.canPlayType(HLS_TYPE)) video.src = uri;
+  if (!isStream(uri) || playsStreamsWell()) video.src = uri;
   else {
     import('hls.js/light').then(
       ({ default: Hls }) => {
         if (isGone) return;
-        const stream = new Hls();
+        const stream = new Hls(LIVE);
         stream.on(Hls.Events.ERROR, (_event, { fatal, details }) => fatal && onFail(details));
         stream.loadSource(uri);
         stream.attachMedia(video);
@@ -23,8 +33,8 @@ export const attachSource = (video: HTMLVideoElement, uri: string, onFail: (reas
   return () => {
     isGone = true;
     detach();
-    video.pause();
     video.removeAttribute('src');
+    video.pause();
     video.load();
   };
 };

@@ -22,6 +22,10 @@ const play = async (video: HTMLVideoElement): Promise<void> => {
   }
 };
 
+/** Paused neither by us nor by the browser's own controls: by a headset, say. A video that is exchanged has no source. */
+const isInterrupted = (video: HTMLVideoElement): boolean =>
+  video.paused && !video.ended && video.hasAttribute('src') && document.fullscreenElement !== video;
+
 const bufferedUntil = ({ buffered }: HTMLVideoElement): number =>
   buffered.length ? buffered.end(buffered.length - 1) : 0;
 
@@ -95,6 +99,9 @@ export const VideoView = ((props) => {
         onLoadStart={props.onLoadStart}
         onLoadedMetadata={({ currentTarget }) => props.onLoad?.({ duration: currentTarget.duration })}
         onLoadedData={props.onReadyForDisplay}
+        onPause={({ currentTarget }) => {
+          if (!latest.current.paused && isInterrupted(currentTarget)) props.onInterrupt?.();
+        }}
         onWaiting={() => props.onBuffer?.({ isBuffering: true })}
         onCanPlay={() => props.onBuffer?.({ isBuffering: false })}
         onTimeUpdate={({ currentTarget }) => tellProgress(currentTarget)}

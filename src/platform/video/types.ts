@@ -47,6 +47,8 @@ export interface VideoViewProps {
   onLoad?: (load: VideoLoad) => void;
   /** There is a picture to be seen. */
   onReadyForDisplay?: () => void;
+  /** Something outside stopped it, such as a phone call. Nothing plays it on by itself. */
+  onInterrupt?: () => void;
   /** It waits for the network, or goes on. */
   onBuffer?: (buffer: { isBuffering: boolean }) => void;
   /** Four times a second while it plays, and after a seek. */
@@ -59,5 +61,5 @@ export interface VideoViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One video without controls. What it took is given back when it is taken away. */
+/** One video without controls. Another address is played by the same player. What it took is given back when it goes. */
 export type VideoView = ComponentType<VideoViewProps>;

@@ -1,18 +1,22 @@
+import type { NewsItemType } from '../../framework/config/enums/propTypes';
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
+
+/** One's own posts, or everybody's. */
+export type PostsSearched = 'my';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_NEWS_SELECT_SHOP: undefined;
-    ROUTES_NEWS_SELECT_GOOD: undefined;
+    ROUTES_NEWS_SELECT_GOOD: { sid: Id };
     ROUTES_NEWS_SEARCH_ENTRY: undefined;
     ROUTES_NEWS_SEARCH_RESULT: undefined;
     ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
     ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: undefined;
     /** The tab to begin with. */
-    ROUTES_NEWS_MY_NEWS: { type?: number };
-    ROUTES_NEWS_SEARCH_NEWS: undefined;
-    ROUTES_NEWS_SEARCH_NEWS_RESULT: undefined;
+    ROUTES_NEWS_MY_NEWS: { type?: NewsItemType };
+    ROUTES_NEWS_SEARCH_NEWS: { type?: PostsSearched };
+    ROUTES_NEWS_SEARCH_NEWS_RESULT: { type?: PostsSearched; keyword: string };
   }
 }
 

@@ -1,6 +1,9 @@
 import type { NewsShop } from '../../api/records/post';
 import { stateKey } from '../stateKey';
 
+/** Where the post editor leads: the post stands, was refused, or waits for a look. */
+export type NewsPublishCallbacks = Record<'success' | 'failure' | 'checking', () => unknown>;
+
 export const circleKeys = {
   NEWS_SELECTED_GOOD: stateKey<unknown>('news.selected_good'),
   NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<unknown>('news.post_news.selected_image'),
@@ -13,8 +16,7 @@ export const circleKeys = {
   NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
   NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
   NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
-  /** Where the post editor leads: the post stands, was refused, or waits for a look. */
-  NEWS_PUBLISH_CALLBACK: stateKey<Record<'success' | 'failure' | 'checking', () => unknown>>('news.publish_callback'),
+  NEWS_PUBLISH_CALLBACK: stateKey<NewsPublishCallbacks>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
   NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 };

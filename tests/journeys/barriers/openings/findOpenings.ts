@@ -7,6 +7,7 @@ import { sellerRoutes } from '../../../../src/screens/seller/routes';
 import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
+import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
 import { stallOpenings } from './stalls';
@@ -34,9 +35,7 @@ const finders = {
     ...(await walletOpenings(finder)),
     ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
   }),
-  owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
-    ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
-  }),
+  owner: async ({ user, world }: Finder): Promise<AreaOpenings<OwnersScreen>> => circleOpenings(world, user),
 };
 
 /** With what each screen can be opened: real things of somebody in the sandbox. */
