@@ -2,7 +2,7 @@ import { SMS_CODE } from './accounts';
 import { area, type World } from './World';
 
 /** How long a code can be used, in seconds. */
-export const CODE_LIFE = 300;
+const CODE_LIFE = 300;
 
 const codes = area(() => ({
   /** When a code was last sent to a phone or an e-mail. */

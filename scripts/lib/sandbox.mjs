@@ -3,7 +3,7 @@ import { pathToFileURL } from 'node:url';
 
 const outfile = resolve('.cache/sandbox.mjs');
 
-export const bundleOptions = {
+const bundleOptions = {
   entryPoints: ['sandbox/main.ts'],
   outfile,
   bundle: true,

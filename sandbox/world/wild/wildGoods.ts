@@ -3,7 +3,7 @@ import type { Goods } from '../goods/goods';
 import { YOUNG_SITE } from '../sites';
 
 /** Stalls say in the colour what has no field of its own. */
-export const wildColours = [
+const wildColours = [
   '浅卡其色（加绒加厚款）奶茶杏',
   '黑色【现货当天发】高品质不起球',
   '雾霾蓝（长款过膝）送同色腰带',

@@ -55,7 +55,7 @@ const placeOf = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMo
   return mode === AutoSizeMode.width ? { width: height, height } : { width, height };
 };
 
-export const sourceKey = (source: ImageExtraSource | undefined): string =>
+const sourceKey = (source: ImageExtraSource | undefined): string =>
   typeof source === 'string' ? source : JSON.stringify(source ?? '');
 
 /** Starts again with the first candidate whenever the picture, its place or the preferred size is another. */

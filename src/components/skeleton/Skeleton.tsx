@@ -13,22 +13,32 @@ export interface SkeletonProps {
 const PATIENCE = 150;
 const BREATH = 600;
 
-const breathe = (opacity: Animated.Value): Animated.CompositeAnimation => {
-  const to = (toValue: number, duration: number) =>
-    Animated.timing(opacity, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false });
-  const appearance = [Animated.delay(PATIENCE), to(1, 0)];
-  if (isMotionReduced()) return Animated.sequence(appearance);
-  return Animated.sequence([...appearance, Animated.loop(Animated.sequence([to(0.55, BREATH), to(1, BREATH)]))]);
+const to = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false });
+
+/** A loop begins each time with the value that it was made with: so appearing has one of its own. */
+const createBreath = () => {
+  const presence = new Animated.Value(0);
+  const breath = new Animated.Value(1);
+  const appearance = Animated.sequence([Animated.delay(PATIENCE), to(presence, 1, 0)]);
+  const breathing = Animated.loop(Animated.sequence([to(breath, 0.55, BREATH), to(breath, 1, BREATH)]));
+  return {
+    opacity: Animated.multiply(presence, breath),
+    start: () => {
+      appearance.start();
+      if (!isMotionReduced()) breathing.start();
+      return () => {
+        appearance.stop();
+        breathing.stop();
+      };
+    },
+  };
 };
 
 /** Holds the grey shapes that stand where content will be, and lets them breathe. */
 export const Skeleton = memo(function Skeleton({ style, onLayout, children }: SkeletonProps) {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const breathing = breathe(opacity);
-    breathing.start();
-    return () => breathing.stop();
-  }, [opacity]);
+  const [{ opacity, start }] = useState(createBreath);
+  useEffect(start, [start]);
   return (
     <Animated.View aria-hidden onLayout={onLayout} style={[style, { opacity }]}>
       {children}

@@ -12,7 +12,7 @@ const gatewayServices = new Set(
 );
 
 /** "/v/get?host=shop" names the service `shop`; without a host it is `api`. */
-export const serviceOf = (url: string): string => url.split(/\?host=/i)[1] || 'api';
+const serviceOf = (url: string): string => url.split(/\?host=/i)[1] || 'api';
 
 export const shouldRedirectToGateway = (url: string): boolean => gatewayServices.has(serviceOf(url));
 

@@ -19,7 +19,7 @@ import { tipKeys } from './tipKeys';
 /** How often a shown tip looks where its target is now. */
 const FOLLOW = 100;
 /** How long a check waits for a target to be laid out. */
-export const GIVE_UP = 3000;
+const GIVE_UP = 3000;
 
 /** A target that was scrolled away would take the tip's button with it. */
 const isInSight = ({ top, width }: Place): boolean => width > 0 && top >= 0;

@@ -19,7 +19,7 @@ const thank = async (asked: Promise<{ points?: number; shopID: number }>): Promi
 export const rewardGoods = (gid = 0): Promise<void> =>
   thank(ApiClient.points.shareGood({ goodsID: gid }).then(({ data }) => data));
 
-export const rewardShop = (shopID: number): Promise<void> =>
+const rewardShop = (shopID: number): Promise<void> =>
   thank(ApiClient.points.shareShop({ shopID }).then(({ data }) => ({ ...data, shopID })));
 
 /** What is said once a stall was passed on, or wasn't. */

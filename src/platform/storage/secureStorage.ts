@@ -7,7 +7,7 @@ interface Keychain {
 }
 
 /** The keychain takes letters, digits, ".", "-" and "_" in its names; other characters go by their number. */
-export const keychainName = (key: string): string =>
+const keychainName = (key: string): string =>
   key.replace(/[^\w-]/g, (character) => `.${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 const markOf = (key: string): string => `secured:${key}`;

@@ -38,7 +38,7 @@ const checkVersion = (): void => {
 /** Chats come after the goods, and only for those who are signed in. */
 const CHAT_DELAY = 800;
 
-export const startChat = async (): Promise<void> => {
+const startChat = async (): Promise<void> => {
   await delayPromise(CHAT_DELAY);
   if (!Store.get(STATEKEYS.USER_INFO)?.id) return;
   const { chatLogin } = await import('../../utils/im/chatLogin');

@@ -40,7 +40,7 @@ export const withEachPicture = async (
   return { failed: urls.filter((url) => failed.includes(url)), reason };
 };
 
-export const savePicture = async (url: string): Promise<void> =>
+const savePicture = async (url: string): Promise<void> =>
   album.keep(await album.download(fullAddress(url), 'jpg'));
 
 /** Puts pictures of the platform into the phone's album. Its caller has asked for the permission. */

@@ -15,7 +15,7 @@ const toLine = ({ num, originalPrice, pifaPrice, skuid, pic, color, size, supply
 
 const distinct = (values: string[]): string => [...new Set(values)].join(',');
 
-export const toItemSku = (sku?: SkuLine[]): ItemSku => {
+const toItemSku = (sku?: SkuLine[]): ItemSku => {
   const items = sku?.map(toLine);
   const lines = items ?? [];
   return {

@@ -56,7 +56,7 @@ export interface RuleAdvertGoods {
   itemcat_id: number;
 }
 
-export const ruleAdvertGoods: Lists<RuleAdvertGoods> = { img: orEmpty() };
+const ruleAdvertGoods: Lists<RuleAdvertGoods> = { img: orEmpty() };
 
 export interface RuleAdverts {
   rule_id: number | string;

@@ -35,7 +35,7 @@ export interface ImageSearchGoods extends Omit<GoodsRow, 'shop_service_num'> {
   image_search_score?: number;
 }
 
-export const imageSearchGoods: Lists<ImageSearchGoods> = { ...goodsRow, shop_service_num: orEmpty() };
+const imageSearchGoods: Lists<ImageSearchGoods> = { ...goodsRow, shop_service_num: orEmpty() };
 
 export interface ImageSearchResult {
   items: ImageSearchGoods[];

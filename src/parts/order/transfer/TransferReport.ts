@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OfflineChargeRecord } from '../../../framework/api/records/wallet';
 
 /** Verified, or waiting for it. */
-export const REPORTED = '2,5';
+const REPORTED = '2,5';
 const ALL = 1000;
 
 export const fetchReported = async (orderId: string) => {

@@ -1,7 +1,7 @@
 /** Numbers as the articles count: "第三十八条". */
 const DIGITS = ['', '一', '二', '三', '四', '五', '六', '七', '八', '九'];
 
-export const toChineseNumber = (value: number): string => {
+const toChineseNumber = (value: number): string => {
   const tens = Math.floor(value / 10);
   return `${tens > 1 ? DIGITS[tens] : ''}${tens > 0 ? '十' : ''}${DIGITS[value % 10]}`;
 };

@@ -26,7 +26,7 @@ export interface BuyAgainLine {
 }
 
 /** The goods of all packages; equal ones count together. */
-export const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] => {
+const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] => {
   const lines = new Map<string, BuyAgainLine>();
   for (const line of pkgs.flatMap(({ sameType }) => sameType)) {
     if (line.goodsTypeAlias !== GOOD_TYPE_ALIAS.good) continue;

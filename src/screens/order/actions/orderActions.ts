@@ -15,7 +15,7 @@ import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 
 /** Every open screen that shows the order reads it again. */
-export const tellOrderChanged = (id: string): void => {
+const tellOrderChanged = (id: string): void => {
   changes.emit('orders', [id]);
   void updateOrderCount();
 };

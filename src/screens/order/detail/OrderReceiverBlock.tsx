@@ -20,13 +20,13 @@ interface Props {
 const { unpaid, paid, refund, shipped, success } = PACKAGE_STATUS;
 
 /** A number that the buyer drew before anything was sent counts, too. */
-export const isTrackable = ({ expressNo, curStatus, extend }: PackageRecord): boolean =>
+const isTrackable = ({ expressNo, curStatus, extend }: PackageRecord): boolean =>
   Boolean(expressNo) &&
   (curStatus === shipped ||
     curStatus === success ||
     (curStatus === paid && getWhoSendPackage(extend) === WhoShippedEarly.buyer));
 
-export const canEditAddress = ({ curStatus }: PackageRecord): boolean =>
+const canEditAddress = ({ curStatus }: PackageRecord): boolean =>
   curStatus === unpaid || curStatus === paid || curStatus === refund;
 
 const editAddress = (order: OrderRecord, pkg: PackageRecord): void =>

@@ -13,7 +13,7 @@ interface AmountLine {
 }
 
 /** What was paid for packages, line by line; nothing where all of it was free. Films are paid for the order. */
-export const amountLines = (pkgs: readonly PackageRecord[], order?: Pick<OrderRecord, 'userTransferTotal'>) => {
+const amountLines = (pkgs: readonly PackageRecord[], order?: Pick<OrderRecord, 'userTransferTotal'>) => {
   const sum = (field: Parameters<typeof sumOf>[1]): Fen => sumOf(pkgs, field);
   const [service, check] = [sum('daifaServiceFee'), sum('qcFee')];
   const lines: AmountLine[] = [

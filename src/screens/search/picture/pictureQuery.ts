@@ -12,7 +12,7 @@ export interface PictureChoice {
 }
 
 /** The service counts the corners of a part across first, then down. */
-export const toRegion = ([x1, y1, x2, y2]: Box): string => [x1, x2, y1, y2].join(',');
+const toRegion = ([x1, y1, x2, y2]: Box): string => [x1, x2, y1, y2].join(',');
 
 export const toBox = (region: string): Box | undefined => {
   const [x1, x2, y1, y2, ...more] = region.split(',').map(Number);

@@ -17,9 +17,9 @@ interface Answer {
 const TIME_OUT = 10_000;
 
 /** The digest of the data and the key, in the letters of Base64. */
-export const signData = (data: string, apiKey: string): string => btoa(md5OfText(data + apiKey));
+const signData = (data: string, apiKey: string): string => btoa(md5OfText(data + apiKey));
 
-export const waybillForm = (waybill: PrintInfoData, { businessID, apiKey }: Account): string => {
+const waybillForm = (waybill: PrintInfoData, { businessID, apiKey }: Account): string => {
   const data = JSON.stringify(waybill);
   return [
     'DataType=2',

@@ -5,7 +5,7 @@ import { hasEmptyChar, isAvailabelLength } from '../../../../utils/validators/Va
 
 const LONGEST = 14;
 
-export const isLoginPassword = (text: string): boolean =>
+const isLoginPassword = (text: string): boolean =>
   !hasEmptyChar(text) && isAvailabelLength(text) && text.length <= LONGEST;
 
 /** The field for a new password. The phone may offer to make one and to remember it. */

@@ -7,7 +7,7 @@ export interface BottomSpace {
   keyboard: number;
 }
 
-export const BOARD_HEIGHT = 250;
+const BOARD_HEIGHT = 250;
 
 export const CLOSED: BottomSpace = { keyboard: 0 };
 
