@@ -2,9 +2,6 @@ import type { NewsItemType } from '../../framework/config/enums/propTypes';
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 
-/** One's own posts, or everybody's. */
-export type PostsSearched = 'my';
-
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_NEWS_SELECT_SHOP: undefined;
@@ -18,8 +15,9 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: undefined;
     /** The tab to begin with. */
     ROUTES_NEWS_MY_NEWS: { type?: NewsItemType };
-    ROUTES_NEWS_SEARCH_NEWS: { type?: PostsSearched };
-    ROUTES_NEWS_SEARCH_NEWS_RESULT: { type?: PostsSearched; keyword: string };
+    /** "my": one's own posts. Without it, everybody's. */
+    ROUTES_NEWS_SEARCH_NEWS: { type?: 'my' };
+    ROUTES_NEWS_SEARCH_NEWS_RESULT: { type?: 'my'; keyword: string };
   }
 }
 
@@ -30,7 +28,7 @@ export const circleRoutes = {
   ROUTES_NEWS_SEARCH_RESULT: () => import('./choose/NewsSearchResultScreen'),
   ROUTES_NEWS_EDIT_GOOD: 'planned',
   ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: 'planned',
-  ROUTES_NEWS_MY_NEWS: 'planned',
-  ROUTES_NEWS_SEARCH_NEWS: 'planned',
-  ROUTES_NEWS_SEARCH_NEWS_RESULT: 'planned',
+  ROUTES_NEWS_MY_NEWS: () => import('./mine/NewsMyNewsScreen'),
+  ROUTES_NEWS_SEARCH_NEWS: () => import('./search/NewsSearchNewsScreen'),
+  ROUTES_NEWS_SEARCH_NEWS_RESULT: () => import('./search/NewsSearchNewsResultScreen'),
 } satisfies AreaRoutes;
