@@ -24,7 +24,7 @@ const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
 /** Lets the user choose pictures of the album, at most so many; none when they leave without one. */
 export const pickPictures = async (most: number): Promise<PickedPicture[]> => {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const several = { allowsMultipleSelection: most > 1, selectionLimit: most };
+  const several = { allowsMultipleSelection: most > 1, selectionLimit: most, orderedSelection: true };
   const { assets } = await launchImageLibraryAsync({ ...options, ...several });
   // A browser knows no limit.
   return toPictures(assets).slice(0, most);
