@@ -7,7 +7,7 @@ interface Props {
   picture: UploadedPicture;
   /** Names the picture to those who can't see it. */
   name: string;
-  onRetry: () => void;
+  onRetry?: () => void;
 }
 
 /** Lies over a picture that isn't stored yet: how far it is, or a way to try again. */

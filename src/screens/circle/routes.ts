@@ -12,7 +12,14 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_NEWS_EDIT_GOOD:
       | { sid: Id; gid_unique: string; gid: Id; editModel?: boolean }
       | { post_id: Id; editModel?: boolean };
-    ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: undefined;
+    /** What can go into a post, page by page. `videoUrls` are the films whose covers `imgUrls` are. */
+    ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: {
+      imgUrls: readonly { url: string }[];
+      type: 'image' | 'video';
+      videoUrls?: readonly string[];
+      initIndex?: number;
+      noOrder?: boolean;
+    };
     /** The tab to begin with. */
     ROUTES_NEWS_MY_NEWS: { type?: NewsItemType };
     /** "my": one's own posts. Without it, everybody's. */
@@ -26,8 +33,8 @@ export const circleRoutes = {
   ROUTES_NEWS_SELECT_GOOD: () => import('./choose/NewsSelectGoodScreen'),
   ROUTES_NEWS_SEARCH_ENTRY: () => import('./choose/NewsSearchEntryScreen'),
   ROUTES_NEWS_SEARCH_RESULT: () => import('./choose/NewsSearchResultScreen'),
-  ROUTES_NEWS_EDIT_GOOD: 'planned',
-  ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: 'planned',
+  ROUTES_NEWS_EDIT_GOOD: () => import('./edit/NewsEditGoodScreen'),
+  ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: () => import('./edit/NewsEditGoodImageSwiperScreen'),
   ROUTES_NEWS_MY_NEWS: () => import('./mine/NewsMyNewsScreen'),
   ROUTES_NEWS_SEARCH_NEWS: () => import('./search/NewsSearchNewsScreen'),
   ROUTES_NEWS_SEARCH_NEWS_RESULT: () => import('./search/NewsSearchNewsResultScreen'),

@@ -12,9 +12,9 @@ export interface NewsSelectedGood {
 
 export const circleKeys = {
   NEWS_SELECTED_GOOD: stateKey<Partial<NewsSelectedGood>>('news.selected_good'),
-  NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<unknown>('news.post_news.selected_image'),
+  NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<string[]>('news.post_news.selected_image'),
   NEWS_POST_NEWS_ALL_IMAGE_LOCAL: stateKey<unknown>('news.post_news.all_image_local'),
-  NEWS_POST_NEWS_SELECTED_VIDEO: stateKey<unknown>('news.post_news.selected_video'),
+  NEWS_POST_NEWS_SELECTED_VIDEO: stateKey<string[]>('news.post_news.selected_video'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL: stateKey<unknown>('news.post_news.all_video_local'),
   NEWS_POST_NEWS_SELECTED_VIDEO_LOCAL: stateKey<unknown>('news.post_news.selected_video_local'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL_EXTEND_INFO: stateKey<unknown>('news.post_news.all_video_local_extend_info'),

@@ -1,6 +1,8 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { NotificationMessage } from '../../../framework/api/records/notice';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
 import { AppRedirectType, noticeTarget, redirectOf } from './noticeTarget';
 
@@ -16,5 +18,7 @@ export const openNotice = async (notice: NotificationMessage): Promise<void> => 
     await getCreateShopCheck(Number(apply_id));
     Toast.hide();
   }
+  // Whoever opened the post editor last may have left it, and doesn't wait for it any more.
+  if (type === AppRedirectType.newsFail) Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
   Navigator.to(...target);
 };
