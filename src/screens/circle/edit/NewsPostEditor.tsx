@@ -24,6 +24,7 @@ import { PostFields } from './parts/PostFields';
 import { PostLink } from './parts/PostLink';
 import { findFault } from './post/findFault';
 import { announcePost, leaveEditor } from './post/leaveEditor';
+import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
 import { PostSending } from './post/PostSending';
@@ -175,6 +176,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
             item_pic_url_list={subject.pictures}
             desc={subject.desc}
             chosen={getSelected('image')}
+            findGap={(chosen) => findGap(subject, chosen)}
           />
         ) : (
           <NewsVideoPicker videos={this.videos} chosen={getSelected('video')} onUpload={this.uploadVideo} />
@@ -186,12 +188,11 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   private renderForm(subject: PostSubject) {
     const { form } = this.state;
     const { link, goodsId, checks } = subject;
-    const reasons = parseChecks(checks, getSelected('image'));
     // What isn't about a goods was typed before, too.
     const isTyped = this.props.editModel || !goodsId;
     return (
       <ScrollView keyboardShouldPersistTaps="handled" bounces={false} contentContainerStyle={styles.form}>
-        {Boolean(reasons) && <NewsCheckFailBar info={reasons} />}
+        {checks.length > 0 && <NewsCheckFailBar info={parseChecks(checks, getSelected('image'))} />}
         {link && (
           <PostLink
             link={link}

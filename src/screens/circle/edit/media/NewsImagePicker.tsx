@@ -10,7 +10,7 @@ import { UploadCover } from '../../../../parts/pictures/UploadCover';
 import type { PickedPicture } from '../../../../platform/photos';
 import { grid, NewsMediaTile, NewsUploadTile } from './NewsMediaTile';
 import type { PostPictures } from './PostPictures';
-import { drop, getOrderKey, MAX_SELECTED, toggle } from './selection';
+import { drop, getOrderKey, getSelected, MAX_SELECTED, toggle } from './selection';
 
 interface Props {
   uploads: PostPictures;
@@ -20,13 +20,15 @@ interface Props {
   /** Of the goods' description. */
   desc: readonly string[];
   chosen: readonly string[];
+  /** The place of a new picture that doesn't come last. */
+  findGap: (chosen: readonly string[]) => number | undefined;
 }
 
 /** More at once fill a cheap phone's memory. */
 const MOST_AT_ONCE = 20;
 
 /** The pictures that may go into the post: those of the phone, of the goods, and of its description. */
-export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, chosen }: Props) => {
+export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, chosen, findGap }: Props) => {
   const urls = [...new Set([...uploaded.map(({ uri }) => uri), ...item_pic_url_list, ...desc])];
 
   const open = (url: string): void =>
@@ -39,7 +41,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
   /** They get their numbers now, whichever is stored first. */
   const add = (pictures: readonly PickedPicture[]): void => {
     uploads.add(pictures);
-    for (const { uri } of pictures) toggle('image', uri, false);
+    for (const { uri } of pictures) toggle('image', uri, false, findGap(getSelected('image')));
   };
 
   const remove = ({ id, uri }: UploadedPicture): void => {
@@ -62,7 +64,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
   const renderUpload = (picture: UploadedPicture) => {
     const tile = tileOf(picture.uri);
     return (
-      <View key={picture.id}>
+      <View key={picture.id} style={styles.upload}>
         <NewsMediaTile {...tile}>
           {picture.state === 'sending' && <UploadCover picture={picture} name={tile.label} />}
         </NewsMediaTile>
@@ -110,6 +112,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
 
 const styles = Theme.createStyle({
   section: { margin: 16, fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
+  upload: { borderRadius: 4, overflow: 'hidden' },
   remove: {
     position: 'absolute',
     top: 8,

@@ -33,8 +33,8 @@ export const getOrderKey = (chosen: readonly string[], one: string): string => S
 
 export const isFull = (media: Media): boolean => getSelected(media).length >= most[media];
 
-/** Chooses something or lets it go. Nothing happens where there is no room for it. */
-export const toggle = (media: Media, one: string, isTold = true): void => {
+/** Chooses something, as the last or in a given place, or lets it go. Nothing happens where there is no room for it. */
+export const toggle = (media: Media, one: string, isTold = true, place?: number): void => {
   const chosen = getSelected(media);
   if (getSelected(other[media]).length > 0) {
     if (isTold) Toast.info('只能选择图片或者视频', 1);
@@ -43,7 +43,7 @@ export const toggle = (media: Media, one: string, isTold = true): void => {
       media,
       chosen.filter((url) => url !== one),
     );
-  } else if (!isFull(media)) select(media, [...chosen, one]);
+  } else if (!isFull(media)) select(media, chosen.toSpliced(place ?? chosen.length, 0, one));
 };
 
 /** Lets go of what is there no longer. */

@@ -15,7 +15,7 @@ export const storeFilm = async (
   signal: AbortSignal,
   onProgress: (progress: number) => void,
 ): Promise<VideoExtendInfo> => {
-  const file = await videoFiles.compress(uri, getCompressSize(sides));
+  const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2));
   const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
   const leave = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
@@ -26,7 +26,7 @@ export const storeFilm = async (
       fields: uploadFields(leave, key),
       file: { uri: file, mimeType: 'video/mp4' },
       signal,
-      onProgress,
+      onProgress: (part) => onProgress((1 + part) / 2),
     }),
   );
   return (await askAgain(() => ApiClient.news.getVideoExtendInfo({ video_url: host + key }))).data;
