@@ -9,10 +9,7 @@ import { clearCookies } from './cookies';
 
 /** What lies of the user outside the branches "user" and "order". */
 const OWN_PLACES = [
-  STATEKEYS.NEWS_LIST_MY,
-  STATEKEYS.NEWS_LIST_MY_COUNT,
   STATEKEYS.NEWS_SHOP_LIST,
-  STATEKEYS.NEWS_USER_PUBLISH,
   STATEKEYS.MSG_CAPTION,
   STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
   STATEKEYS.VIDEO_TAB_COLLECT_LIST,

@@ -18,11 +18,6 @@ export const circleKeys = {
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL: stateKey<unknown>('news.post_news.all_video_local'),
   NEWS_POST_NEWS_SELECTED_VIDEO_LOCAL: stateKey<unknown>('news.post_news.selected_video_local'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL_EXTEND_INFO: stateKey<unknown>('news.post_news.all_video_local_extend_info'),
-  NEWS_LIST_RECOMMEND: stateKey<unknown>('news.list.recommend'),
-  NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
-  NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
-  NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
   NEWS_PUBLISH_CALLBACK: stateKey<NewsPublishCallbacks>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
-  NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 };
