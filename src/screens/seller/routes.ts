@@ -1,13 +1,21 @@
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
+import type { FirstStep } from './apply/firstStep';
+import type { WholesalePriceRule } from './taobao/priceRule';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_USER_SHOP_PRESIONAL_INFO: undefined;
-    ROUTES_SHOP_USER_PHONE_CHANGE: undefined;
-    ROUTES_SHOP_USER_PRICE_CHANGE: undefined;
+    /** A stall's main number and its backup. */
+    ROUTES_SHOP_USER_PHONE_CHANGE: {
+      inputValue?: string;
+      inputValue_extra?: string;
+      headerRightOnPress: (main: string, backup: string) => unknown;
+    };
+    ROUTES_SHOP_USER_PRICE_CHANGE: { headerRightOnPress: (rule: WholesalePriceRule) => unknown };
     ROUTES_USER_CREATE_SHOP: undefined;
-    ROUTES_USER_CREATE_SHOP_DETAIL: undefined;
+    /** What the first step was filled in with. */
+    ROUTES_USER_CREATE_SHOP_DETAIL: { first: FirstStep };
     ROUTES_USER_CREATE_SHOP_TIPS: undefined;
     ROUTES_USER_CREATE_SHOP_FAILURE: undefined;
     ROUTES_USER_SHOP_CONNECT_TAOBAO: undefined;
@@ -19,22 +27,29 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_SHOP_STOCKS_MODIFY: undefined;
     ROUTES_SHOP_PRICE_MODIFY: undefined;
     ROUTES_SHOP_SET_PRICE: undefined;
-    ROUTES_POINTS_HOME: undefined;
-    ROUTES_POINTS_DETAILS: undefined;
-    ROUTES_POINTS_MY_ADS: undefined;
-    ROUTES_POINTS_SELECT_AD_GOOD: undefined;
+    ROUTES_POINTS_HOME: { shopId: number };
+    ROUTES_POINTS_DETAILS: { shopId: number };
+    ROUTES_POINTS_MY_ADS: { shopId: number; siteId?: number };
+    ROUTES_POINTS_SELECT_AD_GOOD: {
+      shopId: number;
+      /** Of the bought slot. */
+      recordId: number;
+      adName: string;
+      /** Called once the advert is up and the screen has gone. */
+      onSuccess?: () => unknown;
+    };
   }
 }
 
 export const sellerRoutes = {
-  ROUTES_USER_SHOP_PRESIONAL_INFO: 'planned',
-  ROUTES_SHOP_USER_PHONE_CHANGE: 'planned',
-  ROUTES_SHOP_USER_PRICE_CHANGE: 'planned',
-  ROUTES_USER_CREATE_SHOP: 'planned',
-  ROUTES_USER_CREATE_SHOP_DETAIL: 'planned',
-  ROUTES_USER_CREATE_SHOP_TIPS: 'planned',
-  ROUTES_USER_CREATE_SHOP_FAILURE: 'planned',
-  ROUTES_USER_SHOP_CONNECT_TAOBAO: 'planned',
+  ROUTES_USER_SHOP_PRESIONAL_INFO: () => import('./profile/UserShopPersonalInfoScreen'),
+  ROUTES_SHOP_USER_PHONE_CHANGE: () => import('./profile/ShopUserPhoneChangeScreen'),
+  ROUTES_SHOP_USER_PRICE_CHANGE: () => import('./taobao/ShopUserPriceChangeScreen'),
+  ROUTES_USER_CREATE_SHOP: () => import('./apply/UserCreateShopScreen'),
+  ROUTES_USER_CREATE_SHOP_DETAIL: () => import('./apply/UserCreateShopDetailScreen'),
+  ROUTES_USER_CREATE_SHOP_TIPS: () => import('./apply/UserCreateShopTipsScreen'),
+  ROUTES_USER_CREATE_SHOP_FAILURE: () => import('./apply/UserCreateShopFailureScreen'),
+  ROUTES_USER_SHOP_CONNECT_TAOBAO: () => import('./taobao/UserShopConnectTaobaoScreen'),
   ROUTES_USER_SHOP_TREND: () => import('./trend/UserShopTrendScreen'),
   ROUTES_USER_GOODS_TREND: () => import('./trend/UserGoodsTrendScreen'),
   ROUTES_SHOP_UPLOAD_RECORD: () => import('./uploads/ShopUploadRecordScreen'),
@@ -43,8 +58,8 @@ export const sellerRoutes = {
   ROUTES_SHOP_STOCKS_MODIFY: 'planned',
   ROUTES_SHOP_PRICE_MODIFY: 'planned',
   ROUTES_SHOP_SET_PRICE: 'planned',
-  ROUTES_POINTS_HOME: 'planned',
-  ROUTES_POINTS_DETAILS: 'planned',
-  ROUTES_POINTS_MY_ADS: 'planned',
-  ROUTES_POINTS_SELECT_AD_GOOD: 'planned',
+  ROUTES_POINTS_HOME: () => import('./points/PointsHomeScreen'),
+  ROUTES_POINTS_DETAILS: () => import('./points/PointsDetailsScreen'),
+  ROUTES_POINTS_MY_ADS: () => import('./points/PointsMyAdsScreen'),
+  ROUTES_POINTS_SELECT_AD_GOOD: () => import('./points/PointsSelectAdGoodScreen'),
 } satisfies AreaRoutes;

@@ -1,9 +1,10 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { NotificationMessage } from '../../../framework/api/records/notice';
+import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
+import { openApplication } from '../../../utils/shop/openApplication';
 import { AppRedirectType, noticeTarget, redirectOf } from './noticeTarget';
 
 /** Opens what a notice is about. */
@@ -13,10 +14,9 @@ export const openNotice = async (notice: NotificationMessage): Promise<void> => 
   if (!target) return;
   const { app_redirect_type: type, apply_id } = redirectOf(notice);
   if (type === AppRedirectType.shopApplyFail) {
-    Toast.loading('加载中');
-    // The screen shows the refused application that this leaves in the state.
-    await getCreateShopCheck(Number(apply_id));
-    Toast.hide();
+    const status = await openApplication(Number(apply_id));
+    if (status === CREATE_SHOP_TYPE.success) Toast.info('已通过审核，可以在“我的”切换到档口', 2);
+    return;
   }
   // Whoever opened the post editor last may have left it, and doesn't wait for it any more.
   if (type === AppRedirectType.newsFail) Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);

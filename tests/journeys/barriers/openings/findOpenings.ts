@@ -10,7 +10,10 @@ import type { AreaOpenings, Finder } from './AreaOpenings';
 import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { pointsOpenings } from './points';
+import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
+import { videoOpenings } from './videos';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
 
@@ -33,9 +36,13 @@ const finders = {
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
-    ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
+    ...videoOpenings(),
   }),
-  owner: async ({ user, world }: Finder): Promise<AreaOpenings<OwnersScreen>> => circleOpenings(world, user),
+  owner: async ({ user, world }: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(world, user),
+    ...pointsOpenings(),
+    ...sellerOpenings(),
+  }),
 };
 
 /** With what each screen can be opened: real things of somebody in the sandbox. */

@@ -1,0 +1,77 @@
+import { afterEach, expect, it } from 'vitest';
+import { addFault } from '../../sandbox/world/faults';
+import { allPosts, isPublished } from '../../sandbox/world/posts/posts';
+import { settleReview } from '../../sandbox/world/posts/reviews';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
+import { photoOf } from '../sandbox/photoOf';
+import { openApp, type OpenedApp } from './openApp';
+import { closeNotices, passGuide } from './steps';
+
+let app: OpenedApp;
+
+afterEach(() => app.close());
+
+type Colour = Parameters<typeof photoOf>[number][1];
+
+const colours = ['红色', '蓝色', '杏色', '藏青', '卡其', '黑色', '灰色', '白色', '粉色'] as const;
+
+const photos = (wanted: readonly Colour[]) =>
+  wanted.map((colour) => ({
+    name: `${colour}.png`,
+    mimeType: 'image/png',
+    buffer: Buffer.from(photoOf(['coat-wool', colour])),
+  }));
+
+const pick = async (files: ReturnType<typeof photos>): Promise<void> => {
+  await app.tap('本地上传');
+  const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('打开相册')]);
+  await chooser.setFiles(files);
+};
+
+it('posts nine pictures in an order of one’s own, and mends the one that is refused', async () => {
+  app = await openApp('seller-one');
+  const { page, tap, see, address, sandbox } = app;
+  const latest = () => allPosts(sandbox.world)[0];
+  await skipHints(page);
+  await closeNotices(app);
+  await passGuide(app);
+  await page.goto(`${address}/news-my-news`);
+  await tap('发布分销圈');
+  await tap('不选商品');
+
+  // One upload fails, and the answer to the post itself gets lost.
+  addFault(sandbox.world, { on: '/api/file/upload', isCutOff: true, every: 4, times: 1 });
+  addFault(sandbox.world, { on: 'circle.add', isCutOff: true, times: 1 });
+  await pick(photos(colours));
+  await page.getByLabel('标题', { exact: true }).fill('双面呢大衣到店');
+  await page.getByLabel('货号', { exact: true }).fill('8816');
+  await page.getByLabel('价格（元）', { exact: true }).fill('218');
+  await tap(/上传失败，重试$/);
+  await see(/上传中$/).waitFor({ state: 'hidden' });
+  const count = allPosts(sandbox.world).length;
+  await tap('发布');
+  await tap('知道了');
+  await see('审核中  8816 双面呢大衣到店').waitFor();
+  expect(allPosts(sandbox.world)).toHaveLength(count + 1);
+  const post = latest();
+  if (!post) throw new Error('Nothing was posted');
+  expect(new Set(post.pictures).size).toBe(9);
+  const [first, second, third = '', ...others] = post.pictures;
+
+  settleReview(sandbox.world, post, [{ picture: third, reason: '图片模糊' }]);
+  await page.reload();
+  await tap('审核不通过');
+  await tap(app.inReach(page.getByText('修改', { exact: true })).first());
+  await see('审核不通过的原因：第3张图片模糊').waitFor();
+  await tap('知道了');
+  await tap('图片3 第3张');
+  await pick(photos(['绿色']));
+  await see(/上传中$/).waitFor({ state: 'hidden' });
+  await tap('修改');
+  await tap('知道了');
+  await expect.poll(() => post.status).toBe(1);
+  expect(post.pictures).toEqual([first, second, expect.not.stringContaining(third), ...others]);
+  sandbox.world.clock.advance(21);
+  expect(isPublished(post)).toBe(true);
+  expect(app.errors).toEqual([]);
+});
