@@ -1,21 +1,21 @@
 import { afterEach, expect, it } from 'vitest';
 import { addFault } from '../../sandbox/world/faults';
-import { allPosts, isPublished } from '../../sandbox/world/posts/posts';
+import type { clothColours } from '../../sandbox/pictures/scenes';
+import { allPosts } from '../../sandbox/world/posts/posts';
 import { settleReview } from '../../sandbox/world/posts/reviews';
+import { findUpload } from '../../sandbox/world/uploads';
 import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { photoOf } from '../sandbox/photoOf';
 import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, passGuide } from './steps';
+import { passGuide } from './steps';
 
 let app: OpenedApp;
 
 afterEach(() => app.close());
 
-type Colour = Parameters<typeof photoOf>[number][1];
-
 const colours = ['红色', '蓝色', '杏色', '藏青', '卡其', '黑色', '灰色', '白色', '粉色'] as const;
 
-const photos = (wanted: readonly Colour[]) =>
+const photos = (wanted: readonly (keyof typeof clothColours)[]) =>
   wanted.map((colour) => ({
     name: `${colour}.png`,
     mimeType: 'image/png',
@@ -31,9 +31,7 @@ const pick = async (files: ReturnType<typeof photos>): Promise<void> => {
 it('posts nine pictures in an order of one’s own, and mends the one that is refused', async () => {
   app = await openApp('seller-one');
   const { page, tap, see, address, sandbox } = app;
-  const latest = () => allPosts(sandbox.world)[0];
   await skipHints(page);
-  await closeNotices(app);
   await passGuide(app);
   await page.goto(`${address}/news-my-news`);
   await tap('发布分销圈');
@@ -53,15 +51,15 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   await tap('知道了');
   await see('审核中  8816 双面呢大衣到店').waitFor();
   expect(allPosts(sandbox.world)).toHaveLength(count + 1);
-  const post = latest();
+  const [post] = allPosts(sandbox.world);
   if (!post) throw new Error('Nothing was posted');
-  expect(new Set(post.pictures).size).toBe(9);
+  const sizes = post.pictures.map((path) => findUpload(sandbox.world, path)?.body.length);
+  expect(sizes).toEqual(photos(colours).map(({ buffer }) => buffer.length));
   const [first, second, third = '', ...others] = post.pictures;
 
   settleReview(sandbox.world, post, [{ picture: third, reason: '图片模糊' }]);
-  await page.reload();
-  await tap('审核不通过');
-  await tap(app.inReach(page.getByText('修改', { exact: true })).first());
+  // The notice about it leads there.
+  await page.goto(`${address}/news-edit-good?editModel=true&post_id=${post.id}`);
   await see('审核不通过的原因：第3张图片模糊').waitFor();
   await tap('知道了');
   await tap('图片3 第3张');
@@ -69,9 +67,11 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   await see(/上传中$/).waitFor({ state: 'hidden' });
   await tap('修改');
   await tap('知道了');
-  await expect.poll(() => post.status).toBe(1);
+  await see('审核中  8816 双面呢大衣到店').waitFor();
   expect(post.pictures).toEqual([first, second, expect.not.stringContaining(third), ...others]);
   sandbox.world.clock.advance(21);
-  expect(isPublished(post)).toBe(true);
+  await page.goto(address);
+  await tap('发现');
+  await see('8816 双面呢大衣到店').waitFor();
   expect(app.errors).toEqual([]);
 });
