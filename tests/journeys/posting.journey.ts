@@ -22,6 +22,10 @@ const photos = (wanted: readonly (keyof typeof clothColours)[]) =>
     buffer: Buffer.from(photoOf(['coat-wool', colour])),
   }));
 
+const write = async (texts: Record<string, string>): Promise<void> => {
+  for (const [field, text] of Object.entries(texts)) await app.page.getByLabel(field, { exact: true }).fill(text);
+};
+
 const pick = async (files: ReturnType<typeof photos>): Promise<void> => {
   await app.tap('本地上传');
   const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('打开相册')]);
@@ -41,9 +45,7 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   addFault(sandbox.world, { on: '/api/file/upload', isCutOff: true, every: 4, times: 1 });
   addFault(sandbox.world, { on: 'circle.add', isCutOff: true, times: 1 });
   await pick(photos(colours));
-  await page.getByLabel('标题', { exact: true }).fill('双面呢大衣到店');
-  await page.getByLabel('货号', { exact: true }).fill('8816');
-  await page.getByLabel('价格（元）', { exact: true }).fill('218');
+  await write({ 标题: '双面呢大衣到店', 货号: '8816', '价格（元）': '218' });
   await tap(/上传失败，重试$/);
   await see(/上传中$/).waitFor({ state: 'hidden' });
   const count = allPosts(sandbox.world).length;
@@ -73,5 +75,26 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   await page.goto(address);
   await tap('发现');
   await see('8816 双面呢大衣到店').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('posts a film without goods', async () => {
+  app = await openApp('seller-one');
+  const { page, tap, see, address, sandbox } = app;
+  await skipHints(page);
+  await passGuide(app);
+  await page.goto(`${address}/news-select-good?sid=42005`);
+  await tap('不选商品');
+  await tap('选视频');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('本地上传')]);
+  await chooser.setFiles('sandbox/videos/tops.mp4');
+  await tap('确定上传');
+  await see('视频1').waitFor();
+  await write({ 标题: '上身视频', 货号: 'V1', '价格（元）': '99' });
+  await tap('发布');
+  await tap('知道了');
+  await see('审核中  V1 上身视频').waitFor();
+  const [post] = allPosts(sandbox.world);
+  expect(post).toMatchObject({ pictures: [], film: { width: 360, height: 480 }, goods: undefined });
   expect(app.errors).toEqual([]);
 });

@@ -1,6 +1,5 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { GoodsDetail } from '../../../../framework/api/records/goods';
-import type { VideoExtendInfo } from '../../../../framework/api/records/post';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import type { Id } from '../../../../framework/navigation/ScreenParams';
 import { askAgain } from '../../../../utils/common/askAgain';
@@ -26,29 +25,17 @@ const unique = (urls: readonly string[]): readonly string[] => [...new Set(urls.
 
 type Film = Pick<PostSubject, 'video' | 'isVideoGone'>;
 
+const NO_FACTS = { video_duration: 0, video_size: 0, video_resolution: '' };
+
 /** The goods' own film. Without its facts it can be posted all the same. */
 const loadFilm = async ({ video_url, video_img }: GoodsDetail): Promise<Film> => {
   if (!video_url) return {};
-  const known: VideoExtendInfo = {
-    video_url,
-    video_img_url: video_img,
-    video_duration: 0,
-    video_size: 0,
-    video_resolution: '',
-  };
+  const film = { video_url, video_img_url: video_img };
   try {
     const { data } = await ApiClient.news.getVideoExtendInfo({ video_url });
-    return {
-      video: {
-        ...data,
-        ...known,
-        video_duration: data.video_duration,
-        video_size: data.video_size,
-        video_resolution: data.video_resolution,
-      },
-    };
+    return { video: { ...data, ...film } };
   } catch (error) {
-    return { video: known, isVideoGone: toRequestError(error).code === FILE_GONE };
+    return { video: { ...NO_FACTS, ...film }, isVideoGone: toRequestError(error).code === FILE_GONE };
   }
 };
 
