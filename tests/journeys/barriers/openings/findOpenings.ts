@@ -9,6 +9,7 @@ import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
 import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
@@ -37,7 +38,8 @@ const finders = {
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
   }),
-  owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
+  owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...(await ownGoodsOpenings(finder)),
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
     ...pointsOpenings(),
     ...sellerOpenings(),
