@@ -5,11 +5,11 @@ const SLOWDOWN = 4;
 const NETWORK = { offline: false, latency: 300, downloadThroughput: 50_000, uploadThroughput: 50_000 };
 
 /** Slows a phone down from here on. */
-export const makeCheap = async (page, phone) => {
+export const makeCheap = async (page, phone, network = NETWORK) => {
   const session = await phone.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await session.send('Network.enable');
-  await session.send('Network.emulateNetworkConditions', NETWORK);
+  await session.send('Network.emulateNetworkConditions', network);
 };
 
 /** Notes in `longTasks` when the page took no touches, and for how long. */

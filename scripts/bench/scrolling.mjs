@@ -47,6 +47,7 @@ export const scroll = ({ pace, until, frames, among = 'div' }) => {
 
 export const mean = (numbers) => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
+/** In megabytes, after everything that can be has been cleared away. */
 export const heapOf = async (page, phone) => {
   const session = await phone.newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');

@@ -9,6 +9,8 @@ export interface ButtonProps {
   children?: ReactNode;
   onPress?: (event: GestureResponderEvent) => unknown;
   isDisable?: boolean;
+  /** What a screen reader says where several buttons bear the same words. */
+  label?: string;
   /** The smallest area that takes touches, in each direction. */
   minTouchSize?: number;
   style?: StyleProp<ViewStyle>;
@@ -33,6 +35,7 @@ export const Button = memo(function Button(props: ButtonProps) {
   return (
     <PressArea
       {...touch}
+      aria-label={props.label}
       disabled={isDisable}
       onPress={(event) => guard(() => onPress?.(event))}
       style={props.containerStyle}

@@ -24,6 +24,8 @@ export interface PlusMinusExtraProps {
   disabled?: boolean;
   /** What is counted, for screen readers: with several steppers on one screen, each needs a name. */
   label?: string;
+  /** Of the count, where it isn't pieces. */
+  unit?: string;
   size?: 'small' | 'big';
   style?: StyleProp<ViewStyle>;
   onPlus?: (count: number) => void;
@@ -77,13 +79,13 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
   private minus = (): void => this.propose(this.state.count - 1, this.props.onMinus);
 
   private changeText = (text: string): void => {
-    const { maxCount, onChangeCount, onChangeText } = this.props;
+    const { maxCount, unit = '件', onChangeCount, onChangeText } = this.props;
     onChangeText?.(text);
     if (text === '') this.setStateSafely({ countText: '' });
     if (!/^\d+$/.test(text)) return;
     const allowed = Math.min(toCount(text), maxCount || Infinity);
     // Nobody should order another number than the one they have typed without noticing.
-    if (allowed < toCount(text)) Toast.info(`最多${allowed}件`);
+    if (allowed < toCount(text)) Toast.info(`最多${allowed}${unit}`);
     this.propose(allowed, onChangeCount);
   };
 

@@ -123,6 +123,9 @@ export const GLYPHS = {
   soundOff: '\uE91C',
   fullScreen: '\uE91D',
   fullScreenOff: '\uE91E',
+  playNext: '\uE950',
+  passOn: '\uE951',
+  buy: '\uE952',
 
   // The tabs
   tabHome: '\uE672',

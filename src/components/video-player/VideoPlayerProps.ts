@@ -1,12 +1,12 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import type { ColorValue, GestureResponderEvent } from 'react-native';
 import type { VideoViewProps } from '../../platform/video';
 import type { DisabledControls } from './ControlBar';
 import type { UnwatchedPlay } from './useIsWatched';
 
 export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, UnwatchedPlay {
-  /** A picture's address: it stands there until the video's first picture. */
-  poster?: string;
+  /** A picture's address, or a view: it stands there until the video's first picture. */
+  poster?: string | ReactElement;
   /** The caller's: it follows `onPlay`, `onPause` and `onEnd`, or the video goes on as before. */
   paused?: boolean;
   /** Off for callers that draw their own. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react';
 import { Dimensions, View } from 'react-native';
 import { VideoView, type VideoProgress, type VideoViewProps } from '../../platform/video';
 import { ImageExtra } from '../image/ImageExtra';
@@ -7,8 +7,8 @@ import { takeSoundTurn } from './soundTurn';
 import { useIsWatched, type UnwatchedPlay } from './useIsWatched';
 
 interface Props extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
-  /** Stands in the video's place until its first picture. */
-  poster?: string;
+  /** Stands in the video's place until its first picture: an address, or a view. */
+  poster?: string | ReactElement;
   /** It stops by itself: scrolled out of sight, for another video that is heard, or for a phone call. */
   onStop?: () => void;
 }
@@ -65,9 +65,13 @@ export const VideoStage = (props: Props) => {
         }}
         style={styles.stage}
       />
-      {poster && shownUri !== video.source.uri && (
+      {poster && (!video.source.uri || shownUri !== video.source.uri) && (
         <View style={styles.stage} pointerEvents="none">
-          <ImageExtra source={poster} resizeMode={video.resizeMode} style={styles.stage} />
+          {typeof poster === 'string' ? (
+            <ImageExtra source={poster} resizeMode={video.resizeMode} style={styles.stage} />
+          ) : (
+            poster
+          )}
         </View>
       )}
     </View>

@@ -43,8 +43,12 @@ const withoutAddress = {
   ROUTES_REFUND_GOODS_SELECT: true,
   ROUTES_RETURN_CONFIRM: true,
   ROUTES_RETURN_GOODS_SELECT: true,
+  ROUTES_SHOP_SET_PRICE: true,
+  ROUTES_SHOP_USER_PHONE_CHANGE: true,
+  ROUTES_SHOP_USER_PRICE_CHANGE: true,
   ROUTES_USER_BIND_UP: true,
   ROUTES_USER_CERTIFICATION_DETAIL: true,
+  ROUTES_USER_CREATE_SHOP_DETAIL: true,
   ROUTES_USER_DATA_CHANGE: true,
   ROUTES_USER_WITHDRAW_DETAIL: true,
 } satisfies { [Name in RouteName as true extends NeedsRecord<ParamsOf<Name>> ? Name : never]: true };

@@ -44,7 +44,12 @@ const rootReducer = (options: StoreOptions, initial: Node) => {
     ...options.reducers,
   });
   return (tree: Node = initial, action: StoreAction): Node =>
-    reducers.reduce((next, [key, reduce]) => next.set(key, reduce(next.get(key), action)), tree);
+    reducers.reduce((next, [key, reduce]) => {
+      const branch = tree.get(key);
+      const changed = reduce(branch, action);
+      // Most writes change one branch: the others needn't be put back.
+      return changed === branch ? next : next.set(key, changed);
+    }, tree);
 };
 
 /** The whole application state: one immutable tree, read and written by dotted paths. */

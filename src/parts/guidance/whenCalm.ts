@@ -2,19 +2,19 @@ import { lastTouch } from '../../components/overlay/lastTouch';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { isHomeInSight } from './isHomeInSight';
 
-/** Untouched for so long, the Home tab is only being looked at. */
+/** Untouched for so long, a page is only being looked at. */
 const CALM = 3000;
 const PATIENCE = 60_000;
 const STEP = 250;
 
 /**
- * When a notice of the start may show: at once to somebody who waits for the app, and to somebody who scrolls already
- * in the next quiet moment. False when there is none: the notice comes at another start.
+ * When a notice that nobody asked for may show: at once to somebody who waits for the app, and to somebody who scrolls
+ * already in the next quiet moment. False when there is none: the notice comes another time.
  */
-export const whenCalm = async (): Promise<boolean> => {
+export const whenCalm = async (isInSight = isHomeInSight): Promise<boolean> => {
   const end = Date.now() + PATIENCE;
   while (Date.now() < end) {
-    if (Date.now() - lastTouch() >= CALM && isHomeInSight()) return true;
+    if (Date.now() - lastTouch() >= CALM && isInSight()) return true;
     await delayPromise(STEP);
   }
   return false;

@@ -42,6 +42,8 @@ export interface LongListOptions {
   spaceBelow?: number;
   /** Of the way back to the top, where something else floats in its place. */
   topButtonStyle?: StyleProp<ViewStyle>;
+  /** Among videos. */
+  isDark?: boolean;
   /** Rows of the whole list: while it moves, it tells which of them is at the top. */
   total?: number;
 }
@@ -86,6 +88,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     isLoadingMore,
     isAllLoaded,
     onEndReached,
+    isDark,
     total,
     spaceBelow,
     topButtonStyle,
@@ -114,7 +117,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   return (
     <AnimatedOffset value={isActive ? animatedOffset : undefined}>
-      <View style={styles.frame}>
+      <View style={[styles.frame, isDark && styles.dark]}>
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}
           agentRefresh={Boolean(onRefresh)}
@@ -162,4 +165,5 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
 const styles = Theme.createStyle({
   frame: { flex: 1, backgroundColor: Theme.color_background_gray },
+  dark: { backgroundColor: '#000' },
 });

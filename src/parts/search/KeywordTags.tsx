@@ -13,17 +13,18 @@ interface Props {
   tool: { label: string; glyph: string; onPress: () => void };
   /** In place of the keywords. */
   children?: ReactNode;
+  isDark?: boolean;
 }
 
 /** Keywords to be searched again with one tap: those of the user, or those that many look for. */
-export const KeywordTags = ({ title, keywords, onPress, tool, children }: Props) => (
+export const KeywordTags = ({ title, keywords, onPress, tool, children, isDark }: Props) => (
   <View style={styles.section}>
     <View style={styles.head}>
-      <Text role="heading" style={Theme.commonStyles.list_title_darker}>
+      <Text role="heading" style={[Theme.commonStyles.list_title_darker, isDark && styles.light]}>
         {title}
       </Text>
       <PressArea keepsFocus aria-label={tool.label} onPress={tool.onPress} style={styles.tool}>
-        <ZIcon type={tool.glyph} size={18} color={Theme.color_secondary} />
+        <ZIcon type={tool.glyph} size={18} color={isDark ? Theme.color_gray : Theme.color_secondary} />
       </PressArea>
     </View>
     {children || (
@@ -33,8 +34,8 @@ export const KeywordTags = ({ title, keywords, onPress, tool, children }: Props)
             key={keyword}
             name={keyword}
             onPress={() => onPress(keyword)}
-            style={styles.tag}
-            nameStyle={styles.word}
+            style={[styles.tag, isDark && styles.darkTag]}
+            nameStyle={[styles.word, isDark && styles.light]}
           />
         ))}
       </View>
@@ -48,5 +49,7 @@ const styles = Theme.createStyle({
   tool: { width: 44, height: 44, marginRight: -13, alignItems: 'center', justifyContent: 'center' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 10 },
   tag: { maxWidth: 148, paddingHorizontal: 14 },
+  darkTag: { backgroundColor: '#2F3136' },
+  light: { color: Theme.color_background },
   word: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },
 });

@@ -14,6 +14,7 @@ interface Props {
   kind: string;
   history: SearchHistory;
   hideHotSearch?: boolean;
+  isDark?: boolean;
   /** Suggestions stand in its place. It remembers what was hidden. */
   isAway?: boolean;
   onSearch: (keyword: string) => unknown;
@@ -28,15 +29,20 @@ const askToClear = (history: SearchHistory): void =>
   });
 
 /** What can be searched without typing. */
-export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isAway, onSearch }: Props) => {
+export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAway, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS) ?? [];
   if (isAway) return null;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" style={styles.panel}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={[styles.panel, isDark && styles.dark]}
+    >
       {searched.length > 0 && (
         <KeywordTags
+          isDark={isDark}
           title="历史搜索"
           keywords={searched}
           onPress={onSearch}
@@ -45,6 +51,7 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isAway, onSea
       )}
       {!hideHotSearch && hot.length > 0 && (
         <KeywordTags
+          isDark={isDark}
           title="热门搜索"
           keywords={hot}
           onPress={onSearch}
@@ -54,7 +61,9 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isAway, onSea
             onPress: () => setHotShown(!isHotShown),
           }}
         >
-          {!isHotShown && <Text style={Theme.commonStyles.list_placeholder}>当前搜索发现已隐藏</Text>}
+          {!isHotShown && (
+            <Text style={[Theme.commonStyles.list_placeholder, isDark && styles.hint]}>当前搜索发现已隐藏</Text>
+          )}
         </KeywordTags>
       )}
     </ScrollView>
@@ -63,4 +72,6 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isAway, onSea
 
 const styles = Theme.createStyle({
   panel: { flex: 1, backgroundColor: Theme.color_background },
+  dark: { backgroundColor: '#000' },
+  hint: { color: Theme.color_gray },
 });

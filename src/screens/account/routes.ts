@@ -71,7 +71,7 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_USER_PRIVACY_SETTING: undefined;
     ROUTES_ACCOUNT_SECURITY: undefined;
     ROUTES_ACCOUNT_CONNECT: undefined;
-    ROUTES_CONNECT_ACCOUNT_WEBVIEW: { uri: string };
+    ROUTES_CONNECT_ACCOUNT_WEBVIEW: { uri: string; onSuccess?: () => unknown };
     ROUTES_ABOUT_TAVO: undefined;
     ROUTES_HELP_CENTER: { nav?: string };
     ROUTES_CUSTOMER_SERVICE: undefined;

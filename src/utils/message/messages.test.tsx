@@ -85,6 +85,8 @@ it('gives the next user a chat of their own while the login before is still on i
   expect(await chatLogin()).toEqual({ isOk: true, msg: '' });
   const own = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
   say(sandbox.world, { from: 's:42001', to: own, text: '您好', custom: { type: 'text' } });
-  await fetchMsgCaption();
-  expect(chats()).toBe(1);
+  await vi.waitFor(async () => {
+    await fetchMsgCaption();
+    expect(chats()).toBe(1);
+  });
 });

@@ -9,12 +9,19 @@ import { getShopList } from './ownStalls';
 const firstOwnStall = async (): Promise<number | undefined> =>
   Store.get(STATEKEYS.USER_SHOP_LIST)?.[0]?.sid ?? (await getShopList())[0]?.sid;
 
-/** Loads the stall that the user acts as: the given one, or their first. */
+const actingStall = (): number | undefined => Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
+
+/**
+ * Loads the stall that the user acts as: the given one, or their first. Nothing comes of it when they have chosen
+ * another one meanwhile.
+ */
 export const getUserShopInfo = async (shopId?: number | string): Promise<OwnStall | undefined> => {
+  const before = actingStall();
   try {
     const id = shopId || (await firstOwnStall());
     if (!id) return undefined;
     const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: String(id) }));
+    if (actingStall() !== before && actingStall() !== data.sid) return undefined;
     Store.update(STATEKEYS.USER_SHOP_INFO, data);
     return data;
   } catch (error) {

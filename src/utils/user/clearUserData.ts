@@ -2,17 +2,16 @@ import { CONSTANTS } from '../../framework/config/constants';
 import { Request } from '../../framework/session/Request';
 import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
-import { stateKey } from '../../framework/store/stateKey';
+import { stateKey, type StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { clearBlockShopSids } from './blockShops';
 import { clearCookies } from './cookies';
 
 /** What lies of the user outside the branches "user" and "order". */
-const OWN_PLACES = [
+const OWN_PLACES: readonly StateKey[] = [
   STATEKEYS.NEWS_SHOP_LIST,
   STATEKEYS.MSG_CAPTION,
   STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
-  STATEKEYS.VIDEO_TAB_COLLECT_LIST,
   STATEKEYS.CATE_USER_FAVOURITE,
   STATEKEYS.POINTS_CURRENT_INFO,
   STATEKEYS.TEMP_ADDRESS,
@@ -32,6 +31,6 @@ export const clearUserData = (): void => {
   userEvents.emit('userCleared', undefined);
   Store.update(stateKey('order'), { status: [], visited: [] });
   Store.update(STATEKEYS.MSG_LIST_DATA, {});
-  for (const place of OWN_PLACES) Store.update(place, null);
+  for (const place of OWN_PLACES) Store.update(place, undefined);
   void clearCookies();
 };

@@ -24,5 +24,5 @@ export const searchKeys = {
   SEARCH_AD_LIST: stateKey<unknown>('search.ad_list'),
   SEARCH_AD_INTERVAL: stateKey<unknown>('search.ad_list_interval'),
   NEWS_SEARCH_NEWS_HISTORY: stateKey<string[]>('search.news_history'),
-  VIDEO_SEARCH_HISTORY: stateKey<unknown>('search.video.history'),
+  VIDEO_SEARCH_HISTORY: stateKey<string[]>('search.video.history'),
 };

@@ -1,4 +1,5 @@
 import type { Receiver, Region } from '../../api/records/address';
+import type { FavouriteCate, FirstCate, SecondCate } from '../../api/records/favouriteCate';
 import type { ItemCategoryList, MarketGoodsCategory } from '../../api/records/category';
 import type { Dictionary, DictionaryLinks, SiteService, StallService } from '../../api/records/dictionary';
 import type { Province, Site, SiteCategory } from '../../api/records/site';
@@ -24,7 +25,7 @@ export const siteKeys = {
   DICTIONARY_PRICE_RANGE: stateKey<unknown>('dictionary.price_range'),
   DICTIONARY_ORDER_RETURN_REASON: stateKey<string[]>('dictionary.order_refund_reason'),
   DICTIONARY_UPLOAD_PLATFORM: stateKey<unknown>('dictionary.onekey_type'),
-  DICTIONARY_VIDEO_OPEN_SITE: stateKey<unknown>('dictionary.video_open_site'),
+  DICTIONARY_VIDEO_OPEN_SITE: stateKey<number[]>('dictionary.video_open_site'),
   DICTIONARY_FEATURE: stateKey<unknown>('dictionary.feature'),
   DICTIONARY_LINKS: stateKey<DictionaryLinks>('dictionary.links'),
   DICTIONARY_LIVE_SOCKET: stateKey<unknown>('dictionary.live_socket_url'),
@@ -32,10 +33,10 @@ export const siteKeys = {
   AREA_CITY_DATA: stateKey<Record<string, Region[]>>('area.city_data'),
   AREA_DISTRICT_DATA: stateKey<Record<string, Region[]>>('area.district_data'),
   TEMP_ADDRESS: stateKey<Receiver>('area.temp_address'),
-  CATE_USER_FAVOURITE: stateKey<unknown>('cate.second_cate.user_favourite'),
-  CATE_LIST_SECOND: stateKey<unknown>('cate.second_cate.list'),
-  CATE_LIST_SECOND_HOME: stateKey<unknown>('cate.second_cate_home.list'),
-  CATE_LIST_FIRST: stateKey<unknown>('cate.first_cate.list'),
+  CATE_USER_FAVOURITE: stateKey<FavouriteCate[]>('cate.second_cate.user_favourite'),
+  CATE_LIST_SECOND: stateKey<SecondCate[]>('cate.second_cate.list'),
+  CATE_LIST_SECOND_HOME: stateKey<SecondCate[]>('cate.second_cate_home.list'),
+  CATE_LIST_FIRST: stateKey<FirstCate[]>('cate.first_cate.list'),
   CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
   CATE_ITEM_SUBCATEGORY:
     stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),

@@ -50,7 +50,13 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
     await shareUserToken(false);
     await Navigator.checkTransition();
     if (!this.unmount) Navigator.back();
-    await reloadUser().catch(() => Toast.fail('更新用户信息失败'));
+    try {
+      await reloadUser();
+    } catch {
+      return Toast.fail('更新用户信息失败');
+    }
+    await this.navigationParams.onSuccess?.();
+    return undefined;
   };
 
   private follow = (url: string): void => {

@@ -1,5 +1,6 @@
 import type { User } from '../../../framework/api/records/user';
-import { linkApple, linkQQ, linkWangwang, linkWechat } from './linkAccount';
+import { linkWangwang } from '../../../utils/user/linkWangwang';
+import { linkApple, linkQQ, linkWechat } from './linkAccount';
 
 type LinkFlag = Extract<keyof User, `is_active_${string}`>;
 
@@ -16,7 +17,7 @@ export interface Firm {
 export const firms: readonly Firm[] = [
   { title: 'QQ', flag: 'is_active_qq', platform: 'qq', color: '#1B63D1', link: linkQQ },
   { title: '微信', flag: 'is_active_wechat', platform: 'wechat', color: '#0B7A53', link: linkWechat },
-  { title: '旺旺', flag: 'is_active_wangwang', platform: 'wangwang', color: '#B84A00', link: linkWangwang },
+  { title: '旺旺', flag: 'is_active_wangwang', platform: 'wangwang', color: '#B84A00', link: () => linkWangwang() },
 ];
 
 export const apple: Firm = {

@@ -2,7 +2,6 @@ import { toFailure } from '../../../components/edit/failure';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -45,19 +44,6 @@ export const linkWechat = async (): Promise<void> => {
     showLinked('is_active_wechat');
   } catch (error) {
     Toast.fail(wordsOf(error) || `微信绑定失败 ${toFailure(error).code ?? ''}`);
-  }
-};
-
-/** The platform's own page links the account; whether it did stands in the user's record. */
-export const linkWangwang = async (): Promise<void> => {
-  Toast.loading('加载中');
-  try {
-    const { data: uri } = await ApiClient.user.getConnectWangWang();
-    Toast.hide();
-    Navigator.to('ROUTES_CONNECT_ACCOUNT_WEBVIEW', { uri });
-  } catch (error) {
-    const { msg, code = '' } = toFailure(error);
-    Toast.fail(msg || `获取旺旺授权链接失败 ${code}`);
   }
 };
 

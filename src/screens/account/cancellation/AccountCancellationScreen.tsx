@@ -8,7 +8,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { passLogin } from '../../../utils/user/passLogin';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { cancellationNotice } from '../help/helpEntries';
 import { cancellationStyles } from './cancellationStyles';
 import { loadOwnStalls } from './ownStalls';

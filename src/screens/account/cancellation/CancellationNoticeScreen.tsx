@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { useHasApple } from '../useHasApple';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';

@@ -11,7 +11,7 @@ import icon_pass from '../../../components/vosk-img/icon_pass.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { openSignedIn } from '../openSignedIn';
 import { endLogin, forgetUser } from '../signOut';
 import { cancellationStyles } from './cancellationStyles';

@@ -5,7 +5,7 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { openCSQQ } from '../../../utils/user/openCSQQ';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';
 import { heldStalls } from './ownStalls';

@@ -6,7 +6,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { cardPicture, CERTIFICATION_ADVICE, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 
 const factsOf = (info: Partial<CertificationRecord>): (readonly [name: string, value?: string])[] =>

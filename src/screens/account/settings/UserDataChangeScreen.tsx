@@ -8,7 +8,7 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
 import { isInValidText } from '../../../utils/validators/Validators';
-import { FootButton } from '../FootButton';
+import { FootButton } from '../../../components/form/FootButton';
 
 type Props = ScreenProps<'ROUTES_USER_DATA_CHANGE'>;
 

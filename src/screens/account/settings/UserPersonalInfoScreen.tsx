@@ -24,7 +24,7 @@ export default function UserPersonalInfoScreen() {
               ...form,
               title: `修改${title}`,
               inputValue: user[key],
-              headerRightOnPress: (text) => saveContact(field, text),
+              headerRightOnPress: (text: string) => saveContact(field, text),
             });
           return (
             <SettingListItem

@@ -1,7 +1,8 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { NotificationMessage } from '../../../framework/api/records/notice';
+import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
+import { openApplication } from '../../../utils/shop/openApplication';
 import { AppRedirectType, noticeTarget, redirectOf } from './noticeTarget';
 
 /** Opens what a notice is about. */
@@ -11,10 +12,9 @@ export const openNotice = async (notice: NotificationMessage): Promise<void> => 
   if (!target) return;
   const { app_redirect_type: type, apply_id } = redirectOf(notice);
   if (type === AppRedirectType.shopApplyFail) {
-    Toast.loading('加载中');
-    // The screen shows the refused application that this leaves in the state.
-    await getCreateShopCheck(Number(apply_id));
-    Toast.hide();
+    const status = await openApplication(Number(apply_id));
+    if (status === CREATE_SHOP_TYPE.success) Toast.info('已通过审核，可以在“我的”切换到档口', 2);
+    return;
   }
   Navigator.to(...target);
 };

@@ -1,12 +1,12 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { extraButtonServices } from '../../../components/header/ExtraButton';
-import type { OwnStall, StallApplicationRow } from '../../../framework/api/records/seller';
+import type { OwnStallRow, StallApplicationRow } from '../../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { getCreateShopCheck } from '../../../utils/shop/getCreateShopCheck';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
+import { openApplication } from '../../../utils/shop/openApplication';
 import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
 import { passLogin } from '../../../utils/user/passLogin';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
@@ -21,31 +21,28 @@ const actAs = (role: 'user' | 'shop'): void => {
   if (isNew) putUserChangeRole(role === USER_ROLE.shop ? 2 : 1);
 };
 
-/** A stall that wasn't open when the list was read: how does its application stand now? */
-const onSelectInvalidShop = async ({ apply_id, sid, is_audited }: StallRecord): Promise<void> => {
-  if (!apply_id) return;
+/** A stall that wasn't open when the list was read. Once it is, the user acts as it. */
+const onSelectInvalidShop = async ({ apply_id, is_audited }: StallRecord): Promise<void> => {
+  const status = await openApplication(apply_id);
+  if (status === undefined || status === is_audited) return;
+  const lists = Promise.all([getShopList(), getInvalidShopList()]);
+  if (status !== CREATE_SHOP_TYPE.success) return void lists;
   Toast.loading('加载中', 10);
-  try {
-    const status = await getCreateShopCheck(apply_id);
-    if (status !== undefined && status !== is_audited) await Promise.all([getShopList(), getInvalidShopList()]);
-    if (status === CREATE_SHOP_TYPE.success) {
-      // Without its record nobody can act as the stall.
-      if ((await getUserShopInfo(sid))?.sid) {
-        actAs(USER_ROLE.shop);
-        void updateUserCount();
-      }
-    } else if (status === CREATE_SHOP_TYPE.checking) Navigator.to('ROUTES_USER_CREATE_SHOP_TIPS');
-    else if (status === CREATE_SHOP_TYPE.failure) Navigator.to('ROUTES_USER_CREATE_SHOP_FAILURE');
-  } finally {
-    Toast.hide();
-  }
+  const [stalls] = await lists;
+  const stall = stalls.find((one) => one.apply_id === apply_id);
+  // Without its record nobody can act as the stall.
+  if (!stall) return Toast.fail('获取店铺信息失败');
+  if (!(await getUserShopInfo(stall.sid))) return;
+  Toast.hide();
+  actAs(USER_ROLE.shop);
+  void updateUserCount();
 };
 
 /** Lets the user act as themselves or as one of their stalls. */
 export const onSelectRole = async (record: RoleRecord): Promise<void> => {
   if (!isStall(record)) actAs(USER_ROLE.user);
   else if (record.is_audited === CREATE_SHOP_TYPE.success) {
-    Store.update(STATEKEYS.USER_SHOP_INFO, record as OwnStall);
+    Store.update(STATEKEYS.USER_SHOP_INFO, record as OwnStallRow);
     actAs(USER_ROLE.shop);
     void updateUserCount();
   } else await onSelectInvalidShop(record);

@@ -6,6 +6,7 @@ import { AutoSkeleton } from '../../../components/skeleton/AutoSkeleton';
 import * as Theme from '../../../components/theme/Theme';
 import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
 import type { ChartStall } from '../../../parts/charts/ChartProvider';
+import { MoreFailed } from '../../../parts/list/MoreFailed';
 import { loginStat } from '../../../utils/user/loginStat';
 import { ShopFunctionMenu } from './ShopFunctionMenu';
 
@@ -21,6 +22,20 @@ const StallCharts = lazyView<{ shopInfo: ChartStall }>(() => import('./StallChar
   failed: (retry) => <Placeholder type="networking" buttonOnPress={retry} />,
 });
 
+interface PointsProps {
+  shopId: number;
+  shopZdid: number | string;
+  refreshes: number;
+}
+
+/** Of the card with its margin: what stands below stays where it is when the card comes. */
+const POINTS_HEIGHT = 76;
+
+const ShopPoints = lazyView<PointsProps>(() => import('../../../parts/points/ShopPoints'), {
+  waiting: <View style={{ height: POINTS_HEIGHT }} />,
+  failed: (retry) => <MoreFailed onRetry={retry} />,
+});
+
 /** What the user tab shows to a stall: its tools, its points and its numbers. */
 export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
   const { sid, zdid } = shopInfo;
@@ -32,6 +47,7 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
       <ShopFunctionMenu />
       {loginStat() && Boolean(sid) && (
         <Later>
+          <ShopPoints key={sid} shopId={Number(sid)} shopZdid={zdid ?? ''} refreshes={refreshes} />
           <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />
         </Later>
       )}

@@ -1,8 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
-import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
-import { toRequestError } from '../../../framework/api/toRequestError';
+import { isRefusal } from '../../../framework/api/isRefusal';
 import { delayPromise } from '../../common/delayPromise';
 import { clearOrdered } from './clearOrdered';
 import { findPlaced, noteKnownOrders, toSentOrders, type PlacedOrder } from './findPlaced';
@@ -18,12 +17,6 @@ export interface Placement {
 
 /** Nobody can say yet whether the orders exist. They must not be sent again before that is known. */
 export class PlacingInDoubt extends Error {}
-
-/** The platform has understood the request and says no. */
-const isRefusal = (failure: unknown): boolean => {
-  const { code } = toRequestError(failure);
-  return code >= RESPONSE_CODE.RESPONSE_ERROR && code < RESPONSE_CODE.RESPONSE_CRASH;
-};
 
 /** The server may still be at it when its answer is given up: it is asked several times, after so many milliseconds. */
 const LOOKS = [0, 1000, 2000];

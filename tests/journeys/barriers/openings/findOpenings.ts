@@ -10,7 +10,11 @@ import type { AreaOpenings, Finder } from './AreaOpenings';
 import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { ownGoodsOpenings } from './ownGoods';
+import { pointsOpenings } from './points';
+import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
+import { videoOpenings } from './videos';
 import { walletOpenings } from './wallet';
 import { webviewOpenings } from './webview';
 
@@ -33,9 +37,14 @@ const finders = {
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
-    ROUTES_VIDEO_PLAY_PAGE: { index: 0, videoFrom: 'search' },
+    ...videoOpenings(),
   }),
-  owner: async ({ user, world }: Finder): Promise<AreaOpenings<OwnersScreen>> => circleOpenings(world, user),
+  owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(finder.world, finder.user),
+    ...(await ownGoodsOpenings(finder)),
+    ...pointsOpenings(),
+    ...sellerOpenings(),
+  }),
 };
 
 /** With what each screen can be opened: real things of somebody in the sandbox. */

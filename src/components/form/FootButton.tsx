@@ -1,6 +1,6 @@
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from './PressArea';
+import * as Theme from '../theme/Theme';
 
 interface Props {
   text: string;

@@ -1,0 +1,24 @@
+import { Text } from 'react-native';
+import * as Theme from '../../components/theme/Theme';
+
+const DECEMBER = 11;
+
+/** The last day of points that end with the year; said in December. */
+export const clearingDay = (now = new Date()): string | undefined =>
+  now.getMonth() === DECEMBER ? `${now.getFullYear()}-12-31` : undefined;
+
+/** Warns whoever still has points. */
+export const ClearingNote = ({ points = 0 }: { points?: number }) => {
+  const day = clearingDay();
+  if (!day || points === 0) return null;
+  return (
+    <Text style={styles.note}>
+      将于 <Text style={styles.day}>{day}</Text> 清空
+    </Text>
+  );
+};
+
+const styles = Theme.createStyle({
+  note: { fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
+  day: { color: Theme.color_theme },
+});

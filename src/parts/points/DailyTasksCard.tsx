@@ -1,0 +1,107 @@
+import { SafeStateComp } from '../../components/base/SafeStateComp';
+import { Toast } from '../../components/overlay/Toast';
+import { SheetFrame } from '../../components/sheet/SheetFrame';
+import * as Theme from '../../components/theme/Theme';
+import points_share_good from '../../components/vosk-img/points_share_good.png';
+import points_share_shop from '../../components/vosk-img/points_share_shop.png';
+import points_sign from '../../components/vosk-img/points_sign.png';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { TodayTasks } from '../../framework/api/records/points';
+import { sendOnce } from '../../utils/common/sendOnce';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
+import { MoreFailed } from '../list/MoreFailed';
+import { TaskRow, type TaskWords } from './TaskRow';
+import { fetchTodayTasks, isDone } from './todayTasks';
+
+export type Sharing = Exclude<keyof TodayTasks, 'sign'>;
+
+interface Props {
+  shopId: number;
+  /** With what to share, or with nothing when the card is only closed. */
+  onClose: (sharing?: Sharing) => void;
+}
+
+interface State {
+  tasks?: TodayTasks;
+  hasFailed: boolean;
+}
+
+const words: Record<keyof TodayTasks, TaskWords> = {
+  sign: {
+    icon: points_sign,
+    title: '每日签到',
+    about: (points) => `今日签到得${points}分`,
+    open: '签到',
+    done: '已签到',
+  },
+  shareShop: {
+    icon: points_share_shop,
+    title: '每日分享店铺',
+    about: (points) => `分享档口主页或档口名片，分享一次得${points}分`,
+    open: '去分享',
+    done: '已完成',
+  },
+  shareGoods: {
+    icon: points_share_good,
+    title: '每日分享商品',
+    about: (points) => `进商品详情页进行分享，分享一次得${points}分`,
+    open: '去分享',
+    done: '已完成',
+  },
+};
+
+/** What a stall can do today for points. */
+export class DailyTasksCard extends SafeStateComp<Props, State> {
+  override state: State = { hasFailed: false };
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private load = async (): Promise<void> => {
+    this.setStateSafely({ hasFailed: false });
+    try {
+      this.setStateSafely({ tasks: await fetchTodayTasks(this.props.shopId) });
+    } catch (error) {
+      if (!this.unmount) toastFailure(error, '获取每日任务失败, 请重试');
+      this.setStateSafely({ hasFailed: true });
+    }
+  };
+
+  private send = sendOnce<object>(
+    () => ApiClient.points.sign({ shopID: this.props.shopId }),
+    async () => {
+      const { sign } = await fetchTodayTasks(this.props.shopId);
+      return isDone(sign) ? sign : undefined;
+    },
+  );
+
+  private sign = async (): Promise<void> => {
+    Toast.loading('签到中', 10);
+    try {
+      await this.send();
+      Toast.success('签到成功');
+    } catch (error) {
+      toastFailure(error, '签到失败，请下拉刷新');
+      return;
+    }
+    void updatePointsInfo(this.props.shopId);
+    await this.load();
+  };
+
+  override render() {
+    const { onClose } = this.props;
+    const { tasks, hasFailed } = this.state;
+    return (
+      <SheetFrame title="攒积分" onClose={onClose} style={styles.sheet}>
+        <TaskRow words={words.sign} task={tasks?.sign} onPress={this.sign} />
+        <TaskRow words={words.shareShop} task={tasks?.shareShop} onPress={() => onClose('shareShop')} />
+        <TaskRow isLast words={words.shareGoods} task={tasks?.shareGoods} onPress={() => onClose('shareGoods')} />
+        {hasFailed && <MoreFailed onRetry={() => void this.load()} />}
+      </SheetFrame>
+    );
+  }
+}
+
+const styles = Theme.createStyle({ sheet: { paddingBottom: 16 + Theme.IPHONE_X_LANDSCOPE } });

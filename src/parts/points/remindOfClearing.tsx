@@ -1,0 +1,43 @@
+import { Text } from 'react-native';
+import { Alert } from '../../components/overlay/Alert';
+import { TopView } from '../../components/overlay/TopView';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { whenCalm } from '../guidance/whenCalm';
+import { clearingDay } from './ClearingNote';
+
+const WEEK = 604_800_000;
+
+const pointsOf = (shopId: number): number => Store.get(STATEKEYS.POINTS_CURRENT_INFO)?.[shopId]?.currentPoints ?? 0;
+
+const isDue = (shopId: number, now = Date.now()): boolean => {
+  const last = Store.get(STATEKEYS.POINTS_REMIND_INFO)?.[shopId] ?? 0;
+  return Boolean(clearingDay(new Date(now))) && pointsOf(shopId) !== 0 && Math.abs(now - last) > WEEK;
+};
+
+/** Tells an owner once a week in December that the stall's points end with the year, while its page is looked at. */
+export const remindOfClearing = async (shopId: number, isInSight: () => boolean): Promise<void> => {
+  const mayShow = (): boolean => isInSight() && TopView.elements.length === 0 && Navigator.checkTransition() === true;
+  if (!isDue(shopId) || !(await whenCalm(mayShow)) || !isDue(shopId)) return;
+  Store.update(STATEKEYS.POINTS_REMIND_INFO, { ...Store.get(STATEKEYS.POINTS_REMIND_INFO), [shopId]: Date.now() });
+  Alert.alert({
+    modalKey: 'POINTS_REMIND_INFO',
+    label: '档口积分即将清空',
+    content: (
+      <Text style={styles.words}>
+        您的档口积分剩余<Text style={styles.points}>{pointsOf(shopId)}</Text>，将于{new Date().getFullYear()}
+        年12月31日清空，请尽快前往积分中心兑换广告位或实物商品。
+      </Text>
+    ),
+    cancelText: '关闭',
+    confirmText: '立即兑换',
+    onConfirm: () => Navigator.to('ROUTES_POINTS_HOME', { shopId }),
+  });
+};
+
+const styles = Theme.createStyle({
+  words: { ...Theme.commonStyles.font_base, paddingVertical: 24, paddingHorizontal: 18, lineHeight: 22 },
+  points: { fontWeight: '700', color: Theme.color_theme },
+});

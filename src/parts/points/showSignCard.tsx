@@ -1,0 +1,32 @@
+import { openSheet } from '../../components/overlay/openSheet';
+import { Toast } from '../../components/overlay/Toast';
+import { EShopContentTab } from '../../framework/config/enums/goods';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
+import { shareShop } from '../share/shareShop';
+import { DailyTasksCard, type Sharing } from './DailyTasksCard';
+import { ownStall } from './ownStall';
+
+const shareStall = async (shopId: number): Promise<void> => {
+  try {
+    Toast.loading('加载中', 10);
+    const shop = await getShopDetailCommon({ sid: shopId, zdid: ownStall(shopId)?.zdid });
+    // What went wrong has been said.
+    if (!shop) return;
+    Toast.hide();
+    await shareShop(shop);
+  } catch (error) {
+    toastFailure(error, '获取档口信息失败, 请重试');
+  }
+};
+
+/** Opens the stall's tasks of the day. Shares are made where they are always made, and bring their points there. */
+export const showSignCard = async (shopId: number): Promise<void> => {
+  const sharing = await openSheet<Sharing>({ modalKey: 'points_sign_modal', label: '攒积分' }, (close) => (
+    <DailyTasksCard shopId={shopId} onClose={close} />
+  ));
+  if (sharing === 'shareShop') void shareStall(shopId);
+  if (sharing === 'shareGoods')
+    Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId, channel: 1, contentTab: EShopContentTab.GOOD });
+};

@@ -1,0 +1,117 @@
+import { useRef, type ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import type { ApplyFault, ApplyField } from './ApplyField';
+import { ApplyInputItem } from './ApplyLine';
+
+interface Props<Key extends string> {
+  title: string;
+  above: ReactNode;
+  below?: ReactNode;
+  fields: readonly ApplyField<Key>[];
+  values: Readonly<Record<Key, string>>;
+  fault?: ApplyFault<Key>;
+  onChange: (key: Key, text: string) => void;
+  button: string;
+  isComplete: boolean;
+  onSubmit: () => unknown;
+}
+
+/** Keeps what is being typed in sight above the keyboard, with the line before it. */
+const ABOVE_FIELD = 50;
+
+/** One step of the application for a stall. */
+export const ApplyForm = <Key extends string>(props: Props<Key>) => {
+  const { title, above, below, fields, values, fault, onChange, button, isComplete, onSubmit } = props;
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const places = useRef<Partial<Record<Key, View | null>>>({});
+
+  const scrollTo = (key: Key): void => {
+    if (!content.current) return;
+    places.current[key]?.measureLayout(content.current, (_x, y) =>
+      scroller.current?.scrollTo({ y: Math.max(0, y - ABOVE_FIELD), animated: true }),
+    );
+  };
+
+  return (
+    <Screen headerTitle={title} headerProps={{ style: styles.header }} style={styles.page}>
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.scroll}
+      >
+        <View ref={content} style={styles.content}>
+          {above}
+          {fields.map((field) => (
+            <ApplyInputItem
+              key={field.key}
+              ref={(view) => void (places.current[field.key] = view)}
+              field={field}
+              value={values[field.key]}
+              errMsg={fault?.key === field.key ? fault.text : undefined}
+              onChangeText={(text) => onChange(field.key, text)}
+              onFocus={() => scrollTo(field.key)}
+            />
+          ))}
+          {below}
+        </View>
+      </ScrollView>
+      <ApplyPill name={button} disabled={!isComplete} onPress={onSubmit} />
+    </Screen>
+  );
+};
+
+interface PillProps {
+  name: string;
+  disabled?: boolean;
+  onPress: () => unknown;
+}
+
+/** Taps that follow each other so quickly are one. */
+const QUICK = 400;
+
+let lastTap = 0;
+
+/** The next screen has its button at the same place: the second tap on this one would fall on that. */
+const isFirstTap = (): boolean => {
+  const before = lastTap;
+  lastTap = Date.now();
+  return lastTap - before > QUICK;
+};
+
+/** The button at the foot of the application's screens. */
+export const ApplyPill = ({ name, disabled, onPress }: PillProps) => (
+  <PressArea
+    disabled={disabled}
+    aria-disabled={disabled}
+    pressedOpacity={Theme.press.pill}
+    pressedScale={Theme.press.pillScale}
+    onPress={() => (isFirstTap() ? onPress() : undefined)}
+    style={styles.pillArea}
+  >
+    <View style={[styles.pill, disabled && styles.disabled]}>
+      <Text style={[Theme.buttonStyle.confirm, styles.pillName]}>{name}</Text>
+    </View>
+  </PressArea>
+);
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  header: Theme.borderStyle.border_bottom_shallow,
+  scroll: { flex: 1 },
+  content: { paddingTop: 8, paddingBottom: 24 },
+  pillArea: { paddingHorizontal: 12, paddingTop: 5, paddingBottom: 5 + Theme.IPHONE_X_LANDSCOPE },
+  pill: {
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: Theme.color_theme,
+  },
+  pillName: Theme.barName(16, 22),
+  disabled: { backgroundColor: Theme.companions.disabled },
+});

@@ -1,0 +1,98 @@
+import type { ReactNode, Ref } from 'react';
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { TextInput, type TextInputProps } from '../../../components/form/TextInput';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import type { ApplyField } from './ApplyField';
+
+interface FrameProps {
+  title: ReactNode;
+  isWrong?: boolean;
+  ref?: Ref<View>;
+  children: ReactNode;
+}
+
+/** A small title over what was filled in. */
+const Frame = ({ title, isWrong, ref, children }: FrameProps) => (
+  <View ref={ref} style={[styles.frame, isWrong && styles.wrongFrame]}>
+    <Text role={isWrong ? 'alert' : undefined} style={[styles.title, isWrong && styles.wrong]}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+interface ApplyInputItemProps extends Pick<TextInputProps, 'onChangeText' | 'onFocus'> {
+  field: ApplyField;
+  value: string;
+  /** Stands in the title's place. */
+  errMsg?: string;
+  ref?: Ref<View>;
+}
+
+export const ApplyInputItem = ({ field, value, errMsg, ref, ...handlers }: ApplyInputItemProps) => {
+  const { title, isRequired, maxLength = 100, keyboardType = 'default' } = field;
+  return (
+    <Frame
+      ref={ref}
+      isWrong={Boolean(errMsg)}
+      title={
+        errMsg || (
+          <>
+            {isRequired && <Text style={styles.wrong}>*</Text>}
+            {title}
+          </>
+        )
+      }
+    >
+      <TextInput
+        {...handlers}
+        aria-label={title}
+        placeholder={`请填写${title}`}
+        clearButtonMode="always"
+        maxLength={maxLength}
+        keyboardType={keyboardType}
+        value={value}
+        style={styles.input}
+      />
+    </Frame>
+  );
+};
+
+interface ApplyChoiceProps {
+  title: string;
+  value: string;
+  placeholder: string;
+  onPress: () => unknown;
+}
+
+/** What is chosen on a sheet. */
+export const ApplyChoice = ({ title, value, placeholder, onPress }: ApplyChoiceProps) => (
+  <PressArea aria-label={`${title} ${value || placeholder}`} onPress={onPress}>
+    <Frame title={title}>
+      <View style={styles.choice}>
+        <Text style={[styles.value, value === '' && styles.placeholder]}>{value || placeholder}</Text>
+        <ZIcon type={GLYPHS.right} size={14} color={Theme.color_secondary} />
+      </View>
+    </Frame>
+  </PressArea>
+);
+
+const styles = Theme.createStyle({
+  frame: {
+    marginHorizontal: 16,
+    paddingTop: 10,
+    paddingBottom: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.color_gray,
+  },
+  wrongFrame: { borderBottomColor: Theme.color_hightlight },
+  title: { fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
+  wrong: { color: Theme.color_hightlight },
+  input: { height: 30, fontSize: 15, color: Theme.color_theme_darker },
+  choice: { minHeight: 30, flexDirection: 'row', alignItems: 'center' },
+  value: { flex: 1, marginRight: 8, fontSize: 15, lineHeight: 20, color: Theme.color_theme_darker },
+  placeholder: { color: Theme.color_default_font },
+});

@@ -1,0 +1,82 @@
+import { Keyboard } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { Toast } from '../../../components/overlay/Toast';
+import { showMarketSelect } from '../../../components/sheet/showMarketSelect';
+import { EMarketSelectType } from '../../../framework/config/enums/goods';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Agreement } from './Agreement';
+import { faultAfter, type ApplyFault } from './ApplyField';
+import { ApplyForm } from './ApplyForm';
+import { ApplyChoice } from './ApplyLine';
+import { beginFirstStep, faultInFirstStep, firstFields, isFirstStepComplete, type FirstStep } from './firstStep';
+import type { SecondStep } from './secondStep';
+
+interface State {
+  step: FirstStep;
+  fault?: ApplyFault<(typeof firstFields)[number]['key']>;
+  isAgreed: boolean;
+}
+
+/** The first step of an application for a stall: where it is, and who answers for it. */
+export default class UserCreateShopScreen extends SafeStateScreen<NavigationScreenProps, State> {
+  override state: State = {
+    step: beginFirstStep(Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined),
+    isAgreed: true,
+  };
+
+  private second?: SecondStep;
+
+  /** The phone may fill in several fields at once. */
+  private change = (change: Partial<FirstStep>): void =>
+    this.setState(({ step, fault }) => ({ step: { ...step, ...change }, fault: faultAfter(change, fault) }));
+
+  private choosePlace = (): Promise<void> => {
+    Keyboard.dismiss();
+    return showMarketSelect({
+      areaData: this.state.step.area,
+      selectType: EMarketSelectType.SELLER_JOIN,
+      onConfirm: (...area) => this.change({ area }),
+    });
+  };
+
+  private submit = (): void => {
+    Keyboard.dismiss();
+    const { step } = this.state;
+    const fault = faultInFirstStep(step);
+    this.setStateSafely({ fault });
+    if (fault) Toast.info(fault.text, fault.time);
+    else
+      Navigator.to('ROUTES_USER_CREATE_SHOP_DETAIL', {
+        first: step,
+        second: this.second,
+        onLeave: (second) => (this.second = second),
+      });
+  };
+
+  override render() {
+    const { step, fault, isAgreed } = this.state;
+    return (
+      <ApplyForm
+        title="填写入驻信息"
+        above={
+          <ApplyChoice
+            title="店铺所在地"
+            value={step.area.map(({ areaName }) => areaName).join('-')}
+            placeholder="请选择店铺城市-市场-楼层"
+            onPress={this.choosePlace}
+          />
+        }
+        fields={firstFields}
+        values={step}
+        fault={fault}
+        onChange={(key, text) => this.change({ [key]: text })}
+        below={<Agreement isAgreed={isAgreed} onToggle={() => this.setStateSafely({ isAgreed: !isAgreed })} />}
+        button="下一步"
+        isComplete={isAgreed && isFirstStepComplete(step)}
+        onSubmit={this.submit}
+      />
+    );
+  }
+}

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { takeBackKey } from '../../../components/overlay/takeBackKey';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import icon_noorder from '../../../components/vosk-img/icon_noorder.png';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { ApplyPill } from './ApplyForm';
+import { ApplyNews } from './ApplyNews';
+
+const goHome = (): Promise<void> => Navigator.backToTab('Home');
+
+/** An application for a stall is under review. The forms beneath have done their work: there is no way back to them. */
+export default function UserCreateShopTipsScreen({ navigation }: NavigationScreenProps) {
+  useEffect(() => takeBackKey('tips', goHome), []);
+  useEffect(() => navigation?.setOptions({ gestureEnabled: false }), [navigation]);
+  return (
+    <Screen
+      headerTitle="审核已提交"
+      headerProps={{ stopNavigateBack: true, onBackPress: () => void goHome() }}
+      style={styles.page}
+    >
+      <ApplyNews
+        picture={icon_noorder}
+        pictureStyle={styles.picture}
+        title="入驻商家正在审核中"
+        lines={[
+          '预计在24小时内完成审核',
+          '请保持手机畅通，Tavo网的工作人员会上门核实商家真实性，并与您签订合作协议。如您有任何疑问，请联系Tavo网客服。',
+        ]}
+      />
+      <ApplyPill name="返回首页" onPress={goHome} />
+    </Screen>
+  );
+}
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  picture: { width: 180, height: 140 },
+});

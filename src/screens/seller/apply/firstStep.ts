@@ -1,0 +1,52 @@
+import type { MarketSelectArea } from '../../../components/sheet/marketRows';
+import type { StoredShopApplication } from '../../../framework/api/records/seller';
+import { isInValidText, isPhoneNumber } from '../../../utils/validators/Validators';
+import type { ApplyFault, ApplyField } from './ApplyField';
+
+type FirstKey = 'address' | 'dangkou_no' | 'shop_name' | 'contact_name' | 'contact_phone';
+
+/** Which stall, and who answers for it. */
+export interface FirstStep extends Record<FirstKey, string> {
+  /** Site, market and floor. */
+  area: readonly MarketSelectArea[];
+}
+
+export const firstFields: readonly ApplyField<FirstKey>[] = [
+  { title: '详细地址', key: 'address' },
+  { title: '店铺号', key: 'dangkou_no' },
+  { title: '店铺名', key: 'shop_name', maxLength: 32 },
+  { title: '负责人姓名', key: 'contact_name', maxLength: 32 },
+  { title: '负责人手机', key: 'contact_phone', maxLength: 11, keyboardType: 'phone-pad' },
+];
+
+const areaOf = (refused?: StoredShopApplication): MarketSelectArea[] => {
+  if (!refused?.zdid || !refused.market_id || !refused.floor_id) return [];
+  const { site_name, site_id, market_name, market_id, floor_name, floor_id } = refused;
+  return [
+    { areaName: site_name, id: Number(site_id) },
+    { areaName: market_name, id: market_id },
+    { areaName: floor_name, id: floor_id },
+  ];
+};
+
+/** Somebody whose application was refused mends that one. */
+export const beginFirstStep = (refused?: StoredShopApplication): FirstStep => ({
+  area: areaOf(refused),
+  address: refused?.address ?? '',
+  dangkou_no: refused?.dangkou_no ?? '',
+  shop_name: refused?.shop_name ?? '',
+  contact_name: refused?.contact_name ?? '',
+  contact_phone: refused?.contact_phone ?? '',
+});
+
+const LEVELS = 3;
+
+export const isFirstStepComplete = (step: FirstStep): boolean =>
+  step.area.length === LEVELS && firstFields.every(({ key }) => step[key].trim() !== '');
+
+export const faultInFirstStep = (step: FirstStep): ApplyFault<FirstKey> | undefined => {
+  if (step.area.length !== LEVELS) return { text: '请选择正确的店铺所在地' };
+  if (!isPhoneNumber(step.contact_phone)) return { key: 'contact_phone', text: '手机号格式不对' };
+  if (firstFields.some(({ key }) => isInValidText(step[key]))) return { text: "不能输入'<','>'等非法字符", time: 1.5 };
+  return undefined;
+};

@@ -1,0 +1,73 @@
+import type { ShopApplication, StoredShopApplication } from '../../../framework/api/records/seller';
+import type { UserInfo } from '../../../framework/api/records/user';
+import { isInValidText, isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
+import type { ApplyFault, ApplyField } from './ApplyField';
+import type { FirstStep } from './firstStep';
+
+type SecondKey = 'phone' | 'wangwang_contact' | 'qq' | 'wechat';
+
+/** What the stall offers, and where buyers reach it. */
+export interface SecondStep extends Record<SecondKey, string> {
+  /** Ids. */
+  selectServices: readonly string[];
+}
+
+export const secondFields: readonly ApplyField<SecondKey>[] = [
+  { title: '手机', key: 'phone', isRequired: true, maxLength: 11, keyboardType: 'phone-pad' },
+  { title: '旺旺', key: 'wangwang_contact' },
+  { title: 'QQ', key: 'qq', keyboardType: 'numeric' },
+  { title: '微信号', key: 'wechat' },
+];
+
+export const beginSecondStep = (user: UserInfo = {}, refused?: StoredShopApplication): SecondStep => ({
+  selectServices: refused?.service_num ? refused.service_num.split(',') : [],
+  phone: refused?.phone ?? '',
+  wangwang_contact: user.wangwang_contact || user.wangwang || '',
+  qq: refused?.qq ?? '',
+  wechat: refused?.wechat ?? '',
+});
+
+export const faultInSecondStep = (step: SecondStep): ApplyFault<SecondKey> | undefined => {
+  if (!isPhoneNumber(step.phone)) return { key: 'phone', text: '请输入正确的11位手机号' };
+  if (!isNumberOnly(step.qq)) return { key: 'qq', text: 'QQ格式不对' };
+  if (secondFields.some(({ key }) => isInValidText(step[key]))) return { text: "不能输入'<','>'等字符", time: 1.5 };
+  return undefined;
+};
+
+interface Around {
+  user?: UserInfo;
+  /** The one that is mended. Whether its goods follow a Taobao shop, and at which prices, stays as it was. */
+  refused?: StoredShopApplication;
+  /** The front page of the user's Taobao shop, where it was found. */
+  taobaoUrl?: string;
+}
+
+/** Both steps as the platform takes them; it gets the state of the forms, too. */
+export const toApplication = (first: FirstStep, second: SecondStep, around: Around): ShopApplication => {
+  const { user, refused, taobaoUrl } = around;
+  const [site, market, floor] = first.area;
+  const { selectServices } = second;
+  const isSynced = refused?.syn_disable === '0';
+  const linked = (user?.is_active_wangwang === 1 && user.wangwang) || undefined;
+  return {
+    ...first,
+    area: [...first.area],
+    agree: true,
+    ...second,
+    selectServices: [...selectServices],
+    isActive: true,
+    errMsg: {},
+    site_id: site?.id ?? 0,
+    market_id: market?.id ?? 0,
+    floor_id: floor?.id ?? 0,
+    service_num: selectServices.join(',') || undefined,
+    syn_disable: isSynced ? '0' : '1',
+    item_type: isSynced ? '1' : '11',
+    taobao_url: isSynced ? taobaoUrl || refused.item_shop_url || '' : undefined,
+    price_mode: refused?.price_mode,
+    price_formula: refused?.price_formula,
+    privilege_desc: refused?.privilege_desc,
+    shop_wangwang: linked,
+    shop_wanwang: linked,
+  };
+};

@@ -1,0 +1,49 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type {
+  ShopApplication,
+  StallApplicationRow,
+  StoredShopApplication,
+} from '../../../framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
+import { askAgain } from '../../../utils/common/askAgain';
+import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+
+/** One that was refused doesn't count: it may be handed in anew. */
+const isSame =
+  ({ area = [], dangkou_no, shop_name }: ShopApplication) =>
+  (row: StallApplicationRow): boolean =>
+    row.is_audited !== CREATE_SHOP_TYPE.failure &&
+    row.zdid === area[0]?.id &&
+    row.market_name === area[1]?.areaName &&
+    row.floor_name === area[2]?.areaName &&
+    row.dangkou_no.trim() === dangkou_no.trim() &&
+    row.shop_name.trim() === shop_name.trim();
+
+/** What tells a mended application from another phone's. */
+const mended = ['floor_id', 'address', 'dangkou_no', 'shop_name', 'contact_name', 'contact_phone', 'phone'] as const;
+
+const isMended = async (application: ShopApplication, apply_id: number): Promise<boolean> => {
+  const { status, shop_info } = (await ApiClient.seller.applyResult({ apply_id })).data;
+  if (status !== CREATE_SHOP_TYPE.checking && status !== CREATE_SHOP_TYPE.success) return false;
+  const stored = JSON.parse(shop_info) as StoredShopApplication;
+  return mended.every((field) => String(stored[field]) === String(application[field]));
+};
+
+/**
+ * Hands an application in, or mends the refused one of the given id, just once: the platform takes a second one for
+ * the same stall as readily as the first. So it is asked before, since another phone may have been quicker, and again
+ * where its answer got lost.
+ */
+export const sendApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
+  const isTaken = async (): Promise<boolean> =>
+    apply_id
+      ? isMended(application, apply_id)
+      : (await ApiClient.seller.shopAll({ is_newest: 1 })).data.some(isSame(application));
+  if (await askAgain(isTaken)) return;
+  try {
+    if (apply_id) await ApiClient.seller.updateShopApply({ ...application, apply_id });
+    else await ApiClient.seller.createShop(application);
+  } catch (error) {
+    if (!isAnswerLost(error) || !(await askAgain(isTaken).catch(() => false))) throw error;
+  }
+};

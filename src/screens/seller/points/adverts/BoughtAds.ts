@@ -1,0 +1,27 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { AdBuyRecord, AdStatus } from '../../../../framework/api/records/points';
+import { Pages, type PageOf } from '../../../../parts/list/Pages';
+
+export interface AdChoice {
+  status?: AdStatus;
+  pointsAdvertID?: number;
+}
+
+const PAGE_SIZE = 10;
+
+/** The advert slots that a stall has bought and fills itself. */
+export class BoughtAds extends Pages<AdBuyRecord, AdChoice> {
+  protected override readonly failureWords = '获取购买的广告位失败';
+
+  constructor(private readonly shopID: number) {
+    super({});
+  }
+
+  override keyOf = ({ id }: AdBuyRecord): number => id;
+
+  protected override async fetchPage(page: number, choice: AdChoice): Promise<PageOf<AdBuyRecord>> {
+    const asked = { shopID: this.shopID, ...choice, page, pageSize: PAGE_SIZE };
+    const { items } = (await ApiClient.points.getBoughtAdRecords(asked)).data;
+    return { rows: items, isLast: items.length < PAGE_SIZE };
+  }
+}

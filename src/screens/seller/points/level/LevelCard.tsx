@@ -1,0 +1,109 @@
+import { ImageBackground, Text, View } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+import type { PointsInfo, PointsLevel } from '../../../../framework/api/records/points';
+import { ClearingNote } from '../../../../parts/points/ClearingNote';
+import { EarnButton } from '../../../../parts/points/EarnButton';
+import { ExchangeTip } from './ExchangeTip';
+import { tierOf } from './levelTiers';
+import { progressOf } from './progressOf';
+
+interface Props {
+  name: string;
+  points: PointsInfo;
+  /** Absent until they are known. */
+  levels?: readonly PointsLevel[];
+  isTipShown: boolean;
+  onTip: () => void;
+}
+
+/** How far a stall has come, and what it can spend. */
+export const LevelCard = ({ name, points, levels, isTipShown, onTip }: Props) => {
+  const { level, accumulatedPoints, currentPoints, shopID } = points;
+  const { badge, ground, bar, text } = tierOf(level);
+  const { share, remaining } = progressOf(points, levels ?? []);
+  const way = remaining === undefined ? '已是最高等级' : `距离下一等级还需${remaining}分`;
+  return (
+    <View style={styles.card}>
+      <ImageBackground source={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.top}>
+        <View style={styles.standing}>
+          <Text numberOfLines={Theme.nameLines} style={styles.name}>
+            {name}
+          </Text>
+          <View style={styles.levels}>
+            <Text style={[styles.level, { backgroundColor: bar }]}>L{level}</Text>
+            <View style={styles.bar}>
+              <View style={[styles.done, { width: `${share * 100}%`, backgroundColor: bar }]} />
+            </View>
+            <Text style={[styles.level, styles.next]}>L{level + 1}</Text>
+          </View>
+          <Text style={styles.growth}>
+            成长值: <Text style={styles.grown}>{accumulatedPoints}</Text>
+            {levels && ` (${way})`}
+          </Text>
+        </View>
+        <ImageBackground source={badge} style={styles.badge}>
+          <Text style={[styles.badgeText, { color: text }]}>L{level}</Text>
+        </ImageBackground>
+      </ImageBackground>
+      <View style={styles.bottom}>
+        <View style={styles.words}>
+          <View style={styles.line}>
+            <Text style={styles.label}>可用积分:</Text>
+            <Text style={styles.amount}>{currentPoints}</Text>
+            <ExchangeTip isShown={isTipShown} onPress={onTip} />
+          </View>
+          <ClearingNote points={currentPoints} />
+        </View>
+        <EarnButton shopId={shopID} />
+      </View>
+    </View>
+  );
+};
+
+const styles = Theme.createStyle({
+  // What the tip says lies over everything below.
+  card: { zIndex: 1, margin: 12, marginHorizontal: 16, borderRadius: 12, backgroundColor: Theme.color_background },
+  top: { minHeight: 120, flexDirection: 'row', paddingTop: 14, paddingBottom: 12, paddingHorizontal: 16 },
+  // Otherwise it is as large as its file.
+  ground: { width: '100%', height: '100%' },
+  standing: { flex: 1, justifyContent: 'space-between' },
+  name: { fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },
+  levels: { flexDirection: 'row', alignItems: 'center' },
+  level: {
+    flexShrink: 0,
+    paddingHorizontal: 7,
+    borderRadius: 9,
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: '700',
+    overflow: 'hidden',
+    color: Theme.color_base_,
+  },
+  next: { backgroundColor: Theme.color_gray },
+  bar: {
+    width: Theme.snug(130),
+    flexShrink: 1,
+    height: 6,
+    marginHorizontal: 8,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: Theme.alpha(Theme.color_background, 0.3),
+  },
+  done: { height: 6, borderRadius: 3 },
+  growth: { fontSize: 12, lineHeight: 18, color: Theme.color_background },
+  grown: { fontSize: 14, fontWeight: '700' },
+  badge: { width: 54, height: 62, marginLeft: 8, marginRight: 7, alignItems: 'center', justifyContent: 'center' },
+  badgeText: { fontSize: 20, lineHeight: 26, fontWeight: '700' },
+  bottom: { minHeight: 68, flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 16 },
+  words: { flex: 1, zIndex: 1 },
+  line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', flexWrap: Theme.rowWrap },
+  label: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
+  amount: {
+    marginLeft: 8,
+    fontSize: 24,
+    lineHeight: 32,
+    fontWeight: '700',
+    fontVariant: ['tabular-nums'],
+    color: Theme.color_theme_darker,
+  },
+});

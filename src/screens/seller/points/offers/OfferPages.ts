@@ -1,0 +1,48 @@
+import { ownStall } from '../../../../parts/points/ownStall';
+import { Pages, type PageOf } from '../../../../parts/list/Pages';
+import type { Offer, OfferKind } from './Offer';
+
+const PAGE_SIZE = 10;
+
+/** What a stall can have for its points on its site. */
+export class OfferPages extends Pages<Offer> {
+  protected override readonly failureWords: string;
+
+  constructor(
+    readonly kind: OfferKind,
+    private readonly shopId: number,
+  ) {
+    super();
+    this.failureWords = kind.failed;
+  }
+
+  override keyOf = ({ id }: Offer): number => id;
+
+  protected override async fetchPage(page: number): Promise<PageOf<Offer>> {
+    const siteID = ownStall(this.shopId)?.zdid;
+    const offers = await this.kind.fetch({ siteID, page, pageSize: PAGE_SIZE });
+    const ids = offers.map(({ id }) => id);
+    const allowed = ids.length > 0 ? await this.kind.findAllowed(this.shopId, ids) : [];
+    return {
+      rows: offers.map((offer) => ({ ...offer, canBuy: allowed.includes(offer.id), count: offer.least })),
+      isLast: offers.length < PAGE_SIZE,
+    };
+  }
+
+  update({ id }: Offer, change: (offer: Offer) => Partial<Offer>): void {
+    this.change((rows) => rows.map((row) => (row.id === id ? { ...row, ...change(row) } : row)));
+  }
+
+  /** After an exchange: one fewer, and perhaps none more for this stall. */
+  async noteTaken(offer: Offer): Promise<void> {
+    const taken = this.kind.takes(offer);
+    this.update(offer, ({ left }) => ({ left: Math.max(0, left - taken) }));
+    try {
+      const allowed = await this.kind.findAllowed(this.shopId, [offer.id]);
+      this.update(offer, () => ({ canBuy: allowed.includes(offer.id) }));
+    } catch (error) {
+      // The exchange stands. The server says no should the stall try again without a right to it.
+      console.log('兑换资格未更新', error);
+    }
+  }
+}

@@ -1,0 +1,67 @@
+import { Alert } from '../../../../components/overlay/Alert';
+import { Toast } from '../../../../components/overlay/Toast';
+import type { PointsInfo } from '../../../../framework/api/records/points';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { copyText } from '../../../../utils/common/copyText';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { openCustomerService } from '../../../../utils/message/customerService';
+import { exchange } from './exchange';
+import { costOf, type Offer } from './Offer';
+import type { OfferPages } from './OfferPages';
+import { NO_VIP, refusalOf } from './refusalOf';
+
+interface Asked {
+  shopId: number;
+  offers: OfferPages;
+  offer: Offer;
+  /** Loads the stall's points again. */
+  loadPoints: () => Promise<unknown>;
+}
+
+const showCode = (code?: number): void =>
+  Alert.alert({
+    modalKey: 'EXCHANGE_SUCCESS',
+    message: `复制 兑换码：${code ?? ''} 找官方客服兑换，也可以在变动明细找到该兑换码。`,
+    cancelText: '关闭',
+    confirmText: '复制',
+    onConfirm: () => copyText(String(code ?? ''), '已复制'),
+  });
+
+const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> => {
+  // Until it is over: somebody who waits must not begin another one.
+  Toast.loading('兑换中', 0);
+  try {
+    const { id } = await exchange(offers.kind, shopId, offer);
+    void loadPoints();
+    void offers.noteTaken(offer);
+    if (offers.kind.unit === '份') {
+      Toast.hide();
+      showCode(id);
+      return;
+    }
+    Toast.success('兑换成功');
+    if (offer.isFilledByStall && id)
+      Navigator.to('ROUTES_POINTS_SELECT_AD_GOOD', { shopId, recordId: id, adName: offer.name });
+  } catch (error) {
+    toastFailure(error, '兑换失败, 请重试');
+    // A second phone may have been quicker.
+    void loadPoints();
+    void offers.refresh();
+  }
+};
+
+/** Exchanges points for an offer, if the stall may have it and its owner says so once more. */
+export const askExchange = (asked: Asked, points: PointsInfo): void => {
+  const { offer, offers } = asked;
+  const refusal = refusalOf(offer, points);
+  if (refusal === NO_VIP)
+    Alert.alert({ message: refusal, cancelText: '关闭', confirmText: '联系客服', onConfirm: openCustomerService });
+  else if (refusal) Toast.info(refusal);
+  else
+    Alert.alert({
+      message: `将消耗${costOf(offer)}积分，确认兑换后不退不换！${offers.kind.warning(offer)}`,
+      cancelText: '关闭',
+      confirmText: '确认兑换',
+      onConfirm: () => run(asked),
+    });
+};

@@ -1,0 +1,41 @@
+import type { OwnStall, ShopDataCheck, StallField } from '../../../framework/api/records/seller';
+import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { reviewedRows, type ProfileRow } from './profileRows';
+import { StallRow } from './StallRow';
+
+interface Props {
+  stall?: OwnStall;
+  /** Until it is known what is under review, everything counts as such. */
+  reviews?: ShopDataCheck;
+  onPlace: () => unknown;
+  onText: (row: ProfileRow) => unknown;
+}
+
+/** What the platform looks at before buyers see it. */
+export const ReviewedRows = ({ stall, reviews, onPlace, onText }: Props) => {
+  const isWaiting = (field: StallField): boolean => !reviews?.[field];
+  const place = [stall?.city_name, stall?.market_name, stall?.floor_name].filter(Boolean);
+  return (
+    <>
+      <StallRow
+        title="店铺所在地"
+        isReviewed
+        value={place.join(' ')}
+        isWaiting={isWaiting('market_id') || isWaiting('floor_id')}
+        disabled={!stall}
+        onPress={onPlace}
+      />
+      {reviewedRows.map((row) => (
+        <StallRow
+          key={row.field}
+          title={row.title}
+          isReviewed
+          value={filterHtmlText(stall?.[row.field], true)}
+          isWaiting={isWaiting(row.field)}
+          disabled={!stall}
+          onPress={() => onText(row)}
+        />
+      ))}
+    </>
+  );
+};

@@ -1,0 +1,41 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { StallChange } from '../../../framework/api/records/seller';
+import { changes as news } from '../../../framework/events/changes';
+import { askAgain } from '../../../utils/common/askAgain';
+import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+
+/**
+ * Changes one stall, whichever the user acts as by then. After a lost answer it looks whether the platform has the
+ * change; a refusal stands, for then the change that waits is another phone's.
+ */
+export class StallChanges {
+  /** The change of which nobody knows whether it was taken. */
+  private unclear = '';
+
+  constructor(private readonly sid: number) {}
+
+  async send(changes: readonly StallChange[]): Promise<void> {
+    const text = JSON.stringify(changes);
+    const wasTaken = (): Promise<boolean> => askAgain(() => this.isTaken(changes));
+    if (this.unclear !== text || !(await wasTaken())) {
+      try {
+        await ApiClient.seller.updateShop({ shop_id: String(this.sid), data: [...changes] });
+      } catch (error) {
+        if (!isAnswerLost(error)) throw error;
+        this.unclear = text;
+        if (!(await wasTaken().catch(() => false))) throw error;
+      }
+    }
+    this.unclear = '';
+    news.emit('stalls', [this.sid]);
+  }
+
+  private async isTaken(changes: readonly StallChange[]): Promise<boolean> {
+    const shop_id = String(this.sid);
+    const [{ data: stall }, { data: reviews }] = await Promise.all([
+      ApiClient.seller.shopDetail({ shop_id }),
+      ApiClient.seller.updateApplyResult({ shop_id }),
+    ]);
+    return changes.every(({ field, value }) => reviews[field] === 0 || String(stall[field]) === String(value));
+  }
+}

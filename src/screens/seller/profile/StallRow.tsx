@@ -1,0 +1,44 @@
+import { Text, View } from 'react-native';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
+import * as Theme from '../../../components/theme/Theme';
+import { SettingListItem } from '../../../parts/settings/SettingListItem';
+import { settingStyles } from '../../../parts/settings/settingStyles';
+
+interface Props {
+  title: string;
+  value?: string;
+  /** The platform looks at its changes. */
+  isReviewed?: boolean;
+  /** It is looking at one now: until then there can't be another. */
+  isWaiting?: boolean;
+  disabled?: boolean;
+  onPress: () => unknown;
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <Text style={[settingStyles.rightText, styles.waitingText]}>待审核</Text>
+    <ZIcon type={GLYPHS.right} size={12} color={Theme.companions.disabled} marginLeft={4} style={styles.faint} />
+  </View>
+);
+
+/** One thing about a stall, and the way to change it. */
+export const StallRow = ({ title, value, isReviewed, isWaiting, disabled, onPress }: Props) => (
+  <SettingListItem
+    title={title}
+    isRequired={isReviewed}
+    extraInfo={isWaiting ? <Waiting /> : value}
+    arrow={isWaiting ? false : 'horizontal'}
+    touchable={!isWaiting && !disabled}
+    rightExtraStyle={styles.value}
+    onPress={onPress}
+  />
+);
+
+const styles = Theme.createStyle({
+  value: { ...settingStyles.rightText, maxWidth: undefined },
+  waiting: { flexDirection: 'row', alignItems: 'center' },
+  waitingText: { color: Theme.color_theme_orange },
+  faint: { opacity: 0.4 },
+});

@@ -1,0 +1,37 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { ActingStall, OwnStall, ShopDataCheck } from '../../../framework/api/records/seller';
+import { RequestError } from '../../../framework/api/RequestError';
+import { below } from '../../../framework/store/stateKey';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { forThisUser } from '../../../utils/user/forThisUser';
+
+/** The stall that the user acts as. Screens ask once: whatever they show and change belongs to that one. */
+export const actingStallId = (): number => Store.get(STATEKEYS.USER_SHOP_INFO)?.sid ?? 0;
+
+const isWhole = (stall: ActingStall): stall is OwnStall => stall.phone !== undefined;
+
+/** What the phone knows of a stall already. */
+export const knownStall = (sid: number): OwnStall | undefined => {
+  const stall = Store.get(STATEKEYS.USER_SHOP_INFO);
+  return stall?.sid === sid && isWhole(stall) ? stall : undefined;
+};
+
+export const fetchStall = async (sid: number): Promise<OwnStall> => {
+  const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: String(sid) }));
+  if (!data?.sid) throw new RequestError({});
+  // The role may have changed while the answer was on its way.
+  if (actingStallId() === sid) Store.update(STATEKEYS.USER_SHOP_INFO, data);
+  return data;
+};
+
+const reviewsOf = (sid: number) => below(STATEKEYS.USER_SHOP_DATA_CHECK, String(sid));
+
+export const knownReviews = (sid: number): ShopDataCheck | undefined => Store.get(reviewsOf(sid));
+
+/** Which of a stall's last changes the platform is still looking at. */
+export const fetchReviews = async (sid: number): Promise<ShopDataCheck> => {
+  const { data } = await forThisUser(ApiClient.seller.updateApplyResult({ shop_id: String(sid) }));
+  Store.update(reviewsOf(sid), data);
+  return data;
+};

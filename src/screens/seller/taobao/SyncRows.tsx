@@ -1,0 +1,45 @@
+import type { ShopDataCheck } from '../../../framework/api/records/seller';
+import { StallRow } from '../profile/StallRow';
+import { isUnderReview, type SyncDraft } from './syncDraft';
+
+interface Props {
+  draft: SyncDraft;
+  reviews: ShopDataCheck;
+  onLink: () => unknown;
+  onUrl: () => unknown;
+  onRule: () => unknown;
+}
+
+/** Which Taobao shop a stall's goods follow, and at which prices. */
+export const SyncRows = ({ draft, reviews, onLink, onUrl, onRule }: Props) => {
+  const disabled = isUnderReview(reviews);
+  const rule = [reviews.price_mode, reviews.price_formula, reviews.privilege_desc];
+  return (
+    <>
+      <StallRow
+        title="旺旺"
+        isReviewed
+        value={draft.item_user_nick || '绑定'}
+        isWaiting={reviews.item_user_nick === 0}
+        disabled={disabled}
+        onPress={onLink}
+      />
+      <StallRow
+        title="淘宝店首页链接"
+        isReviewed
+        value={draft.item_shop_url || '填写'}
+        isWaiting={reviews.item_shop_url === 0}
+        disabled={disabled}
+        onPress={onUrl}
+      />
+      <StallRow
+        title="批发价"
+        isReviewed
+        value={draft.privilege_desc || '设置'}
+        isWaiting={rule.some((review) => review !== 1)}
+        disabled={disabled}
+        onPress={onRule}
+      />
+    </>
+  );
+};

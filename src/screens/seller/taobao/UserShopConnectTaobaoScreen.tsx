@@ -1,0 +1,220 @@
+import { ScrollView, Text } from 'react-native';
+import { SafeStateScreen, type NavigationScreenProps } from '../../../components/base/SafeStateScreen';
+import { toFailure, type Failure } from '../../../components/edit/failure';
+import { ToggleRow } from '../../../components/form/ToggleRow';
+import { Alert } from '../../../components/overlay/Alert';
+import { Modal } from '../../../components/overlay/Modal';
+import { takeBackKey } from '../../../components/overlay/takeBackKey';
+import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { OwnStall, ShopDataCheck, StallChange } from '../../../framework/api/records/seller';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { settingStyles } from '../../../parts/settings/settingStyles';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { linkWangwang } from '../../../utils/user/linkWangwang';
+import { isTaobaoUrlValid } from '../../../utils/validators/Validators';
+import { closeEditor } from '../profile/closeEditor';
+import { actingStallId, fetchReviews, fetchStall } from '../profile/ownStall';
+import { StallChanges } from '../profile/StallChanges';
+import type { WholesalePriceRule } from './priceRule';
+import { beginDraft, changesIn, isUnderReview, type SyncDraft } from './syncDraft';
+import { SyncRows } from './SyncRows';
+
+interface Loaded {
+  stall: OwnStall;
+  reviews: ShopDataCheck;
+}
+
+interface State {
+  /** As the platform has it. */
+  loaded?: Loaded;
+  draft?: SyncDraft;
+  failure?: Failure;
+}
+
+const SWITCH = '同步淘宝';
+
+/** Lets a stall's goods follow the owner's Taobao shop. What is changed here is saved on leaving. */
+export default class UserShopConnectTaobaoScreen extends SafeStateScreen<NavigationScreenProps, State> {
+  override state: State = {};
+
+  private sid = actingStallId();
+  private changes = new StallChanges(this.sid);
+  private isSaving = false;
+  private hasFailed = false;
+
+  override componentDidMount(): void {
+    this.untilGone(takeBackKey('taobaoSetting', () => void this.leave()));
+    // A swipe would leave without saving.
+    this.props.navigation?.setOptions({ gestureEnabled: false });
+    void this.load();
+  }
+
+  /** Always anew: what another phone has changed meanwhile would be undone on leaving. */
+  private load = async (): Promise<void> => {
+    this.setStateSafely({ failure: undefined });
+    try {
+      const [stall, reviews] = await Promise.all([fetchStall(this.sid), fetchReviews(this.sid)]);
+      this.setStateSafely({ loaded: { stall, reviews }, draft: beginDraft(stall) });
+    } catch (error) {
+      this.setStateSafely({ failure: toFailure(error) });
+    }
+  };
+
+  private change = (change: Partial<SyncDraft>): void => {
+    if (!this.unmount) this.setState(({ draft }) => (draft ? { draft: { ...draft, ...change } } : null));
+  };
+
+  private toggle = (isOn: boolean): void => {
+    const { loaded } = this.state;
+    if (!loaded) return;
+    if (isUnderReview(loaded.reviews)) Toast.info('审核中,请勿操作');
+    else if (isOn || loaded.stall.syn_disable !== 0) this.change({ isOn });
+    else
+      Modal.alert(
+        '你确定要关闭同步淘宝功能吗？',
+        '关闭同步淘宝审核通过后，将不再同步淘宝店铺的商品数据，您可以再次开启',
+        [{ text: '取消' }, { text: '关闭同步', onPress: () => this.change({ isOn }) }],
+      );
+  };
+
+  private link = (): Promise<void> =>
+    linkWangwang(async () => {
+      const item_user_nick = Store.get(STATEKEYS.USER_INFO)?.wangwang;
+      if (!item_user_nick || this.unmount) return;
+      this.change({ item_user_nick });
+      Toast.loading('正在查找相关淘宝店链接');
+      try {
+        const { data } = await ApiClient.seller.getTaoBaoShopByWangWang({ ww: item_user_nick });
+        if (!data?.link) return Toast.fail('获取淘宝链接失败');
+        this.change({ item_shop_url: data.link });
+        Toast.hide();
+      } catch (error) {
+        toastFailure(error, '获取淘宝链接失败');
+      }
+    });
+
+  private saveUrl = (text: string): void => {
+    const item_shop_url = text.trim();
+    if (item_shop_url && !isTaobaoUrlValid(item_shop_url)) return Toast.info('请输入正确的链接地址', 1.5);
+    this.change({ item_shop_url });
+    return closeEditor();
+  };
+
+  private editUrl = (): void =>
+    Navigator.to('ROUTES_USER_DATA_CHANGE', {
+      title: '淘宝首页链接',
+      inputValue: this.state.draft?.item_shop_url,
+      inputPlaceholder: '如：https://shop12345678.taobao.com',
+      keyboard: Theme.isIOS ? 'url' : 'default',
+      headerRightOnPress: this.saveUrl,
+    });
+
+  private saveRule = (rule: WholesalePriceRule): void => {
+    this.change(rule);
+    closeEditor();
+  };
+
+  private editRule = (): void => Navigator.to('ROUTES_SHOP_USER_PRICE_CHANGE', { headerRightOnPress: this.saveRule });
+
+  private leave = async (): Promise<void> => {
+    const { loaded, draft } = this.state;
+    if (this.isSaving) return;
+    // The back key is heard here while one of the forms lies on top, too.
+    if (!loaded || !draft || this.props.navigation?.isFocused() === false) return Navigator.back();
+    const changes = changesIn(loaded.stall, draft);
+    if (changes === 'incomplete') this.askForTheRest(loaded.stall, draft);
+    else if (changes.length === 0) Navigator.back();
+    else if (this.hasFailed) this.askToSaveAgain(changes);
+    else await this.save(changes);
+  };
+
+  private askForTheRest(stall: OwnStall, draft: SyncDraft): void {
+    const turnOff = (): void => {
+      const off = { ...draft, isOn: false };
+      this.change(off);
+      const changes = changesIn(stall, off);
+      if (changes.length === 0) Navigator.back();
+      else void this.save(changes as StallChange[]);
+    };
+    Modal.alert('开启该功能需填写下面3个选项', '', [{ text: '关闭同步', onPress: turnOff }, { text: '继续填写' }]);
+  }
+
+  /** Without a connection there must be a way out, too. */
+  private askToSaveAgain(changes: readonly StallChange[]): void {
+    Alert.alert({
+      title: '修改还没有保存',
+      cancelText: '放弃修改',
+      confirmText: '重新保存',
+      onCancel: () => Navigator.back(),
+      onConfirm: () => this.save(changes),
+    });
+  }
+
+  private async save(changes: readonly StallChange[]): Promise<void> {
+    this.isSaving = true;
+    Toast.loading('加载中', 0);
+    try {
+      await this.changes.send(changes);
+      Toast.hide();
+      if (!this.unmount) Navigator.back();
+    } catch (error) {
+      this.hasFailed = true;
+      toastFailure(error, '更新资料失败');
+    }
+    this.isSaving = false;
+  }
+
+  private renderSettings() {
+    const { loaded, draft, failure } = this.state;
+    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.load} />;
+    if (!loaded || !draft) return <LoadingScreen type="screen" />;
+    return (
+      <ScrollView>
+        <ToggleRow title={SWITCH} isOn={draft.isOn} onChange={this.toggle} style={styles.row} titleStyle={styles.name}>
+          {SWITCH}
+          {loaded.reviews.syn_disable === 0 && <Text style={styles.waiting}> 待审核</Text>}
+        </ToggleRow>
+        {(draft.isOn || isUnderReview(loaded.reviews)) && (
+          <SyncRows
+            draft={draft}
+            reviews={loaded.reviews}
+            onLink={this.link}
+            onUrl={this.editUrl}
+            onRule={this.editRule}
+          />
+        )}
+      </ScrollView>
+    );
+  }
+
+  override render() {
+    return (
+      <Screen
+        headerTitle="同步淘宝设置"
+        headerProps={{ stopNavigateBack: true, onBackPress: () => void this.leave() }}
+        style={settingStyles.screen}
+      >
+        {this.renderSettings()}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  row: {
+    ...Theme.borderStyle.border_bottom_shallow,
+    minHeight: 56,
+    marginTop: 8,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background,
+  },
+  name: { fontSize: 16, lineHeight: 22 },
+  waiting: { color: Theme.color_theme_orange },
+});

@@ -1,0 +1,162 @@
+import { createRef } from 'react';
+import { Animated, PanResponder, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { hasNativeDriver } from '../../components/overlay/motion';
+import { Toast } from '../../components/overlay/Toast';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+import type { ScrollEvent } from '../../parts/list/FollowedScroller';
+import { hidden } from '../../platform/hidden';
+import { openList } from './films/openLists';
+import { FollowedFilms } from './followed/FollowedFilms';
+import { VideoCollectPage } from './followed/VideoCollectPage';
+import { headerHeight } from './headerHeight';
+import { FeedHeader } from './main/FeedHeader';
+import { isAside, stripMove, targetOf, type VideoTab } from './main/sideSwipe';
+import type { ScrollPage } from './player/ScrollPage';
+import { NewFilms } from './recommended/NewFilms';
+import { VideoNewPage } from './recommended/VideoNewPage';
+
+interface State {
+  tab: VideoTab;
+  /** A finger moves the strip, or the strip moves by itself. */
+  isSliding: boolean;
+  hasFollowed: boolean;
+  /** The other tab has waited for the first video. */
+  isFollowedDrawn: boolean;
+}
+
+const SLIDE = 200;
+const WIDTH = Theme.SCREEN_WIDTH;
+/** So far the followed grid moves before the header does. */
+const HEADER_STEP = 10;
+const HEADER_STAYS = 100;
+
+/** Goods videos: those of the followed categories, and beside them what the platform recommends. */
+@Store.connect(STATEKEYS.USER_INFO, STATEKEYS.CATE_USER_FAVOURITE)
+export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES_VIDEO_MAIN_SCREEN'>, State> {
+  override state: State = { tab: 'recommended', isSliding: false, hasFollowed: false, isFollowedDrawn: false };
+
+  private followed = new FollowedFilms();
+  private recommended = new NewFilms();
+  private pager = createRef<ScrollPage>();
+  private isPagerTurning = false;
+  /** 0 shows the followed videos, 1 the recommended. */
+  private place = new Animated.Value(1);
+  private headerTop = new Animated.Value(0);
+  private isHeaderShown = true;
+  private lastOffset = 0;
+
+  override componentDidMount(): void {
+    this.untilGone(
+      openList('tab_new', this.recommended),
+      openList('tab_collect', this.followed),
+      this.followed.follow(() => this.setStateSafely({ hasFollowed: this.followed.view.rows.length > 0 })),
+    );
+    if (!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) Toast.info('已开启兼容模式播放视频', 2);
+  }
+
+  private onTabPress = (tab: VideoTab): void => {
+    if (!this.isPagerTurning && !this.state.isSliding) this.changeTabTo(tab);
+  };
+
+  private changeTabTo = (tab: VideoTab): void => {
+    this.setStateSafely({ isSliding: true, isFollowedDrawn: true });
+    if (tab === 'recommended') this.showHeader(true);
+    const toValue = tab === 'recommended' ? 1 : 0;
+    Animated.timing(this.place, { toValue, duration: SLIDE, useNativeDriver: false }).start(() =>
+      this.setStateSafely({ tab, isSliding: false }),
+    );
+  };
+
+  private responder = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, move) =>
+      !this.isPagerTurning && !this.state.isSliding && isAside(move),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderMove: (_event, { dx }) => {
+      const way = stripMove(this.state.tab, dx);
+      if (way !== 0 && !this.state.isSliding) this.setStateSafely({ isSliding: true, isFollowedDrawn: true });
+      this.place.setValue((this.state.tab === 'recommended' ? 1 : 0) - way / WIDTH);
+    },
+    onPanResponderRelease: (_event, { dx, vx }) => {
+      const { tab } = this.state;
+      const target = targetOf({ tab, dx, vx, width: WIDTH });
+      if (target !== 'stall') this.changeTabTo(target);
+      // The strip has stayed where it was.
+      else this.pager.current?.current?.toShopPage();
+    },
+    onPanResponderTerminate: () => this.changeTabTo(this.state.tab),
+  });
+
+  private showHeader(isShown: boolean): void {
+    if (isShown === this.isHeaderShown) return;
+    this.isHeaderShown = isShown;
+    const toValue = isShown ? 0 : -headerHeight;
+    Animated.timing(this.headerTop, { toValue, duration: SLIDE, useNativeDriver: hasNativeDriver }).start();
+  }
+
+  private followGrid = ({ nativeEvent }: ScrollEvent): void => {
+    const { y } = nativeEvent.contentOffset;
+    if (y < HEADER_STAYS) this.showHeader(true);
+    else if (Math.abs(y - this.lastOffset) > HEADER_STEP) this.showHeader(y < this.lastOffset);
+    else return;
+    this.lastOffset = y;
+  };
+
+  private drawFollowed = (): void => this.setStateSafely({ isFollowedDrawn: true });
+
+  private search = (): void => {
+    this.pager.current?.current?.onPause();
+    Navigator.to('ROUTES_VIDEO_SEARCH_ENTRY');
+  };
+
+  override render() {
+    const { tab, isSliding, hasFollowed, isFollowedDrawn } = this.state;
+    const isSignedIn = Boolean(Store.get(STATEKEYS.USER_INFO)?.id);
+    const hasCategories = (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).length > 0;
+    const translateX = this.place.interpolate({ inputRange: [0, 1], outputRange: [0, -WIDTH] });
+    return (
+      <Screen behavior="auto" barStyle="light-content" style={styles.page}>
+        <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
+          <View {...hidden(tab !== 'followed')} style={styles.tab}>
+            {isFollowedDrawn && (
+              <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+            )}
+          </View>
+          <View {...hidden(tab !== 'recommended')} style={styles.tab}>
+            <VideoNewPage
+              films={this.recommended}
+              isFocus={tab === 'recommended' && !isSliding}
+              pager={this.pager}
+              onAnimate={(isTurning) => (this.isPagerTurning = isTurning)}
+              onLoaded={this.drawFollowed}
+            />
+          </View>
+        </Animated.View>
+        <FeedHeader
+          tab={tab}
+          place={this.place}
+          top={this.headerTop}
+          canChangeCategories={tab === 'followed' && isSignedIn && hasCategories && hasFollowed}
+          onTab={this.onTabPress}
+          onSearch={this.search}
+        />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { overflow: 'hidden', backgroundColor: '#000' },
+  strip: {
+    flex: 1,
+    width: WIDTH * 2,
+    flexDirection: 'row',
+    backgroundColor: '#000',
+    ...({ touchAction: 'pan-y' } as object),
+  },
+  tab: { width: WIDTH, height: '100%' },
+});

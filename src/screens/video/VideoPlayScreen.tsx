@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import type { ScreenProps } from '../../components/base/SafeStateScreen';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import { useFilms, type Films } from './films/FilmPages';
+import { listOf, type FilmSource } from './films/openLists';
+import { ScrollPage } from './player/ScrollPage';
+
+interface Props {
+  films: Films;
+  source?: FilmSource;
+  index: number;
+}
+
+const ListPlayer = ({ films, source, index }: Props) => {
+  const view = useFilms(films);
+  return <ScrollPage {...{ films, source, view }} isFocus rows={view.rows} initScrollIndex={index} />;
+};
+
+/** Plays the list of a video grid, beginning with the card that was tapped. */
+export default function VideoPlayScreen({ route }: ScreenProps<'ROUTES_VIDEO_PLAY_PAGE'>) {
+  const { index, videoFrom } = route?.params ?? {};
+  const [films] = useState(() => listOf(videoFrom));
+  return (
+    <Screen behavior="auto" barStyle="light-content" headerTransparent style={styles.page}>
+      {films ? (
+        <ListPlayer films={films} source={videoFrom} index={Number(index) || 0} />
+      ) : (
+        <Placeholder type="item" title="暂无视频宝贝" titleStyle={styles.light} />
+      )}
+    </Screen>
+  );
+}
+
+const styles = Theme.createStyle({
+  page: { paddingBottom: Theme.BOTTOM_OFFSET, backgroundColor: '#000' },
+  light: { color: Theme.color_background },
+});

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import type { ScreenProps } from '../../components/base/SafeStateScreen';
+import { Placeholder } from '../../components/page/Placeholder';
+import { Screen } from '../../components/page/Screen';
+import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { FilmGrid } from './films/FilmGrid';
+import { openList } from './films/openLists';
+import { dark } from './search/dark';
+import { FoundFilms } from './search/FoundFilms';
+
+const editKeyword = (): void => Navigator.back();
+
+/** The videos that a keyword has found. */
+export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_VIDEO_SEARCH_RESULT'>) {
+  const { keyword = '' } = route?.params ?? {};
+  const [films] = useState(() => new FoundFilms(keyword));
+  useEffect(() => {
+    void films.refresh();
+    const close = openList('search', films);
+    return () => {
+      films.stop();
+      close();
+    };
+  }, [films]);
+
+  return (
+    <Screen barStyle="light-content" style={dark.page}>
+      <HeaderSearchBand
+        darkModel
+        type="tab"
+        backButton="left"
+        showSearchIcon={false}
+        textInputStyle={dark.field}
+        textInputProps={{ value: keyword, placeholder: '搜索' }}
+        onInputPress={editKeyword}
+        style={dark.band}
+      />
+      <FilmGrid
+        films={films}
+        source="search"
+        whenEmpty={<Placeholder type="item" title="暂无搜索的宝贝" titleStyle={dark.light} />}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,40 @@
+import { useSyncExternalStore } from 'react';
+import type { VideoGoods } from '../../../framework/api/records/video';
+import type { RequestError } from '../../../framework/api/RequestError';
+import { createEvents } from '../../../framework/events/createEvents';
+import { Pages, type PagesView } from '../../../parts/list/Pages';
+import { toastFailure } from '../../../utils/common/toastFailure';
+
+export type FilmsView = PagesView<VideoGoods>;
+
+/** The videos of one list. A grid shows them, and the player over it plays them and asks for more. */
+export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice> {
+  private readonly events = createEvents<{ change: void }>();
+  protected override failureWords = '刷新失败';
+
+  override onChange = (): void => this.events.emit('change', undefined);
+
+  override keyOf = ({ gid }: VideoGoods): string => String(gid);
+
+  readonly follow = (onChange: () => void): (() => void) => this.events.on('change', onChange);
+
+  readonly read = (): FilmsView => this.view;
+
+  override async loadMore(): Promise<RequestError | undefined> {
+    const failure = await super.loadMore();
+    if (failure) toastFailure(failure, '加载更多数据失败');
+    return failure;
+  }
+
+  /** Nobody may see these any more. */
+  empty(): void {
+    this.stop();
+    this.show({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
+  }
+}
+
+/** What any list of videos can do, whatever it is chosen by. */
+export type Films = Pick<FilmPages, 'follow' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'hold' | 'view'>;
+
+export const useFilms = ({ follow, read }: Pick<Films, 'follow' | 'read'>): FilmsView =>
+  useSyncExternalStore(follow, read);

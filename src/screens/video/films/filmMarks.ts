@@ -1,0 +1,55 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import type { VideoGoods } from '../../../framework/api/records/video';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { video as recordAction } from '../../../utils/actionRecord/ActionRecord';
+import { wishFollow } from '../../../utils/follow/followWishes';
+import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
+import { FilmMark } from './FilmMark';
+
+const ALREADY_LIKED = 900600;
+
+const sendLike = async ({ gid }: VideoGoods, isLiked: boolean): Promise<void> => {
+  const goodsId = Number(gid);
+  try {
+    if (!isLiked) await ApiClient.video.postVideoUnlike({ goodsId });
+    else await ApiClient.video.postVideoLike({ userId: Number(Store.get(STATEKEYS.USER_INFO)?.id), goodsId });
+  } catch (error) {
+    if (!isLiked || toRequestError(error).code !== ALREADY_LIKED) throw error;
+  }
+};
+
+const likeName = ({ gid }: VideoGoods): string => `video ${gid}`;
+
+export const like = new FilmMark({
+  nameOf: likeName,
+  isSet: ({ video_like_status }) => video_like_status === 1,
+  withMark: (film, isLiked) => ({
+    ...film,
+    video_like_status: isLiked ? 1 : 0,
+    video_like_num: Math.max(0, (film.video_like_num || 0) + (isLiked ? 1 : -1)),
+  }),
+  send: async (film, isLiked) => {
+    await wishFollow({
+      name: likeName(film),
+      isFollowed: isLiked,
+      wasFollowed: !isLiked,
+      show: () => undefined,
+      send: (isWanted) => sendLike(film, isWanted),
+    });
+    if (isLiked) void recordAction(film.gid, film.sid, 'video_like');
+  },
+  failureWords: (isLiked) => (isLiked ? '点赞失败' : '取消点赞失败'),
+});
+
+export const collect = new FilmMark({
+  nameOf: ({ gid }) => `goods ${gid}`,
+  isSet: ({ favourite_status }) => favourite_status === 1,
+  withMark: (film, isCollected) => ({ ...film, favourite_status: isCollected ? 1 : 0 }),
+  send: async (film, isCollected) => {
+    await setGoodsFollowed(isCollected, film.gid);
+    if (isCollected) void recordAction(film.gid, film.sid, 'video_favourite');
+  },
+  failureWords: (isCollected) => (isCollected ? '收藏宝贝失败' : '取消收藏宝贝失败'),
+});

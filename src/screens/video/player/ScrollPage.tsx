@@ -1,0 +1,336 @@
+import { createRef } from 'react';
+import {
+  ActivityIndicator,
+  ScrollView,
+  Text,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { ScrollRefreshEnhance } from '../../../components/list/ScrollRefreshEnhance';
+import { Toast } from '../../../components/overlay/Toast';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import type { VideoGoods } from '../../../framework/api/records/video';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { hidden } from '../../../platform/hidden';
+import type { VideoProgress } from '../../../platform/video';
+import { headerHeight } from '../headerHeight';
+import type { Films, FilmsView } from '../films/FilmPages';
+import type { FilmSource } from '../films/openLists';
+import { dragEnds } from './dragEnds';
+import { FilmSeekBar } from './FilmSeekBar';
+import { VideoGoodsPage } from './page/VideoGoodsPage';
+import { pageKeys } from './pageKeys';
+import { flickOf, pageAfter, pagesAround, type Drag } from './paging';
+
+interface Props {
+  films: Films;
+  view: FilmsView;
+  source?: FilmSource;
+  /** What is played of the list. */
+  rows: readonly VideoGoods[];
+  /** It is on the screen and may play. */
+  isFocus: boolean;
+  initScrollIndex?: number;
+  /** Asks where nothing more was to be had. */
+  onPullMore?: () => unknown;
+  onRefresh?: () => unknown;
+  /** In place of no videos at all. */
+  emptyMessage?: string;
+  onAnimate?: (isAnimating: boolean) => void;
+  /** The line is free for other things. */
+  onLoaded?: () => void;
+}
+
+interface State {
+  /** Of a page. */
+  height: number;
+  scrollIndex: number;
+  hasMoved: boolean;
+  isTurning: boolean;
+  /** The video that is watched has come so far that its neighbours may load. */
+  isLoaded: boolean;
+}
+
+const TURN_TIME = 250;
+const PULL_FOR_MORE = 50;
+const FOOTER = 100;
+/** So many pages from the end more are asked for. */
+const PAGES_LEFT = 3;
+/** A mouse wheel has come to rest. */
+const STILL = 150;
+const OFFLINE_PATIENCE = 3000;
+
+/** Seconds that a video can play without the network before others may have it. */
+const AHEAD = 10;
+
+const isFarAhead = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>
+  playableDuration >= Math.min(currentTime + AHEAD, seekableDuration - 0.5);
+
+const playStates = [
+  STATEKEYS.IS_CELLULAR_NETWORK,
+  STATEKEYS.IS_NONE_NETWORK,
+  STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI,
+  STATEKEYS.VIDEO_PLAY_NEXT_AUTO,
+  STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI,
+  STATEKEYS.VIDEO_PLAY_COMPATIBLE,
+] as const;
+
+/** Plays the videos of a list one above the other. A swipe turns one page. Three players serve them all. */
+@Store.connect(...playStates)
+export class ScrollPage extends SafeStateComp<Props, State> {
+  override state: State = {
+    // Until it is measured: the first video needn't wait for that.
+    height: Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET,
+    scrollIndex: this.props.initScrollIndex ?? 0,
+    hasMoved: false,
+    isTurning: false,
+    isLoaded: false,
+  };
+
+  private scroller = createRef<ScrollView>();
+  private refresher = createRef<ScrollRefreshEnhance>();
+  private seekBar = createRef<FilmSeekBar>();
+  private pages = new Map<number, VideoGoodsPage>();
+  private offset = 0;
+  private drag?: { flick: Drag['flick']; begun: number };
+  private turnTimer?: ReturnType<typeof setTimeout>;
+  private stillTimer?: ReturnType<typeof setTimeout>;
+  private offlineTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount(): void {
+    this.scrollTo(this.state.scrollIndex, false);
+    this.checkLoadMore();
+    this.watchNetwork();
+  }
+
+  override componentDidUpdate({ rows }: Props): void {
+    const { rows: now } = this.props;
+    if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.begin();
+    if (rows.length !== now.length) this.checkLoadMore();
+    this.watchNetwork();
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    [this.turnTimer, this.stillTimer, this.offlineTimer].forEach(clearTimeout);
+  }
+
+  /** The page that is seen. */
+  get current(): VideoGoodsPage | undefined {
+    return this.pages.get(this.state.scrollIndex % 3);
+  }
+
+  /** From the first one on. */
+  begin = (): void => {
+    this.setStateSafely({ scrollIndex: 0 }, () => {
+      this.scrollTo(0, false);
+      this.current?.playVideo();
+    });
+  };
+
+  private watchNetwork(): void {
+    const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
+    if (!isOffline()) {
+      clearTimeout(this.offlineTimer);
+      this.offlineTimer = undefined;
+    } else
+      this.offlineTimer ??= setTimeout(() => {
+        if (isOffline() && this.props.isFocus) Toast.info('无可用网络，请检查您的网络连接', 1.5);
+      }, OFFLINE_PATIENCE);
+  }
+
+  private measure = ({ nativeEvent }: LayoutChangeEvent): void =>
+    this.setStateSafely({ height: nativeEvent.layout.height }, () => this.scrollTo(this.state.scrollIndex, false));
+
+  private scrollTo(page: number, animated = true): void {
+    this.scroller.current?.scrollTo({ y: page * this.state.height, animated });
+  }
+
+  private checkLoadMore(): void {
+    const { films, view, rows } = this.props;
+    if (!view.isAllLoaded && this.state.scrollIndex > rows.length - PAGES_LEFT) void films.loadMore();
+  }
+
+  private turn = (page: number): void => {
+    const { scrollIndex } = this.state;
+    clearTimeout(this.stillTimer);
+    if (page !== scrollIndex) {
+      this.current?.rewind();
+      this.seekBar.current?.empty();
+      this.setStateSafely({ isLoaded: false });
+    }
+    this.props.onAnimate?.(true);
+    this.setStateSafely({ scrollIndex: page, hasMoved: true, isTurning: true }, () => {
+      this.scrollTo(page);
+      if (page !== scrollIndex) this.checkLoadMore();
+    });
+    clearTimeout(this.turnTimer);
+    this.turnTimer = setTimeout(() => {
+      this.setStateSafely({ isTurning: false });
+      this.props.onAnimate?.(false);
+    }, TURN_TIME);
+  };
+
+  private turnBy = (step: 1 | -1): void => {
+    const page = this.state.scrollIndex + step;
+    if (page >= 0 && page < this.props.rows.length) this.turn(page);
+  };
+
+  private beginDrag = (): void => {
+    clearTimeout(this.stillTimer);
+    if (!this.state.isTurning) this.drag = { flick: 0, begun: Date.now() };
+  };
+
+  private followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const { y } = event.nativeEvent.contentOffset;
+    this.refresher.current?.checkOffsetY(event);
+    if (this.drag) this.drag.flick = flickOf(y - this.offset, this.drag.flick);
+    clearTimeout(this.stillTimer);
+    if (!this.drag) this.stillTimer = setTimeout(this.settle, STILL);
+    this.offset = y;
+  };
+
+  /** How far it is from the place of the page that is shown. */
+  private get way(): number {
+    return this.offset - this.state.scrollIndex * this.state.height;
+  }
+
+  /** A mouse wheel leaves it anywhere. */
+  private settle = (): void => {
+    if (Math.abs(this.way) > 1) this.turn(Math.round(this.offset / this.state.height));
+  };
+
+  private endDrag = (): void => {
+    const { drag, way } = this;
+    const { scrollIndex, height } = this.state;
+    const { rows, onPullMore, films } = this.props;
+    this.drag = undefined;
+    if (!drag || Math.abs(way) < 1) return;
+    if (scrollIndex === rows.length - 1 && way > PULL_FOR_MORE) void (onPullMore ?? films.loadMore)();
+    this.turn(pageAfter(scrollIndex, rows.length, height, { way, flick: drag.flick, time: Date.now() - drag.begun }));
+  };
+
+  private onVideoEnd = (): boolean => {
+    const hasNext = this.state.scrollIndex < this.props.rows.length - 1;
+    if (!hasNext || this.drag) return false;
+    this.turnBy(1);
+    return true;
+  };
+
+  private keepPage = (slot: number) => (page: VideoGoodsPage | null) => {
+    if (page) this.pages.set(slot, page);
+    else this.pages.delete(slot);
+  };
+
+  private keepers = [0, 1, 2].map(this.keepPage);
+
+  private renderPage(place: number) {
+    const { films, source, rows, isFocus } = this.props;
+    const { scrollIndex, height, hasMoved, isLoaded } = this.state;
+    const data = rows[place];
+    if (!data) return null;
+    const isHeldBack =
+      Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI);
+    const playsNext = Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false;
+    const isCurrent = place === scrollIndex;
+    return (
+      <View
+        // The number tells the player: each turn gives one of them another video and leaves two alone.
+        key={place % 3}
+        {...hidden(!isCurrent)}
+        style={[styles.page, { top: place * height, height }]}
+      >
+        <VideoGoodsPage
+          ref={this.keepers[place % 3]}
+          {...{ films, source, data, isHeldBack, playsNext }}
+          isOn={isCurrent && isFocus}
+          mayLoad={isCurrent || isLoaded}
+          startsByItself={(Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true) || (playsNext && hasMoved)}
+          playVideoCompatible={!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE) === true}
+          onProgress={this.followVideo}
+          onVideoEnd={this.onVideoEnd}
+          onTurn={this.turnBy}
+        />
+      </View>
+    );
+  }
+
+  private followVideo = (progress: VideoProgress): void => {
+    this.seekBar.current?.onProgress(progress);
+    if (this.state.isLoaded || !isFarAhead(progress)) return;
+    this.setStateSafely({ isLoaded: true });
+    this.props.onLoaded?.();
+  };
+
+  private renderFooter() {
+    const { moreFailure, isAllLoaded } = this.props.view;
+    const words = moreFailure ? '加载更多数据失败' : isAllLoaded && '没有更多视频了';
+    return (
+      <View style={[styles.footer, { top: this.props.rows.length * this.state.height }]}>
+        {words ? <Text style={styles.footerText}>{words}</Text> : <ActivityIndicator color={Theme.color_background} />}
+      </View>
+    );
+  }
+
+  override render() {
+    const { rows, view, onRefresh, emptyMessage } = this.props;
+    const { height, scrollIndex, isTurning } = this.state;
+    if (rows.length === 0) {
+      return (
+        <Placeholder
+          type="item"
+          title="暂无视频宝贝"
+          message={emptyMessage}
+          titleStyle={styles.emptyTitle}
+          buttonOnPress={onRefresh && (() => void onRefresh())}
+        />
+      );
+    }
+    const isAtEnd = scrollIndex === rows.length - 1;
+    return (
+      <View {...pageKeys(this.turnBy)} onLayout={this.measure} style={styles.pager}>
+        <ScrollRefreshEnhance
+          ref={this.refresher}
+          agentRefresh={Boolean(onRefresh)}
+          offset={headerHeight}
+          refreshing={view.isRefreshing}
+          onRefresh={() => void onRefresh?.()}
+        >
+          <ScrollView
+            ref={this.scroller}
+            {...dragEnds(this.beginDrag, this.endDrag)}
+            scrollEnabled={!isTurning}
+            // The pages are turned here: the phone's own momentum would run past them.
+            decelerationRate={0}
+            bounces={false}
+            overScrollMode="never"
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={this.followScroll}
+            style={styles.scroller}
+            contentContainerStyle={{ height: rows.length * height + (isAtEnd ? FOOTER : 0) }}
+          >
+            {pagesAround(scrollIndex, rows.length).map((place) => this.renderPage(place))}
+            {isAtEnd && this.renderFooter()}
+          </ScrollView>
+        </ScrollRefreshEnhance>
+        <FilmSeekBar ref={this.seekBar} onSeek={(seconds) => this.current?.seekTo(seconds)} />
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  pager: { flex: 1, overflow: 'hidden', ...({ outlineStyle: 'none' } as object) },
+  // Otherwise the browser keeps sideways swipes to itself once a page was turned.
+  scroller: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
+  page: { position: 'absolute', left: 0, right: 0 },
+  footer: { position: 'absolute', left: 0, right: 0, height: FOOTER, alignItems: 'center', justifyContent: 'center' },
+  footerText: Theme.commonStyles.white_text,
+  emptyTitle: { color: Theme.color_background },
+});

@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { ImageExtra } from '../../../../components/image/ImageExtra';
+import * as Theme from '../../../../components/theme/Theme';
+import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
+
+/**
+ * Stands there until a video's first picture. It is the one of the goods cards, enlarged: that is often here already, and
+ * a larger one would take as long as the video.
+ */
+export const FilmPoster = ({ source }: { source: string }) => (
+  <View pointerEvents="none" style={styles.place}>
+    <ImageExtra source={source} ground="#000" style={styles.picture} />
+  </View>
+);
+
+const styles = Theme.createStyle({
+  place: { ...Theme.absoluteFillObject, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000' },
+  picture: { width: cardWidth, height: cardWidth, transform: [{ scale: Theme.SCREEN_WIDTH / cardWidth }] },
+});

@@ -1,0 +1,62 @@
+import { Image, Text, View } from 'react-native';
+import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
+import { vipIconMap } from '../../../../components/shop/stallIcons';
+import * as Theme from '../../../../components/theme/Theme';
+import type { VideoGoods } from '../../../../framework/api/records/video';
+import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { nameOfFilm } from './nameOfFilm';
+
+interface Props {
+  film: VideoGoods;
+  onStall: () => void;
+  onGoods: () => void;
+}
+
+/** Whose goods the video shows, what they are and what they cost. */
+export const FilmTitle = ({ film, onStall, onGoods }: Props) => {
+  const level = vipIconMap[film.shop_vip_level];
+  return (
+    <View pointerEvents="box-none" style={styles.block}>
+      <PressArea hitSlop={{ top: 6, bottom: 2 }} onPress={onStall} style={styles.stall}>
+        {level && <Image source={level} style={styles.level} />}
+        <Text numberOfLines={Theme.nameLines} style={styles.stallName}>
+          {film.shop_name}
+        </Text>
+        <ZIcon type={GLYPHS.right} size={12} color={Theme.color_background} />
+      </PressArea>
+      <PressArea hitSlop={{ top: 2, bottom: 4 }} onPress={onGoods}>
+        <Text numberOfLines={2} style={styles.title}>
+          <Text style={styles.detail}> 详情 </Text>
+          {`  ${nameOfFilm(film)}`}
+        </Text>
+      </PressArea>
+      <View style={styles.priceRow}>
+        <Text style={styles.priceName}>拿货价：</Text>
+        <PriceFigure price={film.item_price_pifa} size={22} style={styles.price} />
+      </View>
+    </View>
+  );
+};
+
+const shadow = { textShadowColor: Theme.mask_color, textShadowRadius: 3, textShadowOffset: { width: 0, height: 1 } };
+
+const styles = Theme.createStyle({
+  block: { position: 'absolute', left: 16, right: Theme.snug(93), bottom: 20, alignItems: 'flex-start' },
+  stall: { maxWidth: '100%', minHeight: 32, flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+  level: { width: 16, height: 16 },
+  stallName: {
+    flexShrink: 1,
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: '600',
+    color: Theme.color_background,
+    ...shadow,
+  },
+  title: { marginVertical: 4, fontSize: 14, lineHeight: 20, color: Theme.color_background, ...shadow },
+  detail: { fontSize: 11, backgroundColor: Theme.alpha(Theme.color_background, 0.25) },
+  priceRow: { flexDirection: 'row', alignItems: 'center' },
+  priceName: { fontSize: 13, lineHeight: 18, color: Theme.color_background, ...shadow },
+  price: { lineHeight: 28, color: Theme.color_background, ...shadow },
+});

@@ -1,0 +1,305 @@
+import { createRef } from 'react';
+import { Image, View, type GestureResponderEvent } from 'react-native';
+import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import { PressArea } from '../../../../components/form/PressArea';
+import { AnimatedHeart } from '../../../../components/heart/AnimatedHeart';
+import * as Theme from '../../../../components/theme/Theme';
+import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
+import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
+import type { VideoGoods } from '../../../../framework/api/records/video';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { openShop } from '../../../../parts/shop/openShop';
+import type { VideoProgress } from '../../../../platform/video';
+import { video as recordAction } from '../../../../utils/actionRecord/ActionRecord';
+import { getUUID } from '../../../../utils/common/getUUID';
+import { checkLogin } from '../../../../utils/user/checkLogin';
+import { passLogin } from '../../../../utils/user/passLogin';
+import { playCompatible } from '../../../../utils/video/VideoUtils';
+import type { FilmMark } from '../../films/FilmMark';
+import { collect, like } from '../../films/filmMarks';
+import type { Films } from '../../films/FilmPages';
+import type { FilmSource } from '../../films/openLists';
+import { pageActions } from '../pageKeys';
+import { FilmActions } from './FilmActions';
+import { FilmPoster } from './FilmPoster';
+import { FilmTitle } from './FilmTitle';
+import { FilmTrouble } from './FilmTrouble';
+import { findTrouble } from './findTrouble';
+import { SameGoodsCard } from './SameGoodsCard';
+import { isSameGoodsDue, noteWatched } from './watching';
+import { VideoPlayIcon } from './VideoPlayIcon';
+
+interface Props {
+  /** The list that the video is from, which keeps its marks. */
+  films: Films;
+  source?: FilmSource;
+  data: VideoGoods;
+  /** It is seen, and may be heard. */
+  isOn: boolean;
+  startsByItself: boolean;
+  /** On mobile data without the user's consent nothing is loaded. */
+  isHeldBack: boolean;
+  /** Until then the line is for the video that is watched. What has begun to load goes on. */
+  mayLoad: boolean;
+  playsNext: boolean;
+  playVideoCompatible: boolean;
+  onProgress: (progress: VideoProgress) => void;
+  /** Answers whether the next one follows. */
+  onVideoEnd: () => boolean;
+  onTurn: (step: 1 | -1) => void;
+}
+
+interface State {
+  gid: VideoGoods['gid'];
+  canPlay: boolean;
+  hasLoad: boolean;
+  paused: boolean;
+  error: string;
+  hearts: readonly { x: number; y: number; key: string }[];
+  isGoodsCardDue: boolean;
+  isGoodsCardClosed: boolean;
+}
+
+const DOUBLE_TAP = 300;
+/** A single tap waits for a second one. */
+const TAP_DELAY = 350;
+const HEART = 100;
+
+/**
+ * One full-screen video of the pager with what one does about its goods. Pages stay and take other videos: a player that
+ * is there already starts much sooner.
+ */
+export class VideoGoodsPage extends SafeStateComp<Props, State> {
+  static getDerivedStateFromProps(props: Props, state: State): Partial<State> | null {
+    const { gid } = props.data;
+    const canPlay = props.isOn && !props.isHeldBack;
+    const isOther = state.gid !== gid;
+    const hasLoad = props.mayLoad || (!isOther && state.hasLoad);
+    if (!isOther && state.canPlay === canPlay) return state.hasLoad === hasLoad ? null : { hasLoad };
+    const change = { gid, canPlay, hasLoad, paused: !(canPlay && props.startsByItself) };
+    return isOther ? { ...change, error: '', hearts: [], isGoodsCardDue: false, isGoodsCardClosed: false } : change;
+  }
+
+  override state = {
+    gid: 0,
+    canPlay: false,
+    hasLoad: false,
+    paused: true,
+    error: '',
+    hearts: [],
+    isGoodsCardDue: false,
+    isGoodsCardClosed: false,
+  } as State;
+
+  private player = createRef<VideoPlayer>();
+  private lastTap = 0;
+  private tapTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidUpdate(last: Props): void {
+    const { data, isOn } = this.props;
+    if (last.data.gid !== data.gid || last.isOn !== isOn) clearTimeout(this.tapTimer);
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    clearTimeout(this.tapTimer);
+  }
+
+  playVideo = (): void => this.setStateSafely({ paused: false });
+
+  onPause = (): void => this.setStateSafely({ paused: true });
+
+  /** For the next time that it is seen. */
+  rewind = (): void => {
+    this.player.current?.seekTo(0);
+    this.setStateSafely({ isGoodsCardDue: false });
+  };
+
+  seekTo = (seconds: number): void => this.player.current?.seekTo(seconds);
+
+  onReset = (): void => this.setStateSafely({ error: '' });
+
+  toShopPage = (): void => {
+    const { sid, shop_name } = this.props.data;
+    this.onPause();
+    openShop({ shop_name }, { id: sid });
+  };
+
+  private openGoods = (event: 'video_detail' | 'video_take'): void => {
+    const { gid, sid, item_pic_url, item_title, item_price_pifa, item_no } = this.props.data;
+    this.onPause();
+    void recordAction(gid, sid, event);
+    Navigator.to('ROUTES_ITEM_DETAIL', {
+      id: gid,
+      itemImg: item_pic_url,
+      itemTitle: item_title,
+      itemPrice: item_price_pifa,
+      itemNo: item_no,
+    });
+  };
+
+  private openDetail = (): void => this.openGoods('video_detail');
+  private buy = (): void => this.openGoods('video_take');
+
+  private share = async (): Promise<void> => {
+    this.onPause();
+    const { shareVideo } = await import('../../../../parts/share/shareVideo');
+    await shareVideo(this.props.data);
+  };
+
+  private playInWebView = (): void => playCompatible(this.props.data.video_url, this.props.data.video_img);
+
+  private toggle = async (mark: FilmMark): Promise<void> => {
+    const { films, data } = this.props;
+    const isWanted = !mark.isSet(data);
+    if (!(await checkLogin())) {
+      this.onPause();
+      if (!(await passLogin())) return;
+    }
+    mark.set(films, data, isWanted);
+  };
+
+  private toggleCollect = (): Promise<void> => this.toggle(collect);
+  private toggleLike = (): Promise<void> => this.toggle(like);
+
+  private onScreenTouch = (event: GestureResponderEvent): void => {
+    const now = Date.now();
+    const isDouble = now - this.lastTap < DOUBLE_TAP;
+    this.lastTap = now;
+    clearTimeout(this.tapTimer);
+    if (isDouble) return this.likeAt(event.nativeEvent);
+    this.tapTimer = setTimeout(this.state.paused ? this.playWanted : this.onPause, TAP_DELAY);
+  };
+
+  /** Whoever taps on a video that stands still agrees to what it costs. */
+  private playWanted = (): void => {
+    if (!Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)) Store.update(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI, true);
+    this.playVideo();
+  };
+
+  /** Keys press without a place. */
+  private likeAt({
+    pageX = Theme.SCREEN_WIDTH / 2,
+    pageY = Theme.SCREEN_HEIGHT / 2,
+  }: Partial<GestureResponderEvent['nativeEvent']>): void {
+    const heart = { x: pageX - 60, y: pageY - 60, key: getUUID() };
+    this.setStateSafely({ hearts: [...this.state.hearts, heart] });
+    void this.likeSilently();
+  }
+
+  private likeSilently = async (): Promise<void> => {
+    const { films, data } = this.props;
+    if (!like.isSet(data) && (await checkLogin())) like.set(films, data, true, 0);
+  };
+
+  private onProgress = (progress: VideoProgress): void => {
+    const { isOn, source, data } = this.props;
+    if (!isOn || !(progress.seekableDuration > 0)) return;
+    if (!this.state.isGoodsCardDue && isSameGoodsDue(progress)) this.setStateSafely({ isGoodsCardDue: true });
+    if (source === 'tab_new') noteWatched(data, progress.currentTime);
+    this.props.onProgress(progress);
+  };
+
+  private onEnd = (): void => {
+    if (this.props.source === 'tab_new') noteWatched(this.props.data);
+    const { isOn, playsNext, onVideoEnd } = this.props;
+    if (isOn && playsNext && !onVideoEnd()) this.onPause();
+  };
+
+  private onError = async (): Promise<void> => {
+    const { data } = this.props;
+    const error = await findTrouble(data);
+    if (this.props.data.gid === data.gid) this.setStateSafely({ error });
+  };
+
+  private renderFilm() {
+    const { data, isHeldBack, playsNext, playVideoCompatible } = this.props;
+    const poster = <FilmPoster source={data.video_img} />;
+    if (playVideoCompatible || isHeldBack) return poster;
+    return (
+      <VideoPlayer
+        ref={this.player}
+        source={{ uri: this.state.hasLoad ? data.video_url : undefined }}
+        poster={poster}
+        repeat={!playsNext}
+        paused={this.state.paused}
+        controls={false}
+        onPlay={this.playVideo}
+        onPause={this.onPause}
+        onEnd={this.onEnd}
+        onProgress={this.onProgress}
+        onError={() => void this.onError()}
+        style={Theme.absoluteFillObject}
+      />
+    );
+  }
+
+  override render() {
+    const { data, isOn, isHeldBack, playVideoCompatible, onTurn } = this.props;
+    const { paused, error, hearts, isGoodsCardDue, isGoodsCardClosed } = this.state;
+    if (!data.video_url) return <View style={styles.page} />;
+    const hasFailed = error !== '' && !playVideoCompatible;
+    return (
+      <View style={styles.page}>
+        {!hasFailed && this.renderFilm()}
+        <PressArea
+          {...pageActions(onTurn)}
+          aria-label={paused ? '播放' : '暂停'}
+          pressedOpacity={1}
+          onPress={playVideoCompatible ? this.playInWebView : this.onScreenTouch}
+          style={Theme.absoluteFillObject}
+        />
+        {hasFailed && (
+          <FilmTrouble
+            trouble={error}
+            onReset={this.onReset}
+            onNext={() => onTurn(1)}
+            onPlayCompatible={this.playInWebView}
+          />
+        )}
+        {/* One alone doesn't carry white words over a white ground. */}
+        <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+        <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+        {isOn && paused && !hasFailed && (
+          <VideoPlayIcon words={isHeldBack ? `正在使用移动网络，播放约需${data.video_size || 1}M流量` : undefined} />
+        )}
+        <FilmTitle film={data} onStall={this.toShopPage} onGoods={this.openDetail} />
+        {isGoodsCardDue && !isGoodsCardClosed && (
+          <SameGoodsCard
+            film={data}
+            onPress={this.openDetail}
+            onClose={() => this.setStateSafely({ isGoodsCardClosed: true })}
+          />
+        )}
+        <FilmActions
+          isCollected={collect.isSet(data)}
+          isLiked={like.isSet(data)}
+          onBuy={this.buy}
+          onCollect={this.toggleCollect}
+          onLike={this.toggleLike}
+          onShare={this.share}
+        />
+        {/* Further taps go through the hearts. */}
+        <View pointerEvents="none" style={Theme.absoluteFillObject}>
+          {hearts.map(({ key, x, y }) => (
+            <AnimatedHeart
+              key={key}
+              x={x}
+              y={y}
+              style={styles.heart}
+              onEnd={() => this.setStateSafely({ hearts: this.state.hearts.filter((heart) => heart.key !== key) })}
+            />
+          ))}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { ...Theme.absoluteFillObject, overflow: 'hidden', backgroundColor: '#000' },
+  shade: { position: 'absolute', left: 0, bottom: 0, width: '100%', height: 260, pointerEvents: 'none' },
+  heart: { width: HEART, height: HEART },
+});

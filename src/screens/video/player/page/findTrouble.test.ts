@@ -1,0 +1,28 @@
+import { expect, it, vi } from 'vitest';
+import { beginScenario } from '../../../../../sandbox/scenarios/index';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../../framework/api/apiMap';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { NewFilms } from '../../recommended/NewFilms';
+import { findTrouble, GONE, OFFLINE, UNPLAYABLE } from './findTrouble';
+
+const sandbox = startSandbox();
+
+it('reports a video as gone only where its server says so', async () => {
+  const reported: unknown[] = [];
+  sandbox.answer(apiMap.video.postInvalidGoods, ({ goodsId }) => void reported.push(Number(goodsId)));
+  const films = new NewFilms();
+  await films.start();
+  beginScenario(sandbox.world, 'lost-videos');
+  const lost = films.view.rows.find(({ gid }) => gid % 3 === 0);
+  const there = films.view.rows.find(({ gid }) => gid % 3 !== 0);
+  if (!lost || !there) throw new Error('No such videos');
+  expect([await findTrouble(lost), await findTrouble(there)]).toEqual([GONE, UNPLAYABLE]);
+
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  expect(await findTrouble(there)).toContain('网络不稳定');
+  Store.update(STATEKEYS.IS_NONE_NETWORK, true);
+  expect(await findTrouble(there)).toBe(OFFLINE);
+  expect(reported).toEqual([lost.gid]);
+});

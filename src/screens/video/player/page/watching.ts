@@ -1,0 +1,25 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { VideoGoods } from '../../../../framework/api/records/video';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import type { VideoProgress } from '../../../../platform/video';
+
+/** Seconds. */
+const LONG = 10;
+const NEARLY_OVER = 5;
+
+/** Whoever watches for longer, or to the end, may want the goods. */
+export const isSameGoodsDue = ({ currentTime, seekableDuration }: VideoProgress): boolean =>
+  currentTime > LONG || seekableDuration - currentTime <= NEARLY_OVER;
+
+const reported = new Set<VideoGoods['gid']>();
+
+/** Tells the platform once that a video was watched, so that it recommends others. */
+export const noteWatched = ({ gid }: VideoGoods, currentTime = LONG): void => {
+  if (currentTime < LONG || reported.has(gid)) return;
+  reported.add(gid);
+  const watched = { goodsId: Number(gid), uniqueId: Store.get(STATEKEYS.UNIQUE_ID) ?? '' };
+  ApiClient.video
+    .getPlayedVideo(watched, { disableRetry: true, isGotoLogin: false })
+    .catch((error: unknown) => console.log('观看记录未上报', error));
+};

@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../framework/api/apiMap';
+import { NewFilms } from './NewFilms';
+
+const sandbox = startSandbox();
+
+it('goes on with newer videos after the old ones, and asks again at the end', async () => {
+  const asked: { page: number; isNewer: boolean; lastTime: number }[] = [];
+  const pages = { old: [['a'], ['b', 'a']], newer: [['c']] };
+  sandbox.answer(apiMap.video.getNewVideoGoodsList, ({ page, startTime, lastTime }) => {
+    const isNewer = startTime !== undefined;
+    asked.push({ page: Number(page), isNewer, lastTime: Number(lastTime) });
+    const gids = pages[isNewer ? 'newer' : 'old'][Number(page) - 1] ?? [];
+    return { productList: gids.map((gid) => ({ gid })), total: 3 } as never;
+  });
+  const films = new NewFilms();
+  const gids = () => films.view.rows.map(({ gid }) => gid).join('');
+  await films.start();
+  await films.loadMore();
+  expect(gids()).toBe('ab');
+  await films.loadMore();
+  expect([gids(), films.view.isAllLoaded]).toEqual(['abc', false]);
+  await films.loadMore();
+  expect([gids(), films.view.isAllLoaded]).toEqual(['abc', true]);
+  expect(asked.map(({ page, isNewer }) => (isNewer ? 'newer ' : 'old ') + page)).toEqual([
+    'old 1',
+    'old 2',
+    'old 3',
+    'newer 1',
+    'newer 2',
+  ]);
+
+  pages.newer.push(['d']);
+  await films.loadMore();
+  expect(gids()).toBe('abc');
+  await films.askAgain();
+  expect(gids()).toBe('abcd');
+  await films.refresh();
+  expect(gids()).toBe('a');
+  await films.loadMore();
+  expect([gids(), asked.at(-1)]).toEqual(['ab', { page: 2, isNewer: false, lastTime: asked[0]?.lastTime }]);
+});

@@ -1,0 +1,63 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { VideoGoods } from '../../../framework/api/records/video';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { PageOf } from '../../../parts/list/Pages';
+import { currentSite } from '../../../utils/market/currentSite';
+import { FilmPages } from '../films/FilmPages';
+
+const now = (): number => Math.round(Date.now() / 1000);
+
+/**
+ * The platform's choice for this phone. After the videos that were there at the first load come those that are newer.
+ */
+export class NewFilms extends FilmPages {
+  private siteId = currentSite();
+  /** Unix seconds. */
+  private firstLoad = 0;
+  /** When the newer ones were asked for first. */
+  private newerUntil?: number;
+  /** The last page with videos, of the old ones or of the newer ones. */
+  private served = 0;
+
+  /** The site may be another one. */
+  start(): ReturnType<FilmPages['refresh']> {
+    this.empty();
+    this.siteId = currentSite();
+    this.firstLoad = now();
+    return this.refresh();
+  }
+
+  /** Asks once more where nothing followed. */
+  askAgain(): ReturnType<FilmPages['loadMore']> {
+    this.show({ isAllLoaded: false });
+    return this.loadMore();
+  }
+
+  protected override async fetchPage(page: number): Promise<PageOf<VideoGoods>> {
+    const { run } = this;
+    if (page === 1) {
+      const rows = await this.ask({ page, lastTime: now() });
+      if (run === this.run) Object.assign(this, { served: 1, newerUntil: undefined });
+      return { rows, isLast: rows.length === 0 };
+    }
+    if (this.newerUntil === undefined) {
+      const rows = await this.ask({ page: this.served + 1, lastTime: this.firstLoad });
+      if (run !== this.run) return { rows, isLast: false };
+      if (rows.length > 0) {
+        this.served += 1;
+        return { rows, isLast: false };
+      }
+      this.newerUntil = now();
+      this.served = 0;
+    }
+    const rows = await this.ask({ page: this.served + 1, startTime: this.firstLoad, lastTime: this.newerUntil });
+    if (run === this.run && rows.length > 0) this.served += 1;
+    return { rows, isLast: rows.length === 0 };
+  }
+
+  private async ask(times: { page: number; lastTime: number; startTime?: number }): Promise<VideoGoods[]> {
+    const uniqueId = Store.get(STATEKEYS.UNIQUE_ID) ?? '';
+    return (await ApiClient.video.getNewVideoGoodsList({ siteId: this.siteId, ...times, uniqueId })).data.productList;
+  }
+}

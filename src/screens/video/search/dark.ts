@@ -1,0 +1,10 @@
+import * as Theme from '../../../components/theme/Theme';
+
+/** As dark as the ground of the band's own back button. */
+export const dark = Theme.createStyle({
+  page: { backgroundColor: '#000' },
+  band: { paddingRight: 12, backgroundColor: '#222222' },
+  entryBand: { paddingLeft: 12, backgroundColor: '#222222' },
+  field: { paddingLeft: 14 },
+  light: { color: Theme.color_background },
+});

@@ -1,0 +1,19 @@
+import { Toast } from '../../components/overlay/Toast';
+import type { StallAudit } from '../../framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { getCreateShopCheck } from './getCreateShopCheck';
+
+/**
+ * Opens what there is to say about an application for a stall as it stands now: lists and notices may be older. An
+ * approved one has no screen; what to do then is up to the caller.
+ */
+export const openApplication = async (apply_id: number): Promise<StallAudit | undefined> => {
+  Toast.loading('加载中', 10);
+  const status = await getCreateShopCheck(apply_id);
+  if (status === undefined) Toast.fail('获取审核结果失败');
+  else Toast.hide();
+  if (status === CREATE_SHOP_TYPE.checking) Navigator.to('ROUTES_USER_CREATE_SHOP_TIPS');
+  if (status === CREATE_SHOP_TYPE.failure) Navigator.to('ROUTES_USER_CREATE_SHOP_FAILURE');
+  return status;
+};
