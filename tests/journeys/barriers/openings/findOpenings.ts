@@ -40,6 +40,7 @@ const finders = {
     ...videoOpenings(),
   }),
   owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(finder.world, finder.user),
     ...(await ownGoodsOpenings(finder)),
     ...circleOpenings(finder.world, finder.user),
     ...pointsOpenings(),
