@@ -35,7 +35,7 @@ export const PostStall = ({ post, hasFollowButton }: Props) => {
   const toShopPage = (): void => openShop({ ...shop, shop_id, is_cross_site }, { id: shop_id });
   return (
     <View style={styles.head}>
-      <PressArea aria-label={shop.shop_name} onPress={toShopPage} style={styles.stall}>
+      <PressArea onPress={toShopPage} style={styles.stall}>
         <StallInitial name={shop.shop_name} style={styles.initial} />
         <View style={styles.words}>
           <Text numberOfLines={Theme.nameLines} style={styles.name}>

@@ -10,6 +10,7 @@ import type { AreaOpenings, Finder } from './AreaOpenings';
 import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
 import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
@@ -38,8 +39,10 @@ const finders = {
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
   }),
-  owner: async ({ user, world }: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
-    ...circleOpenings(world, user),
+  owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(finder.world, finder.user),
+    ...(await ownGoodsOpenings(finder)),
+    ...circleOpenings(finder.world, finder.user),
     ...pointsOpenings(),
     ...sellerOpenings(),
   }),
