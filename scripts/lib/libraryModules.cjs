@@ -32,6 +32,8 @@ const unused = {
     'react-native-web': ['AnimatedFlatList', 'AnimatedSectionList'],
   },
   phone: {
+    // Long lists are FlashList's; the linter knows that there are no others.
+    '@react-native/virtualized-lists': ['VirtualizedList', 'VirtualizedSectionList'],
     'react-native-gesture-handler': [
       'DrawerLayout',
       'GestureButtons',
@@ -107,3 +109,18 @@ exports.checkRules = (serialize) =>
     const names = idle.map(({ library, name }) => `${name} of ${library}`).join('\n');
     throw new Error(`scripts/lib/libraryModules.cjs names modules that nothing asks for:\n${names}`);
   }, serialize);
+
+/** Expo's web streams run at every start, for a `fetch` that phones don't have here: React Native's own needs none. */
+const STREAMS = /expo[\\/]virtual[\\/]streams\.js$/;
+
+exports.withoutStreams = (serialize) =>
+  Object.assign(
+    (entry, preModules, graph, options) =>
+      serialize(
+        entry,
+        preModules.filter(({ path }) => !STREAMS.test(path)),
+        graph,
+        options,
+      ),
+    serialize,
+  );

@@ -142,9 +142,15 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   private measure = (index: number, { nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const known = this.measured[index];
     if (known?.x === layout.x && known.width === layout.width) return;
+    // The browser tells only of the tab that has grown, not of those that it moves.
+    if (Platform.OS === 'web' && known) this.moveAfter(index, layout.width - known.width);
     this.measured[index] = { x: layout.x, width: layout.width };
     this.publishPlaces();
   };
+
+  private moveAfter(index: number, way: number): void {
+    this.measured = this.measured.map((place, at) => (at > index ? { ...place, x: place.x + way } : place));
+  }
 
   private publishPlaces(): void {
     const places = this.props.tabList.map((_tab, index) => this.measured[index]);

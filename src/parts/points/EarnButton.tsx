@@ -1,7 +1,11 @@
 import { Text } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
-import { showSignCard } from './showSignCard';
+import { fetchCode } from '../../utils/common/fetchCode';
+
+/** It brings everything that shares with it. */
+const open = async (shopId: number): Promise<void> =>
+  (await fetchCode(() => import('./showSignCard')))?.showSignCard(shopId);
 
 /** Opens what a stall can do today for points. */
 export const EarnButton = ({ shopId }: { shopId: number }) => (
@@ -9,7 +13,7 @@ export const EarnButton = ({ shopId }: { shopId: number }) => (
     hitSlop={6}
     pressedOpacity={Theme.press.pill}
     pressedScale={Theme.press.pillScale}
-    onPress={() => showSignCard(shopId)}
+    onPress={() => open(shopId)}
     style={styles.pill}
   >
     <Text style={styles.name}>攒积分</Text>

@@ -1,7 +1,19 @@
+import type { SkuLine } from '../../framework/api/records/goods';
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 import type { FirstStep } from './apply/firstStep';
+import type { SecondStep } from './apply/secondStep';
 import type { WholesalePriceRule } from './taobao/priceRule';
+
+/** Goods of the stall's own whose colours and sizes are changed. */
+interface EditedGoods {
+  gid: number;
+  gidUnique: string;
+  item_pic_url: string;
+  title: string;
+}
+
+export type GoodsSkuRecord = Pick<SkuLine, 'skuid' | 'color' | 'size' | 'pifaPrice' | 'pic'>;
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
@@ -14,8 +26,12 @@ declare module '../../framework/navigation/ScreenParams' {
     };
     ROUTES_SHOP_USER_PRICE_CHANGE: { headerRightOnPress: (rule: WholesalePriceRule) => unknown };
     ROUTES_USER_CREATE_SHOP: undefined;
-    /** What the first step was filled in with. */
-    ROUTES_USER_CREATE_SHOP_DETAIL: { first: FirstStep };
+    /** Who goes back to the first step finds the second one as they left it. */
+    ROUTES_USER_CREATE_SHOP_DETAIL: {
+      first: FirstStep;
+      second?: SecondStep;
+      onLeave?: (second: SecondStep) => void;
+    };
     ROUTES_USER_CREATE_SHOP_TIPS: undefined;
     ROUTES_USER_CREATE_SHOP_FAILURE: undefined;
     ROUTES_USER_SHOP_CONNECT_TAOBAO: undefined;
@@ -24,9 +40,11 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_SHOP_UPLOAD_RECORD: undefined;
     ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
     ROUTES_SHOP_GOODS_MANAGE: undefined;
-    ROUTES_SHOP_STOCKS_MODIFY: undefined;
-    ROUTES_SHOP_PRICE_MODIFY: undefined;
-    ROUTES_SHOP_SET_PRICE: undefined;
+    ROUTES_SHOP_STOCKS_MODIFY: EditedGoods;
+    ROUTES_SHOP_PRICE_MODIFY: EditedGoods;
+    ROUTES_SHOP_SET_PRICE:
+      | { type: 'single'; gid: number; sku: GoodsSkuRecord; item_pic_url: string }
+      | { gid: number; skus: GoodsSkuRecord[] };
     ROUTES_POINTS_HOME: { shopId: number };
     ROUTES_POINTS_DETAILS: { shopId: number };
     ROUTES_POINTS_MY_ADS: { shopId: number; siteId?: number };
@@ -53,11 +71,11 @@ export const sellerRoutes = {
   ROUTES_USER_SHOP_TREND: () => import('./trend/UserShopTrendScreen'),
   ROUTES_USER_GOODS_TREND: () => import('./trend/UserGoodsTrendScreen'),
   ROUTES_SHOP_UPLOAD_RECORD: () => import('./uploads/ShopUploadRecordScreen'),
-  ROUTES_SHOP_STOCK_MANAGE: 'planned',
-  ROUTES_SHOP_GOODS_MANAGE: 'planned',
-  ROUTES_SHOP_STOCKS_MODIFY: 'planned',
-  ROUTES_SHOP_PRICE_MODIFY: 'planned',
-  ROUTES_SHOP_SET_PRICE: 'planned',
+  ROUTES_SHOP_STOCK_MANAGE: () => import('./stock/ShopStockManageScreen'),
+  ROUTES_SHOP_GOODS_MANAGE: () => import('./goods/ShopGoodsManageScreen'),
+  ROUTES_SHOP_STOCKS_MODIFY: () => import('./sku/ShopStocksModifyScreen'),
+  ROUTES_SHOP_PRICE_MODIFY: () => import('./sku/ShopPriceModifyScreen'),
+  ROUTES_SHOP_SET_PRICE: () => import('./sku/ShopSetPriceScreen'),
   ROUTES_POINTS_HOME: () => import('./points/PointsHomeScreen'),
   ROUTES_POINTS_DETAILS: () => import('./points/PointsDetailsScreen'),
   ROUTES_POINTS_MY_ADS: () => import('./points/PointsMyAdsScreen'),

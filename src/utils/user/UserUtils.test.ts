@@ -49,6 +49,23 @@ describe('the counters', () => {
     expect(asked).toHaveBeenCalledExactlyOnceWith(89);
     expect(sandbox.countOf(apiMap.pay.getAccountInfo)).toBe(1);
   });
+
+  it('are those of the stall that was chosen last, whichever answer comes first', async () => {
+    const actAs = (sid: number): Promise<void> => {
+      Store.update(STATEKEYS.USER_SELECTED_ROLE, 'shop');
+      Store.update(STATEKEYS.USER_SHOP_INFO, { sid } as never);
+      return updateUserCount();
+    };
+    sandbox.answer(apiMap.seller.getStockCount, async ({ shopID }) => {
+      if (shopID === '41') await new Promise((resolve) => setTimeout(resolve, 500));
+      return { items: [{ status: 1, count: Number(shopID) }] };
+    });
+    await Promise.all([actAs(41), actAs(42)]);
+    expect(Store.get(STATEKEYS.USER_COUNT)?.stock_num).toBe(42);
+    const next = actAs(43);
+    expect(Store.get(STATEKEYS.USER_COUNT)?.stock_num).toBe(0);
+    await next;
+  });
 });
 
 it('nobody waits for a login before there is a screen for it', async () => {

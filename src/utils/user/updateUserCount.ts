@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
+import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toYuan } from '../money/fen';
 import { forThisUser } from './forThisUser';
@@ -10,14 +11,14 @@ import { getUserShopId } from './userRole';
 const WINDOW = 800;
 const UPLOAD_DAYS = 90;
 
-let startedAt = 0;
+/** When, and for which stall. */
+let last: { at: number; stall?: number } = { at: 0 };
 
 const day = (daysAgo: number): number => Number(dayjs().subtract(daysAgo, 'day').format('YYYYMMDD'));
 
-const countStock = async (): Promise<number> => {
-  const shopID = Number(getUserShopId()) || 0;
-  if (!shopID) return 0;
-  const { data } = await ApiClient.seller.getStockCount({ shopID: String(shopID), statuses: '1,2' });
+const countStock = async (stall?: number): Promise<number> => {
+  if (!stall) return 0;
+  const { data } = await ApiClient.seller.getStockCount({ shopID: String(stall), statuses: '1,2' });
   return (data?.items ?? []).reduce((sum, { count }) => sum + count, 0);
 };
 
@@ -27,15 +28,17 @@ const countUploads = async (): Promise<number> => {
   return data?.total ?? 0;
 };
 
-const loadCounters = async (): Promise<void> => {
+const loadCounters = async (stall?: number): Promise<void> => {
   const [wallet, browsed, stock_num, upload_record] = await forThisUser(
     Promise.all([
       ApiClient.pay.getAccountInfo(),
       ApiClient.goodsbrowsing.getBrowseHistoryCount(),
-      countStock(),
+      countStock(stall),
       countUploads(),
     ]),
   );
+  // The stall that has been chosen meanwhile has its own numbers on the way.
+  if (getUserShopId() !== stall) return;
   const { account, old } = wallet.data ?? {};
   Store.update(STATEKEYS.USER_COUNT, {
     balance: toYuan((account?.money ?? 0) + (old?.money ?? 0)),
@@ -55,10 +58,14 @@ const loadFollows = async (): Promise<void> => {
 
 /** Brings the user's counters and followed ids up to date. Never fails; what couldn't be loaded stays as it was. */
 export const updateUserCount = async (): Promise<void> => {
-  if (Date.now() - startedAt < WINDOW) return;
-  startedAt = Date.now();
+  const stall = getUserShopId();
+  const isSame = stall === last.stall;
+  if (isSame && Date.now() - last.at < WINDOW) return;
+  // What one stall has to prepare isn't shown under another's name.
+  if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(below(STATEKEYS.USER_COUNT, 'stock_num'), 0);
+  last = { at: Date.now(), stall };
   try {
-    await loadCounters();
+    await loadCounters(stall);
     await loadFollows();
   } catch (error) {
     console.log('用户数据刷新失败', error);

@@ -56,6 +56,9 @@ export interface OwnStall extends StallBadges, StallPlace {
   privilege_desc: string;
 }
 
+/** The stall that its owner acts as. Who has just chosen it in the list knows no more than what stands there. */
+export type ActingStall = Pick<OwnStall, keyof OwnStallRow> & Partial<OwnStall>;
+
 /** What an owner can change. */
 export type StallField =
   | 'market_id'

@@ -1,6 +1,6 @@
 import type { PointsInfo, PointsLevel } from '../../api/records/points';
 import type {
-  OwnStall,
+  ActingStall,
   OwnStallRow,
   ShopDataCheck,
   StallApplicationRow,
@@ -10,7 +10,7 @@ import type { UploadedGoods } from '../../api/records/stallStatistics';
 import { stateKey } from '../stateKey';
 
 export const sellerKeys = {
-  USER_SHOP_INFO: stateKey<OwnStall>('user.shop_info'),
+  USER_SHOP_INFO: stateKey<ActingStall>('user.shop_info'),
   USER_SHOP_LIST: stateKey<OwnStallRow[]>('user.shop_list'),
   USER_INVALID_SHOP_LIST: stateKey<StallApplicationRow[]>('user.shop_list_invalid'),
   /** By the id of the stall. */

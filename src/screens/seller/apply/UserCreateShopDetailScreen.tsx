@@ -43,11 +43,18 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   private refused = Store.get(USER_SHOP_DATA_FAILURE) || undefined;
   private taobaoUrl?: string;
 
-  override state: State = { step: beginSecondStep(Store.get(USER_INFO), this.refused) };
+  override state: State = {
+    step: this.navigationParams.second ?? beginSecondStep(Store.get(USER_INFO), this.refused),
+  };
 
   override componentDidMount(): void {
     void this.refreshUser();
     if (this.refused?.syn_disable === '0') void this.findTaobaoShop();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.navigationParams.onLeave?.(this.state.step);
   }
 
   /** Handing the form in saves the user's record: an old one would undo what was changed on another phone. */

@@ -11,6 +11,7 @@ import { faultAfter, type ApplyFault } from './ApplyField';
 import { ApplyForm } from './ApplyForm';
 import { ApplyChoice } from './ApplyLine';
 import { beginFirstStep, faultInFirstStep, firstFields, isFirstStepComplete, type FirstStep } from './firstStep';
+import type { SecondStep } from './secondStep';
 
 interface State {
   step: FirstStep;
@@ -24,6 +25,8 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
     step: beginFirstStep(Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined),
     isAgreed: true,
   };
+
+  private second?: SecondStep;
 
   /** The phone may fill in several fields at once. */
   private change = (change: Partial<FirstStep>): void =>
@@ -44,7 +47,12 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
     const fault = faultInFirstStep(step);
     this.setStateSafely({ fault });
     if (fault) Toast.info(fault.text, fault.time);
-    else Navigator.to('ROUTES_USER_CREATE_SHOP_DETAIL', { first: step });
+    else
+      Navigator.to('ROUTES_USER_CREATE_SHOP_DETAIL', {
+        first: step,
+        second: this.second,
+        onLeave: (second) => (this.second = second),
+      });
   };
 
   override render() {

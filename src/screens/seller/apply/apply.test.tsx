@@ -100,19 +100,23 @@ describe('handing in', () => {
 it('begins with what was refused, and hands it in once, however often people tap', async () => {
   signInAs(sandbox, 'seller-refused');
   await getCreateShopCheck(applied('seller-refused')[0]?.id);
-  const { unmount } = render(<UserCreateShopScreen />);
+  render(<UserCreateShopScreen />);
   fireEvent.change(screen.getByLabelText('负责人手机'), { target: { value: '138' } });
   fireEvent.click(screen.getByText('下一步'));
   expect(screen.getByRole('alert').textContent).toBe('手机号格式不对');
   fireEvent.change(screen.getByLabelText('负责人手机'), { target: { value: '13800000021' } });
   expect(screen.queryByRole('alert')).toBeNull();
-  await act(() => vi.advanceTimersByTimeAsync(1000));
-  fireEvent.click(screen.getByText('下一步'));
-  const [route, params] = opened.mock.lastCall as [string, { first: FirstStep }];
-  expect([route, params.first.shop_name]).toEqual(['ROUTES_USER_CREATE_SHOP_DETAIL', '阿木牛仔']);
+  const goOn = async () => {
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    fireEvent.click(screen.getByText('下一步'));
+    const [route, params] = opened.mock.lastCall as [string, { first: FirstStep }];
+    expect([route, params.first.shop_name]).toEqual(['ROUTES_USER_CREATE_SHOP_DETAIL', '阿木牛仔']);
+    return render(<UserCreateShopDetailScreen route={{ key: 'detail', name: '', params }} />);
+  };
+  const { unmount } = await goOn();
+  fireEvent.change(screen.getByLabelText('微信号'), { target: { value: 'amu' } });
   unmount();
-
-  render(<UserCreateShopDetailScreen route={{ key: 'detail', name: '', params }} />);
+  await goOn();
   const submit = (): void => void fireEvent.click(screen.getByText('提交审核'));
   // The last taps on the button before fall on this one.
   submit();
@@ -121,7 +125,9 @@ it('begins with what was refused, and hands it in once, however often people tap
   for (let tap = 0; tap < 5; tap += 1) submit();
   await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe('ROUTES_USER_CREATE_SHOP_TIPS'));
   expect(sandbox.countOf(apiMap.seller.updateShopApply)).toBe(1);
-  expect(applied('seller-refused')).toMatchObject([{ status: 0, form: { contact_phone: '13800000021' } }]);
+  expect(applied('seller-refused')).toMatchObject([
+    { status: 0, form: { contact_phone: '13800000021', wechat: 'amu' } },
+  ]);
   expect(failures).not.toHaveBeenCalled();
   await waitFor(() => expect(Store.get(STATEKEYS.USER_INVALID_SHOP_LIST)).toMatchObject([{ is_audited: 0 }]));
 });

@@ -68,7 +68,11 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     },
     async () => {
       const { data } = await ApiClient.points.getBoughtAdRecords({ shopID: this.shopId, page: 1, pageSize: 50 });
-      return data.items.find(({ id, status }) => id === this.recordId && status !== AdStatus.waitProccess);
+      // A second phone may have filled the slot with something else.
+      const { item_no } = this.state.chosen?.goods ?? {};
+      return data.items.find(
+        ({ id, status, itemNo }) => id === this.recordId && status !== AdStatus.waitProccess && itemNo === item_no,
+      );
     },
   );
 

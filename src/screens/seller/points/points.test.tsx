@@ -124,6 +124,22 @@ it('leads from a bought slot to its goods, which are put up once with the chosen
   expect(failures).not.toHaveBeenCalled();
 });
 
+it('says so when a second phone has put other goods into the slot', async () => {
+  const slots = await ApiClient.points.getBoughtAdRecords({ shopID: BUSY, status: 2, page: 1, pageSize: 10 });
+  const recordId = slots.data.items[0]?.id ?? 0;
+  show(<PointsSelectAdGoodScreen route={routeOf({ shopId: BUSY, recordId, adName: '' })} />);
+  const [first] = await screen.findAllByRole('checkbox');
+  fireEvent.click(first as HTMLElement);
+  await screen.findByLabelText('第1张图');
+
+  const asked = { isShow: 1 as const, itemStatus: [1], shopIDs: [String(BUSY)], page: 1, pageSize: 10 };
+  const other = (await ApiClient.item.getEsItemList(asked)).data.items[3];
+  const resAddress = other?.item_pic_url_list.split(';')[0] ?? '';
+  await ApiClient.points.onshelfAd({ shopID: BUSY, buyRecordID: recordId, goodsID: other?.gid ?? 0, resAddress });
+  fireEvent.click(screen.getByText('确定并上架'));
+  await waitFor(() => expect(failures.mock.lastCall?.[0]).toContain('不支持更改'));
+});
+
 it('narrows the bought slots down, and leads to the goods of those that wait', async () => {
   show(<PointsMyAdsScreen route={routeOf({ shopId: BUSY, siteId: 42 })} />);
   await screen.findAllByText('已上架');

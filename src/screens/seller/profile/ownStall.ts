@@ -1,5 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import type { OwnStall, ShopDataCheck } from '../../../framework/api/records/seller';
+import type { ActingStall, OwnStall, ShopDataCheck } from '../../../framework/api/records/seller';
 import { RequestError } from '../../../framework/api/RequestError';
 import { below } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
@@ -9,10 +9,12 @@ import { forThisUser } from '../../../utils/user/forThisUser';
 /** The stall that the user acts as. Screens ask once: whatever they show and change belongs to that one. */
 export const actingStallId = (): number => Store.get(STATEKEYS.USER_SHOP_INFO)?.sid ?? 0;
 
-/** What the phone knows of a stall already. Who has just changed to it knows no more than its name and place. */
+const isWhole = (stall: ActingStall): stall is OwnStall => stall.phone !== undefined;
+
+/** What the phone knows of a stall already. */
 export const knownStall = (sid: number): OwnStall | undefined => {
   const stall = Store.get(STATEKEYS.USER_SHOP_INFO);
-  return stall?.sid === sid && stall.phone !== undefined ? stall : undefined;
+  return stall?.sid === sid && isWhole(stall) ? stall : undefined;
 };
 
 export const fetchStall = async (sid: number): Promise<OwnStall> => {

@@ -1,6 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { extraButtonServices } from '../../../components/header/ExtraButton';
-import type { OwnStall, StallApplicationRow } from '../../../framework/api/records/seller';
+import type { OwnStallRow, StallApplicationRow } from '../../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
@@ -42,7 +42,7 @@ const onSelectInvalidShop = async ({ apply_id, is_audited }: StallRecord): Promi
 export const onSelectRole = async (record: RoleRecord): Promise<void> => {
   if (!isStall(record)) actAs(USER_ROLE.user);
   else if (record.is_audited === CREATE_SHOP_TYPE.success) {
-    Store.update(STATEKEYS.USER_SHOP_INFO, record as OwnStall);
+    Store.update(STATEKEYS.USER_SHOP_INFO, record as OwnStallRow);
     actAs(USER_ROLE.shop);
     void updateUserCount();
   } else await onSelectInvalidShop(record);

@@ -24,7 +24,7 @@ export const ShopFunctionMenu = () => {
         <PressArea key={type} onPress={() => onPress(open)} style={styles.cell}>
           <View>
             <Image source={icon} style={styles.icon} />
-            {badge && <NumberBubble count={counts?.[badge]} style={styles.badge} />}
+            {badge && Boolean(counts?.[badge]) && <NumberBubble count={counts?.[badge]} style={styles.badge} />}
           </View>
           <Text numberOfLines={Theme.nameLines} style={styles.title}>
             {title}

@@ -7,8 +7,10 @@ import { sellerRoutes } from '../../../../src/screens/seller/routes';
 import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
+import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { orderOpenings } from './orders';
+import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
 import { sellerOpenings } from './seller';
 import { stallOpenings } from './stalls';
@@ -37,8 +39,10 @@ const finders = {
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
   }),
-  owner: async (): Promise<AreaOpenings<OwnersScreen>> => ({
-    ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
+  owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(finder.world, finder.user),
+    ...(await ownGoodsOpenings(finder)),
+    ...circleOpenings(finder.world, finder.user),
     ...pointsOpenings(),
     ...sellerOpenings(),
   }),

@@ -1,9 +1,10 @@
 import type { sellerRoutes } from '../../../../src/screens/seller/routes';
 import type { AreaOpenings } from './AreaOpenings';
+import type { OwnGoodsEditor } from './ownGoods';
 
 type Points = `ROUTES_POINTS_${string}`;
 
-export const sellerOpenings = (): AreaOpenings<Exclude<keyof typeof sellerRoutes, Points>> => ({
+export const sellerOpenings = (): AreaOpenings<Exclude<keyof typeof sellerRoutes, Points | OwnGoodsEditor>> => ({
   ROUTES_SHOP_USER_PHONE_CHANGE: { inputValue: '13800000015', inputValue_extra: '' },
   ROUTES_SHOP_USER_PRICE_CHANGE: {},
   ROUTES_USER_CREATE_SHOP_DETAIL: {

@@ -5,7 +5,7 @@ import points_reward_sign from '../../../../components/vosk-img/points_reward_si
 import type { PointsLogEntry } from '../../../../framework/api/records/points';
 
 /** Why a stall's points have changed. */
-export const PointsLogType = {
+const PointsLogType = {
   buy: 1,
   givingMonthly: 2,
   upgradeLevel: 3,

@@ -1,0 +1,50 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { changes } from '../../../framework/events/changes';
+import { sendOnce } from '../../../utils/common/sendOnce';
+import type { GoodsSkuRecord } from '../routes';
+
+export interface StockSkuRecord extends GoodsSkuRecord {
+  outOfStock: boolean;
+}
+
+/** Names a colour and size in the calls about what is out of stock. */
+type OutOfStockSkuKey = string;
+
+const keyOf = (gid: number, { color, size }: GoodsSkuRecord): OutOfStockSkuKey => [gid, color, size].join('#');
+
+export const loadSkus = async (gidUnique: string): Promise<GoodsSkuRecord[]> =>
+  (await ApiClient.item.getItemSkuV2({ gidUnique })).data.items[0]?.sku ?? [];
+
+const outOfStockAmong = async (skus: OutOfStockSkuKey[]): Promise<Set<OutOfStockSkuKey>> => {
+  if (skus.length === 0) return new Set();
+  const { items } = (await ApiClient.warehouse.getOutofstockList({ skus })).data;
+  return new Set(items.map(({ sku }) => sku));
+};
+
+export const loadStock = async (gid: number, gidUnique: string): Promise<StockSkuRecord[]> => {
+  const skus = await loadSkus(gidUnique);
+  const missing = await outOfStockAmong(skus.map((sku) => keyOf(gid, sku)));
+  return skus.map((sku) => ({ ...sku, outOfStock: missing.has(keyOf(gid, sku)) }));
+};
+
+/** What has to be sent so that the server has what the owner sees. */
+export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySkus: readonly StockSkuRecord[]) => {
+  const changed = skus.filter(({ outOfStock }, place) => outOfStock !== copySkus[place]?.outOfStock);
+  const keysOf = (isOut: boolean): OutOfStockSkuKey[] =>
+    changed.filter(({ outOfStock }) => outOfStock === isOut).map((sku) => keyOf(gid, sku));
+  return { added: keysOf(true), deleted: keysOf(false) };
+};
+
+/** Marks them as out of stock, or as there again. After a lost answer it is looked whether they are. */
+export const setOutOfStock = async (goodsID: number, skus: OutOfStockSkuKey[], isOut: boolean): Promise<void> => {
+  if (skus.length === 0) return;
+  const { addOutofstockBatch, deleteOutofstockBatch } = ApiClient.warehouse;
+  await sendOnce<object>(
+    () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID, skus }),
+    async () => {
+      const missing = await outOfStockAmong(skus);
+      return skus.every((sku) => missing.has(sku) === isOut) ? missing : undefined;
+    },
+  )();
+  changes.emit('goods', [goodsID]);
+};

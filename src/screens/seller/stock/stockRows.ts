@@ -1,0 +1,88 @@
+import type { StockCancelRecord, StockRecord, StockSku } from '../../../framework/api/records/stock';
+import { getDateStr } from '../../../utils/date/format';
+
+export interface StockLine extends StockSku {
+  /** Pieces that the owner is about to report. */
+  readyCount: number;
+  checked: boolean;
+}
+
+/** A goods with its colours and sizes, as the lists show it. */
+export interface StockRow extends StockRecord {
+  details: StockLine[];
+  buyerName?: string;
+  /** Unix seconds. */
+  cancelTime?: number;
+}
+
+const toLine = ({ id, color, size, count, preparedCount }: StockSku): StockLine => ({
+  id,
+  color,
+  size,
+  count,
+  preparedCount,
+  readyCount: count,
+  checked: false,
+});
+
+export const toRow = (record: StockRecord): StockRow => ({ ...record, details: record.details.map(toLine) });
+
+/** One row for each colour and size that was cancelled. */
+export const cancelledRows = ({ id, buyerName, canceledTime, details }: StockCancelRecord): StockRow[] =>
+  details.map((detail) => ({
+    id: `${id}_${detail.id}`,
+    goodsID: detail.gid,
+    goodsName: detail.goodsName,
+    itemNo: detail.itemNo,
+    img: detail.img,
+    takeTimeInt: 0,
+    buyerName,
+    cancelTime: canceledTime,
+    details: [toLine(detail)],
+  }));
+
+/** Goods that were taken on several days have a row for each of them. */
+export const rowKey = ({ id, goodsID, takeTimeInt, cancelTime }: StockRow): string =>
+  [id, goodsID, takeTimeInt || 0, cancelTime ?? 0].join(' ');
+
+export const piecesOf = ({ details }: StockRow): number => details.reduce((sum, { count }) => sum + count, 0);
+
+export const isAllChecked = (rows: readonly StockRow[]): boolean =>
+  rows.every(({ details }) => details.every(({ checked }) => checked));
+
+export const withChecked = (row: StockRow, checked: boolean): StockRow => ({
+  ...row,
+  details: row.details.map((line) => ({ ...line, checked })),
+});
+
+/** The rows once the chosen pieces are reported. */
+export const withoutReported = (rows: readonly StockRow[]): StockRow[] =>
+  rows.flatMap((row) => {
+    const details = row.details.flatMap((line) => {
+      const count = line.checked ? line.count - line.readyCount : line.count;
+      return count > 0 ? [{ ...line, count, readyCount: Math.min(line.readyCount, count), checked: false }] : [];
+    });
+    return details.length > 0 ? [{ ...row, details }] : [];
+  });
+
+export type StockEntry =
+  | { kind: 'row'; key: string; row: StockRow }
+  /** `pieces`: of all rows of that day so far. */
+  | { kind: 'day'; key: string; name: string; pieces: number };
+
+const toEntry = (row: StockRow): StockEntry => ({ kind: 'row', key: rowKey(row), row });
+
+export const plainEntries = (rows: readonly StockRow[]): StockEntry[] => rows.map(toEntry);
+
+/** Above the rows of a day stands when it was and how much was taken; those without a day come last. */
+export const entriesByDay = (rows: readonly StockRow[]): StockEntry[] => {
+  const sums = new Map<number, number>();
+  for (const row of rows) sums.set(row.takeTimeInt, (sums.get(row.takeTimeInt) ?? 0) + piecesOf(row));
+  const ordered = [...rows.filter((row) => row.takeTimeInt), ...rows.filter((row) => !row.takeTimeInt)];
+  return ordered.flatMap((row, place) => {
+    const day = row.takeTimeInt || 0;
+    if (place > 0 && day === (ordered[place - 1]?.takeTimeInt || 0)) return [toEntry(row)];
+    const name = day ? getDateStr(String(day)) : '其他';
+    return [{ kind: 'day', key: `day ${day} ${place}`, name, pieces: day ? (sums.get(day) ?? 0) : 0 }, toEntry(row)];
+  });
+};
