@@ -10,18 +10,11 @@ import { GoodsChoice } from './GoodsChoice';
 const typeAgain = (): void => Navigator.back();
 
 /** The goods of a stall that a search finds, to post about one of them. */
-export default class NewsSearchResultScreen extends SafeStateScreen<
-  ScreenProps<'ROUTES_NEWS_SEARCH_RESULT'>,
-  { searches: number }
-> {
-  override state = { searches: 1 };
-
+export default class NewsSearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SEARCH_RESULT'>> {
   /** What was ticked before may not be among them. */
   override componentDidMount(): void {
     Store.update(STATEKEYS.NEWS_SELECTED_GOOD, {});
   }
-
-  private searchAgain = (): void => this.setStateSafely({ searches: this.state.searches + 1 });
 
   override render() {
     const { keyword = '', sid = '' } = this.navigationParams;
@@ -36,17 +29,7 @@ export default class NewsSearchResultScreen extends SafeStateScreen<
           clearCallback={typeAgain}
           style={styles.head}
         />
-        <GoodsChoice
-          key={this.state.searches}
-          sid={sid}
-          keyword={keyword}
-          whenEmpty={{
-            type: 'item',
-            title: '暂无搜索的商品~',
-            buttonText: '重新加载',
-            buttonOnPress: this.searchAgain,
-          }}
-        />
+        <GoodsChoice sid={sid} keyword={keyword} whenEmpty="暂无搜索的商品~" />
       </Screen>
     );
   }

@@ -45,7 +45,7 @@ export default class NewsSelectGoodScreen extends SafeStateScreen<ScreenProps<'R
               </PressArea>
             </View>
           }
-          whenEmpty={{ type: 'item', title: '您还未发布任何商品~' }}
+          whenEmpty="您还未发布任何商品~"
         />
       </Screen>
     );
