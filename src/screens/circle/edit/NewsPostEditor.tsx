@@ -230,7 +230,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   form: { paddingBottom: 24 + Theme.IPHONE_X_LANDSCOPE },
-  tabs: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 12 },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16, paddingBottom: 12 },
   tab: { height: 32, minWidth: 84, alignItems: 'center', borderRadius: 16 },
   tabName: { fontSize: 14, lineHeight: 20 },
 });
