@@ -4,11 +4,17 @@ import { stateKey } from '../stateKey';
 /** Where the post editor leads: the post stands, was refused, or waits for a look. */
 export type NewsPublishCallbacks = Record<'success' | 'failure' | 'checking', () => unknown>;
 
+/** The goods that the next post is about, as texts. */
+export interface NewsSelectedGood {
+  selectedGid: string;
+  selectedGidUnique: string;
+}
+
 export const circleKeys = {
-  NEWS_SELECTED_GOOD: stateKey<unknown>('news.selected_good'),
-  NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<unknown>('news.post_news.selected_image'),
+  NEWS_SELECTED_GOOD: stateKey<Partial<NewsSelectedGood>>('news.selected_good'),
+  NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<string[]>('news.post_news.selected_image'),
   NEWS_POST_NEWS_ALL_IMAGE_LOCAL: stateKey<unknown>('news.post_news.all_image_local'),
-  NEWS_POST_NEWS_SELECTED_VIDEO: stateKey<unknown>('news.post_news.selected_video'),
+  NEWS_POST_NEWS_SELECTED_VIDEO: stateKey<string[]>('news.post_news.selected_video'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL: stateKey<unknown>('news.post_news.all_video_local'),
   NEWS_POST_NEWS_SELECTED_VIDEO_LOCAL: stateKey<unknown>('news.post_news.selected_video_local'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL_EXTEND_INFO: stateKey<unknown>('news.post_news.all_video_local_extend_info'),

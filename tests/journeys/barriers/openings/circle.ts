@@ -11,7 +11,10 @@ export const circleOpenings = (world: World, user: Account): AreaOpenings<keyof 
   const post = allPosts(world).find((one) => one.stall === stall);
   return {
     ROUTES_NEWS_SELECT_GOOD: { sid: stall?.sid ?? 0 },
+    ROUTES_NEWS_SEARCH_ENTRY: { sid: stall?.sid ?? 0 },
+    ROUTES_NEWS_SEARCH_RESULT: { sid: stall?.sid ?? 0, keyword: '衣' },
     ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: post?.id ?? 0 },
+    ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: { type: 'image', imgUrls: (post?.pictures ?? []).map((url) => ({ url })) },
     ROUTES_NEWS_SEARCH_NEWS_RESULT: { type: 'my', keyword: '衣' },
   };
 };
