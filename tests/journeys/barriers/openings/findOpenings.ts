@@ -8,6 +8,7 @@ import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
+import { legacyOrderOpenings } from './legacyOrders';
 import { orderOpenings } from './orders';
 import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
@@ -35,6 +36,7 @@ const finders = {
     ...stallOpenings(),
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
+    ...(await legacyOrderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
   }),

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import { Toast } from '../../../../components/overlay/Toast';
+import { Screen } from '../../../../components/page/Screen';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { LegacyTeamDetail } from '../../../../framework/api/records/legacyOrder';
+import { PullPage } from '../../../../parts/list/PullPage';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { ReasonCard } from '../../afterSale/parts/ReasonCard';
+import { askExpressNo } from '../../afterSale/return/askExpressNo';
+import { useLegacyApplying } from '../apply/useLegacyApplying';
+import { isGift, isWrap, piecesOf } from '../legacyLines';
+import { DetailList } from '../parts/DetailList';
+import { RefundFee } from '../parts/RefundFee';
+import { SumFooter } from '../parts/SumFooter';
+import { wideCard } from '../parts/WideCard';
+import { isReturnShouldAgree } from './isReturnShouldAgree';
+import { ReturnAddress } from './ReturnAddress';
+import { StickerTip } from './StickerTip';
+import { VoucherRow } from './VoucherRow';
+
+/** Applies for the money of pieces of an older order that the buyer sends back. */
+export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
+  const { choice, sum, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
+  const { orderId, goods, team } = choice;
+  const [address, setAddress] = useState<LegacyTeamDetail>();
+  const [reason, setReason] = useState('');
+  const [mark, setMark] = useState('');
+  const [images, setImages] = useState<readonly string[]>([]);
+  const [expressNo, setExpressNo] = useState('');
+
+  const teamId = team?.id;
+  const findAddress = async (): Promise<void> => {
+    if (!teamId) return;
+    try {
+      setAddress((await ApiClient.order.getDaifaTeamDetail({ teamId })).data);
+    } catch (error) {
+      toastFailure(error, '获取退货地址失败');
+    }
+  };
+  useEffect(() => void findAddress(), [teamId]);
+
+  const submit = (): unknown => {
+    if (!sum) return Toast.info('请下拉刷新费用后再提交');
+    if (!reason) return Toast.info('请选择退货退款原因');
+    const reasons = { reason, mark, file_code: images.join(',') };
+    if (isReturnShouldAgree(team?.zdid, teamId)) return handIn('apply2', reasons);
+    const send = (typed: string): Promise<void> => {
+      setExpressNo(typed);
+      return handIn('apply', { ...reasons, expressNo: typed });
+    };
+    return askExpressNo(expressNo, send, { title: '填写退货物流单号', confirmText: '提交', isOptional: true });
+  };
+
+  return (
+    <Screen headerTitle="提交退货单">
+      <PullPage isRefreshing={isRefreshing} onRefresh={() => Promise.all([refresh(), findAddress()])}>
+        {address && <ReturnAddress team={address} />}
+        <DetailList headerText={`退货商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
+        <RefundFee sum={sum} team={team} />
+        <ReasonCard
+          kind="return"
+          title="退货退款原因"
+          reason={reason}
+          desc={mark}
+          onReasonChange={setReason}
+          onDescChange={setMark}
+          style={wideCard}
+        >
+          <VoucherRow images={images} onChange={setImages} />
+        </ReasonCard>
+        <StickerTip />
+      </PullPage>
+      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total ?? 0}>
+        <BarPill isLone name="提交" onPress={submit} />
+      </SumFooter>
+    </Screen>
+  );
+}
