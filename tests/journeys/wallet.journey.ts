@@ -95,7 +95,7 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
 
   // Given up half way, and paid later.
   await payFirst();
-  await page.goBack();
+  await app.goBack();
   await see('您确定要取消订单支付吗？').waitFor();
   await tap('我再想想');
   await tap('支付宝支付');

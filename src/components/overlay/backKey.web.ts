@@ -1,8 +1,9 @@
 import { customBackHandler } from '../../framework/navigation/backHandlers';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { onBackKey as onPhoneBackKey } from './backKey';
+import type { onBackKey as onPhoneBackKey, watchBrowserBack as watchNoBrowser } from './backKey';
 
 const listeners: (() => void)[] = [];
+let isListening = false;
 
 /** Escape that ends the choice of a Chinese character is no back key. */
 const onKeyDown = (event: KeyboardEvent): void => {
@@ -36,13 +37,17 @@ const onPopState = (event: PopStateEvent): void => {
   return undefined;
 };
 
-window.addEventListener('keydown', onKeyDown, true);
-window.addEventListener('popstate', onPopState, true);
-// Older browsers don't tell whose step it is: there the back button moves the screens only.
-if ('navigation' in window) window.navigation.addEventListener('navigate', onNavigate);
+/** Called before the navigation listens: whoever does so first hears of a step first, and can keep it. */
+export const watchBrowserBack = (() => {
+  window.addEventListener('popstate', onPopState);
+  // Older browsers don't tell whose step it is: there the back button moves the screens only.
+  if ('navigation' in window) window.navigation.addEventListener('navigate', onNavigate);
+}) satisfies typeof watchNoBrowser;
 
-/** In the browser, Escape and the browser's own back do what the back key does on phones. */
+/** In the browser, Escape does for overlays what the back key does on phones. */
 export const onBackKey = ((listener) => {
+  if (!isListening) window.addEventListener('keydown', onKeyDown, true);
+  isListening = true;
   listeners.push(listener);
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }) satisfies typeof onPhoneBackKey;

@@ -8,7 +8,7 @@ import { createTopUp, openTopUpTrade } from '../../../sandbox/world/topUps';
 import type { Order } from '../../../sandbox/world/trade/Order';
 import { cancelOrder, openOrderTrade } from '../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../sandbox/world/trade/placeOrder';
-import { closeTrade, payTrade, type Trade } from '../../../sandbox/world/trade/trades';
+import { payTrade, type Trade } from '../../../sandbox/world/trade/trades';
 import { withdrawAccountsOf } from '../../../sandbox/world/withdrawals';
 import { book, walletOf } from '../../../sandbox/world/wallets';
 import { giveRoom } from '../../../tests/giveRoom';
@@ -18,6 +18,7 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
+import { TRADE_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -111,8 +112,8 @@ it('says that a payment is made when the server does, and lets nobody wait for e
   expect(onFinish).toHaveBeenCalledTimes(1);
 });
 
-it('offers another try for a trade that was closed', async () => {
-  closeTrade(sandbox.world, trade);
+it.each(['close', 'cancel'] as const)('offers another try for a trade that ended unpaid: %s', async (end) => {
+  trade.record.status = TRADE_STATUS[end];
   const onFinish = vi.fn();
   open(<PaymentCenterResultScreen route={{ ...route, params: { tradeId: trade.record.id, onFinish } }} />);
   await screen.findByText('充值失败');

@@ -22,12 +22,12 @@ export class TransferReport {
 
   send(record: OfflineChargeRecord): Promise<unknown> {
     return sendOnce<unknown>(
-      `report transfer ${record.outAccount}`,
       async () => {
         this.id ??= (await ApiClient.payext.createChargeOffline(record)).data.id;
         await ApiClient.payext.payCharge({ id: this.id, client: 'app' });
       },
       async () => (await fetchReported(record.outAccount)).length > 0,
-    );
+      `report transfer ${record.outAccount}`,
+    )();
   }
 }

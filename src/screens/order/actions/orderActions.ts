@@ -49,23 +49,21 @@ export const run = async (id: string, send: () => Promise<unknown>, done: string
 };
 
 export const cancelOrder = ({ id }: OrderRecord): void => {
-  const send = () =>
-    sendOnce<unknown>(
-      `cancel order ${id}`,
-      () => ApiClient.orderv2.cancelOrder({ id }),
-      async () => (await getOrderDetail(id)).status === ORDER_STATUS.activeCancel,
-    );
+  const send = sendOnce<unknown>(
+    () => ApiClient.orderv2.cancelOrder({ id }),
+    async () => (await getOrderDetail(id)).status === ORDER_STATUS.activeCancel,
+    `cancel order ${id}`,
+  );
   ask('您确认要取消该订单？', () => run(id, send, '已取消', '取消订单失败，请重试'));
 };
 
 export const confirmReceipt = ({ id }: OrderRecord, pkg: PackageRecord): void => {
-  const send = () =>
-    sendOnce<unknown>(
-      `confirm package ${pkg.id}`,
-      () => ApiClient.warehouse.confirmPackage({ id: pkg.id }),
-      async () =>
-        (await getOrderDetail(id)).pkgs.find((one) => one.id === pkg.id && one.curStatus === PACKAGE_STATUS.success),
-    );
+  const send = sendOnce<unknown>(
+    () => ApiClient.warehouse.confirmPackage({ id: pkg.id }),
+    async () =>
+      (await getOrderDetail(id)).pkgs.find((one) => one.id === pkg.id && one.curStatus === PACKAGE_STATUS.success),
+    `confirm package ${pkg.id}`,
+  );
   ask('您确定已收到商品？\n确认收货后将不支持退货申请！', () => run(id, send, '确认收货成功', '确认收货失败，请重试'));
 };
 
@@ -122,10 +120,10 @@ const isDifferenceDue = async (orderId: string, packageId: string): Promise<bool
 const finishDifference = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
   try {
     await sendOnce<unknown>(
-      `finish postage ${tradeID}`,
       () => ApiClient.warehouse.finishPostageTrade({ tradeID }),
       async () => !(await isDifferenceDue(orderId, packageId)),
-    );
+      `finish postage ${tradeID}`,
+    )();
   } catch (error) {
     toastFailure(error, '完成运费差价支付失败');
   }

@@ -21,10 +21,10 @@ export const offerToMove = (move: () => unknown): void => {
 /** The server moves all that there is. */
 export const moveOldBalance = (): Promise<unknown> =>
   sendOnce<unknown>(
-    'move old balance',
     () => ApiClient.pay.transportOldBalance(),
     async () => !(await ApiClient.pay.getAccountInfo()).data.old?.money,
-  );
+    'move old balance',
+  )();
 
 export const askToMove = (old: Yuan, move: () => unknown): void => {
   if (old <= 0) return;

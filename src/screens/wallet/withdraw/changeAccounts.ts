@@ -12,10 +12,10 @@ const readAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pa
 export const addAccount = async ({ name, account, smsCode }: AccountForm): Promise<WithdrawAccount> => {
   const given = { type: '支付宝' as const, account, name };
   const added = await sendOnce(
-    `add account ${account}`,
     async () => (await ApiClient.pay.addWithdrawAccount({ ...given, verifyCode: smsCode })).data,
     async () => (await readAccounts()).find((one) => one.account === account),
-  );
+    `add account ${account}`,
+  )();
   Store.updateUniqueList({
     stateKey: STATEKEYS.USER_WITHDRAW_ACCOUNTS,
     uniqueKey: 'id',
@@ -27,10 +27,10 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
 
 export const removeAccount = async (id: string, verifyCode: string): Promise<void> => {
   await sendOnce<unknown>(
-    `remove account ${id}`,
     () => ApiClient.pay.removeWithdrawAccount({ id, verifyCode }),
     async () => !(await readAccounts()).some((one) => one.id === id),
-  );
+    `remove account ${id}`,
+  )();
   const kept = (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? []).filter((one) => one.id !== id);
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, kept);
 };

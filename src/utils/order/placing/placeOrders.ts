@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
-import { isRefusal } from '../../common/isRefusal';
+import { isRefusal } from '../../../framework/api/isRefusal';
 import { lookFor } from '../../common/lookFor';
 import { clearOrdered } from './clearOrdered';
 import { findPlaced, noteKnownOrders, toSentOrders, type PlacedOrder } from './findPlaced';

@@ -23,10 +23,10 @@ const isInBook = async (type: Address['type'], ids: readonly string[], page = 1)
 
 const deleteStored = (ids: readonly string[]): Promise<unknown> =>
   sendOnce<unknown>(
-    `delete addresses ${ids.join()}`,
     () => ApiClient.order_commonv2.deleteAddresses({ ids: [...ids] }),
     async () => !(await isInBook('receiver', ids)) && !(await isInBook('sender', ids)),
-  );
+    `delete addresses ${ids.join()}`,
+  )();
 
 /** The address that is used for one order only is on the phone alone. */
 export const deleteAddresses = async (ids: readonly string[]): Promise<void> => {
@@ -56,14 +56,14 @@ export const saveAddress = async (given: NewAddress, changed?: Partial<Address>)
   const { id } = changed ?? {};
   const { type, name, mobile, districtID, address }: Partial<Address> = given;
   const saved = await sendOnce<Address>(
-    ['save address', id, type, name, mobile, districtID, address].join(' '),
     async () => {
       if (!id) return (await ApiClient.order_commonv2.createAddress(given)).data;
       await ApiClient.order_commonv2.updateAddress({ ...given, id });
       return { ...changed, ...given, id } as Address;
     },
     () => findSaved(given, id),
-  );
+    ['save address', id, type, name, mobile, districtID, address].join(' '),
+  )();
   addressEvents.emit('saved', saved);
   return saved;
 };

@@ -29,22 +29,21 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
 
-  private send = () =>
-    sendOnce(
-      `apply refund ${this.pieceIds.join()}`,
-      async () => {
-        const { reason: initiateReason, desc: description } = this.state;
-        const packageID = this.navigationParams.packageId ?? '';
-        const { data } = await ApiClient.warehouse.applyRefund({
-          packageID,
-          detailIDs: this.pieceIds,
-          initiateReason,
-          description,
-        });
-        return { id: data.id };
-      },
-      () => findApplication(this.orderId, this.pieceIds),
-    );
+  private send = sendOnce(
+    async () => {
+      const { reason: initiateReason, desc: description } = this.state;
+      const packageID = this.navigationParams.packageId ?? '';
+      const { data } = await ApiClient.warehouse.applyRefund({
+        packageID,
+        detailIDs: this.pieceIds,
+        initiateReason,
+        description,
+      });
+      return { id: data.id };
+    },
+    () => findApplication(this.orderId, this.pieceIds),
+    `apply refund ${this.pieceIds.join()}`,
+  );
 
   private changeReason = (reason: string): void => this.setStateSafely({ reason });
   private changeDesc = (desc: string): void => this.setStateSafely({ desc });

@@ -45,14 +45,14 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
 
   private takeOut = (detailIDs: string[]): Promise<unknown> =>
     sendOnce<unknown>(
-      `cancel refund ${this.id} ${detailIDs.join()}`,
       () => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }),
       async () => {
         const { data } = await ApiClient.warehouse.getRefund({ id: this.id });
         const pieces = data.details.flatMap(({ refundDetails }) => refundDetails);
         return pieces.every(({ id, isCancel }) => isCancel || !detailIDs.includes(id));
       },
-    );
+      `cancel refund ${this.id} ${detailIDs.join()}`,
+    )();
 
   private cancelApply = (): void => {
     const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];

@@ -46,23 +46,22 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private pieceIds = this.details.flatMap(({ ids }) => ids);
   private page = createRef<ScrollView>();
 
-  private send = () =>
-    sendOnce(
-      `apply return ${this.pieceIds.join()}`,
-      async () => {
-        const { reason, desc, isFilmed } = this.state;
-        const { data } = await ApiClient.warehouse.applyReturn({
-          packageID: this.navigationParams.packageId ?? '',
-          detailIDs: this.pieceIds,
-          reason,
-          description: desc.trim(),
-          requestVideo: isFilmed,
-        });
-        if (!data.id) throw new Error('创建退货单失败，请重试');
-        return { id: data.id };
-      },
-      () => findApplication(this.orderId, this.pieceIds),
-    );
+  private send = sendOnce(
+    async () => {
+      const { reason, desc, isFilmed } = this.state;
+      const { data } = await ApiClient.warehouse.applyReturn({
+        packageID: this.navigationParams.packageId ?? '',
+        detailIDs: this.pieceIds,
+        reason,
+        description: desc.trim(),
+        requestVideo: isFilmed,
+      });
+      if (!data.id) throw new Error('创建退货单失败，请重试');
+      return { id: data.id };
+    },
+    () => findApplication(this.orderId, this.pieceIds),
+    `apply return ${this.pieceIds.join()}`,
+  );
 
   override componentDidMount(): void {
     void this.init();

@@ -8,14 +8,13 @@ const read = async (id: string): Promise<ReturnApply> => (await ApiClient.wareho
 
 export const setReturnExpress = (id: string, expressNo: string): Promise<unknown> =>
   sendOnce<unknown>(
-    `send return ${id} by ${expressNo}`,
     () => ApiClient.warehouse.setReturnExpress({ id, expressNo }),
     async () => (await read(id)).apply.expressNO === expressNo,
-  );
+    `send return ${id} by ${expressNo}`,
+  )();
 
 const takeOut = (id: string, pieceIds: readonly string[]): Promise<unknown> =>
   sendOnce<unknown>(
-    `take out of return ${id} ${pieceIds.join()}`,
     () => ApiClient.warehouse.cancelReturnDetails({ returnApplyID: id, detailIDs: [...pieceIds] }),
     async () => {
       const { apply, details } = await read(id);
@@ -24,15 +23,16 @@ const takeOut = (id: string, pieceIds: readonly string[]): Promise<unknown> =>
         .filter((one) => !tellReturnPiece(one, apply.status).isCancel);
       return !kept.some((piece) => pieceIds.includes(piece.id));
     },
-  );
+    `take out of return ${id} ${pieceIds.join()}`,
+  )();
 
 /** Closes a return, also one whose goods were all taken out before. */
 export const cancelReturn = (id: string): Promise<unknown> =>
   sendOnce<unknown>(
-    `cancel return ${id}`,
     () => ApiClient.warehouse.cancelReturn({ id }),
     async () => (await read(id)).apply.status === RETURN_APPLY_STATUS.applyCancel,
-  );
+    `cancel return ${id}`,
+  )();
 
 /** Takes pieces out of a return; where none is left, it's closed as well. */
 export const cancelPieces = async (id: string, pieceIds: readonly string[], isAll: boolean): Promise<void> => {
