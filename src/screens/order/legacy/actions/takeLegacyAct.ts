@@ -18,10 +18,10 @@ const idOf = ({ common_params }: LegacyOrder): string => String(common_params.or
 
 const move = (order_id: string, step: typeof CANCEL, end: LegacyOrderStatus): Promise<unknown> =>
   sendOnce<unknown>(
-    `move old order ${order_id} to ${end}`,
     () => ApiClient.order.postOrderStatusMove({ order_id, ...step }),
     async () => (await readLegacyOrder(order_id)).common_params.status === end,
-  );
+    `move old order ${order_id} to ${end}`,
+  )();
 
 /** Also after a failure: a second phone may have been quicker. */
 const andTell = async (id: string, sent: Promise<void>): Promise<void> => {

@@ -1,5 +1,10 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { LegacyOrder, LegacyRefundAction, LegacyRefundLine } from '../../../../framework/api/records/legacyOrder';
+import type {
+  LegacyOrder,
+  LegacyRefundAction,
+  LegacyRefundLine,
+  LegacyTeamDetail,
+} from '../../../../framework/api/records/legacyOrder';
 import { RequestError } from '../../../../framework/api/RequestError';
 import { RESPONSE_CODE } from '../../../../framework/api/responseCodes';
 import { sendOnce } from '../../../../utils/common/sendOnce';
@@ -8,6 +13,13 @@ import { sumOfChoice, type RefundSum } from '../parts/feeRows';
 import { readLegacyOrder } from '../readLegacyOrder';
 import type { LegacyChoice } from '../routes';
 import { findLegacyApplication } from './findLegacyApplication';
+
+interface Prepared {
+  /** What would come back. */
+  sum: RefundSum;
+  /** Where returned goods go to. */
+  address?: LegacyTeamDetail;
+}
 
 /** An application for chosen lines of an order, until it is handed in. */
 export class LegacyApplying {
@@ -19,21 +31,21 @@ export class LegacyApplying {
     private readonly choice: LegacyChoice,
   ) {}
 
-  /** What would come back. */
-  async calculate(): Promise<RefundSum> {
-    const { orderId: order_id, goods } = this.choice;
+  async prepare(): Promise<Prepared> {
+    const { orderId: order_id, goods, team } = this.choice;
     const order_info = goods.map(({ order_son_id, amount, goods_id, daifa_team_id }) => ({
       order_son_id,
       amount,
       goods_id,
       daifa_team_id,
     }));
-    const [before, { data }] = await Promise.all([
+    const [before, { data }, address] = await Promise.all([
       this.before ?? readLegacyOrder(order_id),
       ApiClient.order.getOrderCalRefundMoney({ order_id, order_info }),
+      this.type === 'return' && team?.id ? ApiClient.order.getDaifaTeamDetail({ teamId: team.id }) : undefined,
     ]);
     this.before = before;
-    return sumOfChoice(data, goods);
+    return { sum: sumOfChoice(data, goods), address: address?.data };
   }
 
   /** Answers the application. One for the same pieces from a second phone is the same one. */
@@ -44,7 +56,6 @@ export class LegacyApplying {
     const { orderId, goods } = this.choice;
     const lines = goods.map(({ order_son_id, amount }) => ({ order_son_id: String(order_son_id), amount }));
     return sendOnce(
-      `${this.type} old order ${orderId} ${JSON.stringify(lines)}`,
       async () => {
         await this.checkLines();
         const params = lines.map((line) => ({ ...line, ...reasons }));
@@ -52,7 +63,8 @@ export class LegacyApplying {
         return { id: String(data.id) };
       },
       async () => this.before && findLegacyApplication(this.before, await readLegacyOrder(orderId), goods),
-    );
+      `${this.type} old order ${orderId} ${JSON.stringify(lines)}`,
+    )();
   }
 
   /** The server takes whatever is left of a line: without this, two phones would get the money of twice the pieces. */

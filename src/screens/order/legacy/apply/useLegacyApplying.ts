@@ -5,7 +5,6 @@ import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { leaveConfirmation } from '../../afterSale/parts/leaveApplication';
-import type { RefundSum } from '../parts/feeRows';
 import type { LegacyChoice } from '../routes';
 import { LegacyApplying } from './LegacyApplying';
 
@@ -20,21 +19,21 @@ const nothing: LegacyChoice = { orderId: '', goods: [] };
 export const useLegacyApplying = (type: LegacyRefundAction['type'], params: LegacyChoice = nothing) => {
   const [choice] = useState(params);
   const [applying] = useState(() => new LegacyApplying(type, choice));
-  const [sum, setSum] = useState<RefundSum>();
+  const [prepared, setPrepared] = useState<Awaited<ReturnType<LegacyApplying['prepare']>>>();
   const [isRefreshing, setRefreshing] = useState(false);
   const { orderId } = choice;
 
   const refresh = async (): Promise<void> => {
     setRefreshing(true);
     try {
-      setSum(await applying.calculate());
+      setPrepared(await applying.prepare());
     } catch (error) {
       toastFailure(error, '获取退款金额失败');
     }
     setRefreshing(false);
   };
   useEffect(() => {
-    applying.calculate().then(setSum, (error: unknown) => toastFailure(error, '获取退款金额失败'));
+    applying.prepare().then(setPrepared, (error: unknown) => toastFailure(error, '获取退款金额失败'));
   }, [applying]);
 
   const handIn = async (...wish: Parameters<LegacyApplying['handIn']>): Promise<void> => {
@@ -50,5 +49,5 @@ export const useLegacyApplying = (type: LegacyRefundAction['type'], params: Lega
     }
     changes.emit('legacyOrders', [orderId]);
   };
-  return { choice, sum, isRefreshing, refresh, handIn };
+  return { choice, ...prepared, isRefreshing, refresh, handIn };
 };

@@ -36,9 +36,11 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   /** `ends`: the states that show that it was done. */
   protected sendOnce(name: string, send: () => Promise<unknown>, ends: readonly number[]): Promise<unknown> {
     const { record } = this.state.subject ?? {};
-    return sendOnce<unknown>(`${name} old application ${record?.id}`, send, async () =>
-      ends.includes(Number((await this.read()).status)),
-    );
+    return sendOnce<unknown>(
+      send,
+      async () => ends.includes(Number((await this.read()).status)),
+      `${name} old application ${record?.id}`,
+    )();
   }
 
   /** All lines go on together. */

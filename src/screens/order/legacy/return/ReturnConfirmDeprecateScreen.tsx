@@ -1,12 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { LegacyTeamDetail } from '../../../../framework/api/records/legacyOrder';
 import { PullPage } from '../../../../parts/list/PullPage';
-import { toastFailure } from '../../../../utils/common/toastFailure';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { askExpressNo } from '../../afterSale/return/askExpressNo';
 import { useLegacyApplying } from '../apply/useLegacyApplying';
@@ -22,30 +19,18 @@ import { VoucherRow } from './VoucherRow';
 
 /** Applies for the money of pieces of an older order that the buyer sends back. */
 export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
-  const { choice, sum, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
+  const { choice, sum, address, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
   const { orderId, goods, team } = choice;
-  const [address, setAddress] = useState<LegacyTeamDetail>();
   const [reason, setReason] = useState('');
   const [mark, setMark] = useState('');
   const [images, setImages] = useState<readonly string[]>([]);
   const [expressNo, setExpressNo] = useState('');
 
-  const teamId = team?.id;
-  const findAddress = async (): Promise<void> => {
-    if (!teamId) return;
-    try {
-      setAddress((await ApiClient.order.getDaifaTeamDetail({ teamId })).data);
-    } catch (error) {
-      toastFailure(error, '获取退货地址失败');
-    }
-  };
-  useEffect(() => void findAddress(), [teamId]);
-
   const submit = (): unknown => {
     if (!sum) return Toast.info('请下拉刷新费用后再提交');
     if (!reason) return Toast.info('请选择退货退款原因');
     const reasons = { reason, mark, file_code: images.join(',') };
-    if (isReturnShouldAgree(team?.zdid, teamId)) return handIn('apply2', reasons);
+    if (isReturnShouldAgree(team?.zdid, team?.id)) return handIn('apply2', reasons);
     const send = (typed: string): Promise<void> => {
       setExpressNo(typed);
       return handIn('apply', { ...reasons, expressNo: typed });
@@ -55,7 +40,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
 
   return (
     <Screen headerTitle="提交退货单">
-      <PullPage isRefreshing={isRefreshing} onRefresh={() => Promise.all([refresh(), findAddress()])}>
+      <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
         {address && <ReturnAddress team={address} />}
         <DetailList headerText={`退货商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
         <RefundFee sum={sum} team={team} />

@@ -1,7 +1,6 @@
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { askExpressNo } from '../../afterSale/return/askExpressNo';
@@ -63,10 +62,10 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
           });
     const sendNumber = (express_no: string): Promise<unknown> =>
       sendOnce<unknown>(
-        `send old return ${record.id} by ${express_no}`,
         () => send(express_no),
         async () => (await this.read()).express_bill?.express_no === express_no,
-      );
+        `send old return ${record.id} by ${express_no}`,
+      )();
     askExpressNo(
       record.return_express.expressNo ?? '',
       (express_no) => this.act(() => sendNumber(express_no), '提交失败请重试', '提交成功'),

@@ -1,5 +1,5 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { isRefusal } from '../../../../utils/common/isRefusal';
+import { isRefusal } from '../../../../framework/api/isRefusal';
 import type { PointsLogEntry } from '../../../../framework/api/records/points';
 import { storage } from '../../../../platform/storage';
 import { askAgain } from '../../../../utils/common/askAgain';
