@@ -19,7 +19,7 @@ export const LineState = ({ orderId, line }: Props) => {
   const text = ORDER_GOOD_STATUS_MAP[status];
   const page = pageOf(status);
   if (!text) return null;
-  const words = <Text style={[lineStyles.state, page && lineStyles.trouble]}>{text}</Text>;
+  const words = <Text style={[lineStyles.state, page && styles.applied]}>{text}</Text>;
   if (orderId && page) {
     const { order_son_id: orderSonId, mission_id: missionId } = line;
     return (
@@ -42,4 +42,7 @@ export const LineState = ({ orderId, line }: Props) => {
   );
 };
 
-const styles = Theme.createStyle({ state: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center' } });
+const styles = Theme.createStyle({
+  state: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center' },
+  applied: { color: Theme.color_hightlight },
+});

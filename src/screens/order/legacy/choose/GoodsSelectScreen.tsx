@@ -144,7 +144,14 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
 
 const styles = Theme.createStyle({
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingLeft: 6, paddingRight: 16 },
-  sum: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginRight: 8 },
+  sum: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    marginRight: 8,
+  },
   // A newer sum is on its way.
   old: { opacity: 0.3 },
 });

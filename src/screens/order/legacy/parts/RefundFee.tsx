@@ -13,13 +13,15 @@ interface Props {
   /** Nothing until the server has named it. */
   sum?: RefundSum;
   team?: { qq?: string; mobile?: string };
+  /** Nothing stands below: the white goes on to the foot. */
+  isLast?: boolean;
 }
 
 /** What comes back, and ways to ask the team about it. */
-export const RefundFee = ({ sum, team = {} }: Props) => {
+export const RefundFee = ({ sum, team = {}, isLast }: Props) => {
   const { qq, mobile } = team;
   return (
-    <WideCard>
+    <WideCard style={isLast && styles.last}>
       {sum && (
         <View style={styles.sums}>
           {sum.rows.map(({ name, count, money }) => (
@@ -46,6 +48,7 @@ export const RefundFee = ({ sum, team = {} }: Props) => {
 };
 
 const styles = Theme.createStyle({
+  last: { flexGrow: 1, marginBottom: 0 },
   sums: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 8 },
   row: { minHeight: 30, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },

@@ -18,7 +18,7 @@ export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROU
     <Screen headerTitle="提交退款单">
       <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
         <DetailList headerText={`退款商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
-        <RefundFee sum={sum} team={team} />
+        <RefundFee isLast sum={sum} team={team} />
       </PullPage>
       <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total ?? 0}>
         <BarPill isLone name="提交" onPress={submit} />

@@ -37,7 +37,7 @@ export default class RefundDetailDeprecateScreen extends LegacyApplicationScreen
       <>
         <Status record={record} clockLead={clockLead} onTimeUp={this.lookAgain} />
         <DetailList headerText={`退款商品(${piecesOf(record.list)}件)`} goods={linesOf(record)} />
-        <RefundFee sum={sumOfApplication(record)} team={record.daifa_team} />
+        <RefundFee isLast sum={sumOfApplication(record)} team={record.daifa_team} />
       </>
     );
   }
