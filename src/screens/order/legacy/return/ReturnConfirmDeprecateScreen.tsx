@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
+import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { askExpressNo } from '../../afterSale/return/askExpressNo';
 import { useLegacyApplying } from '../apply/useLegacyApplying';
@@ -15,7 +16,8 @@ import { wideCard } from '../parts/WideCard';
 import { isReturnShouldAgree } from './isReturnShouldAgree';
 import { ReturnAddress } from './ReturnAddress';
 import { StickerTip } from './StickerTip';
-import { VoucherRow } from './VoucherRow';
+import { VoucherPicker } from './VoucherRow';
+import { Vouchers } from './Vouchers';
 
 /** Applies for the money of pieces of an older order that the buyer sends back. */
 export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
@@ -23,13 +25,17 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
   const { orderId, goods, team } = choice;
   const [reason, setReason] = useState('');
   const [mark, setMark] = useState('');
-  const [images, setImages] = useState<readonly string[]>([]);
+  const [pictures, setPictures] = useState<readonly UploadedPicture[]>([]);
+  const [vouchers] = useState(() => new Vouchers(setPictures));
+  useEffect(() => () => vouchers.stop(), [vouchers]);
   const [expressNo, setExpressNo] = useState('');
 
   const submit = (): unknown => {
     if (!sum) return Toast.info('请下拉刷新费用后再提交');
     if (!reason) return Toast.info('请选择退货退款原因');
-    const reasons = { reason, mark, file_code: images.join(',') };
+    if (vouchers.isSending) return Toast.info('图片还在上传中，请等待上传完成');
+    if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
+    const reasons = { reason, mark, file_code: vouchers.codes };
     if (isReturnShouldAgree(team?.zdid, team?.id)) return handIn('apply2', reasons);
     const send = (typed: string): Promise<void> => {
       setExpressNo(typed);
@@ -53,7 +59,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
           onDescChange={setMark}
           style={wideCard}
         >
-          <VoucherRow images={images} onChange={setImages} />
+          <VoucherPicker vouchers={vouchers} list={pictures} />
         </ReasonCard>
         <StickerTip />
       </PullPage>
