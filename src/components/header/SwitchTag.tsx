@@ -15,14 +15,17 @@ interface Props {
 export const SwitchTag = ({ onPress, ref }: Props) => (
   <View ref={ref} style={styles.switch}>
     <PressArea hitSlop={10} onPress={onPress} style={styles.tag}>
-      <ZIcon type={GLYPHS.switchSite} size={11} color={Theme.color_base} />
-      <Text style={styles.text}> 切换</Text>
+      {!isNarrow && <ZIcon type={GLYPHS.switchSite} size={11} color={Theme.color_base} marginRight={4} />}
+      <Text style={styles.text}>切换</Text>
     </PressArea>
   </View>
 );
 
+/** Two buttons may stand at the right. */
+const isNarrow = Theme.SCREEN_WIDTH < 360;
+
 const styles = Theme.createStyle({
-  switch: { marginLeft: 8 },
+  switch: { marginLeft: isNarrow ? 4 : 8 },
   tag: {
     height: 22,
     flexDirection: 'row',

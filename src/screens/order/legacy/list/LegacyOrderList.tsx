@@ -12,6 +12,8 @@ interface Props {
   choice: LegacyListChoice;
   lists: OpenLists;
   navs: readonly LegacyOrderNav[];
+  /** Another tab than the one that is shown waits with its news until people come to it. */
+  isHidden?: boolean;
 }
 
 interface State {
@@ -23,16 +25,31 @@ export class LegacyOrderList extends Component<Props, State> {
   private orders = new LegacyPages(this.props.choice);
   private leave?: () => void;
   private open = new Set<string>();
+  private news?: readonly string[];
 
   override state: State = { entriesOf: this.createRows() };
 
   override componentDidMount(): void {
-    this.leave = this.props.lists.join(this.orders);
+    this.leave = this.props.lists.join({
+      refresh: () => this.orders.refresh(),
+      reread: (ids) => this.orders.reread(ids),
+      lookAgain: this.lookAgain,
+    });
+  }
+
+  override componentDidUpdate(): void {
+    if (this.news && !this.props.isHidden) void this.lookAgain([]);
   }
 
   override componentWillUnmount(): void {
     this.leave?.();
   }
+
+  private lookAgain = async (ids: readonly string[]): Promise<void> => {
+    const news = [...(this.news ?? []), ...ids];
+    this.news = this.props.isHidden ? news : undefined;
+    if (!this.news) await this.orders.lookAgain(news);
+  };
 
   /** Another function says that the same orders show other rows. */
   private createRows(): State['entriesOf'] {

@@ -60,8 +60,14 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
           >
             <OrderTabs />
             <TabPages>
-              {navs.map(({ value: nav }) => (
-                <LegacyOrderList key={nav} choice={{ nav }} lists={this.lists} navs={navs} />
+              {navs.map(({ value: nav }, place) => (
+                <LegacyOrderList
+                  key={nav}
+                  choice={{ nav }}
+                  lists={this.lists}
+                  navs={navs}
+                  isHidden={place !== this.state.tabIndex}
+                />
               ))}
             </TabPages>
           </TabSet>

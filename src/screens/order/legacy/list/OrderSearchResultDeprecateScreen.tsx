@@ -5,10 +5,8 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { OpenLists } from '../../mine/OpenLists';
 import { OrderSearchBar } from '../../mine/search/OrderSearchBar';
+import { legacyField } from '../../mine/search/searchFields';
 import { LegacyOrderList } from './LegacyOrderList';
-
-/** Older orders are found by their number alone. */
-const FIELD = { label: '订单号', code: 'orderID' };
 
 /** The older orders that a search has found. They are searched anew on the screen beneath. */
 @Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
@@ -26,7 +24,7 @@ export default class OrderSearchResultDeprecateScreen extends SafeStateScreen<
     return (
       <Screen>
         <OrderSearchBar
-          field={FIELD}
+          field={legacyField}
           text={this.choice.keyword}
           onPick={() => Navigator.back()}
           onClear={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}

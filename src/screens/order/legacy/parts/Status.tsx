@@ -42,7 +42,7 @@ export const Status = ({ record, clockLead, onTimeUp, onModifyExpressNo }: Props
   const left = useSecondsLeft(duty ? parseCancelTime(record.list[0]?.auto_cancel_time) : 0, clockLead, onTimeUp);
   const expressNo = record.express_bill?.express_no ?? '';
   return (
-    <StatusBanner picture={pictures[status] ?? bg_wait} text={record.status_display}>
+    <StatusBanner isJoined picture={pictures[status] ?? bg_wait} text={record.status_display}>
       {status === setExpress && <Text style={styles.line}>请填写寄回的物流单号</Text>}
       {(status === refundReject || status === returnReject) && (
         <Text style={styles.line}>{`原因：${record.reject_reason}`}</Text>

@@ -29,7 +29,7 @@ export const TrackingCard = ({ record }: { record: LegacyRefundReturnDetail }) =
 
 const styles = Theme.createStyle({
   // The card lies halfway on the banner.
-  dark: { position: 'absolute', top: -8, left: 0, right: 0, height: 30, backgroundColor: Theme.color_theme_darker },
+  dark: { position: 'absolute', top: 0, left: 0, right: 0, height: 22, backgroundColor: Theme.color_theme_darker },
   card: {
     minHeight: 72,
     marginHorizontal: 16,
