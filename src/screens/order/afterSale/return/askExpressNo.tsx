@@ -32,7 +32,7 @@ const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text:
       placeholderTextColor={Theme.color_default_font}
       value={typed}
       onChangeText={change}
-      style={[plainField, styles.field]}
+      style={styles.field}
     />
   );
 };
@@ -72,6 +72,7 @@ const styles = Theme.createStyle({
   content: { width: '100%', padding: 18 },
   title: { ...Theme.commonStyles.top_view_title_bold, marginBottom: 12, textAlign: 'center' },
   field: {
+    ...plainField,
     height: 44,
     paddingHorizontal: 12,
     borderRadius: 8,

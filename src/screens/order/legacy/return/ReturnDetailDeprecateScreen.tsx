@@ -1,6 +1,7 @@
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
+import { Navigator } from '../../../../framework/navigation/Navigator';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { askExpressNo } from '../../afterSale/return/askExpressNo';
@@ -28,11 +29,18 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
 
   private cancelReturn = async (record: LegacyRefundReturnDetail): Promise<void> => {
     const { orderSonId } = this.navigationParams;
+    let isDone = false;
     const send = () =>
       orderSonId
         ? this.move(record, sent)
         : ApiClient.order.postBatchRefundAction({ id: String(record.id), action: 'cancel', type: 'return' });
-    await this.act(() => this.sendOnce('cancel', send, [cancel]), '取消退货失败，请重试', '取消成功');
+    const cancelOnce = async (): Promise<void> => {
+      await this.sendOnce('cancel', send, [cancel]);
+      isDone = true;
+    };
+    await this.act(cancelOnce, '取消退货失败，请重试', '取消成功');
+    // Whoever has just applied is led back to the order.
+    if (isDone && !orderSonId && this.props.navigation?.isFocused()) Navigator.back();
   };
 
   private retry = (record: LegacyRefundReturnDetail): Promise<void> => {

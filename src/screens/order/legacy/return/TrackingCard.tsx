@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
@@ -14,24 +14,21 @@ export const TrackingCard = ({ record }: { record: LegacyRefundReturnDetail }) =
   const open = (): void =>
     Navigator.to('ROUTES_EXPRESS_DETAIL_DEPRECATE', { orderId, orderSonId: list[0]?.order_son_id, expressNo });
   return (
-    <View>
-      <View style={styles.dark} />
-      <PressArea pressedOpacity={Theme.press.card} onPress={open} style={styles.card}>
-        <ZIcon type={GLYPHS.onItsWay} size={18} color={Theme.color_system_btn} />
-        <Text numberOfLines={2} style={styles.latest}>
-          {items[0]?.context || NO_TRACKS}
-        </Text>
-        <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
-      </PressArea>
-    </View>
+    <PressArea pressedOpacity={Theme.press.card} onPress={open} style={styles.card}>
+      <ZIcon type={GLYPHS.onItsWay} size={18} color={Theme.color_system_btn} />
+      <Text numberOfLines={2} style={styles.latest}>
+        {items[0]?.context || NO_TRACKS}
+      </Text>
+      <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
+    </PressArea>
   );
 };
 
 const styles = Theme.createStyle({
-  // The card lies halfway on the banner.
-  dark: { position: 'absolute', top: 0, left: 0, right: 0, height: 22, backgroundColor: Theme.color_theme_darker },
   card: {
     minHeight: 72,
+    // Its upper edge lies on the banner.
+    marginTop: -10,
     marginHorizontal: 16,
     marginBottom: 8,
     paddingHorizontal: 16,
