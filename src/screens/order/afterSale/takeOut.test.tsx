@@ -1,8 +1,9 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { expect, it, vi } from 'vitest';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { applyReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import type { Return } from '../../../../sandbox/world/trade/afterSale/Return';
+import { cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { giveRoom } from '../../../../tests/giveRoom';
@@ -44,19 +45,26 @@ const takeOut = async (tick: (rows: HTMLElement[]) => void): Promise<void> => {
   choice.unmount();
 };
 
-it('takes out of a return what was ticked, and closes it only with the last goods', async () => {
+let record: Return;
+
+beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
-  const record = beginReturn();
-  const left = (): number => record.entries.filter(({ review }) => review === null).length;
-  const all = left();
+  record = beginReturn();
   vi.spyOn(Navigator, 'to').mockReturnValue();
   vi.spyOn(Navigator, 'back').mockReturnValue();
-  render(
+});
+
+const open = (): void =>
+  void render(
     <Root>
       <ReturnDetailScreen route={{ key: 'return', name: '', params: { id: record.id } }} />
     </Root>,
   );
 
+it('takes out of a return what was ticked, and closes it only with the last goods', async () => {
+  const left = (): number => record.entries.filter(({ review }) => review === null).length;
+  const all = left();
+  open();
   await takeOut(([first]) => first && fireEvent.click(first));
   await waitFor(() => expect(left()).toBeLessThan(all));
   await screen.findByText('已取消');
@@ -64,5 +72,15 @@ it('takes out of a return what was ticked, and closes it only with the last good
 
   await takeOut((rows) => rows.slice(0, -1).forEach((row) => fireEvent.click(row)));
   await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
-  await act(async () => cleanup());
+});
+
+it('closes a return that was left open when all its goods had been taken out', async () => {
+  cancelReturnPieces(
+    record,
+    record.entries.map(({ id }) => id),
+  );
+  open();
+  fireEvent.click(await screen.findByText('取消退货'));
+  await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
+  expect(Navigator.to).not.toHaveBeenCalled();
 });

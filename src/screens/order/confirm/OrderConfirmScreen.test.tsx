@@ -21,6 +21,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
@@ -134,6 +135,7 @@ it('sends the goods to whom the buyer has chosen, be it only for this order', as
   const [home] = addressesOf(sandbox.world, buyer);
   Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, { ...(home as Receiver), id: '-1', name: '周佳宁', is_temp: true });
   await opening;
+  await act(() => delayPromise(500));
   tap('确认支付');
   await waitFor(() => expect(moves).toHaveLength(1));
   expect(newOrders().map(({ receiver }) => receiver)).toEqual(['周佳宁', '周佳宁']);
