@@ -22,18 +22,28 @@ const tellOrderChanged = (id: string): void => {
   void updateOrderCount();
 };
 
-/** The words are asked, what is sent afterwards is shown as running until the server has answered. */
+/** The words are asked before anything is sent. */
 export const ask = (message: string, send: () => Promise<void>): void =>
   Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: () => void send() }]);
 
-export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
+/** Shows what is sent as running until the server has answered. */
+export const sendShown = async (
+  send: () => Promise<unknown>,
+  done: string,
+  failed: string,
+  tell: (words: string) => void = Toast.success,
+): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     await send();
-    Toast.success(done);
+    tell(done);
   } catch (error) {
     toastFailure(error, failed);
   }
+};
+
+export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
+  await sendShown(send, done, failed);
   // Also after a failure: a second phone may have been quicker.
   tellOrderChanged(id);
 };

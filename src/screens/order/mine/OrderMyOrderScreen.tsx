@@ -1,18 +1,15 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Toast } from '../../../components/overlay/Toast';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import { TabPages } from '../../../components/tabs/TabPages';
-import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderNavItem } from '../../../framework/api/records/order';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateSites } from '../../../utils/market/updateSites';
@@ -20,6 +17,7 @@ import { updateOrderNavs } from '../../../utils/order/orderNavs';
 import { OpenLists } from './OpenLists';
 import { OrderList } from './OrderList';
 import type { OrderChoice, OrderFilter } from './OrderPages';
+import { orderHeader, OrderTabs } from './OrderTabs';
 import { showOrderFilter } from './showOrderFilter';
 
 interface State {
@@ -86,20 +84,12 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     const { filter } = this.state;
     const color = filter.onlyOutOfStock || filter.onlyPaySpread ? Theme.color_hightlight : Theme.color_base_;
     return (
-      <View style={styles.bar}>
-        <View style={styles.tabs}>
-          <TabRow
-            itemStyle={styles.tab}
-            itemTextStyle={styles.tabText}
-            itemActiveTextStyle={styles.activeText}
-            activeBarWrapperStyle={styles.underline}
-          />
-        </View>
+      <OrderTabs>
         <PressArea aria-label="筛选" onPress={this.showFilter} style={styles.filter}>
           <Text style={[Theme.commonStyles.font_base, { color }]}>筛选</Text>
           <ZIcon type={GLYPHS.filter} size={14} color={color} marginLeft={4} />
         </PressArea>
-      </View>
+      </OrderTabs>
     );
   }
 
@@ -107,24 +97,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     const { navs, tabIndex } = this.state;
     const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
     return (
-      <Screen
-        headerTitle="我的订单"
-        headerProps={{
-          headerRight: (
-            <>
-              <PressArea
-                aria-label="搜索订单"
-                onPress={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY')}
-                style={styles.search}
-              >
-                <ZIcon type={GLYPHS.search} size={20} color={Theme.color_base_} />
-              </PressArea>
-              <ExtraButton type="more" iconColor={Theme.color_base_} />
-            </>
-          ),
-          headerRightWrapperStyle: styles.headerRight,
-        }}
-      >
+      <Screen headerTitle="我的订单" headerProps={orderHeader('ROUTES_ORDER_SEARCH_RESULT')}>
         {navs.length === 0 ? (
           <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
         ) : (
@@ -147,19 +120,6 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
 }
 
 const styles = Theme.createStyle({
-  headerRight: { paddingHorizontal: 0 },
-  search: { padding: 8 },
-  bar: {
-    ...Theme.borderStyle.border_bottom_shallow,
-    height: 40,
-    flexDirection: 'row',
-    backgroundColor: Theme.color_background,
-  },
-  tabs: { flex: 1 },
-  underline: { bottom: 0 },
-  tab: { height: 40, paddingHorizontal: 12 },
-  tabText: { fontSize: 14, color: Theme.color_base },
-  activeText: { fontWeight: '600', color: Theme.color_theme },
   filter: {
     flexDirection: 'row',
     alignItems: 'center',
