@@ -9,6 +9,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { updateOrderNavs } from '../../../../utils/order/orderNavs';
+import { loginStat } from '../../../../utils/user/loginStat';
 import { OpenLists } from '../../mine/OpenLists';
 import { orderHeader, OrderTabs } from '../../mine/OrderTabs';
 import { LegacyOrderList } from './LegacyOrderList';
@@ -36,8 +37,8 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
   private refreshTabs = async (): Promise<void> => {
     Toast.loading('加载中', 10);
     await updateOrderNavs();
-    // A failure has been told by then.
-    if (this.navs.length > 0) Toast.hide();
+    // A failure has been told by then; guests have no orders.
+    if (this.navs.length > 0 || !loginStat()) Toast.hide();
   };
 
   override render() {
