@@ -86,7 +86,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     return (
       <>
         <Status record={record} clockLead={clockLead} onTimeUp={this.lookAgain} onModifyExpressNo={this.setExpress} />
-        {status === setExpress && <ReturnAddress team={record.daifa_team} />}
+        {status === setExpress && record.daifa_team && <ReturnAddress team={record.daifa_team} />}
         {Boolean(record.return_express.expressNo) && <TrackingCard record={record} />}
         <DetailList headerText={`退货商品(${piecesOf(record.list)}件)`} goods={linesOf(record)} />
         <RefundFee sum={sumOfApplication(record)} team={record.daifa_team} />
