@@ -7,7 +7,9 @@ import { sellerRoutes } from '../../../../src/screens/seller/routes';
 import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
+import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
+import { legacyOrderOpenings } from './legacyOrders';
 import { orderOpenings } from './orders';
 import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
@@ -35,12 +37,14 @@ const finders = {
     ...stallOpenings(),
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
+    ...(await legacyOrderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
   }),
   owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(finder.world, finder.user),
     ...(await ownGoodsOpenings(finder)),
-    ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
+    ...circleOpenings(finder.world, finder.user),
     ...pointsOpenings(),
     ...sellerOpenings(),
   }),

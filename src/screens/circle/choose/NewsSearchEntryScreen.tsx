@@ -1,0 +1,17 @@
+import type { ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
+import { suggestGoods } from '../../../parts/shop/goods/suggestGoods';
+
+/** Here one says which goods of a stall one looks for, to post about it. */
+export default function NewsSearchEntryScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_ENTRY'>) {
+  const sid = route?.params?.sid ?? '';
+  return (
+    <SearchEntryPage
+      navigation={navigation}
+      placeholder="搜商品、货号"
+      suggest={(keyword) => suggestGoods(sid, keyword)}
+      onSearch={(keyword) => Navigator.to('ROUTES_NEWS_SEARCH_RESULT', { keyword, sid })}
+    />
+  );
+}

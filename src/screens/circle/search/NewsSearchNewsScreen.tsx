@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import type { ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { loadHotWords } from '../../../parts/search/loadHotWords';
+import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
+import { noteKeyword } from '../../../parts/search/searchHistory';
+import { SearchHistoryPanel } from '../../../parts/search/SearchHistoryPanel';
+import { currentSite } from '../../../utils/market/currentSite';
+import { getSearchSuggest, type Suggestion } from '../../../utils/search/getSearchSuggest';
+
+const suggest = (keyword: string): Promise<Suggestion[]> =>
+  getSearchSuggest({ site_id: currentSite(), keyword, from: 'app' });
+
+/** Here one says which post one looks for: of one's own, or of everybody's. */
+export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_NEWS'>) {
+  const type = route?.params?.type;
+  const isOwn = type === 'my';
+  useEffect(() => {
+    if (!isOwn) void loadHotWords();
+  }, [isOwn]);
+  return (
+    <SearchEntryPage
+      navigation={navigation}
+      placeholder="搜货号或商品名"
+      suggest={suggest}
+      onSearch={(keyword) => {
+        if (!isOwn) noteKeyword(STATEKEYS.NEWS_SEARCH_NEWS_HISTORY, keyword);
+        Navigator.to('ROUTES_NEWS_SEARCH_NEWS_RESULT', { keyword, type });
+      }}
+    >
+      {({ search, isAway }) =>
+        !isOwn && (
+          <SearchHistoryPanel
+            kind="goods"
+            history={STATEKEYS.NEWS_SEARCH_NEWS_HISTORY}
+            isAway={isAway}
+            onSearch={search}
+          />
+        )
+      }
+    </SearchEntryPage>
+  );
+}

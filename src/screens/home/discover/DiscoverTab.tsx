@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useStored } from '../../../framework/store/useStored';
+import { currentSite } from '../../../utils/market/currentSite';
+import { lazyPart } from '../lazyPart';
+
+interface Props {
+  active: boolean;
+  onSearchBtnVisible: (offset: number) => void;
+}
+
+const NewsFeedPage = lazyPart(() => import('./NewsFeedPage'));
+
+/** Another site has other stalls, and the next user likes and follows others: the feed begins anew. */
+export const DiscoverTab = (props: Props) => {
+  const zdid = useStored(currentSite);
+  const userId = useStored(below(STATEKEYS.USER_INFO, 'id'));
+  const [reader, setReader] = useState({ userId, count: 0 });
+  // Who signs in to like a post keeps their place.
+  if (reader.userId !== userId) setReader({ userId, count: reader.count + (reader.userId ? 1 : 0) });
+  return <NewsFeedPage key={`${zdid} ${reader.count}`} zdid={zdid} {...props} />;
+};
