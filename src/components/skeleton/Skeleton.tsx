@@ -1,4 +1,4 @@
-import { memo, useEffect, useState, type ReactNode } from 'react';
+import { memo, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Animated, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
@@ -13,6 +13,10 @@ export interface SkeletonProps {
 const PATIENCE = 150;
 const BREATH = 600;
 
+/** When the last shapes went. Those that take their place in the same moment are there at once. */
+let goneAt = 0;
+const HANDOVER = 100;
+
 const to = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false });
 
@@ -25,11 +29,15 @@ const createBreath = () => {
   return {
     opacity: Animated.multiply(presence, breath),
     start: () => {
-      appearance.start();
+      const begin = Date.now();
+      const isHandover = begin - goneAt < HANDOVER;
+      if (isHandover) presence.setValue(1);
+      else appearance.start();
       if (!isMotionReduced()) breathing.start();
       return () => {
         appearance.stop();
         breathing.stop();
+        if (isHandover || Date.now() - begin > PATIENCE) goneAt = Date.now();
       };
     },
   };
@@ -38,7 +46,8 @@ const createBreath = () => {
 /** Holds the grey shapes that stand where content will be, and lets them breathe. */
 export const Skeleton = memo(function Skeleton({ style, onLayout, children }: SkeletonProps) {
   const [{ opacity, start }] = useState(createBreath);
-  useEffect(start, [start]);
+  // Before the next frame: shapes that follow others mustn't miss one.
+  useLayoutEffect(start, [start]);
   return (
     <Animated.View aria-hidden onLayout={onLayout} style={[style, { opacity }]}>
       {children}

@@ -9,6 +9,8 @@ import { Swiper } from './Swiper';
 interface Props {
   images?: readonly ImageExtraSource[];
   isAutoplay?: boolean;
+  /** What the first picture will most likely take. */
+  room?: { width: number; height: number };
   /** Dots that tell the page. */
   dot?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -23,11 +25,11 @@ const GROWTH = 300;
 
 /** Pictures of any shapes, each shown whole: the place grows and shrinks with the one in sight. */
 export const AutoHeightSwiper = (props: Props) => {
-  const { images = [], isAutoplay = true, dot = true, style, imageStyle, label, onPress } = props;
-  const [width, setWidth] = useState(Theme.SCREEN_WIDTH);
+  const { images = [], isAutoplay = true, room, dot = true, style, imageStyle, label, onPress } = props;
+  const [width, setWidth] = useState(room?.width ?? Theme.SCREEN_WIDTH);
   const [page, setPage] = useState(0);
   const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
-  const [height] = useState(() => new Animated.Value(1));
+  const [height] = useState(() => new Animated.Value(room?.height ?? 1));
   const press = useRef(onPress);
   useEffect(() => void (press.current = onPress));
 
@@ -53,7 +55,7 @@ export const AutoHeightSwiper = (props: Props) => {
         setHeights((known) => (known[index] === layout.height ? known : { ...known, [index]: layout.height }));
     return images.map((source, index) => (
       // The wrapper is as high as the picture, not as the row of pages.
-      <View key={index} onLayout={measure(index)}>
+      <View key={index} onLayout={measure(index)} style={{ minHeight: room?.height }}>
         <ImageExtra
           useOriginal
           source={source}
@@ -64,7 +66,7 @@ export const AutoHeightSwiper = (props: Props) => {
         />
       </View>
     ));
-  }, [images, imageStyle, isPressable, label, width]);
+  }, [images, imageStyle, isPressable, label, room?.height, width]);
 
   if (images.length === 0) return null;
   return (

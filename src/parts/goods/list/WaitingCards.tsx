@@ -3,9 +3,10 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
-import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import layout, { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
 
-const CARDS = 4;
+/** As many as fill the screen. */
+const CARDS = 2 * Math.ceil(Theme.SCREEN_HEIGHT / cardHeight);
 
 interface Props {
   /** Of a goods that is known already. */

@@ -106,17 +106,19 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     if (isScrolled && contentOffset.y < NEAR_TOP) this.setStateSafely({ isScrolled: false });
   };
 
-  /** A filter means little in another city. */
+  /** A filter means little in another city. The row has its place before the cities are known. */
   private renderSites(choice: GoodsChoice) {
     const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
     return (
-      <KeywordChipBar
-        keywords={sites.map(({ zdid, zd_name }) => ({ id: zdid, name: zd_name }))}
-        selectedId={choice.site_id}
-        onKeywordPress={(site) => site && this.choose(cleared({ ...choice, site_id: site.id }))}
-        sideSpace={10}
-        style={styles.sites}
-      />
+      <View style={styles.sites}>
+        <KeywordChipBar
+          keywords={sites.map(({ zdid, zd_name }) => ({ id: zdid, name: zd_name }))}
+          selectedId={choice.site_id}
+          onKeywordPress={(site) => site && this.choose(cleared({ ...choice, site_id: site.id }))}
+          sideSpace={10}
+          style={styles.siteChips}
+        />
+      </View>
     );
   }
 
@@ -170,6 +172,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   content: { flex: 1 },
-  sites: { height: 44 },
+  sites: { height: 44, backgroundColor: Theme.color_background },
+  siteChips: { height: 44 },
   nothing: { maxWidth: '70%' },
 });
