@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useMemo, useRef, useState } from 'react';
+import { Fragment, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { Animated, Easing, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';
 import type { ImageExtraSource } from '../image/imageSources';
@@ -22,6 +22,23 @@ interface Props {
 
 const TURN = 3000;
 const GROWTH = 300;
+
+interface SizedProps {
+  /** Until the picture is there. */
+  height?: number;
+  onLayout: (event: LayoutChangeEvent) => void;
+  children: (onSettle: (isThere: boolean) => void) => ReactElement;
+}
+
+/** As high as its picture, not as the row of pages. */
+const Sized = ({ height, onLayout, children }: SizedProps) => {
+  const [isThere, setThere] = useState(height === undefined);
+  return (
+    <View onLayout={onLayout} style={!isThere && { height, overflow: 'hidden' }}>
+      {children(setThere)}
+    </View>
+  );
+};
 
 /** Pictures of any shapes, each shown whole: the place grows and shrinks with the one in sight. */
 export const AutoHeightSwiper = (props: Props) => {
@@ -54,17 +71,19 @@ export const AutoHeightSwiper = (props: Props) => {
       ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
         setHeights((known) => (known[index] === layout.height ? known : { ...known, [index]: layout.height }));
     return images.map((source, index) => (
-      // The wrapper is as high as the picture, not as the row of pages.
-      <View key={index} onLayout={measure(index)} style={{ minHeight: room?.height }}>
-        <ImageExtra
-          useOriginal
-          source={source}
-          label={label}
-          autoSizeMode={AutoSizeMode.height}
-          onPress={isPressable ? () => press.current?.(index) : undefined}
-          style={[{ width }, imageStyle]}
-        />
-      </View>
+      <Sized key={index} height={room?.height} onLayout={measure(index)}>
+        {(onSettle) => (
+          <ImageExtra
+            useOriginal
+            source={source}
+            label={label}
+            autoSizeMode={AutoSizeMode.height}
+            onSettle={onSettle}
+            onPress={isPressable ? () => press.current?.(index) : undefined}
+            style={[{ width }, imageStyle]}
+          />
+        )}
+      </Sized>
     ));
   }, [images, imageStyle, isPressable, label, room?.height, width]);
 

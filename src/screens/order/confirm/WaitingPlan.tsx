@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 
-const CHOICES = [24, 30, 22, 28, 24, 26, 20, 24];
+const CHOICES = [24, 30, 22, 28, 24, 26, 20, 24, 28, 22, 26, 30];
 
 /** Stands where the order will be put together: its receiver, its goods, what can be chosen, and the sum. */
 export const WaitingPlan = () => (
-  <View role="progressbar" aria-label="加载中" style={styles.page}>
+  <SkeletonPage style={styles.page}>
     <View style={styles.body}>
       <View style={[styles.card, styles.receiver]}>
         <Skeleton style={styles.row}>
@@ -40,7 +40,7 @@ export const WaitingPlan = () => (
       </View>
     </View>
     <View style={styles.foot} />
-  </View>
+  </SkeletonPage>
 );
 
 const PICTURE = Theme.snug(96);

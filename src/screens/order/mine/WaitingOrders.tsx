@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { SkeletonBlock } from '../../../components/skeleton/Skeleton';
+import { SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../components/theme/Theme';
@@ -8,28 +8,30 @@ const HEIGHT = 312;
 
 /** Stand where the first orders will be: each with a head, one package of one goods, and a foot. */
 export const WaitingOrders = () => (
-  <SkeletonRows height={HEIGHT} style={styles.card}>
-    <>
-      <View style={styles.head}>
-        <SkeletonLine weights={72} />
-      </View>
-      <View style={styles.package}>
-        <SkeletonLine weights={18} />
-      </View>
-      <View style={styles.goods}>
-        <SkeletonBlock style={styles.picture} />
-        <View style={styles.words}>
-          <SkeletonLine weights={92} style={styles.line} />
-          <SkeletonLine weights={60} style={styles.line} />
-          <SkeletonLine weights={36} />
+  <SkeletonPage>
+    <SkeletonRows height={HEIGHT} style={styles.card}>
+      <>
+        <View style={styles.head}>
+          <SkeletonLine weights={72} />
         </View>
-      </View>
-      <View style={styles.foot}>
-        <SkeletonBlock style={styles.sum} />
-        <SkeletonBlock style={styles.buttons} />
-      </View>
-    </>
-  </SkeletonRows>
+        <View style={styles.package}>
+          <SkeletonLine weights={18} />
+        </View>
+        <View style={styles.goods}>
+          <SkeletonBlock style={styles.picture} />
+          <View style={styles.words}>
+            <SkeletonLine weights={92} style={styles.line} />
+            <SkeletonLine weights={60} style={styles.line} />
+            <SkeletonLine weights={36} />
+          </View>
+        </View>
+        <View style={styles.foot}>
+          <SkeletonBlock style={styles.sum} />
+          <SkeletonBlock style={styles.buttons} />
+        </View>
+      </>
+    </SkeletonRows>
+  </SkeletonPage>
 );
 
 const PICTURE = Theme.snug(88);

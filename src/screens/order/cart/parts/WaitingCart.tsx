@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { SkeletonBlock } from '../../../../components/skeleton/Skeleton';
+import { SkeletonBlock, SkeletonPage } from '../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
 import { SkeletonRows } from '../../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../../components/theme/Theme';
@@ -11,7 +11,7 @@ const HEIGHT = 8 + HEAD + LINES.length * ROW;
 
 /** Stands where the cart will be: stalls with two lines each, between the notice and the sum. */
 export const WaitingCart = () => (
-  <View style={styles.page}>
+  <SkeletonPage style={styles.page}>
     <View style={styles.notice} />
     <View style={styles.rows}>
       <SkeletonRows height={HEIGHT} style={styles.stall}>
@@ -33,7 +33,7 @@ export const WaitingCart = () => (
       </SkeletonRows>
     </View>
     <View style={styles.foot} />
-  </View>
+  </SkeletonPage>
 );
 
 const PICTURE = Theme.snug(96);
