@@ -10,11 +10,16 @@ export const WaitingPlan = () => (
   <SkeletonPage style={styles.page}>
     <View style={styles.body}>
       <View style={[styles.card, styles.receiver]}>
-        <Skeleton style={styles.row}>
-          <SkeletonBlock style={styles.round} />
-          <View style={styles.column}>
-            <SkeletonLine weights={52} style={styles.line} />
-            <SkeletonLine weights={88} />
+        <Skeleton>
+          <View style={styles.choice}>
+            <SkeletonLine weights={[1, 1]} span={40} style={styles.tabs} />
+          </View>
+          <View style={styles.row}>
+            <SkeletonBlock style={styles.round} />
+            <View style={styles.column}>
+              <SkeletonLine weights={52} style={styles.line} />
+              <SkeletonLine weights={88} />
+            </View>
           </View>
         </Skeleton>
       </View>
@@ -55,7 +60,8 @@ const styles = Theme.createStyle({
     borderRadius: 12,
     backgroundColor: Theme.color_background,
   },
-  receiver: { height: 91, justifyContent: 'center' },
+  receiver: { height: 136 },
+  tabs: { paddingHorizontal: 40 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
   round: { width: 32, height: 32, marginRight: 10, borderRadius: 16 },
   column: { flex: 1 },

@@ -27,7 +27,7 @@ interface Props {
   /** From whoever holds the goods. Without it the content holds them itself. */
   view?: GoodsView;
   secondCard?: ReactElement;
-  /** Stands above the bar until the list is scrolled. */
+  /** Stands above the bar until the list is scrolled. It comes with the first goods: they must not move for it. */
   top?: { height: number; content: ReactElement; isLate?: boolean };
   /** Said when there are no goods though nothing is filtered. */
   nothing?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
@@ -133,9 +133,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const { goods, secondCard, top, showSiteKeywords = true } = this.props;
     const { choice } = goods;
     const { sortTabs = sortTabsOf(choice) } = this.props;
+    const isWaiting = view.isRefreshing && view.rows.length === 0;
     return (
       <View style={styles.content}>
-        {top && (
+        {top && !isWaiting && (
           <FoldingTop height={top.height} isLate={top.isLate} isOpen={!this.state.isScrolled}>
             {top.content}
           </FoldingTop>
