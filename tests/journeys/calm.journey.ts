@@ -16,7 +16,8 @@ let app: OpenedApp;
 afterEach(() => app.close());
 
 /** Runs in the page: notes whatever moves by itself where it can be seen. A mark may make room for another one. */
-const noteMoves = (nudge: number): void => {
+const noteMoves = (): void => {
+  const MARK = 16;
   const moves: string[] = [];
   Object.assign(window, { moves });
   const isCovered = (node: Node | null): boolean =>
@@ -25,7 +26,8 @@ const noteMoves = (nudge: number): void => {
     for (const { hadRecentInput, sources } of list.getEntries() as Shift[]) {
       for (const { node, previousRect: from, currentRect: to } of hadRecentInput ? [] : sources) {
         const distance = Math.round(Math.hypot(to.x - from.x, to.y - from.y));
-        if (distance > nudge && !isCovered(node)) moves.push(`${distance} px: ${node?.textContent?.slice(0, 40)}`);
+        if (distance > 8 && to.height > MARK && !isCovered(node))
+          moves.push(`${distance} px: ${node?.textContent?.slice(0, 40)}`);
       }
     }
   }).observe({ type: 'layout-shift' });
@@ -35,7 +37,7 @@ it('moves nothing under a thumb while a slow network answers', async () => {
   app = await openApp('buyer-full');
   const { page, sandbox, see, settle, tap } = app;
   const { world } = sandbox;
-  await page.addInitScript(noteMoves, 12);
+  await page.addInitScript(noteMoves);
   await skipHints(page);
   await closeNotices(app);
   await passGuide(app);

@@ -29,7 +29,7 @@ it('puts labels before the title only where the list wants them', () => {
 
 it('names the discounts; the release only on its own site', () => {
   const all = goods({ isPostageDiscount: 7, hot_level: 8, is_available: 1, tags: ['101'], zdid: 42 });
-  expect(discountsOf(all)).toEqual(['现货立减', '运费立减']);
+  expect(discountsOf(all)).toEqual(['运费立减', '现货立减']);
   Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 595 } as never);
-  expect(discountsOf(all)).toEqual(['现货立减', '立减大放送', '运费立减']);
+  expect(discountsOf(all)).toEqual(['运费立减', '现货立减', '立减大放送']);
 });

@@ -59,12 +59,11 @@ export const titleIconsOf = (goods: GoodsItem, choice: TitleIconChoice): Mark[] 
     Boolean(choice.showIconWithPostFree && checkIsPostageFree(goods)) && titleIcons.postFree,
   ]);
 
-/** The one that comes later than the goods stands behind the others. */
 export const discountsOf = (goods: GoodsItem): string[] =>
   present([
+    Boolean(goods.isPostageDiscount) && '运费立减',
     checkIsSpotDiscount(goods) && '现货立减',
     checkIsDiscountRelease(goods) && '立减大放送',
-    Boolean(goods.isPostageDiscount) && '运费立减',
   ]);
 
 export const hasVideo = ({ has_video, item_extend, video_url }: GoodsItem): boolean =>
