@@ -25,13 +25,15 @@ const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 
 
 interface State {
   certification: Certification;
+  /** What is shown may be old, or nothing at all. */
+  hasFailed: boolean;
   isRefreshing: boolean;
 }
 
 /** The buyer's money, and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { certification: uncertified, isRefreshing: false };
+  override state: State = { certification: uncertified, hasFailed: false, isRefreshing: false };
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
@@ -40,8 +42,9 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
 
   private load = async (): Promise<void> => {
     try {
-      this.setStateSafely({ certification: await loadWallet() });
+      this.setStateSafely({ certification: await loadWallet(), hasFailed: false });
     } catch (error) {
+      this.setStateSafely({ hasFailed: true });
       toastFailure(error, '获取账户信息失败');
     }
   };
@@ -90,7 +93,10 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
             style={styles.page}
           >
             <View style={styles.ground} />
-            <BalanceHead onMove={() => askToMove(oldBalance(), this.move)} />
+            <BalanceHead
+              onMove={() => askToMove(oldBalance(), this.move)}
+              onRetry={this.state.hasFailed ? this.load : undefined}
+            />
             <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
           </ScrollView>
         </ScrollRefreshEnhance>
