@@ -9,6 +9,7 @@ import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
+import { legacyOrderOpenings } from './legacyOrders';
 import { orderOpenings } from './orders';
 import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
@@ -36,6 +37,7 @@ const finders = {
     ...stallOpenings(),
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
+    ...(await legacyOrderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
   }),
