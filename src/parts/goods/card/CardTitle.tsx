@@ -37,7 +37,7 @@ export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...cho
       <Text numberOfLines={2} style={[layout.title, isDark && styles.darkTitle]}>
         {icons.length > 0 && <Text style={styles.room}>{ICON_ROOM.repeat(icons.length)}</Text>}
         {showIconWithInvoice && data.is_store_stop && <Text style={styles.stopped}>休业中 </Text>}
-        {!hideMarket && data.shop_market_name ? (
+        {!hideMarket && !Theme.isEnlarged && data.shop_market_name ? (
           <Text style={!isDark && styles.market}>{`[${shortMarket(data.shop_market_name)}] `}</Text>
         ) : null}
         {itemNo && `${itemNo} `}
