@@ -6,7 +6,11 @@ import { exportPhone } from './lib/exportPhone.mjs';
 import { someSettings } from './lib/someSettings.mjs';
 import { startPhone } from './lib/startPhone.mjs';
 
-const NOTICE = '用户协议及隐私政策';
+/** What a phone shows at its first start, and what it shows once the notice has been accepted. */
+const starts = [
+  ['用户协议及隐私政策', {}],
+  ['首页', { 'state/temp': 'notice\t{"privacy":{"accept":true}}\n' }],
+];
 
 const folder = mkdtempSync(join(tmpdir(), 'bundles-'));
 const problems = [];
@@ -25,13 +29,14 @@ expect(incomplete.fault?.includes('EXPO_PUBLIC_GATEWAY'), 'A release build witho
 const android = exportPhone('android', folder, someSettings, { isText: true });
 expect(android.bundle, `Android doesn't build\n${android.fault}`);
 expect(holdsStandIns(ios) && !holdsStandIns(android), 'Stand-ins of the sandbox belong into its own builds only');
-if (android.bundle) {
+for (const [awaited, stored] of android.bundle ? starts : []) {
   const texts = [];
-  const { isSeen, errors } = await startPhone(android.bundle, (text) => {
+  const isAwaited = (text) => {
     texts.push(text);
-    return text === NOTICE;
-  });
-  expect(isSeen, ["Android doesn't start: it never shows", NOTICE, 'but', ...texts, ...errors].join('\n'));
+    return text === awaited;
+  };
+  const { isSeen, errors } = await startPhone(android.bundle, isAwaited, { stored });
+  expect(isSeen, ["Android doesn't start: it never shows", awaited, 'but', ...texts, ...errors].join('\n'));
 }
 rmSync(folder, { recursive: true, force: true });
 
