@@ -45,10 +45,10 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
         <AdvertSwiper key={zdid} placement="shop.center.banner" siteId={String(zdid)} style={styles.adverts} />
       )}
       <ShopFunctionMenu />
-      {loginStat() && Boolean(sid) && (
+      {Boolean(sid) && (
         <Later>
           <ShopPoints key={sid} shopId={Number(sid)} shopZdid={zdid ?? ''} refreshes={refreshes} />
-          <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />
+          {loginStat() && <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />}
         </Later>
       )}
     </View>
