@@ -18,9 +18,14 @@ const CHART = '[aria-label=客户上款方式趋势]';
 
 const tapTab = (page, name) => page.getByText(name, { exact: true }).last().click(FINGER);
 
+/** With the rest that the app takes to load ahead. */
+const enterAndRest = async (page) => {
+  await enterApp(page);
+  await page.waitForTimeout(5000);
+};
+
 /** All four charts come while the page is being used, and 90 days of visitors after it. */
 const tapAround = async (page) => {
-  await page.waitForTimeout(3000);
   const [stalls, trends] = [[], []];
   const tasks = await judgeTasks(page, async () => {
     for (let round = 0; round <= ROUNDS; round += 1) {
@@ -62,7 +67,7 @@ const scrollCharts = async (page) => {
 
 /** The page of a stall's owner with its four charts. */
 export const ownStall = async ({ app }) => {
-  const taps = await withServer(app, (address) => withCheapPhone(address, enterApp, tapAround), 'owner');
+  const taps = await withServer(app, (address) => withCheapPhone(address, enterAndRest, tapAround), 'owner');
   const rate = await withServer(app, (address) => withPage(address, scrollCharts), 'owner');
   return [
     ...taps,
