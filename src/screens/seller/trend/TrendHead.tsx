@@ -30,7 +30,7 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
         style={styles.header}
         titleComponent={
           <TabSet tabs={tabs} index={tabIndex} onChange={(index) => onChoose(tabs[index]?.key ?? 'shop')}>
-            <HeaderTabs tabWidth={100} />
+            <HeaderTabs tabWidth={100} isOnDark />
           </TabSet>
         }
         {...lightMenuHeader}
