@@ -15,7 +15,7 @@ const sandbox = startSandbox();
 giveRoom();
 
 const shopInfo = { sid: 42023, zdid: 42 };
-const yesterday = dayNumber(daysBefore(1).from);
+const yesterday = (): string => String(dayNumber(daysBefore(1).from));
 
 beforeEach(() => void signInAs(sandbox, 'owner'));
 
@@ -24,7 +24,7 @@ it('shows the days that were pressed last, whichever answer comes last', async (
   sandbox.answer(apiMap.seller.shopFlowStatistics, async ({ start_date }) => {
     const days = [7, 30, 90].find((count) => String(dayNumber(daysBefore(count).from)) === String(start_date)) ?? 0;
     await new Promise<void>((resolve) => answers.set(days, resolve));
-    return { items: [{ date: String(yesterday), flow: days, advert_flow: 0 }] };
+    return { items: [{ date: yesterday(), flow: days, advert_flow: 0 }] };
   });
   render(<Chart provider={shopVisitorTrendProvider} shopInfo={shopInfo} isShowTab isShowDetail />);
   fireEvent.click(screen.getByRole('tab', { name: '30天' }));
@@ -49,7 +49,7 @@ it('says why nothing came, and loads the same days again', async () => {
 
 it('takes hidden visitors out of a day’s sum and leaves the scale', async () => {
   sandbox.answer(apiMap.seller.shopFlowStatistics, () => ({
-    items: [{ date: String(yesterday), flow: 15_000, advert_flow: 3000 }],
+    items: [{ date: yesterday(), flow: 15_000, advert_flow: 3000 }],
   }));
   render(<Chart provider={shopVisitorTrendProvider} shopInfo={shopInfo} />);
   const total = await screen.findByText('1.8w');
@@ -60,14 +60,12 @@ it('takes hidden visitors out of a day’s sum and leaves the scale', async () =
 
 it('tells the figures of a day, of the lines that can be seen', async () => {
   sandbox.answer(apiMap.shop_data.getShopDataStatistics, () => ({
-    items: [
-      { date: String(yesterday), upload_num: 4, daifai_num: 9, follow_goods_num: 4, follow_shop_num: 1 },
-    ] as never,
+    items: [{ date: yesterday(), upload_num: 4, daifai_num: 9, follow_goods_num: 4, follow_shop_num: 1 }] as never,
   }));
   render(<Chart provider={shopDataTrendProvider} shopInfo={shopInfo} defaultDateSelectType={60} />);
   const chart = await screen.findByRole('slider', { name: '店铺数据趋势' });
   const told = (): string | null | undefined => screen.queryByLabelText('关闭数据')?.textContent;
-  const day = String(yesterday).replace(/^\d{4}(\d\d)/, '$1-');
+  const day = yesterday().replace(/^\d{4}(\d\d)/, '$1-');
 
   fireEvent.keyDown(chart, { key: 'ArrowRight' });
   expect(told()).toBe(`${day}平台代发9一键上传4商品收藏4店铺关注1`);

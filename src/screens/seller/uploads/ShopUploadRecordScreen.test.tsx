@@ -40,7 +40,7 @@ beforeEach(async () => {
   await screen.findByText('A-1');
 });
 
-const [today, yesterday] = [0, 1].map((days) => dayNumber(daysBefore(days).from));
+const dayBefore = (days: number): number => dayNumber(daysBefore(days).from);
 
 it('searches once for a goods number, and begins with all goods again on other days', async () => {
   const field = screen.getByPlaceholderText<HTMLInputElement>('搜索货号');
@@ -56,7 +56,7 @@ it('searches once for a goods number, and begins with all goods again on other d
   fireEvent.click(screen.getByRole('tab', { name: '昨天' }));
   await screen.findByText('A-1');
   expect([field.value, document.activeElement === field]).toEqual(['', false]);
-  expect(asked.at(-1)).toEqual({ channels: [], startTime: yesterday, endTime: yesterday });
+  expect(asked.at(-1)).toEqual({ channels: [], startTime: dayBefore(1), endTime: dayBefore(1) });
 });
 
 it('follows each way that is chosen in the drawer, which stays open', async () => {
@@ -67,6 +67,6 @@ it('follows each way that is chosen in the drawer, which stays open', async () =
   fireEvent.click(screen.getByText('重置'));
   await waitFor(() => expect(asked).toHaveLength(4));
   expect(asked.map(({ channels }) => channels.length)).toEqual([0, 1, 2, 0]);
-  expect(asked.every(({ startTime, endTime }) => startTime === today && endTime === today)).toBe(true);
+  expect(asked.every(({ startTime, endTime }) => startTime === dayBefore(0) && endTime === dayBefore(0))).toBe(true);
   expect(screen.queryByText('确定')).not.toBeNull();
 });
