@@ -1,4 +1,5 @@
 import { EGoodsTag } from '../../../src/framework/config/enums/goods';
+import { pictureNumber, PLACES } from '../../pictures/goodsScene';
 import { categoriesUnder } from './categories';
 import { coloursFor } from './colours';
 import type { Throws } from '../dice';
@@ -54,6 +55,12 @@ const itemNumberOf = (sid: number, n: number): string => {
   return [`${number}`, `A${number}`, `${number}#`, `D-${sid % 100}-${number}`][sid % 4] ?? '';
 };
 
+/** A goods shows its first colour: not every coat's is the same. */
+const beginningWith = (place: number, colours: string[]): string[] => {
+  const first = place % colours.length;
+  return [...colours.slice(first), ...colours.slice(0, first)];
+};
+
 /** Puts onto a stall's shelves what lies there as the world begins, one goods at each call. */
 export const stockGoods = (world: World, stall: Stall): ((index: number) => Goods) => {
   const styles = new Set<string>();
@@ -63,7 +70,7 @@ export const stockGoods = (world: World, stall: Stall): ((index: number) => Good
     const throws = world.dice.row('goods', gid);
     const category = throws.pick(throws.chance() < 0.85 ? stall.mainCategories : side);
     const number = throws.between(1, STYLES_PER_CATEGORY);
-    const { title, garment, worth } = styleOf(world, category, number);
+    const { title, garment, design, worth } = styleOf(world, category, number);
     const itemNo = itemNumberOf(stall.sid, index);
     const style = `${category.id}.${number}`;
     const isMerged = styles.has(style);
@@ -80,8 +87,8 @@ export const stockGoods = (world: World, stall: Stall): ((index: number) => Good
       title,
       itemNo,
       garment,
-      view: throws.between(0, 4),
-      colours: throws.some(coloursFor(garment), throws.between(2, 5)),
+      picture: pictureNumber(design, throws.between(0, PLACES - 1)),
+      colours: beginningWith(index, throws.some(coloursFor(garment), throws.between(2, 5))),
       sizes: throws.some(sizesFor(category.top.sizes, garment), throws.between(2, 5)),
       pricePifa,
       price: Math.ceil((pricePifa * (2 + throws.chance())) / 10) * 10 - 1,

@@ -28,13 +28,15 @@ const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 
 
 interface State {
   certification: Certification;
+  /** What is shown may be old, or nothing at all. */
+  hasFailed: boolean;
   isRefreshing: boolean;
 }
 
 /** The buyer's money, and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { certification: uncertified, isRefreshing: false };
+  override state: State = { certification: uncertified, hasFailed: false, isRefreshing: false };
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
@@ -43,8 +45,9 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
 
   private load = async (): Promise<void> => {
     try {
-      this.setStateSafely({ certification: await loadWallet() });
+      this.setStateSafely({ certification: await loadWallet(), hasFailed: false });
     } catch (error) {
+      this.setStateSafely({ hasFailed: true });
       toastFailure(error, '获取账户信息失败');
     }
   };
@@ -57,7 +60,7 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
 
   /** Whatever happens, the wallet is read again. */
   private move = async (): Promise<void> => {
-    await underLoading(moveOldBalance, '转移余额失败');
+    await underLoading(moveOldBalance, '转移余额失败', '转移中');
     await this.load();
   };
 
@@ -93,7 +96,10 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
             style={styles.page}
           >
             <View style={styles.ground} />
-            <BalanceHead onMove={() => askToMove(oldBalance(), this.move)} />
+            <BalanceHead
+              onMove={() => askToMove(oldBalance(), this.move)}
+              onRetry={this.state.hasFailed ? this.load : undefined}
+            />
             <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
           </ScrollView>
         </ScrollRefreshEnhance>

@@ -3,7 +3,7 @@ import { SafeStateScreen, type ScreenProps } from '../../../components/base/Safe
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
-import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import { TabPages } from '../../../components/tabs/TabPages';
@@ -24,6 +24,8 @@ interface State {
   navs: readonly OrderNavItem[];
   tabIndex: number;
   filter: OrderFilter;
+  /** The tabs are on their way. */
+  isLoading: boolean;
 }
 
 const storedNavs = (): OrderNavItem[] =>
@@ -38,7 +40,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   /** The same tab and filter give the same record: another one loads its list anew. */
   private choices = new Map<string, OrderChoice>();
 
-  override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER };
+  override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER, isLoading: storedNavs().length === 0 };
 
   private tabsFor(navs: readonly OrderNavItem[]): Pick<State, 'navs' | 'tabIndex'> {
     const { nav = 'all' } = this.navigationParams;
@@ -58,12 +60,10 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   private refreshTabs = async (): Promise<void> => {
-    Toast.loading('加载中', 10);
+    this.setStateSafely({ isLoading: true });
     await updateOrderNavs();
     const navs = storedNavs();
-    // A failure has been told by then.
-    if (navs.length > 0) Toast.hide();
-    this.setStateSafely(this.tabsFor(navs));
+    this.setStateSafely({ ...this.tabsFor(navs), isLoading: false });
   };
 
   private onTabChange = (tabIndex: number): void => this.setStateSafely({ tabIndex });
@@ -93,13 +93,18 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     );
   }
 
+  private renderWithoutTabs() {
+    if (this.state.isLoading) return <LoadingScreen />;
+    return <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />;
+  }
+
   override render() {
     const { navs, tabIndex } = this.state;
     const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
     return (
       <Screen headerTitle="我的订单" headerProps={orderHeader('ROUTES_ORDER_SEARCH_RESULT')}>
         {navs.length === 0 ? (
-          <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
+          this.renderWithoutTabs()
         ) : (
           <TabSet
             tabs={navs.map(({ name, desc }) => ({ key: name, label: desc }))}

@@ -22,8 +22,12 @@ export abstract class ApplicationScreen<
   };
 
   /** Sends a change and shows what has become of it. */
-  protected change = async (send: () => Promise<unknown>, words: string, done?: string): Promise<void> => {
-    Toast.loading('加载中', 10);
+  protected change = async (
+    send: () => Promise<unknown>,
+    words: string,
+    { waiting = '加载中', done }: { waiting?: string; done?: string } = {},
+  ): Promise<void> => {
+    Toast.loading(waiting, 10);
     try {
       await send();
     } catch (error) {

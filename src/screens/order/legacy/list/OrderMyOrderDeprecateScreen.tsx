@@ -1,6 +1,6 @@
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { SwitchTag } from '../../../../components/header/SwitchTag';
-import { Toast } from '../../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../../components/page/Placeholder';
 import { Screen } from '../../../../components/page/Screen';
 import { TabPages } from '../../../../components/tabs/TabPages';
@@ -17,11 +17,11 @@ import { LegacyOrderList } from './LegacyOrderList';
 @Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
 export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ORDER_MY_ORDER_DEPRECATE'>,
-  { tabIndex: number }
+  { tabIndex: number; isLoading: boolean }
 > {
   private lists = new OpenLists();
 
-  override state = { tabIndex: 0 };
+  override state = { tabIndex: 0, isLoading: this.navs.length === 0 };
 
   override componentDidMount(): void {
     // An order that has changed belongs to another tab.
@@ -34,11 +34,15 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
   }
 
   private refreshTabs = async (): Promise<void> => {
-    Toast.loading('加载中', 10);
+    this.setStateSafely({ isLoading: true });
     await updateOrderNavs();
-    // A failure has been told by then.
-    if (this.navs.length > 0) Toast.hide();
+    this.setStateSafely({ isLoading: false });
   };
+
+  private renderWithoutTabs() {
+    if (this.state.isLoading) return <LoadingScreen />;
+    return <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />;
+  }
 
   override render() {
     const { navs } = this;
@@ -51,7 +55,7 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
         }}
       >
         {navs.length === 0 ? (
-          <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
+          this.renderWithoutTabs()
         ) : (
           <TabSet
             tabs={navs.map(({ name, value }) => ({ key: value, label: name }))}

@@ -17,18 +17,17 @@ export default class RefundDetailDeprecateScreen extends LegacyApplicationScreen
   protected override failureWords = '获取退款详情失败，请重试';
 
   private cancelRefund = (record: LegacyRefundReturnDetail): Promise<void> =>
-    this.act(
-      () => this.sendOnce('cancel', () => this.move(record, getted), [cancel]),
-      '取消退款失败，请重试',
-      '取消成功',
-    );
+    this.act(() => this.sendOnce('cancel', () => this.move(record, getted), [cancel]), '取消退款失败，请重试', {
+      waiting: '取消中',
+      done: '取消成功',
+    });
 
   private retry = (record: LegacyRefundReturnDetail): Promise<void> => {
     const params = linesOf(record).map(({ order_son_id, amount }) => ({ order_son_id: String(order_son_id), amount }));
     return this.act(
       () => this.sendOnce('retry', () => this.move(record, refund, { params }), [refund, refundSuccess]),
       '重新申请失败，请重试',
-      '再次申请成功',
+      { waiting: '重新申请中', done: '再次申请成功' },
     );
   };
 

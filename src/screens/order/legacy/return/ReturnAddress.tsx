@@ -17,7 +17,7 @@ export const ReturnAddress = ({ team }: { team: LegacyTeamDetail }) => {
         <Text role="heading" style={Theme.commonStyles.font_base}>
           退货地址
         </Text>
-        <Button onPress={() => copyText(`${name}${phone} ${address}`, '已复制到剪贴板')}>复制</Button>
+        <Button onPress={() => copyText(`${[name, phone].join('')} ${address}`, '已复制到剪贴板')}>复制</Button>
       </View>
       <View style={styles.place}>
         <ZIcon type={GLYPHS.address} size={20} color={Theme.color_theme} marginRight={16} />

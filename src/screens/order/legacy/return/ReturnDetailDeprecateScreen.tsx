@@ -38,7 +38,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
       await this.sendOnce('cancel', send, [cancel]);
       isDone = true;
     };
-    await this.act(cancelOnce, '取消退货失败，请重试', '取消成功');
+    await this.act(cancelOnce, '取消退货失败，请重试', { waiting: '取消中', done: '取消成功' });
     // Whoever has just applied is led back to the order.
     if (isDone && !orderSonId && this.props.navigation?.isFocused()) Navigator.back();
   };
@@ -54,7 +54,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     return this.act(
       () => this.sendOnce('retry', () => this.move(record, Number(pre_status), { params }), afterRetry),
       '重新申请失败，请重试',
-      '再次申请成功',
+      { waiting: '重新申请中', done: '再次申请成功' },
     );
   };
 
@@ -76,7 +76,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
       )();
     askExpressNo(
       record.return_express.expressNo ?? '',
-      (express_no) => this.act(() => sendNumber(express_no), '提交失败请重试', '提交成功'),
+      (express_no) => this.act(() => sendNumber(express_no), '提交失败请重试', { done: '提交成功' }),
       { title: '填写退货物流单号', confirmText: '提交' },
     );
   };
@@ -86,7 +86,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     return (
       <>
         <Status record={record} clockLead={clockLead} onTimeUp={this.lookAgain} onModifyExpressNo={this.setExpress} />
-        {status === setExpress && <ReturnAddress team={record.daifa_team} />}
+        {status === setExpress && record.daifa_team && <ReturnAddress team={record.daifa_team} />}
         {Boolean(record.return_express.expressNo) && <TrackingCard record={record} />}
         <DetailList headerText={`退货商品(${piecesOf(record.list)}件)`} goods={linesOf(record)} />
         <RefundFee sum={sumOfApplication(record)} team={record.daifa_team} />
