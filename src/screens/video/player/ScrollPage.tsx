@@ -78,6 +78,7 @@ const playStates = [
   STATEKEYS.VIDEO_PLAY_NEXT_AUTO,
   STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI,
   STATEKEYS.VIDEO_PLAY_COMPATIBLE,
+  STATEKEYS.LIVE_ROOM_ON,
 ] as const;
 
 /** Plays the videos of a list one above the other. A swipe turns one page. Three players serve them all. */
@@ -236,7 +237,10 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     if (!data) return null;
     const isHeldBack =
       Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI);
-    const playsNext = Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false;
+    // Beside a live room nothing else begins to play by itself.
+    const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
+    const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
+    const startsAtOnce = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
     const isCurrent = place === scrollIndex;
     return (
       <View
@@ -250,7 +254,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
           {...{ films, source, data, isHeldBack, playsNext }}
           isOn={isCurrent && isFocus}
           mayLoad={isCurrent || isLoaded}
-          startsByItself={(Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true) || (playsNext && hasMoved)}
+          startsByItself={startsAtOnce || (playsNext && hasMoved)}
           playVideoCompatible={!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE) === true}
           onProgress={this.followVideo}
           onVideoEnd={this.onVideoEnd}

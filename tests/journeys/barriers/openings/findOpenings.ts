@@ -8,6 +8,7 @@ import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { goodsOpenings } from './goods';
+import { liveOpenings } from './live';
 import { orderOpenings } from './orders';
 import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
@@ -37,6 +38,7 @@ const finders = {
     ...(await orderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
+    ...(await liveOpenings(finder)),
   }),
   owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
     ...(await ownGoodsOpenings(finder)),
