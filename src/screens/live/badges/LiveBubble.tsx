@@ -13,12 +13,27 @@ interface Props {
 export const LiveBubble = ({ hiddenIcon, style }: Props) => (
   <View aria-hidden pointerEvents="none" style={[styles.area, style]}>
     <LiveMotion source={Bubbles} style={styles.bubbles} />
-    {!hiddenIcon && <Image source={icon_like} style={styles.heart} />}
+    {!hiddenIcon && (
+      <View style={styles.disc}>
+        <Image source={icon_like} style={styles.heart} />
+      </View>
+    )}
   </View>
 );
 
 const styles = Theme.createStyle({
   area: { width: 80, height: 200 },
   bubbles: { position: 'absolute', right: -8, bottom: 0, width: 80, height: 200 },
-  heart: { position: 'absolute', right: 8, bottom: 8, width: 26, height: 26 },
+  disc: {
+    position: 'absolute',
+    right: 8,
+    bottom: 8,
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.color_background,
+  },
+  heart: { width: 16, height: 16 },
 });

@@ -37,7 +37,7 @@ export const RoomFrame = ({ isSmall, onGrow, onClose, onBack, children }: Props)
   return (
     <FocusScope
       isOpen={!isSmall}
-      role={isSmall ? ('region' as 'dialog') : 'dialog'}
+      role={isSmall ? 'group' : 'dialog'}
       aria-label="直播间"
       onAccessibilityEscape={onBack}
       {...(isSmall && drag.responder.panHandlers)}

@@ -1,7 +1,8 @@
-import { ImageBackground, Text } from 'react-native';
+import { Text } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
-import icon_live_goods from '../../../../components/vosk-img/icon_live_goods.png';
 import type { LiveRoom } from '../../../../framework/api/records/live';
 import { showLiveAllGoods } from '../../goods/showLiveAllGoods';
 
@@ -11,17 +12,23 @@ export const GoodsButton = ({ room }: { room: LiveRoom }) => (
     aria-label={`全部商品 ${room.goods_list.length}`}
     pressedOpacity={Theme.press.pill}
     onPress={() => showLiveAllGoods(room.id, room.goods_list)}
+    style={styles.button}
   >
-    <ImageBackground source={icon_live_goods} style={styles.button}>
-      <Text style={styles.count}>{room.goods_list.length}</Text>
-    </ImageBackground>
+    <ZIcon type={GLYPHS.colourSize} size={24} color={Theme.color_background} />
+    <Text style={styles.count}>{room.goods_list.length}</Text>
   </PressArea>
 );
 
 const styles = Theme.createStyle({
-  button: { width: 52, height: 52, alignItems: 'center', justifyContent: 'flex-end' },
+  button: {
+    width: 52,
+    height: 52,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.color_theme,
+  },
   count: {
-    marginBottom: 5,
     fontSize: 12,
     lineHeight: 16,
     fontWeight: '600',

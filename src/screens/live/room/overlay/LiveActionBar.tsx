@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Image, Text } from 'react-native';
+import { Text } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../../components/icon/ZIcon';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
-import icon_liked_live from '../../../../components/vosk-img/icon_liked_live.png';
-import icon_like_live from '../../../../components/vosk-img/icon_like_live.png';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LiveRoom } from '../../../../framework/api/records/live';
 import { BottomShade } from './BottomShade';
@@ -55,7 +55,11 @@ export const LiveActionBar = (props: Props) => {
             </Text>
           </PressArea>
           <PressArea aria-label={is_good ? '已点赞' : '点赞'} onPress={onLike} style={styles.like}>
-            <Image source={is_good ? icon_liked_live : icon_like_live} style={styles.heart} />
+            <ZIcon
+              type={is_good ? GLYPHS.liked : GLYPHS.like}
+              size={24}
+              color={is_good ? Theme.color_theme : Theme.color_background}
+            />
           </PressArea>
         </>
       )}
@@ -76,5 +80,4 @@ const styles = Theme.createStyle({
   words: { ...Theme.commonStyles.white_text },
   banned: { opacity: 0.6 },
   like: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  heart: { width: 24, height: 24 },
 });
