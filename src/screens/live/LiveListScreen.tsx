@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Animated, Image, Text, View } from 'react-native';
 import { loadAhead } from '../../components/base/loadAhead';
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
@@ -53,7 +53,7 @@ const groundLift = ({ onAir = [], promoted = [] }: RoomsView): number => {
   return promoted.length === 2 ? promoteItemHeight / 2 : promoteItemHeight;
 };
 
-const LiveList = ({ rooms }: { rooms: LiveRooms }) => {
+const LiveList = ({ rooms, scrollY }: { rooms: LiveRooms; scrollY: Animated.Value }) => {
   const view = usePages(rooms);
   const entries = useMemo(() => entriesOf(view), [view]);
   const list = pagedState(rooms, view, {
@@ -63,6 +63,7 @@ const LiveList = ({ rooms }: { rooms: LiveRooms }) => {
     <LongList
       {...list}
       data={entries}
+      animatedOffset={scrollY}
       renderItem={renderEntry}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
@@ -78,6 +79,7 @@ const LiveList = ({ rooms }: { rooms: LiveRooms }) => {
 /** The live rooms of the current site. */
 export default class LiveListScreen extends SafeStateScreen {
   private rooms = new LiveRooms();
+  private scrollY = new Animated.Value(0);
 
   override componentDidMount(): void {
     loadAhead(() => import('./room/LiveRoomPlayer'));
@@ -86,13 +88,29 @@ export default class LiveListScreen extends SafeStateScreen {
   override render() {
     return (
       <Screen headerTitle="Tavo直播间" headerTransparent barStyle="light-content">
-        <LiveList rooms={this.rooms} />
+        <LiveList rooms={this.rooms} scrollY={this.scrollY} />
+        <Animated.View
+          pointerEvents="none"
+          style={[
+            styles.bar,
+            { opacity: this.scrollY.interpolate({ inputRange: [0, 60], outputRange: [0, 1], extrapolate: 'clamp' }) },
+          ]}
+        />
       </Screen>
     );
   }
 }
 
 const styles = Theme.createStyle({
+  /** The white title goes on over white rows. */
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 44 + Theme.TOP_OFFSET,
+    backgroundColor: Theme.color_base_,
+  },
   top: { height: 60 + Theme.TOP_OFFSET },
   ground: { position: 'absolute', left: 0, width: Theme.SCREEN_WIDTH, height: 0.853 * Theme.SCREEN_WIDTH },
   promoted: { marginHorizontal: padding, marginBottom: 12 },

@@ -414,7 +414,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       <>
         <View style={Theme.absoluteFillObject}>{this.renderVideo()}</View>
         {show_status === dropline && (
-          <View style={styles.away}>
+          <View style={[styles.away, isLarge && styles.aboveComments]}>
             <Text role="status" style={[styles.awayWords, !isLarge && styles.smallWords]}>
               主播断线中，请稍等
             </Text>
@@ -451,6 +451,7 @@ const styles = Theme.createStyle({
     justifyContent: 'center',
     backgroundColor: '#000',
   },
+  aboveComments: { justifyContent: 'flex-start', paddingTop: 0.28 * Theme.SCREEN_HEIGHT },
   awayWords: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: Theme.color_background },
   smallWords: { fontSize: 12, lineHeight: 18 },
 });

@@ -73,7 +73,7 @@ export const RoomFrame = ({ isSmall, onGrow, onClose, onBack, children }: Props)
         onPress={onClose}
         style={isSmall ? styles.smallClose : styles.close}
       >
-        <ZIcon type={GLYPHS.closeCard} size={isSmall ? 12 : 18} color={Theme.color_background} />
+        <ZIcon type={GLYPHS.closeCard} size={isSmall ? 12 : 18} color={Theme.color_background} style={styles.cross} />
       </PressArea>
     </FocusScope>
   );
@@ -91,6 +91,8 @@ const styles = Theme.createStyle({
     height: hoverHeight,
     borderRadius: RADIUS,
     backgroundColor: '#000',
+    // The page beneath doesn't scroll under the dragging finger.
+    ...({ touchAction: 'none' } as object),
   },
   content: { flex: 1 },
   smallContent: { borderWidth: 1, borderColor: Theme.color_background, borderRadius: RADIUS, overflow: 'hidden' },
@@ -103,6 +105,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  cross: { textShadowColor: Theme.mask_color, textShadowRadius: 3, textShadowOffset: { width: 0, height: 0 } },
   smallClose: {
     position: 'absolute',
     top: 8,
