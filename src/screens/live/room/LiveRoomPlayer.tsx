@@ -59,6 +59,10 @@ const { onLine, onEnded, dropline, onReplay } = liveItemStatus;
 
 /** Seconds of talk that somebody who comes in can read. */
 const HISTORY = 180;
+/** Milliseconds. */
+const NOTICE_PACE = 10_000;
+/** Milliseconds after which a live stream that stood still has to be loaded again. */
+const STALE = 10_000;
 
 const fresh: State = {
   liveDetail: undefined,
@@ -97,16 +101,21 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   private watch = new StallWatch(() => this.onError());
   /** Names the room that is being loaded. */
   private run = {};
+  private toldRetry = 0;
   private isHeard = true;
+  /** When another video was heard in its place. */
+  private silentSince = 0;
   private isWatching = false;
   private wasOffline = isOffline();
   private wasOnMobileData = isOnMobileData();
+  private wasActive = isAppActive();
   private screens = depthOfScreens();
   /** Of a replay, in seconds: it goes on there after a failure. */
   private currentTime = 0;
 
   readonly talk = new LiveTalk({
     onTurn: (isOpen) => this.setStateSafely({ line: isOpen ? 'open' : 'lost' }),
+    onRetry: () => this.tellRetry(),
     onStatus: (status) => this.onStatus(status),
     onCrowd: (online_num) => this.changeDetail({ online_num }),
     onComment: (comment) => this.comments.addMsg([comment]),
@@ -128,7 +137,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   override componentDidUpdate(last: LivePlayerProps): void {
     if (last.id !== this.props.id) void this.setLiveRoom(this.props.id);
     if (this.props.hover && this.state.showTextinput) this.setStateSafely({ showTextinput: false });
-    this.followNetwork();
+    this.followPhone();
     this.watchStream();
   }
 
@@ -187,8 +196,18 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     if (bans.status === 'fulfilled')
       this.takeBans(bans.value.data.items.filter((ban) => ban.live_id === live_id).map(({ user_id }) => user_id));
     if (said.status === 'fulfilled' && said.value) this.comments.addMsg(said.value.data.items.map(toComment));
-    await this.talk.open(live_id);
+    await this.talk.open(live_id).catch((error: unknown) => {
+      console.log('直播间连接失败', error);
+      this.setStateSafely({ line: 'lost' });
+    });
   };
+
+  /** Not while people look at goods, nor at every attempt. */
+  private tellRetry(): void {
+    if (this.props.hover || Date.now() - this.toldRetry < NOTICE_PACE) return;
+    this.toldRetry = Date.now();
+    Toast.info('连接失败，正在重新连接...', 1);
+  }
 
   private takeBans(userIds: readonly number[]): void {
     const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
@@ -217,12 +236,15 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     if (gid === this.presented) this.setStateSafely({ promoteGoods });
   }
 
-  private followNetwork(): void {
+  private followPhone(): void {
     const [wasOffline, wasOnMobileData] = [this.wasOffline, this.wasOnMobileData];
     this.wasOffline = isOffline();
     this.wasOnMobileData = isOnMobileData();
     if (this.wasOnMobileData && !wasOnMobileData) Toast.info('您已切换4G，请注意流量使用', 2);
-    if (wasOffline && !this.wasOffline) this.onReset();
+    if (wasOffline && !this.wasOffline) this.loadAgain();
+    const { wasActive } = this;
+    this.wasActive = isAppActive();
+    if (!wasActive && this.wasActive && this.state.line === 'lost') this.reconnect();
   }
 
   /** A screen that opens beneath would stay unseen. */
@@ -262,7 +284,10 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
 
   private onSoundTurn = (isHeard: boolean): void => {
     this.isHeard = isHeard;
-    this.watchStream();
+    const isStale = isHeard && this.isLive && this.silentSince > 0 && Date.now() - this.silentSince > STALE;
+    this.silentSince = isHeard ? 0 : Date.now();
+    if (isStale) this.loadAgain();
+    else this.watchStream();
   };
 
   private onTogglePlay = (): void => {
@@ -301,11 +326,16 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   private onError = (): void => this.setStateSafely({ error: true });
 
   private onReset = (): void => {
+    this.setStateSafely({ paused: false });
+    this.loadAgain();
+  };
+
+  private loadAgain(): void {
     const { liveDetail, streamRun, line } = this.state;
     if (!liveDetail) return void this.setLiveRoom(this.props.id);
-    this.setStateSafely({ error: false, paused: false, streamRun: streamRun + 1 });
+    this.setStateSafely({ error: false, streamRun: streamRun + 1 });
     if (line === 'lost') this.reconnect();
-  };
+  }
 
   private reconnect = (): void => {
     const { liveDetail } = this.state;

@@ -23,6 +23,8 @@ export interface Visitor {
 export interface Heard {
   /** The first connection stands, or the line was lost for good. */
   onTurn: (isOpen: boolean) => void;
+  /** The line is lost, and the client tries again. */
+  onRetry: () => void;
   onStatus: (status: LiveStatus) => void;
   onCrowd: (count: number) => void;
   onComment: (comment: LiveComment) => void;
@@ -36,9 +38,6 @@ interface Told<Item> {
   data?: { items?: readonly Item[] | null } | null;
 }
 
-/** Nobody reads more often that the line is lost. */
-const NOTICE_PACE = 10_000;
-
 const readAddress = async (): Promise<string> => {
   // A failure leaves the room without an address, which is said below.
   if (!Object.keys(Store.get(STATEKEYS.DICTIONARY) ?? {}).length)
@@ -51,7 +50,6 @@ export class LiveTalk {
   private socket?: Socket;
   /** Names the room that is being connected. */
   private run = {};
-  private noticed = 0;
 
   constructor(private readonly heard: Heard) {}
 
@@ -91,9 +89,9 @@ export class LiveTalk {
     const { heard } = this;
     socket.on(ESocketCommonEvent.connect, () => heard.onTurn(true));
     socket.on(ESocketCommonEvent.connect_error, () => {
-      this.noticeLoss();
-      // Refused: the client doesn't try again by itself.
-      if (!socket.active) heard.onTurn(false);
+      // After a refusal the client doesn't try again by itself.
+      if (socket.active) heard.onRetry();
+      else heard.onTurn(false);
     });
     socket.on(ESocketCommonEvent.disconnect, (reason: string) => {
       if (reason === 'io server disconnect') socket.connect();
@@ -113,11 +111,5 @@ export class LiveTalk {
     socket.on(ESocketLiveEvent.GOODS, (goods?: { gid?: number }) => heard.onGoods(goods?.gid));
     socket.on(ESocketLiveEvent.COMMENTS, heard.onComment);
     socket.on(ESocketLiveEvent.USER_STATUS, heard.onVisitor);
-  }
-
-  private noticeLoss(): void {
-    if (Date.now() - this.noticed < NOTICE_PACE) return;
-    this.noticed = Date.now();
-    Toast.info('连接失败，正在重新连接...', 1);
   }
 }

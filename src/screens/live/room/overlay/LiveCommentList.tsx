@@ -45,7 +45,7 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
   };
 
   return (
-    <View role="log" aria-label="评论" pointerEvents="box-none" style={styles.area}>
+    <View role="log" aria-live="off" aria-label="评论" pointerEvents="box-none" style={styles.area}>
       {onPress && <Beside onPress={onPress} style={Theme.absoluteFillObject} />}
       {comments.length > 0 && (
         <FlashList
