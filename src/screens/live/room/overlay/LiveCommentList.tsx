@@ -55,6 +55,8 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
           keyExtractor={keyOf}
           initialScrollIndex={comments.length - 1}
           maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 }}
+          // The arrow keys scroll it.
+          tabIndex={0}
           showsVerticalScrollIndicator={false}
           bounces={false}
           scrollEventThrottle={16}
