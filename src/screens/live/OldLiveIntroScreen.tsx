@@ -24,7 +24,8 @@ export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTR
     const pictures = (imgs ?? '').split(';;').filter(Boolean);
     return (
       <>
-        <View style={styles.block}>
+        {/* Nothing else here takes the focus, which the arrow keys need to scroll. */}
+        <View tabIndex={0} style={styles.block}>
           {pictures[0] && <ImageExtra source={pictures[0]} resizeMode="cover" style={styles.ground} />}
           <Image source={icon_live_abstract} style={styles.ribbon} />
           <View style={styles.head}>

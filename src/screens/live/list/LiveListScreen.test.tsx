@@ -69,6 +69,6 @@ it('shows what arrives, and says so where nothing does', async () => {
   expect(screen.queryByText('暂无相关数据')).toBeNull();
   sandbox.answer(lists[0], () => ({ items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 }));
   sandbox.answer(lists[1], () => []);
-  act(() => fireEvent.click(again));
+  fireEvent.click(again);
   await screen.findByText('暂无相关数据');
 });

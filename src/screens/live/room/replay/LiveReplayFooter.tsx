@@ -58,6 +58,7 @@ export class LiveReplayFooter extends SafeStateComp<Props, State> {
   override render() {
     const { liveDetail, duration, rate, isRateOpen, onSeekStart, toggleRate } = this.props;
     const { currentTime, playableDuration, held } = this.state;
+    const rateWords = rate === 1 ? '倍速' : `${rate}倍`;
     const place = held ?? this.placeOf(currentTime);
     const text = `${formatTime(place * duration, duration)}/${formatTime(duration, duration)}`;
     return (
@@ -76,13 +77,13 @@ export class LiveReplayFooter extends SafeStateComp<Props, State> {
           <View style={styles.line}>
             <Text style={styles.time}>{text}</Text>
             <PressArea
-              aria-label={`播放速度 ${rate}倍`}
+              aria-label={`播放速度 ${rateWords}`}
               aria-expanded={isRateOpen}
               hitSlop={{ top: 4, bottom: 12 }}
               onPress={toggleRate}
               style={styles.rate}
             >
-              <Text style={styles.rateText}>{rate === 1 ? '倍速' : `${rate}倍`}</Text>
+              <Text style={styles.rateText}>{rateWords}</Text>
             </PressArea>
           </View>
         </View>
