@@ -10,10 +10,10 @@ const [EARLY, LATE] = [27_000, 264_000];
 
 /**
  * Scrolls the page's longest list by equal steps. Tells how long the frames took in which it moved, how many it stood
- * still at its end, and how often there was a gap.
+ * still at its end, and how often there was a gap. `among`: where it isn't the longest of all.
  */
-export const scroll = ({ pace, until, frames }) => {
-  const lists = [...document.querySelectorAll('div')].filter((div) =>
+export const scroll = ({ pace, until, frames, among = 'div' }) => {
+  const lists = [...document.querySelectorAll(among)].filter((div) =>
     /auto|scroll/.test(getComputedStyle(div).overflowY),
   );
   const list = lists.reduce((longest, next) => (next.scrollHeight > longest.scrollHeight ? next : longest));

@@ -16,9 +16,8 @@ export const createFinger = async (page) => {
       }
       await touch('touchEnd');
     },
-    tap: async ([x, y]) => {
-      await touch('touchStart', x, y);
-      await touch('touchEnd');
-    },
+    /** `times` in such haste that a busy machine can't part the taps. */
+    tap: ([x, y], times = 1) =>
+      Promise.all(Array.from({ length: times }, () => [touch('touchStart', x, y), touch('touchEnd')]).flat()),
   };
 };

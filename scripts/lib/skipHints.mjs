@@ -9,8 +9,12 @@ const marks = [
   'shopShareTip',
 ];
 
-/** What the phone of somebody keeps who has seen the hints of a first start. */
+/** The stall that the sandbox's owner begins with. */
+const BUSY_STALL = 42023;
+
+/** What the phone of somebody keeps who has seen the hints of a first start, and in December the one about points. */
 const kept = {
+  points: `remind_info\t${JSON.stringify({ [BUSY_STALL]: Date.now() })}\n`,
   globals: `guidance\t${JSON.stringify(Object.fromEntries(marks.map((name) => [name, true])))}\n`,
   temp: 'notice\t{"applet":{"opened":true}}\n',
 };

@@ -9,6 +9,8 @@ export const closeNotices = async ({ page }: OpenedApp): Promise<void> => {
     const close = (button: typeof notice) => button.click({ timeout: 2000 }).catch(() => undefined);
     await page.addLocatorHandler(notice.last(), close, { noWaitAfter: true });
   }
+  const reminder = page.getByRole('alertdialog', { name: '档口积分即将清空' });
+  await page.addLocatorHandler(reminder, () => reminder.getByText('关闭').click());
   // This mark leads on to the menu, which has one of its own.
   await page.addLocatorHandler(page.getByRole('dialog', { name: '更多功能在这里' }), async () => {
     await page.getByLabel('下一步').click();

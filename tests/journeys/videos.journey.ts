@@ -22,7 +22,11 @@ const begin = async (scenario: string): Promise<void> => {
 
 afterEach(() => app.close());
 
-const swipeUp = () => finger.swipe([180, 600], [188, 340]);
+/** Until the page stands: a tap on one that still moves only stops it. */
+const swipeUp = async (): Promise<void> => {
+  await finger.swipe([180, 600], [188, 340]);
+  await app.page.waitForTimeout(900);
+};
 
 /** The goods whose videos play. */
 const playing = (): Promise<number[]> =>
@@ -46,7 +50,6 @@ it('turns the pages, likes, collects and orders, and comes back from a stall to 
     await swipeUp();
     await expect.poll(async () => seen.has(await theOne()) || !(await theOne())).toBe(false);
     seen.add(await theOne());
-    await page.waitForTimeout(300);
   }
   expect(await page.locator('video').count()).toBe(3);
 
@@ -56,10 +59,8 @@ it('turns the pages, likes, collects and orders, and comes back from a stall to 
     await swipeUp();
     await expect.poll(theOne).not.toBe(gid);
     gid = await theOne();
-    await page.waitForTimeout(300);
   }
-  await finger.tap([180, 300]);
-  await finger.tap([182, 302]);
+  await finger.tap([180, 300], 2);
   await expect.poll(() => isFilmLiked(sandbox.world, goods(), buyer)).toBe(true);
   expect(await theOne()).toBe(gid);
   await tap('收藏');
@@ -107,7 +108,6 @@ it('shows the videos of a category that is followed, and finds others by a word'
     await expect.poll(playing).toHaveLength(1);
     expect(findGoods(sandbox.world, await theOne())?.category).toBe(kept);
     await swipeUp();
-    await page.waitForTimeout(500);
   }
   await tap('返回');
 
@@ -129,13 +129,12 @@ it('says that a video is gone, and leads on', async () => {
   await passGuide(app);
   await app.tap('视频');
   const wayOn = app.inReach(app.page.getByText('看下一个'));
-  let gone = 0;
-  for (let turn = 0; turn < 12 && (gone === 0 || (await playing()).length === 0); turn += 1) {
-    const isGone = (await wayOn.count()) > 0;
-    if (isGone) await wayOn.click();
-    else await swipeUp();
-    gone += Number(isGone);
-    await app.page.waitForTimeout(1000);
-  }
-  expect([gone > 0, (await playing()).length]).toEqual([true, 1]);
+  for (let turn = 0; turn < 12 && (await wayOn.count()) === 0; turn += 1) await swipeUp();
+  await app.tap(wayOn);
+  // Several can be gone in a row.
+  const leadOn = async (): Promise<number> => {
+    if ((await wayOn.count()) > 0) await app.tap(wayOn);
+    return (await playing()).length;
+  };
+  await expect.poll(leadOn, { interval: 1000 }).toBe(1);
 });

@@ -95,6 +95,9 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
 
   // Given up half way, and paid later.
   await payFirst();
+  await app.goBack();
+  await see('您确定要取消订单支付吗？').waitFor();
+  await tap('我再想想');
   await tap('支付宝支付');
   await tap('立即支付');
   await tap('取消');
@@ -106,6 +109,8 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
   await tap('付款');
   await see('支付成功').waitFor();
   expect(isUnpaid(byAlipay)).toBe(false);
+  // Nobody gets back to a payment that has been made.
+  await page.goBack();
   await see('订单详情').waitFor();
 
   await payFirst();

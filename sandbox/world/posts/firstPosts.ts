@@ -82,12 +82,15 @@ const ownStories: [status: NewsPostStatus, ...reasons: Reason[]][] = [
   [3],
 ];
 
+/** The goods before it stand in other stories. */
+const FIRST_GOODS = 2;
+
 /** How many posts each stall of the people who play an owner has. */
-const owners: Record<string, number> = { 'seller-one': 12, 'seller-many': 4 };
+const owners: Record<string, number> = { 'seller-one': 12, 'seller-many': 4, owner: 12 };
 
 const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[] =>
   ownStories.slice(0, count).map(([status, ...reasons], place) => {
-    const goods = goodsOfStall(world, stall)[place + 2] as Goods;
+    const goods = goodsOfStall(world, stall)[place + FIRST_GOODS] as Goods;
     // The first two are of the last hours, the others of the days before.
     const created = world.clock.now() - (place < 2 ? place + 0.5 : place * 20) * HOUR;
     const post = writePost(world, goods, created, world.dice.row('own post', stall.sid, place));
@@ -101,7 +104,10 @@ const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[]
 export const firstPosts = (world: World): WrittenPost[] => [
   ...Object.entries(owners).flatMap(([scenario, count]) => {
     const owner = accountOfScenario(world, scenario);
-    return owner ? stallsRunBy(world, owner).flatMap((stall) => writeOwnPosts(world, stall, count)) : [];
+    const stalls = owner ? stallsRunBy(world, owner) : [];
+    return stalls
+      .filter(({ sid }) => goodsCountOf(sid) >= count + FIRST_GOODS)
+      .flatMap((stall) => writeOwnPosts(world, stall, count));
   }),
   ...sites
     .filter(({ zdid }) => zdid !== YOUNG_SITE)

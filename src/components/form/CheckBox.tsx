@@ -20,6 +20,28 @@ export interface CheckBoxProps extends Omit<ViewProps, 'children' | 'hitSlop' | 
 const TICK = GLYPHS.tick;
 const MINUS = GLYPHS.minus;
 
+type MarkProps = ViewProps & Pick<CheckBoxProps, 'checked' | 'disabled' | 'number' | 'showAnySelected'>;
+
+/** The mark alone, for a row that is one check box as a whole. */
+export const TickMark = ({ checked, disabled, number, showAnySelected, style, ...mark }: MarkProps) => {
+  const isTicked = checked && !disabled && !number;
+  return (
+    <View
+      {...mark}
+      style={[
+        styles.mark,
+        isTicked ? styles.ticked : styles.empty,
+        !!number && styles.numbered,
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {isTicked && <ZIcon type={showAnySelected ? MINUS : TICK} size={12} color={Theme.color_background} />}
+      {!!number && <Text style={styles.number}>{number}</Text>}
+    </View>
+  );
+};
+
 /** A round tick mark. It shows what it is given and leaves the change to the caller. */
 export function CheckBox(props: CheckBoxProps) {
   const {
@@ -34,7 +56,6 @@ export function CheckBox(props: CheckBoxProps) {
     ...rest
   } = props;
   const { 'aria-label': spokenLabel, ...mark } = rest;
-  const isTicked = checked && !disabled && !number;
   return (
     <PressArea
       role="checkbox"
@@ -45,19 +66,7 @@ export function CheckBox(props: CheckBoxProps) {
       onPress={onChange}
       style={styles.row}
     >
-      <View
-        {...mark}
-        style={[
-          styles.mark,
-          isTicked ? styles.ticked : styles.empty,
-          !!number && styles.numbered,
-          disabled && styles.disabled,
-          style,
-        ]}
-      >
-        {isTicked && <ZIcon type={showAnySelected ? MINUS : TICK} size={12} color={Theme.color_background} />}
-        {!!number && <Text style={styles.number}>{number}</Text>}
-      </View>
+      <TickMark {...{ checked, disabled, number, showAnySelected, style }} {...mark} />
       {!!label && <Text style={[styles.label, checked && styles.checkedLabel]}>{label}</Text>}
     </PressArea>
   );

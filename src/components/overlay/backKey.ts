@@ -8,3 +8,6 @@ export const onBackKey = (press: () => void): (() => void) => {
   });
   return () => subscription.remove();
 };
+
+/** Phones have no browser whose back button could move the screens past the back key's owner. */
+export const watchBrowserBack = (): void => undefined;

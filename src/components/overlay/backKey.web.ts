@@ -1,4 +1,6 @@
-import type { onBackKey as onPhoneBackKey } from './backKey';
+import { customBackHandler } from '../../framework/navigation/backHandlers';
+import { Navigator } from '../../framework/navigation/Navigator';
+import type { onBackKey as onPhoneBackKey, watchBrowserBack as watchNoBrowser } from './backKey';
 
 const listeners: (() => void)[] = [];
 let isListening = false;
@@ -16,28 +18,36 @@ let step: 'app' | 'back' | 'forward' = 'app';
 
 const onNavigate = ({ navigationType, userInitiated }: NavigateEvent): void => {
   if (step === 'forward' && !userInitiated) return;
-  step = navigationType === 'traverse' && userInitiated && listeners.length > 0 ? 'back' : 'app';
+  step = navigationType === 'traverse' && userInitiated && customBackHandler.length > 0 ? 'back' : 'app';
 };
 
-/** The user's back closes the overlay. The browser is sent forward again, and the navigation hears of neither. */
+/**
+ * The user's back is for whoever takes the phones' back key: an overlay, or a screen such as a running payment. The
+ * browser is sent forward again, and the navigation hears of neither. Only then may the answer move screens itself.
+ */
 const onPopState = (event: PopStateEvent): void => {
   if (step === 'app') return;
   event.stopImmediatePropagation();
-  step = step === 'back' ? 'forward' : 'app';
-  if (step === 'app') return;
-  history.forward();
-  listeners.at(-1)?.();
+  if (step === 'back') {
+    step = 'forward';
+    return history.forward();
+  }
+  step = 'app';
+  Navigator.onHardwareBackPress();
+  return undefined;
 };
 
-/** In the browser, Escape and the browser's own back do what the back key does on phones. */
+/** Called before the navigation listens: whoever does so first hears of a step first, and can keep it. */
+export const watchBrowserBack = (() => {
+  window.addEventListener('popstate', onPopState);
+  // Older browsers don't tell whose step it is: there the back button moves the screens only.
+  if ('navigation' in window) window.navigation.addEventListener('navigate', onNavigate);
+}) satisfies typeof watchNoBrowser;
+
+/** In the browser, Escape does for overlays what the back key does on phones. */
 export const onBackKey = ((listener) => {
-  if (!isListening) {
-    isListening = true;
-    window.addEventListener('keydown', onKeyDown, true);
-    window.addEventListener('popstate', onPopState, true);
-    // Older browsers don't tell whose step it is: there the back button moves the screens only.
-    if ('navigation' in window) window.navigation.addEventListener('navigate', onNavigate);
-  }
+  if (!isListening) window.addEventListener('keydown', onKeyDown, true);
+  isListening = true;
   listeners.push(listener);
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }) satisfies typeof onPhoneBackKey;

@@ -34,6 +34,8 @@ const targets = [
   ['新浪微博', 'UMSocialPlatformType_Sina', icon_share_weibo],
 ] as const;
 
+const MEGABYTE = 2 ** 20;
+
 const close = (): void => modalHide(ShowNewsShareSheetModalKey);
 
 /** Where a post of the distribution circle can be shared to, and what can be taken from it. */
@@ -74,7 +76,7 @@ export const NewsShareSheet = ({ data, onConfirm }: NewsShareSheetProps) => {
           text="下载视频"
           image={icon_shipin}
           isInactive={!video_url}
-          onPress={() => sheetServices.downloadVideo({ uri: video_url, size: video_size })}
+          onPress={() => sheetServices.downloadVideo({ uri: video_url, size: Math.ceil(video_size / MEGABYTE) })}
         />
         <View style={styles.choice} />
       </View>

@@ -12,6 +12,8 @@ import { atRest, fitInto, holdEdges, zoomAt } from './zoom';
 const imageUrls = [1, 2, 3].map((number) => ({ url: `https://example.com/${number}.jpg` }));
 const open = (options = {}) => act(() => ImageViewer.open({ imageUrls, ...options }));
 const layer = () => screen.getByRole('dialog');
+/** Where a finger comes down. */
+const surface = () => layer().firstElementChild as HTMLElement;
 const pictures = () => [...layer().querySelectorAll('img')];
 
 describe('the viewer', () => {
@@ -60,9 +62,9 @@ describe('the viewer', () => {
   ])('%s', (_name, time, saved, left) => {
     const save = vi.spyOn(viewerServices, 'downloadImage');
     open();
-    fireEvent.mouseDown(layer(), { button: 0, buttons: 1 });
+    fireEvent.mouseDown(surface(), { button: 0, buttons: 1 });
     act(() => void vi.advanceTimersByTime(time));
-    fireEvent.mouseUp(layer(), { button: 0 });
+    fireEvent.mouseUp(surface(), { button: 0 });
     act(() => void vi.advanceTimersByTime(300));
     expect(save.mock.calls.flat()).toEqual(saved);
     expect(TopView.elements).toHaveLength(left);

@@ -1,5 +1,6 @@
 import { showTopView, TopView } from '../overlay/TopView';
-import { ViewerLayer, type ImageViewerOptions } from './ViewerLayer';
+import { ViewerLayer } from './ViewerLayer';
+import type { ImageViewerOptions } from './ViewerPages';
 import { viewerServices } from './viewerServices';
 
 const NAME = 'image_viewer_on_top';

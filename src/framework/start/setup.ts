@@ -1,5 +1,6 @@
 import { AppRegistry } from 'react-native';
 import type { Middleware } from 'redux';
+import { watchBrowserBack } from '../../components/overlay/backKey';
 import { Toast } from '../../components/overlay/Toast';
 import * as Theme from '../../components/theme/Theme';
 import type { BuildConfig } from '../config/buildConfig';
@@ -34,6 +35,7 @@ export const setup = (config: BuildConfig, options: SetupOptions): void => {
   Navigator.showNotice = (text, seconds) => Toast.info(text, seconds);
   Navigator.windowColor = Theme.color_background_gray;
 
+  watchBrowserBack();
   handInServices();
 
   const { store } = new Store({ ...initOptions(options, navReducer), enhancers: [rehydration] });

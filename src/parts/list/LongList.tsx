@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useContext, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
-import { View, type Animated } from 'react-native';
+import { View, type Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
@@ -38,6 +38,10 @@ export interface LongListOptions {
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
+  /** For what floats over the end of the list. */
+  spaceBelow?: number;
+  /** Of the way back to the top, where something else floats in its place. */
+  topButtonStyle?: StyleProp<ViewStyle>;
   /** Among videos. */
   isDark?: boolean;
   /** Rows of the whole list: while it moves, it tells which of them is at the top. */
@@ -86,6 +90,8 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     onEndReached,
     isDark,
     total,
+    spaceBelow,
+    topButtonStyle,
     data,
     ...rows
   } = props;
@@ -124,7 +130,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             ref={list}
             data={data}
             optimizeItemArrangement={false}
-            contentContainerStyle={{ paddingTop: spaceAboveHeader }}
+            contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
             ListHeaderComponent={header}
             ListEmptyComponent={whenEmpty}
             ListFooterComponent={
@@ -146,7 +152,12 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             onEndReachedThreshold={SCREENS_AHEAD}
           />
         </ScrollRefreshEnhance>
-        <ScrollTopButton ref={topButton} listInstance={list} onGetPosition={total ? getPosition : undefined} />
+        <ScrollTopButton
+          ref={topButton}
+          listInstance={list}
+          onGetPosition={total ? getPosition : undefined}
+          style={topButtonStyle}
+        />
       </View>
     </AnimatedOffset>
   );

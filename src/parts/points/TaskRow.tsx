@@ -56,7 +56,7 @@ const styles = Theme.createStyle({
   about: { marginTop: 2, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   bar: { width: 120, height: 12, marginVertical: 4, borderRadius: 3, backgroundColor: Theme.companions.skeleton_bar },
   button: { height: 28, paddingHorizontal: 10, borderRadius: 14, borderColor: Theme.color_theme },
-  name: { fontSize: 13, fontWeight: '700', color: Theme.color_theme },
+  name: { fontSize: 13, lineHeight: 18, fontWeight: '700', color: Theme.color_theme },
   over: { borderColor: Theme.color_gray, backgroundColor: Theme.companions.chip_fill },
   overName: { color: Theme.alpha(Theme.color_base_, 0.5) },
 });

@@ -24,7 +24,7 @@ const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
 /** Lets the user choose pictures of the album, at most so many; none when they leave without one. */
 export const pickPictures = async (most: number): Promise<PickedPicture[]> => {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const several = { allowsMultipleSelection: most > 1, selectionLimit: most };
+  const several = { allowsMultipleSelection: most > 1, selectionLimit: most, orderedSelection: true };
   const { assets } = await launchImageLibraryAsync({ ...options, ...several });
   // A browser knows no limit.
   return toPictures(assets).slice(0, most);
@@ -32,6 +32,23 @@ export const pickPictures = async (most: number): Promise<PickedPicture[]> => {
 
 /** Lets the user choose a picture of the album; nothing when they leave without one. */
 export const pickPicture = async (): Promise<PickedPicture | undefined> => (await pickPictures(1))[0];
+
+export interface PickedFilm {
+  uri: string;
+  /** In bytes; 0 where the phone doesn't tell. */
+  size: number;
+}
+
+/** Lets the user choose a film of the album; nothing when they leave without one. */
+export const pickFilm = async (): Promise<PickedFilm | undefined> => {
+  const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['videos'],
+    videoExportPreset: VideoExportPreset.HighestQuality,
+  });
+  const [film] = assets ?? [];
+  return film && { uri: film.uri, size: film.fileSize ?? 0 };
+};
 
 /** Lets the user take a picture with the camera; nothing when they leave without one. */
 export const takePicture = async (): Promise<PickedPicture | undefined> => {

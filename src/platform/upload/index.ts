@@ -1,12 +1,15 @@
 import { postForm } from './postForm';
-import type { FormPost } from './types';
+import type { FilePost, FormPost } from './types';
 
-/** Posts a picture with a form, as object storages want it. The file comes last. */
-export const postPicture = (post: FormPost): Promise<void> => {
+/** Posts a file with a form, as object storages want it. The file comes last. */
+export const postFile = ({ file: { uri, mimeType }, ...target }: FilePost): Promise<void> => {
   const form = new FormData();
-  for (const [name, value] of post.fields) form.append(name, value);
+  for (const [name, value] of target.fields) form.append(name, value);
   // The toolkit reads the file itself.
-  const file = { uri: post.picture.uri, type: 'application/octet-stream', name: 'image.jpg' };
+  const file = { uri, type: mimeType, name: uri.split('/').at(-1) ?? 'file' };
   form.append('file', file as unknown as Blob);
-  return postForm(form, post);
+  return postForm(form, target);
 };
+
+export const postPicture = ({ picture: { uri }, ...target }: FormPost): Promise<void> =>
+  postFile({ ...target, file: { uri, mimeType: 'application/octet-stream' } });

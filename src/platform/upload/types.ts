@@ -4,12 +4,25 @@ export interface LocalPicture {
   base64: string;
 }
 
-export interface FormPost {
+export interface LocalFile {
+  uri: string;
+  /** As the storage will tell it to whoever asks for the file. */
+  mimeType: string;
+}
+
+export interface FormTarget {
   url: string;
   /** In the order in which the server wants them. */
   fields: readonly (readonly [name: string, value: string])[];
-  picture: LocalPicture;
   signal: AbortSignal;
   /** From 0 to 1. */
   onProgress: (share: number) => void;
+}
+
+export interface FormPost extends FormTarget {
+  picture: LocalPicture;
+}
+
+export interface FilePost extends FormTarget {
+  file: LocalFile;
 }

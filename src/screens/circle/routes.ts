@@ -1,29 +1,41 @@
+import type { NewsItemType } from '../../framework/config/enums/propTypes';
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_NEWS_SELECT_SHOP: undefined;
-    ROUTES_NEWS_SELECT_GOOD: undefined;
-    ROUTES_NEWS_SEARCH_ENTRY: undefined;
-    ROUTES_NEWS_SEARCH_RESULT: undefined;
-    ROUTES_NEWS_EDIT_GOOD: { sid: Id; gid_unique: string; gid: Id } | { editModel: true; post_id: Id };
-    ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: undefined;
+    ROUTES_NEWS_SELECT_GOOD: { sid: Id };
+    ROUTES_NEWS_SEARCH_ENTRY: { sid: Id };
+    ROUTES_NEWS_SEARCH_RESULT: { sid: Id; keyword: string };
+    /** A new post, about a goods or none, or one that is edited again. `editModel`: its price and number are typed. */
+    ROUTES_NEWS_EDIT_GOOD:
+      | { sid: Id; gid_unique: string; gid: Id; editModel?: boolean }
+      | { post_id: Id; editModel?: boolean };
+    /** What can go into a post, page by page. `videoUrls` are the films whose covers `imgUrls` are. */
+    ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: {
+      imgUrls: readonly { url: string }[];
+      type: 'image' | 'video';
+      videoUrls?: readonly string[];
+      initIndex?: number;
+      noOrder?: boolean;
+    };
     /** The tab to begin with. */
-    ROUTES_NEWS_MY_NEWS: { type?: number };
-    ROUTES_NEWS_SEARCH_NEWS: undefined;
-    ROUTES_NEWS_SEARCH_NEWS_RESULT: undefined;
+    ROUTES_NEWS_MY_NEWS: { type?: NewsItemType };
+    /** "my": one's own posts. Without it, everybody's. */
+    ROUTES_NEWS_SEARCH_NEWS: { type?: 'my' };
+    ROUTES_NEWS_SEARCH_NEWS_RESULT: { type?: 'my'; keyword: string };
   }
 }
 
 export const circleRoutes = {
-  ROUTES_NEWS_SELECT_SHOP: 'planned',
-  ROUTES_NEWS_SELECT_GOOD: 'planned',
-  ROUTES_NEWS_SEARCH_ENTRY: 'planned',
-  ROUTES_NEWS_SEARCH_RESULT: 'planned',
-  ROUTES_NEWS_EDIT_GOOD: 'planned',
-  ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: 'planned',
-  ROUTES_NEWS_MY_NEWS: 'planned',
-  ROUTES_NEWS_SEARCH_NEWS: 'planned',
-  ROUTES_NEWS_SEARCH_NEWS_RESULT: 'planned',
+  ROUTES_NEWS_SELECT_SHOP: () => import('./choose/NewsSelectShopScreen'),
+  ROUTES_NEWS_SELECT_GOOD: () => import('./choose/NewsSelectGoodScreen'),
+  ROUTES_NEWS_SEARCH_ENTRY: () => import('./choose/NewsSearchEntryScreen'),
+  ROUTES_NEWS_SEARCH_RESULT: () => import('./choose/NewsSearchResultScreen'),
+  ROUTES_NEWS_EDIT_GOOD: () => import('./edit/NewsEditGoodScreen'),
+  ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: () => import('./edit/NewsEditGoodImageSwiperScreen'),
+  ROUTES_NEWS_MY_NEWS: () => import('./mine/NewsMyNewsScreen'),
+  ROUTES_NEWS_SEARCH_NEWS: () => import('./search/NewsSearchNewsScreen'),
+  ROUTES_NEWS_SEARCH_NEWS_RESULT: () => import('./search/NewsSearchNewsResultScreen'),
 } satisfies AreaRoutes;

@@ -8,11 +8,12 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
+import type { UploadedPicture } from '../../parts/pictures/PictureUploads';
 import type { PickedPicture } from '../../platform/photos';
 import FactoryOrderScreen from './FactoryOrderScreen';
 import { checkOrder } from './order/checkOrder';
 import { emptyOrder, type OrderValues } from './order/fields';
-import { SamplePictures, type SamplePicture } from './order/pictures/SamplePictures';
+import { SamplePictures } from './order/pictures/SamplePictures';
 import { toOrderRequest } from './order/toOrderRequest';
 
 const sandbox = startSandbox();
@@ -107,7 +108,7 @@ it('stores nine pictures with one leave, shows how far each is, and repeats a lo
   RequestToSandbox.lost = 1;
   pictures.add(Array.from({ length: 11 }, (_, n) => photo(n)));
   await waitFor(() => expect(pictures.isSending).toBe(false));
-  const stateOf = ({ state }: SamplePicture) => state;
+  const stateOf = ({ state }: UploadedPicture) => state;
   expect(pictures.list.map(stateOf).filter((state) => state === 'sent')).toHaveLength(8);
   expect(seen).toContain(0.5);
   expect(sandbox.countOf(apiMap.factory.getResourceID)).toBe(1);

@@ -9,12 +9,13 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
+import type { UploadedPicture } from '../../parts/pictures/PictureUploads';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { passLogin } from '../../utils/user/passLogin';
 import { checkOrder, CONSENT } from './order/checkOrder';
 import { FactoryOrderField } from './order/FactoryOrderField';
 import { emptyOrder, fieldRows, fields, type FieldKey, type OrderField, type OrderValues } from './order/fields';
-import { MOST_PICTURES, SamplePictures, type SamplePicture } from './order/pictures/SamplePictures';
+import { MOST_PICTURES, SamplePictures } from './order/pictures/SamplePictures';
 import { UploadImagePicker } from './order/pictures/UploadImagePicker';
 import { toOrderRequest } from './order/toOrderRequest';
 
@@ -23,7 +24,7 @@ interface State {
   /** Fields whose faults are shown: they have been filled in, or the form was to be sent. */
   checked: ReadonlySet<FieldKey>;
   isAgree: boolean;
-  pictures: readonly SamplePicture[];
+  pictures: readonly UploadedPicture[];
 }
 
 /** What a buyer wants a factory to make. */

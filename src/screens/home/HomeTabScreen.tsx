@@ -14,12 +14,12 @@ import { pageCtrl, type HomeTab } from '../../utils/home/pageCtrl';
 import { refreshToken } from '../../utils/user/checkLogin';
 import { loginStat } from '../../utils/user/loginStat';
 import { passLogin } from '../../utils/user/passLogin';
+import { DiscoverTab } from './discover/DiscoverTab';
 import { HomeTabHeader } from './HomeTabHeader';
 import { tabList } from './homeTabs';
 import { LoginBar } from './LoginBar';
 import { NewGoodsTab } from './newgoods/NewGoodsTab';
 import { HomePage } from './page/HomePage';
-import { PlannedPage } from './PlannedPage';
 import { runStartDuties } from './startDuties';
 
 interface State {
@@ -108,7 +108,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
           <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
             <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
             <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
-            <PlannedPage name="NewsFeedPage" />
+            <DiscoverTab active={tabKey === 'discover'} onSearchBtnVisible={this.onSearchBtnVisible} />
           </ScrollTabs>
         )}
         {hasUserInteraction && loginIsExpired && <LoginBar onPress={this.onLoginBarPress} />}

@@ -1,8 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
-import { addFault } from '../../../sandbox/world/faults';
+import { addFault, clearFaults } from '../../../sandbox/world/faults';
+import { applyRefund } from '../../../sandbox/world/trade/afterSale/refunds';
+import { applyReturn } from '../../../sandbox/world/trade/afterSale/returns';
 import type { Order } from '../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
@@ -10,10 +12,15 @@ import { walletOf } from '../../../sandbox/world/wallets';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { Toast } from '../../components/overlay/Toast';
+import { Navigator } from '../../framework/navigation/Navigator';
+import type { ScreenParams } from '../../framework/navigation/ScreenParams';
 import { ORDER_STATUS, PACKAGE_STATUS } from '../../utils/order/orderStatus';
 import { fetchPieces, groupPieces } from './afterSale/choose/pieceGroups';
 import RefundConfirmScreen from './afterSale/refund/RefundConfirmScreen';
+import RefundDetailScreen from './afterSale/refund/RefundDetailScreen';
 import ReturnConfirmScreen from './afterSale/return/ReturnConfirmScreen';
+import ReturnDetailScreen from './afterSale/return/ReturnDetailScreen';
 import { cancelOrder, confirmReceipt } from './actions/orderActions';
 import { takeWaybillEarly } from './actions/takeWaybillEarly';
 import { getOrderDetail } from '../../utils/order/getOrderDetail';
@@ -53,6 +60,25 @@ const applicationsOf = ({ parcels }: Order): number =>
   new Set(parcels.flatMap(({ pieces }) => pieces.map(({ applyId }) => applyId)).filter((id) => id !== '0')).size;
 
 const route = <Params,>(name: string, params: Params) => ({ route: { key: name, name, params } });
+
+const wishOf = (order: Order) => {
+  const [parcel] = order.parcels;
+  if (!parcel) throw new Error('No package');
+  const pieces = parcel.pieces.filter(({ ware }) => ware.kind === 'Goods').slice(0, 2);
+  return { order, parcel, pieces, reason: '质量问题', description: '' };
+};
+
+/** As the choice of goods does it when all are ticked. */
+const takeOutAll = async (name: string): Promise<void> => {
+  const moves = vi.spyOn(Navigator, 'to').mockReset().mockReturnValue().mock.calls as unknown[][];
+  await press(name);
+  const choice = moves[0]?.[1] as ScreenParams['ROUTES_RETURN_GOODS_SELECT'] | undefined;
+  if (choice?.type !== 'cancel') return;
+  choice.onCancel(
+    choice.details.flatMap(({ ids }) => ids),
+    true,
+  );
+};
 
 interface Road {
   what: string;
@@ -126,24 +152,54 @@ const roads: Road[] = [
     send: () => press('提交并支付'),
     isDone: (order) => applicationsOf(order) === 1,
   },
+  {
+    what: 'a cancelled refund',
+    call: 'refund.details.cancel',
+    from: PACKAGE_STATUS.paid,
+    open: async (order) => {
+      const refund = applyRefund(sandbox.world, wishOf(order));
+      if (typeof refund === 'object')
+        show(<RefundDetailScreen {...route('ROUTES_REFUND_DETAIL', { id: refund.id })} />);
+    },
+    send: () => takeOutAll('取消退款'),
+    isDone: (order) => applicationsOf(order) === 0,
+  },
+  // Goods are taken out first, then their return is closed.
+  ...['return.detail.cancel', 'return.done'].map((call) => ({
+    what: `a cancelled return, when ${call} is lost`,
+    call,
+    from: PACKAGE_STATUS.shipped,
+    open: async (order: Order) => {
+      const opened = applyReturn(sandbox.world, { ...wishOf(order), isFilmed: false });
+      if (typeof opened === 'object')
+        show(<ReturnDetailScreen {...route('ROUTES_RETURN_DETAIL', { id: opened.id })} />);
+    },
+    send: () => takeOutAll('取消退货'),
+    isDone: ({ parcels }: Order) => parcels[0]?.status === PACKAGE_STATUS.shipped,
+  })),
 ];
 
 describe.each(roads)('$what', ({ call, from, source, open, send, isDone }) => {
   it.each([
-    { moment: 'before the server has it', fault: { status: 502 }, tries: 2 },
-    { moment: 'after the server has taken it', fault: { isCutOff: true }, tries: 1 },
-  ])('happens once although its request is lost $moment', async ({ fault, tries }) => {
+    { moment: 'before the server has it', fault: { status: 502 }, presses: 2, calls: 2 },
+    { moment: 'after the server has taken it', fault: { isCutOff: true }, presses: 1, calls: 1 },
+    { moment: 'with the network', fault: { isCutOff: true, delay: 0.2 }, isOffline: true, presses: 2, calls: 1 },
+  ])('happens once although its request is lost $moment', async ({ fault, isOffline, presses, calls }) => {
     const order = orderIn(from, source);
     const { money } = walletOf(sandbox.world, buyer);
     const sent = (): number => sandbox.calls.filter((name) => name.includes(call)).length;
+    const failures = vi.spyOn(Toast, 'fail');
     await open(order);
     addFault(sandbox.world, { ...fault, on: call, times: 1 });
-    for (let tried = 1; tried <= tries; tried += 1) {
+    for (let pressed = 1; pressed <= presses; pressed += 1) {
       await send(order);
-      await waitFor(() => expect(sent()).toBe(tried));
+      await waitFor(() => expect(sent()).toBe(Math.min(pressed, calls)));
+      if (isOffline && pressed === 1) addFault(sandbox.world, { isCutOff: true });
       await waitFor(() => expect(screen.queryByText('加载中')).toBeNull());
+      expect(failures).toHaveBeenCalledTimes(Math.min(pressed, presses - 1));
+      clearFaults(sandbox.world);
     }
     await waitFor(() => expect(isDone(order)).toBe(true));
-    expect([sent(), walletOf(sandbox.world, buyer).money]).toEqual([tries, money]);
+    expect([sent(), walletOf(sandbox.world, buyer).money]).toEqual([calls, money]);
   });
 });

@@ -11,7 +11,7 @@ import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
 import { Suggestions } from '../../parts/search/Suggestions';
 import type { Suggestion } from '../../utils/search/getSearchSuggest';
-import { suggestGoods } from './search/suggestGoods';
+import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
 
 interface State {
   keyword: string;

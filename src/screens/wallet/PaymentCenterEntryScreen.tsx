@@ -23,7 +23,7 @@ import { toYuan } from '../../utils/money/fen';
 import { askPayPassword } from './payment/askPayPassword';
 import { firstMethod } from './payment/methods';
 import { PaymentMethods } from './payment/PaymentMethods';
-import { payByAlipay, payByBalance } from './payment/payTrade';
+import { isTakenByServer, payByAlipay, payByBalance } from './payment/payTrade';
 import { isOpen, isWithdrawal } from './payment/trades';
 import { walletStyles } from './walletStyles';
 
@@ -99,7 +99,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     if (!start) return;
     if (!method) return Toast.info(isWithdrawal(start.trade) ? '请选择提现方式' : '请选择支付方式');
     try {
-      const isOnItsWay = await (method === 'balance' ? this.payByBalance(start) : payByAlipay(start.trade.id));
+      const isOnItsWay = await (method === 'balance' ? this.payByBalance(start) : this.payByAlipay(start));
       if (isOnItsWay) this.showResult();
     } catch (error) {
       Toast.hide();
@@ -109,7 +109,24 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     }
   };
 
-  private async payByBalance({ trade }: TradeStart): Promise<boolean> {
+  /** Another phone may have paid or cancelled what this trade is for: the trade itself doesn't know. */
+  private async isStillDue({ trade }: TradeStart): Promise<boolean> {
+    const { findObstacle } = this.navigationParams;
+    if (!findObstacle) return true;
+    Toast.loading('处理中', 10);
+    const obstacle = await findObstacle();
+    // It may have been this very payment, whose answer got lost.
+    const isOver = obstacle !== undefined && !(await isTakenByServer(trade.id));
+    Toast.hide();
+    if (isOver) Modal.alert('', obstacle, [{ text: '知道了', onPress: () => Navigator.back() }]);
+    return !isOver;
+  }
+
+  private async payByAlipay(start: TradeStart): Promise<boolean> {
+    return (await this.isStillDue(start)) && payByAlipay(start.trade.id);
+  }
+
+  private async payByBalance(start: TradeStart): Promise<boolean> {
     const { has_pay_password, tel: phone } = Store.get(STATEKEYS.USER_INFO) ?? {};
     if (!has_pay_password) {
       Toast.info('请先设置支付密码');
@@ -117,9 +134,9 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       return false;
     }
     const password = await askPayPassword();
-    if (!password) return false;
+    if (!password || !(await this.isStillDue(start))) return false;
     Toast.loading('处理中', 10);
-    await payByBalance(trade.id, password);
+    await payByBalance(start.trade.id, password);
     Toast.hide();
     return true;
   }

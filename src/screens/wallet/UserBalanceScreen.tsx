@@ -5,7 +5,6 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { ApiClient } from '../../framework/api/ApiClient';
 import { CERTIFICATION_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -13,7 +12,7 @@ import { Store } from '../../framework/store/Store';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { underLoading } from '../../utils/common/underLoading';
 import { BalanceHead } from './balance/BalanceHead';
-import { askToMove, offerToMove } from './balance/moveOldBalance';
+import { askToMove, moveOldBalance, offerToMove } from './balance/moveOldBalance';
 import { openWithdrawal } from './balance/openWithdrawal';
 import { certificationText, loadWallet, type Certification } from './balance/wallet';
 import { WalletRow } from './balance/WalletRow';
@@ -53,9 +52,9 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
     this.setStateSafely({ isRefreshing: false });
   };
 
-  /** The server moves all that there is. Whatever happens to its answer, the wallet is read again. */
+  /** Whatever happens, the wallet is read again. */
   private move = async (): Promise<void> => {
-    await underLoading(() => ApiClient.pay.transportOldBalance(), '转移余额失败');
+    await underLoading(moveOldBalance, '转移余额失败');
     await this.load();
   };
 

@@ -11,6 +11,11 @@ interface Payment {
   onFinish?: () => unknown;
 }
 
+interface DuePayment extends Payment {
+  /** Why there is nothing to be paid any more, if so. It's asked right before the money goes. */
+  findObstacle?: () => Promise<string | undefined>;
+}
+
 /** What the ids of bills' businesses and types mean. */
 export interface BillNames {
   businessMap: ReadonlyMap<string | undefined, string>;
@@ -19,7 +24,7 @@ export interface BillNames {
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
-    ROUTES_PAYMENT_CENTER_ENTRY: Payment;
+    ROUTES_PAYMENT_CENTER_ENTRY: DuePayment;
     ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
     ROUTES_USER_BALANCE: undefined;
     ROUTES_USER_WITHDRAW_ACCOUNTS: undefined;

@@ -2,17 +2,14 @@ import { CONSTANTS } from '../../framework/config/constants';
 import { Request } from '../../framework/session/Request';
 import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
-import { stateKey } from '../../framework/store/stateKey';
+import { stateKey, type StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { clearBlockShopSids } from './blockShops';
 import { clearCookies } from './cookies';
 
 /** What lies of the user outside the branches "user" and "order". */
-const OWN_PLACES = [
-  STATEKEYS.NEWS_LIST_MY,
-  STATEKEYS.NEWS_LIST_MY_COUNT,
+const OWN_PLACES: readonly StateKey[] = [
   STATEKEYS.NEWS_SHOP_LIST,
-  STATEKEYS.NEWS_USER_PUBLISH,
   STATEKEYS.MSG_CAPTION,
   STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
   STATEKEYS.CATE_USER_FAVOURITE,

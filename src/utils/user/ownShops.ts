@@ -19,12 +19,17 @@ export const getUserShopList = async (silent = false): Promise<OwnStallRow[] | u
   }
 };
 
-/** Loads the stalls in whose name the user may post to the distribution circle. */
+/** Loads the stalls in whose name the user may post to the distribution circle, with what each may post today. */
+export const loadNewsShops = async (silent = false): Promise<Items<NewsShop>> => {
+  const { data } = await forThisUser(ApiClient.news.getCircleShopList({}, { isGotoLogin: !silent }));
+  Store.update(STATEKEYS.NEWS_SHOP_LIST, data?.items ?? []);
+  return data;
+};
+
+/** The same for what can do without them. */
 export const getNewsShopList = async (silent = false): Promise<Items<NewsShop> | undefined> => {
   try {
-    const { data } = await forThisUser(ApiClient.news.getCircleShopList({}, { isGotoLogin: !silent }));
-    Store.update(STATEKEYS.NEWS_SHOP_LIST, data?.items ?? []);
-    return data;
+    return await loadNewsShops(silent);
   } catch (error) {
     console.log('分销圈店铺加载失败', error);
     return undefined;

@@ -1,20 +1,23 @@
 import type { NewsShop } from '../../api/records/post';
 import { stateKey } from '../stateKey';
 
+/** Where the post editor leads: the post stands, was refused, or waits for a look. */
+export type NewsPublishCallbacks = Record<'success' | 'failure' | 'checking', () => unknown>;
+
+/** The goods that the next post is about, as texts. */
+export interface NewsSelectedGood {
+  selectedGid: string;
+  selectedGidUnique: string;
+}
+
 export const circleKeys = {
-  NEWS_SELECTED_GOOD: stateKey<unknown>('news.selected_good'),
-  NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<unknown>('news.post_news.selected_image'),
+  NEWS_SELECTED_GOOD: stateKey<Partial<NewsSelectedGood>>('news.selected_good'),
+  NEWS_POST_NEWS_SELECTED_IMAGE: stateKey<string[]>('news.post_news.selected_image'),
   NEWS_POST_NEWS_ALL_IMAGE_LOCAL: stateKey<unknown>('news.post_news.all_image_local'),
-  NEWS_POST_NEWS_SELECTED_VIDEO: stateKey<unknown>('news.post_news.selected_video'),
+  NEWS_POST_NEWS_SELECTED_VIDEO: stateKey<string[]>('news.post_news.selected_video'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL: stateKey<unknown>('news.post_news.all_video_local'),
   NEWS_POST_NEWS_SELECTED_VIDEO_LOCAL: stateKey<unknown>('news.post_news.selected_video_local'),
   NEWS_POST_NEWS_ALL_VIDEO_LOCAL_EXTEND_INFO: stateKey<unknown>('news.post_news.all_video_local_extend_info'),
-  NEWS_LIST_RECOMMEND: stateKey<unknown>('news.list.recommend'),
-  NEWS_LIST_NORMAL: stateKey<unknown>('news.list.normal'),
-  NEWS_LIST_MY: stateKey<unknown>('news.list.my'),
-  NEWS_LIST_MY_COUNT: stateKey<unknown>('news.my_list_count'),
-  /** Where the post editor leads: the post stands, was refused, or waits for a look. */
-  NEWS_PUBLISH_CALLBACK: stateKey<Record<'success' | 'failure' | 'checking', () => unknown>>('news.publish_callback'),
+  NEWS_PUBLISH_CALLBACK: stateKey<NewsPublishCallbacks>('news.publish_callback'),
   NEWS_SHOP_LIST: stateKey<NewsShop[]>('news.shop_list'),
-  NEWS_USER_PUBLISH: stateKey<unknown>('news.user_last_publish'),
 };

@@ -23,6 +23,6 @@ export const searchKeys = {
   ORDER_SEARCH_HISTORY: stateKey<string[]>('search.order.history'),
   SEARCH_AD_LIST: stateKey<unknown>('search.ad_list'),
   SEARCH_AD_INTERVAL: stateKey<unknown>('search.ad_list_interval'),
-  NEWS_SEARCH_NEWS_HISTORY: stateKey<unknown>('search.news_history'),
+  NEWS_SEARCH_NEWS_HISTORY: stateKey<string[]>('search.news_history'),
   VIDEO_SEARCH_HISTORY: stateKey<string[]>('search.video.history'),
 };

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OfflineChargeRecord } from '../../../framework/api/records/wallet';
+import { sendOnce } from '../../../utils/common/sendOnce';
 
 /** Verified, or waiting for it. */
 const REPORTED = '2,5';
@@ -15,15 +16,18 @@ export const fetchReported = async (orderId: string) => {
   return data.items;
 };
 
-/** Tells the platform of one transfer. After a lost answer it looks first whether the platform knows already. */
+/** Tells the platform of one transfer, however often it is tried. */
 export class TransferReport {
   private id?: string;
-  private hasFailed = false;
 
-  async send(record: OfflineChargeRecord): Promise<void> {
-    if (this.hasFailed && (await fetchReported(record.outAccount)).length > 0) return;
-    this.hasFailed = true;
-    this.id ??= (await ApiClient.payext.createChargeOffline(record)).data.id;
-    await ApiClient.payext.payCharge({ id: this.id, client: 'app' });
+  send(record: OfflineChargeRecord): Promise<unknown> {
+    return sendOnce<unknown>(
+      async () => {
+        this.id ??= (await ApiClient.payext.createChargeOffline(record)).data.id;
+        await ApiClient.payext.payCharge({ id: this.id, client: 'app' });
+      },
+      async () => (await fetchReported(record.outAccount)).length > 0,
+      `report transfer ${record.outAccount}`,
+    )();
   }
 }

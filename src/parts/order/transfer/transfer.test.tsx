@@ -41,23 +41,29 @@ const pay = (onClose = vi.fn()) => {
 };
 
 it.each([
-  ['before the platform heard of it', { on: 'createbyoffline', status: 502 }],
-  ['after the platform had made a charge of it', { on: 'createbyoffline', isCutOff: true }],
-  ['after the platform had taken it', { on: 'charge.pay', isCutOff: true }],
-])('reports one transfer, although the first report got lost %s, and the order is paid', async (_when, fault) => {
-  addFault(sandbox.world, { times: 1, ...fault });
-  const closed = pay();
-  await screen.findByText('¥123.45');
-  await tap('我已完成转账');
-  await waitFor(() => expect(failures).toHaveBeenCalled());
-  expect(closed).not.toHaveBeenCalled();
-  await tap('我已完成转账');
-  await waitFor(() => expect(closed).toHaveBeenCalledOnce());
-  expect(statuses().filter((status) => status === 5)).toHaveLength(1);
-  sandbox.world.clock.advance(20);
-  catchUp(sandbox.world);
-  expect(order.status).toBe(2);
-});
+  ['before the platform heard of it', { on: 'createbyoffline', status: 502 }, 2],
+  ['after the platform had made a charge of it', { on: 'createbyoffline', isCutOff: true }, 2],
+  ['after the platform had taken it', { on: 'charge.pay', isCutOff: true }, 1],
+])(
+  'reports one transfer, although the first report got lost %s, and the order is paid',
+  async (_when, fault, tries) => {
+    addFault(sandbox.world, { times: 1, ...fault });
+    const closed = pay();
+    await screen.findByText('¥123.45');
+    for (let failed = 1; failed < tries; failed += 1) {
+      await tap('我已完成转账');
+      await waitFor(() => expect(failures).toHaveBeenCalledTimes(failed));
+      expect(closed).not.toHaveBeenCalled();
+    }
+    await tap('我已完成转账');
+    await waitFor(() => expect(closed).toHaveBeenCalledOnce());
+    expect(failures).toHaveBeenCalledTimes(tries - 1);
+    expect(statuses().filter((status) => status === 5)).toHaveLength(1);
+    sandbox.world.clock.advance(20);
+    catchUp(sandbox.world);
+    expect(order.status).toBe(2);
+  },
+);
 
 it('lets nobody pay again whose money is on its way, unless it isn’t', async () => {
   const next = vi.fn();

@@ -1,16 +1,14 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { NewsShop } from '../../../framework/api/records/post';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { NewsItemType } from '../../../framework/config/enums/propTypes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { checkLogin } from '../../../utils/user/checkLogin';
+import { maySend, usedUpWords } from '../../posts/posting';
 
 const MAY_POST = 1;
-
-/** The tabs of the user's own posts. */
-const CHECKING = 2;
-const REFUSED = 3;
 
 const shopOf = ({ sid }: SharedGoods): NewsShop | undefined =>
   Store.get(STATEKEYS.NEWS_SHOP_LIST)?.find((shop) => String(shop.sid) === String(sid));
@@ -18,10 +16,10 @@ const shopOf = ({ sid }: SharedGoods): NewsShop | undefined =>
 /** The goods is of a stall of the user's that may post today. */
 export const isOpenForPosts = (goods: SharedGoods): boolean => {
   const shop = shopOf(goods);
-  return Boolean(Store.get(STATEKEYS.USER_INFO)?.id) && shop?.send_circle === MAY_POST && shop.remaining_count > 0;
+  return Boolean(Store.get(STATEKEYS.USER_INFO)?.id && shop && maySend(shop));
 };
 
-const showPosts = async (type: number): Promise<void> => {
+const showPosts = async (type: NewsItemType): Promise<void> => {
   await Navigator.checkTransition();
   Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
 };
@@ -33,11 +31,11 @@ const callbacks = {
   success: backToGoods,
   failure: () => {
     Navigator.back();
-    return showPosts(REFUSED);
+    return showPosts(NewsItemType.invalid);
   },
   checking: () => {
     backToGoods();
-    return showPosts(CHECKING);
+    return showPosts(NewsItemType.checking);
   },
 };
 
@@ -47,7 +45,7 @@ const refusalOf = async (goods: SharedGoods): Promise<string | undefined> => {
   const shop = shopOf(goods);
   if (!shop) return '该宝贝不是您店铺的宝贝';
   if (shop.send_circle !== MAY_POST) return '店铺功能暂未正常开启，可联系客服开启';
-  if (shop.remaining_count === 0) return `今天发布分销圈的次数（共${shop.level_circle_count ?? 0}次）已用完`;
+  if (shop.remaining_count === 0) return usedUpWords(shop);
   return undefined;
 };
 

@@ -38,7 +38,7 @@ const leaveTraces = (): void => {
   const trace = { name: '小满的顾客', mobile: '13800000001' };
   Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [trace]);
   Store.update(STATEKEYS.ORDER_ADDRESS_LIST, [trace]);
-  Store.update(STATEKEYS.NEWS_LIST_MY, [trace]);
+  Store.update(STATEKEYS.NEWS_SHOP_LIST, [trace] as never);
   Store.update(STATEKEYS.MSG_CAPTION, [trace] as never);
   Store.update(STATEKEYS.MSG_LIST_DATA, { order: [trace] });
 };

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { signInAs } from '../../../../tests/sandbox/signInAs';

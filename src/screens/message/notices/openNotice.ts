@@ -2,6 +2,8 @@ import { Toast } from '../../../components/overlay/Toast';
 import type { NotificationMessage } from '../../../framework/api/records/notice';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { openApplication } from '../../../utils/shop/openApplication';
 import { AppRedirectType, noticeTarget, redirectOf } from './noticeTarget';
 
@@ -16,5 +18,7 @@ export const openNotice = async (notice: NotificationMessage): Promise<void> => 
     if (status === CREATE_SHOP_TYPE.success) Toast.info('已通过审核，可以在“我的”切换到档口', 2);
     return;
   }
+  // Whoever opened the post editor last may have left it, and doesn't wait for it any more.
+  if (type === AppRedirectType.newsFail) Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
   Navigator.to(...target);
 };

@@ -6,12 +6,14 @@ import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
 import { showPaymentMethodSelector } from '../../../parts/order/transfer/showPaymentMethodSelector';
+import { askAgain } from '../../../utils/common/askAgain';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
+import { whyNotToPay } from '../../../utils/order/whyNotToPay';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 
 /** Every open screen that shows the order reads it again. */
@@ -37,58 +39,81 @@ export const run = async (id: string, send: () => Promise<unknown>, done: string
 };
 
 export const cancelOrder = ({ id }: OrderRecord): void => {
-  const send = sendOnce<object>(
+  const send = sendOnce<unknown>(
     () => ApiClient.orderv2.cancelOrder({ id }),
-    async () => {
-      const order = await getOrderDetail(id);
-      return order.status === ORDER_STATUS.activeCancel ? order : undefined;
-    },
+    async () => (await getOrderDetail(id)).status === ORDER_STATUS.activeCancel,
+    `cancel order ${id}`,
   );
   ask('您确认要取消该订单？', () => run(id, send, '已取消', '取消订单失败，请重试'));
 };
 
 export const confirmReceipt = ({ id }: OrderRecord, pkg: PackageRecord): void => {
-  const send = sendOnce<object>(
+  const send = sendOnce<unknown>(
     () => ApiClient.warehouse.confirmPackage({ id: pkg.id }),
     async () =>
       (await getOrderDetail(id)).pkgs.find((one) => one.id === pkg.id && one.curStatus === PACKAGE_STATUS.success),
+    `confirm package ${pkg.id}`,
   );
   ask('您确定已收到商品？\n确认收货后将不支持退货申请！', () => run(id, send, '确认收货成功', '确认收货失败，请重试'));
 };
 
-/** Several trades for one thing do no harm: the server takes the money of one. */
-const payTrade = async (create: () => Promise<string>, failed: string, onFinish?: (tradeId: string) => unknown) => {
+interface Bill {
+  orderId: string;
+  create: () => Promise<string>;
+  failed: string;
+  findObstacle: () => Promise<string | undefined>;
+  onFinish?: (tradeId: string) => unknown;
+}
+
+const payTrade = async ({ orderId, create, failed, findObstacle, onFinish }: Bill): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     const tradeId = await create();
     Toast.hide();
-    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, onFinish: () => onFinish?.(tradeId) });
+    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle, onFinish: () => onFinish?.(tradeId) });
   } catch (error) {
     toastFailure(error, failed);
+    // Perhaps the list was old.
+    tellOrderChanged(orderId);
   }
 };
 
 /** Goods that the buyer fetches are paid by a transfer outside the app. */
 const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord): Promise<void> => {
   const tell = (): void => tellOrderChanged(orderId);
-  return checkChargeOfflineStatus({
-    orderId,
-    onRefresh: tell,
-    onContinue: () => showPaymentMethodSelector({ orderId, amount, createTime, onFinish: tell }),
-  });
+  const choose = async (): Promise<void> => {
+    const obstacle = await whyNotToPay([orderId]);
+    if (obstacle) return Modal.alert('', obstacle, [{ text: '知道了' }]);
+    return showPaymentMethodSelector({ orderId, amount, createTime, onFinish: tell });
+  };
+  return checkChargeOfflineStatus({ orderId, onRefresh: tell, onContinue: choose });
 };
 
 export const payOrder = async (order: OrderRecord): Promise<void> => {
   if (checkOrderIsPickBySelf(order) && !(await getUserPickUpInfo())?.isOnlySelfPickUpOrder) return payByTransfer(order);
-  return payTrade(async () => {
-    const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [order.id], client: 'app', returnURL: '' });
-    return data.payID;
-  }, '创建订单支付交易失败');
+  const { id: orderId } = order;
+  return payTrade({
+    orderId,
+    create: async () => {
+      const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [orderId], client: 'app', returnURL: '' });
+      return data.payID;
+    },
+    failed: '创建订单支付交易失败',
+    findObstacle: () => whyNotToPay([orderId]),
+  });
 };
 
-const finishDifference = async (orderId: string, tradeID: string): Promise<void> => {
+const isDifferenceDue = async (orderId: string, packageId: string): Promise<boolean> =>
+  (await getOrderDetail(orderId)).pkgs.some(({ id, waitPayFee }) => id === packageId && waitPayFee > 0);
+
+/** Tells the warehouse; the money has moved by then. */
+const finishDifference = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
   try {
-    await ApiClient.warehouse.finishPostageTrade({ tradeID });
+    await sendOnce<unknown>(
+      () => ApiClient.warehouse.finishPostageTrade({ tradeID }),
+      async () => !(await isDifferenceDue(orderId, packageId)),
+      `finish postage ${tradeID}`,
+    )();
   } catch (error) {
     toastFailure(error, '完成运费差价支付失败');
   }
@@ -100,8 +125,9 @@ export const payDifference = async (order: OrderRecord, pkgs = order.pkgs): Prom
   const owing = pkgs.filter(({ waitPayFee }) => waitPayFee > 0);
   const ready = owing.find(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.confirm);
   if (ready) {
-    return payTrade(
-      async () => {
+    return payTrade({
+      orderId: order.id,
+      create: async () => {
         const { data } = await ApiClient.warehouse.createPostageTrade({
           businessID: ready.postageApplyID,
           returnURL: '',
@@ -110,9 +136,13 @@ export const payDifference = async (order: OrderRecord, pkgs = order.pkgs): Prom
         });
         return data.tradeID;
       },
-      '创建运费差价支付交易失败',
-      (tradeId) => finishDifference(order.id, tradeId),
-    );
+      failed: '创建运费差价支付交易失败',
+      findObstacle: async () => {
+        const isDue = await askAgain(() => isDifferenceDue(order.id, ready.id));
+        return isDue ? undefined : '运费差价已付款或取消，不用再付款';
+      },
+      onFinish: (tradeId) => finishDifference(order.id, ready.id, tradeId),
+    });
   }
   const isWaiting = owing.some(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
   if (isWaiting) return Modal.alert('支付提醒', '请联系代发确认差价金额再进行支付', [{ text: '确认' }]);

@@ -9,13 +9,13 @@ import { ask, run } from './orderActions';
 export const takeWaybillEarly = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
   const { refundNoShippingFeeOnFailSite = [] } = await getAppConfig();
   const isPostageRefunded = refundNoShippingFeeOnFailSite.map(String).includes(String(order.siteID));
-  const send = sendOnce<object>(
+  const send = sendOnce<unknown>(
     async () => {
       const taken = await prepayExpressNum({ pkg, order });
       if (!taken.success) throw new Error(taken.msg);
-      return taken;
     },
     async () => (await getOrderDetail(order.id)).pkgs.find(({ id, expressNo }) => id === pkg.id && expressNo),
+    `take waybill ${pkg.id}`,
   );
   ask(
     '预支单号成功后（没拿到货没发货的情况下是无物流信息的），如是电商平台订单将同步通知发货；' +

@@ -4,9 +4,11 @@ import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
+import { toRequestError } from '../../../framework/api/toRequestError';
 import { changes } from '../../../framework/events/changes';
 import { createEvents } from '../../../framework/events/createEvents';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { Request } from '../../../framework/session/Request';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
@@ -105,14 +107,15 @@ export default class CartScreen extends SafeStateScreen {
     this.isAskingToLogin = true;
     try {
       await goNextWithAuthed();
-      // What has been ordered must not lie here to be ordered again.
-      resumePlacing().catch((error: unknown) => console.log('订单结果读取失败', error));
-      this.list.current?.handleListUpdate();
-    } catch {
-      this.hasRefusedLogin = true;
+    } catch (error) {
+      this.hasRefusedLogin = toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
+      return;
     } finally {
       this.isAskingToLogin = false;
     }
+    // What has been ordered must not lie here to be ordered again.
+    resumePlacing().catch((error: unknown) => console.log('订单结果读取失败', error));
+    this.list.current?.handleListUpdate();
   };
 
   private onBlur = (): void => {

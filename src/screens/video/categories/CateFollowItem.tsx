@@ -25,7 +25,7 @@ export const CateFollowItem = ({ cate }: { cate: SecondCate }) => {
           <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {display_name}
           </Text>
-          <Text numberOfLines={Theme.nameLines} style={styles.note}>
+          <Text numberOfLines={Theme.isEnlarged ? 3 : 1} style={styles.note}>
             {parent_cate?.display_name ?? ''} | {follow_num}人关注
           </Text>
         </View>
@@ -47,12 +47,18 @@ export const CateFollowItem = ({ cate }: { cate: SecondCate }) => {
 };
 
 const styles = Theme.createStyle({
-  row: { height: 84, paddingLeft: 16, flexDirection: 'row', alignItems: 'center', columnGap: 12 },
-  cover: { width: 56, height: 56, borderRadius: 8 },
+  row: {
+    minHeight: 84,
+    paddingLeft: Theme.snug(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: Theme.snug(12),
+  },
+  cover: { width: Theme.snug(56), height: Theme.snug(56), borderRadius: 8 },
   content: {
     flex: 1,
-    height: '100%',
-    paddingRight: 16,
+    minHeight: 84,
+    paddingRight: Theme.snug(16),
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 8,
@@ -60,7 +66,7 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.alpha(Theme.color_background, 0.2),
   },
   words: { flex: 1, rowGap: 4 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: Theme.color_background },
+  name: { fontSize: Theme.fitted(16), lineHeight: 22, fontWeight: '600', color: Theme.color_background },
   note: { fontSize: 12, lineHeight: 18, color: '#A9ADB5' },
   followed: { backgroundColor: '#2F3136' },
   followedText: { fontWeight: '400', color: '#C4C7CD' },

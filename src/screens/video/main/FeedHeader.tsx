@@ -18,7 +18,7 @@ interface Props {
   onSearch: () => void;
 }
 
-const [SMALL, LARGE] = [16, 20];
+const [SMALL, LARGE] = Theme.isEnlarged ? [12, 14] : [16, 20];
 
 const tabs: readonly { tab: VideoTab; name: string; sizes: number[] }[] = [
   { tab: 'followed', name: '关注', sizes: [LARGE, SMALL] },
@@ -55,7 +55,7 @@ export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab,
     <View style={styles.right}>
       {canChangeCategories && (
         <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={() => Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY')}>
-          <Text style={styles.change}>更换类目</Text>
+          <Text style={[styles.change, Theme.isEnlarged && styles.narrowChange]}>更换类目</Text>
         </PressArea>
       )}
       <PressArea aria-label="搜索视频" onPress={onSearch} style={styles.button}>
@@ -91,8 +91,9 @@ const styles = Theme.createStyle({
   tabs: {
     position: 'absolute',
     top: Theme.TOP_OFFSET,
-    left: 0,
-    right: 0,
+    // In the middle, or between the buttons where there is no room beside them.
+    left: Theme.isEnlarged ? 40 : 0,
+    right: Theme.isEnlarged ? 74 : 0,
     height: 44,
     flexDirection: 'row',
     justifyContent: 'center',
@@ -103,7 +104,9 @@ const styles = Theme.createStyle({
   name: { lineHeight: 28, color: Theme.alpha(Theme.color_background, 0.8) },
   shownName: { fontWeight: '700', color: Theme.color_background },
   divider: { width: 1, height: 14, backgroundColor: Theme.alpha(Theme.color_background, 0.5) },
-  button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { width: Theme.isEnlarged ? 44 : 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
   change: { fontSize: 13, lineHeight: 28, color: Theme.color_background },
+  /** On two lines. */
+  narrowChange: { width: 26, fontSize: 12, lineHeight: 15 },
 });

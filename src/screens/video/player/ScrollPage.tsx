@@ -1,8 +1,6 @@
 import { createRef } from 'react';
 import {
-  ActivityIndicator,
   ScrollView,
-  Text,
   View,
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -10,11 +8,9 @@ import {
 } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollRefreshEnhance } from '../../../components/list/ScrollRefreshEnhance';
-import { Toast } from '../../../components/overlay/Toast';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { VideoGoods } from '../../../framework/api/records/video';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { hidden } from '../../../platform/hidden';
 import type { VideoProgress } from '../../../platform/video';
@@ -24,8 +20,11 @@ import type { FilmSource } from '../films/openLists';
 import { dragEnds } from './dragEnds';
 import { FilmSeekBar } from './FilmSeekBar';
 import { VideoGoodsPage } from './page/VideoGoodsPage';
+import { OfflineNotice } from './OfflineNotice';
+import { FOOTER_HEIGHT, PagerFooter } from './PagerFooter';
 import { pageKeys } from './pageKeys';
 import { flickOf, pageAfter, pagesAround, type Drag } from './paging';
+import { isFarAhead, playKeys, readPlayRules } from './playRules';
 
 interface Props {
   films: Films;
@@ -58,31 +57,13 @@ interface State {
 
 const TURN_TIME = 250;
 const PULL_FOR_MORE = 50;
-const FOOTER = 100;
 /** So many pages from the end more are asked for. */
 const PAGES_LEFT = 3;
 /** A mouse wheel has come to rest. */
 const STILL = 150;
-const OFFLINE_PATIENCE = 3000;
-
-/** Seconds that a video can play without the network before others may have it. */
-const AHEAD = 10;
-
-const isFarAhead = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>
-  playableDuration >= Math.min(currentTime + AHEAD, seekableDuration - 0.5);
-
-const playStates = [
-  STATEKEYS.IS_CELLULAR_NETWORK,
-  STATEKEYS.IS_NONE_NETWORK,
-  STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI,
-  STATEKEYS.VIDEO_PLAY_NEXT_AUTO,
-  STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI,
-  STATEKEYS.VIDEO_PLAY_COMPATIBLE,
-  STATEKEYS.LIVE_ROOM_ON,
-] as const;
 
 /** Plays the videos of a list one above the other. A swipe turns one page. Three players serve them all. */
-@Store.connect(...playStates)
+@Store.connect(...playKeys)
 export class ScrollPage extends SafeStateComp<Props, State> {
   override state: State = {
     // Until it is measured: the first video needn't wait for that.
@@ -101,24 +82,25 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   private drag?: { flick: Drag['flick']; begun: number };
   private turnTimer?: ReturnType<typeof setTimeout>;
   private stillTimer?: ReturnType<typeof setTimeout>;
-  private offlineTimer?: ReturnType<typeof setTimeout>;
+  private offlineNotice = new OfflineNotice(() => this.props.isFocus);
 
   override componentDidMount(): void {
     this.scrollTo(this.state.scrollIndex, false);
     this.checkLoadMore();
-    this.watchNetwork();
+    this.offlineNotice.check();
   }
 
   override componentDidUpdate({ rows }: Props): void {
     const { rows: now } = this.props;
     if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.begin();
     if (rows.length !== now.length) this.checkLoadMore();
-    this.watchNetwork();
+    this.offlineNotice.check();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    [this.turnTimer, this.stillTimer, this.offlineTimer].forEach(clearTimeout);
+    this.offlineNotice.stop();
+    [this.turnTimer, this.stillTimer].forEach(clearTimeout);
   }
 
   /** The page that is seen. */
@@ -133,17 +115,6 @@ export class ScrollPage extends SafeStateComp<Props, State> {
       this.current?.playVideo();
     });
   };
-
-  private watchNetwork(): void {
-    const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
-    if (!isOffline()) {
-      clearTimeout(this.offlineTimer);
-      this.offlineTimer = undefined;
-    } else
-      this.offlineTimer ??= setTimeout(() => {
-        if (isOffline() && this.props.isFocus) Toast.info('无可用网络，请检查您的网络连接', 1.5);
-      }, OFFLINE_PATIENCE);
-  }
 
   private measure = ({ nativeEvent }: LayoutChangeEvent): void =>
     this.setStateSafely({ height: nativeEvent.layout.height }, () => this.scrollTo(this.state.scrollIndex, false));
@@ -235,12 +206,6 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     const { scrollIndex, height, hasMoved, isLoaded } = this.state;
     const data = rows[place];
     if (!data) return null;
-    const isHeldBack =
-      Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI);
-    // Beside a live room nothing else begins to play by itself.
-    const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
-    const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
-    const startsAtOnce = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
     const isCurrent = place === scrollIndex;
     return (
       <View
@@ -251,11 +216,10 @@ export class ScrollPage extends SafeStateComp<Props, State> {
       >
         <VideoGoodsPage
           ref={this.keepers[place % 3]}
-          {...{ films, source, data, isHeldBack, playsNext }}
+          {...readPlayRules(hasMoved)}
+          {...{ films, source, data }}
           isOn={isCurrent && isFocus}
           mayLoad={isCurrent || isLoaded}
-          startsByItself={startsAtOnce || (playsNext && hasMoved)}
-          playVideoCompatible={!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE) === true}
           onProgress={this.followVideo}
           onVideoEnd={this.onVideoEnd}
           onTurn={this.turnBy}
@@ -270,16 +234,6 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     this.setStateSafely({ isLoaded: true });
     this.props.onLoaded?.();
   };
-
-  private renderFooter() {
-    const { moreFailure, isAllLoaded } = this.props.view;
-    const words = moreFailure ? '加载更多数据失败' : isAllLoaded && '没有更多视频了';
-    return (
-      <View style={[styles.footer, { top: this.props.rows.length * this.state.height }]}>
-        {words ? <Text style={styles.footerText}>{words}</Text> : <ActivityIndicator color={Theme.color_background} />}
-      </View>
-    );
-  }
 
   override render() {
     const { rows, view, onRefresh, emptyMessage } = this.props;
@@ -317,10 +271,10 @@ export class ScrollPage extends SafeStateComp<Props, State> {
             scrollEventThrottle={16}
             onScroll={this.followScroll}
             style={styles.scroller}
-            contentContainerStyle={{ height: rows.length * height + (isAtEnd ? FOOTER : 0) }}
+            contentContainerStyle={{ height: rows.length * height + (isAtEnd ? FOOTER_HEIGHT : 0) }}
           >
             {pagesAround(scrollIndex, rows.length).map((place) => this.renderPage(place))}
-            {isAtEnd && this.renderFooter()}
+            {isAtEnd && <PagerFooter view={view} top={rows.length * height} />}
           </ScrollView>
         </ScrollRefreshEnhance>
         <FilmSeekBar ref={this.seekBar} onSeek={(seconds) => this.current?.seekTo(seconds)} />
@@ -334,7 +288,5 @@ const styles = Theme.createStyle({
   // Otherwise the browser keeps sideways swipes to itself once a page was turned.
   scroller: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
   page: { position: 'absolute', left: 0, right: 0 },
-  footer: { position: 'absolute', left: 0, right: 0, height: FOOTER, alignItems: 'center', justifyContent: 'center' },
-  footerText: Theme.commonStyles.white_text,
   emptyTitle: { color: Theme.color_background },
 });

@@ -1,8 +1,10 @@
 import { Modal } from '../../../components/overlay/Modal';
+import { ApiClient } from '../../../framework/api/ApiClient';
 import type { Yuan } from '../../../framework/api/records/money';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { formatPrice } from '../../../utils/common/formatPrice';
+import { sendOnce } from '../../../utils/common/sendOnce';
 
 const FIRST_WORDS = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
 
@@ -15,6 +17,14 @@ export const offerToMove = (move: () => unknown): void => {
   };
   Modal.alert('', FIRST_WORDS, [{ text: '关闭' }, { text: '立即转移', onPress }]);
 };
+
+/** The server moves all that there is. */
+export const moveOldBalance = (): Promise<unknown> =>
+  sendOnce<unknown>(
+    () => ApiClient.pay.transportOldBalance(),
+    async () => !(await ApiClient.pay.getAccountInfo()).data.old?.money,
+    'move old balance',
+  )();
 
 export const askToMove = (old: Yuan, move: () => unknown): void => {
   if (old <= 0) return;

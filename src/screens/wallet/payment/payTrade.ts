@@ -14,7 +14,7 @@ import { isPaid } from './trades';
  */
 
 /** Undefined where the server can't be asked. */
-const isTakenByServer = async (id: string): Promise<boolean | undefined> => {
+export const isTakenByServer = async (id: string): Promise<boolean | undefined> => {
   try {
     return isPaid((await askAgain(() => ApiClient.pay.queryTrade({ id }))).data);
   } catch (error) {

@@ -2,29 +2,20 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { WithdrawAccount } from '../../../framework/api/records/wallet';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+import { sendOnce } from '../../../utils/common/sendOnce';
 import type { AccountForm } from './accountForm';
 
-/** A code can be used once: after a lost answer it is looked whether the step was done. */
-const readAgain = async (error: unknown): Promise<WithdrawAccount[]> => {
-  if (!isAnswerLost(error)) throw error;
-  try {
-    return (await ApiClient.pay.getWithdrawAccounts()).data.items;
-  } catch {
-    throw error;
-  }
-};
+const readAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts()).data.items;
+
+/* A code can be used once: a second try with it would fail although the first one was taken. */
 
 export const addAccount = async ({ name, account, smsCode }: AccountForm): Promise<WithdrawAccount> => {
   const given = { type: '支付宝' as const, account, name };
-  const added = await ApiClient.pay.addWithdrawAccount({ ...given, verifyCode: smsCode }).then(
-    ({ data }) => data,
-    async (error: unknown) => {
-      const found = (await readAgain(error)).find((one) => one.account === account);
-      if (!found) throw error;
-      return found;
-    },
-  );
+  const added = await sendOnce(
+    async () => (await ApiClient.pay.addWithdrawAccount({ ...given, verifyCode: smsCode })).data,
+    async () => (await readAccounts()).find((one) => one.account === account),
+    `add account ${account}`,
+  )();
   Store.updateUniqueList({
     stateKey: STATEKEYS.USER_WITHDRAW_ACCOUNTS,
     uniqueKey: 'id',
@@ -35,11 +26,11 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
 };
 
 export const removeAccount = async (id: string, verifyCode: string): Promise<void> => {
-  try {
-    await ApiClient.pay.removeWithdrawAccount({ id, verifyCode });
-  } catch (error) {
-    if ((await readAgain(error)).some((one) => one.id === id)) throw error;
-  }
+  await sendOnce<unknown>(
+    () => ApiClient.pay.removeWithdrawAccount({ id, verifyCode }),
+    async () => !(await readAccounts()).some((one) => one.id === id),
+    `remove account ${id}`,
+  )();
   const kept = (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? []).filter((one) => one.id !== id);
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, kept);
 };

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
 import { isRefusal } from '../../../framework/api/isRefusal';
-import { delayPromise } from '../../common/delayPromise';
+import { lookFor } from '../../common/lookFor';
 import { clearOrdered } from './clearOrdered';
 import { findPlaced, noteKnownOrders, toSentOrders, type PlacedOrder } from './findPlaced';
 import { dropRecord, keepRecord, readRecord, type PlacingRecord } from './PlacingRecord';
@@ -18,28 +18,22 @@ export interface Placement {
 /** Nobody can say yet whether the orders exist. They must not be sent again before that is known. */
 export class PlacingInDoubt extends Error {}
 
-/** The server may still be at it when its answer is given up: it is asked several times, after so many milliseconds. */
-const LOOKS = [0, 1000, 2000];
-
-const lookFor = async (record: PlacingRecord, expected: number): Promise<PlacedOrder[]> => {
-  let placed: PlacedOrder[] = [];
+const lookForOrders = async (record: PlacingRecord, expected: number): Promise<PlacedOrder[]> => {
   try {
-    for (const pause of LOOKS) {
-      if (pause > 0) await delayPromise(pause);
-      placed = await findPlaced(record);
-      if (placed.length >= expected) break;
-    }
+    return await lookFor(
+      () => findPlaced(record),
+      (placed) => placed.length >= expected,
+    );
   } catch (error) {
     throw new PlacingInDoubt('网络不稳定，暂时查不到订单是否提交成功', { cause: error });
   }
-  return placed;
 };
 
 /** The ids alone don't tell whose they are, unless all orders have one. */
 const findOut = (record: PlacingRecord, ids?: string[]): PlacedOrder[] | Promise<PlacedOrder[]> => {
   const { orders } = record;
   if (ids?.length === 0) return [];
-  if (ids?.length !== orders.length) return lookFor(record, ids?.length ?? orders.length);
+  if (ids?.length !== orders.length) return lookForOrders(record, ids?.length ?? orders.length);
   return orders.map((order, index) => ({ ...order, orderId: ids[index] ?? '', isUnpaid: true }));
 };
 
@@ -56,7 +50,7 @@ const conclude = async (
 /** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
 export const settlePlacing = async (): Promise<Placement | undefined> => {
   const record = await readRecord();
-  return record && conclude(record, await lookFor(record, record.orders.length));
+  return record && conclude(record, await lookForOrders(record, record.orders.length));
 };
 
 interface Answer {

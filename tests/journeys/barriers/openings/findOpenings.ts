@@ -7,6 +7,7 @@ import { sellerRoutes } from '../../../../src/screens/seller/routes';
 import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
+import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { liveOpenings } from './live';
 import { orderOpenings } from './orders';
@@ -41,8 +42,9 @@ const finders = {
     ...(await liveOpenings(finder)),
   }),
   owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
+    ...circleOpenings(finder.world, finder.user),
     ...(await ownGoodsOpenings(finder)),
-    ROUTES_NEWS_EDIT_GOOD: { editModel: true, post_id: 1 },
+    ...circleOpenings(finder.world, finder.user),
     ...pointsOpenings(),
     ...sellerOpenings(),
   }),

@@ -5,51 +5,36 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { Alert } from '../../../../components/overlay/Alert';
 import * as Theme from '../../../../components/theme/Theme';
-import { choosePictures } from './choosePictures';
-import { MOST_PICTURES, type SamplePicture, type SamplePictures } from './SamplePictures';
+import { choosePictures } from '../../../../parts/pictures/choosePictures';
+import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
+import { UploadCover } from '../../../../parts/pictures/UploadCover';
+import { MOST_PICTURES, type SamplePictures } from './SamplePictures';
 
 interface Props {
   pictures: SamplePictures;
-  list: readonly SamplePicture[];
+  list: readonly UploadedPicture[];
 }
 
 interface TileProps {
-  picture: SamplePicture;
+  picture: UploadedPicture;
   place: number;
   onRetry: () => void;
   onRemove: () => void;
 }
 
-const Tile = ({ picture, place, onRetry, onRemove }: TileProps) => {
-  const { uri, state, progress } = picture;
-  const percent = `${Math.round(progress * 100)}%`;
-  return (
-    <View style={styles.tile}>
-      <ImageExtra useOriginal source={uri} resizeMode="contain" style={styles.picture} />
-      {state === 'sending' && (
-        <View role="progressbar" aria-label={`图片${place} ${percent}`} style={styles.cover}>
-          <Text style={styles.coverText}>{percent}</Text>
-          <View style={styles.track}>
-            <View style={[styles.bar, { width: percent as `${number}%` }]} />
-          </View>
-        </View>
-      )}
-      {state === 'failed' && (
-        <PressArea aria-label={`图片${place}上传失败，重试`} onPress={onRetry} style={styles.cover}>
-          <Text style={styles.coverText}>上传失败</Text>
-          <Text style={styles.coverText}>点击重试</Text>
-        </PressArea>
-      )}
-      <PressArea aria-label={`移除图片${place}`} hitSlop={12} onPress={onRemove} style={styles.remove}>
-        <ZIcon type={GLYPHS.clear} size={18} color={Theme.color_base} />
-      </PressArea>
-    </View>
-  );
-};
+const Tile = ({ picture, place, onRetry, onRemove }: TileProps) => (
+  <View style={styles.tile}>
+    <ImageExtra useOriginal source={picture.uri} resizeMode="contain" style={styles.picture} />
+    <UploadCover picture={picture} name={`图片${place}`} onRetry={onRetry} />
+    <PressArea aria-label={`移除图片${place}`} hitSlop={12} onPress={onRemove} style={styles.remove}>
+      <ZIcon type={GLYPHS.clear} size={18} color={Theme.color_base} />
+    </PressArea>
+  </View>
+);
 
 /** The sample pictures of a form, each with its progress, and the way to add more. */
 export const UploadImagePicker = ({ pictures, list }: Props) => {
-  const askToRemove = ({ id, state }: SamplePicture): void => {
+  const askToRemove = ({ id, state }: UploadedPicture): void => {
     if (state === 'failed') return pictures.remove(id);
     Alert.alert({
       message: '确定移除该图片吗？',
@@ -91,15 +76,6 @@ const styles = Theme.createStyle({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 8 },
   tile: { width: SIZE, height: SIZE, borderRadius: 4, overflow: 'hidden', backgroundColor: Theme.companions.chip_fill },
   picture: { width: SIZE, height: SIZE },
-  cover: {
-    ...Theme.absoluteFillObject,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-  },
-  coverText: { fontSize: 12, lineHeight: 18, color: Theme.color_background },
-  track: { width: '70%', height: 3, marginTop: 6, borderRadius: 2, backgroundColor: 'rgba(255, 255, 255, 0.4)' },
-  bar: { height: 3, borderRadius: 2, backgroundColor: Theme.color_background },
   remove: {
     position: 'absolute',
     top: 2,

@@ -1,15 +1,12 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
-import { PlaceholderButton } from '../../../../components/page/Placeholder';
+import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import * as Theme from '../../../../components/theme/Theme';
-import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
-import type { VideoFailure } from '../../../../platform/video';
+import { InlineVideo } from '../../../../parts/video/InlineVideo';
 import { isValidVideo } from '../../../../utils/validators/Validators';
-import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
 import { RoundButton } from '../parts/RoundButton';
 import { MEDIA_HEIGHT } from './mediaHeight';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 export interface ItemVideoPlayerHandle {
   playVideo: () => void;
@@ -25,11 +22,6 @@ interface Props {
   onDownload: () => void;
 }
 
-const CONTROL_TIMEOUT = 3000;
-
-/** Players give their reasons in English. */
-const reasonOf = ({ error: { extra } }: VideoFailure): string => (/\p{Script=Han}/u.test(extra) ? extra : '请稍后重试');
-
 const ExitButton = ({ onPress }: { onPress: () => void }) => (
   <PressArea hitSlop={8} onPress={onPress} style={styles.exit}>
     <Text style={styles.exitText}>退出视频</Text>
@@ -39,47 +31,19 @@ const ExitButton = ({ onPress }: { onPress: () => void }) => (
 /** Plays the goods' video in the place of its poster. */
 export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownload }: Props) => {
   const [paused, setPaused] = useState(false);
-  const [error, setError] = useState('');
-  const player = useRef<VideoPlayer>(null);
   useImperativeHandle(ref, () => ({ playVideo: () => setPaused(false), stopVideo: () => setPaused(true) }), []);
 
   if (!isValidVideo(videoUrl)) return <View />;
-  if (error) {
-    return (
-      <View style={[styles.player, styles.failed]}>
-        <Text style={styles.failure}>视频加载失败 - {error}</Text>
-        <PlaceholderButton onPress={() => setError('')}>重新加载</PlaceholderButton>
-        {SHOULD_CHECK_VIDEO_COMPATIBLE && (
-          <PlaceholderButton onPress={() => playCompatible(videoUrl, videoImg)}>兼容模式播放</PlaceholderButton>
-        )}
-        <View style={styles.corner}>
-          <ExitButton onPress={onVideoEnd} />
-        </View>
-      </View>
-    );
-  }
-  const fullScreen = async (): Promise<void> => {
-    try {
-      await player.current?.player.ref.current?.presentFullscreenPlayer();
-    } catch (failure) {
-      console.log('全屏播放失败', failure);
-    }
-  };
   return (
     <View style={styles.player}>
-      <VideoPlayer
-        ref={player}
-        source={{ uri: videoUrl }}
+      <InlineVideo
+        url={videoUrl}
         poster={videoImg}
         paused={paused}
-        controlTimeout={CONTROL_TIMEOUT}
         topControls={<ExitButton onPress={onVideoEnd} />}
         onPlay={() => setPaused(false)}
         onPause={() => setPaused(true)}
         onEnd={onVideoEnd}
-        onError={(failure) => setError(reasonOf(failure))}
-        onEnterFullscreen={() => void fullScreen()}
-        onExitFullscreen={() => void player.current?.player.ref.current?.dismissFullscreenPlayer()}
       />
       <RoundButton label="保存视频" icon={GLYPHS.download} onPress={onDownload} style={styles.download} />
     </View>
@@ -87,14 +51,7 @@ export const ItemVideoPlayer = ({ ref, videoUrl, videoImg, onVideoEnd, onDownloa
 };
 
 const styles = Theme.createStyle({
-  player: {
-    width: Theme.SCREEN_WIDTH,
-    height: MEDIA_HEIGHT,
-    backgroundColor: '#000000',
-  },
-  failed: { alignItems: 'center', justifyContent: 'center' },
-  failure: { ...Theme.commonStyles.white_text, marginBottom: 8 },
-  corner: { position: 'absolute', top: 0, right: 0 },
+  player: { width: Theme.SCREEN_WIDTH, height: MEDIA_HEIGHT },
   exit: {
     alignSelf: 'flex-end',
     marginTop: Theme.TOP_OFFSET + 50,

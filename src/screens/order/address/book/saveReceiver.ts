@@ -3,6 +3,8 @@ import type { NewAddress, Receiver } from '../../../../framework/api/records/add
 import { changes } from '../../../../framework/events/changes';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
+import { sendOnce } from '../../../../utils/common/sendOnce';
+import { getOrderDetail } from '../../../../utils/order/getOrderDetail';
 import type { AddressFormData } from '../form/AddressFormData';
 import { saveAddress, TEMP_ID } from './changeAddresses';
 
@@ -30,7 +32,15 @@ const toRecord = ({ areas, ...form }: AddressFormData, isDefault: boolean): NewA
 
 const saveForOrder = async (orderID: string, { name, phone, areas, address }: AddressFormData): Promise<void> => {
   const district = areas[2]?.id ?? '';
-  await ApiClient.orderv2.updateReceiverInfo({ orderID, address: { name, mobile: phone, district, address } });
+  await sendOnce<unknown>(
+    () => ApiClient.orderv2.updateReceiverInfo({ orderID, address: { name, mobile: phone, district, address } }),
+    async () => {
+      const order = await getOrderDetail(orderID);
+      const found = [order.receiver, order.receiverMobile, order.district, order.receiveAddress];
+      return found.join(' ') === [name, phone, district, address].join(' ');
+    },
+    ['change receiver', orderID, name, phone, district, address].join(' '),
+  )();
   changes.emit('orders', [orderID]);
 };
 

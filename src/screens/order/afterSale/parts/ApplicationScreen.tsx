@@ -1,5 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { PullScreen } from '../../../../parts/list/PullScreen';
+import { askAgain } from '../../../../utils/common/askAgain';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 
 /** The page of a refund or a return, which is read again whenever something may have changed. */
@@ -15,16 +16,22 @@ export abstract class ApplicationScreen<Application> extends PullScreen<'ROUTES_
     if (this.state.subject) this.load().catch((error: unknown) => console.log('售后单未更新', error));
   };
 
-  /** Sends a change and shows what has become of it, also where the answer got lost. */
+  /** Sends a change and shows what has become of it. */
   protected change = async (send: () => Promise<unknown>, words: string): Promise<void> => {
     Toast.loading('加载中', 10);
     try {
       await send();
-      await this.load();
-      Toast.hide();
     } catch (error) {
       toastFailure(error, words);
-      this.lookAgain();
+      return this.lookAgain();
     }
+    try {
+      await askAgain(this.load);
+      Toast.hide();
+    } catch (error) {
+      console.log('售后单未更新', error);
+      Toast.info('已提交，请下拉刷新');
+    }
+    return undefined;
   };
 }

@@ -42,6 +42,7 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
       return { id: data.id };
     },
     () => findApplication(this.orderId, this.pieceIds),
+    `apply refund ${this.pieceIds.join()}`,
   );
 
   private changeReason = (reason: string): void => this.setStateSafely({ reason });

@@ -5,6 +5,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { RefundApply } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
+import { sendOnce } from '../../../../utils/common/sendOnce';
 import { REFUND_APPLY_STATUS } from '../../../../utils/order/orderStatus';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
@@ -41,13 +42,23 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
     return { record, details };
   }
 
+  private takeOut = (detailIDs: string[]): Promise<unknown> =>
+    sendOnce<unknown>(
+      () => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }),
+      async () => {
+        const { data } = await ApiClient.warehouse.getRefund({ id: this.id });
+        const pieces = data.details.flatMap(({ refundDetails }) => refundDetails);
+        return pieces.every(({ id, isCancel }) => isCancel || !detailIDs.includes(id));
+      },
+      `cancel refund ${this.id} ${detailIDs.join()}`,
+    )();
+
   private cancelApply = (): void => {
     const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
     Navigator.to('ROUTES_REFUND_GOODS_SELECT', {
       type: 'cancel',
       details,
-      onCancel: (detailIDs) =>
-        this.change(() => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }), '取消退款失败'),
+      onCancel: (detailIDs) => this.change(() => this.takeOut(detailIDs), '取消退款失败'),
     });
   };
 

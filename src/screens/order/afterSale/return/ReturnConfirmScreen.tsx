@@ -60,6 +60,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
       return { id: data.id };
     },
     () => findApplication(this.orderId, this.pieceIds),
+    `apply return ${this.pieceIds.join()}`,
   );
 
   override componentDidMount(): void {

@@ -22,6 +22,7 @@ import { openRefundBill } from '../parts/openRefundBill';
 import { ReasonCard } from '../parts/ReasonCard';
 import { askExpressNo } from './askExpressNo';
 import { ReturnAddress } from './ReturnAddress';
+import { cancelPieces, cancelReturn, setReturnExpress } from './changeReturn';
 import { isFeeDue, payReturnFee, returnFee, videoFee } from './returnFees';
 import { ReturnStatusHeader } from './ReturnStatusHeader';
 import { ReturnTip } from './ReturnTip';
@@ -98,20 +99,17 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
 
   private setExpress = (): void =>
     askExpressNo(this.state.subject?.record.apply.expressNO ?? '', (expressNo) =>
-      this.change(() => ApiClient.warehouse.setReturnExpress({ id: this.id, expressNo }), '设置快递单号失败'),
+      this.change(() => setReturnExpress(this.id, expressNo), '设置快递单号失败'),
     );
 
-  private cancelPieces = async (detailIDs: string[], isAll: boolean): Promise<void> => {
-    await ApiClient.warehouse.cancelReturnDetails({ returnApplyID: this.id, detailIDs });
-    if (isAll) await ApiClient.warehouse.cancelReturn({ id: this.id });
-  };
-
-  private cancelApply = (): void => {
+  private cancelApply = (): unknown => {
     const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
-    Navigator.to('ROUTES_RETURN_GOODS_SELECT', {
+    // All goods were taken out, but the second of the two steps never arrived.
+    if (details.length === 0) return this.change(() => cancelReturn(this.id), '取消退货失败');
+    return Navigator.to('ROUTES_RETURN_GOODS_SELECT', {
       type: 'cancel',
       details,
-      onCancel: (ids, isAll) => this.change(() => this.cancelPieces(ids, isAll), '取消退货失败'),
+      onCancel: (ids, isAll) => this.change(() => cancelPieces(this.id, ids, isAll), '取消退货失败'),
     });
   };
 

@@ -2,11 +2,14 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { askAgain } from '../../../../utils/common/askAgain';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
 
+const { unpaid } = RETURN_FEE_STATUS;
+
 export const isFeeDue = (fee?: Pick<ReturnCommission | ReturnVideoFeeRecord, 'status' | 'total'>): boolean =>
-  fee?.status === RETURN_FEE_STATUS.unpaid && fee.total > 0;
+  fee?.status === unpaid && fee.total > 0;
 
 const origin = { returnURL: '', client: 'app' } as const;
 
@@ -14,6 +17,7 @@ interface FeeKind {
   create: (returnId: string) => Promise<string>;
   /** Tells the warehouse; the money has moved by then. */
   finish: (tradeID: string, returnId: string) => Promise<unknown>;
+  read: (returnId: string) => Promise<Pick<ReturnCommission | ReturnVideoFeeRecord, 'status'> | undefined>;
   failed: string;
 }
 
@@ -21,6 +25,7 @@ export const returnFee: FeeKind = {
   create: async (businessID) =>
     (await ApiClient.warehouse.createReturnFeeTrade({ businessID, ...origin })).data.tradeID,
   finish: (tradeID) => ApiClient.warehouse.finishReturnFeeTrade({ tradeID }),
+  read: async (id) => (await ApiClient.warehouse.getReturn({ id })).data.commission,
   failed: '支付退货费失败',
 };
 
@@ -32,6 +37,7 @@ export const videoFee: FeeKind = {
     const isPaid = data.status === RETURN_FEE_STATUS.paid || data.status === RETURN_FEE_STATUS.finished;
     return isPaid ? ApiClient.warehouse.finishReturnVideoFeeTrade({ tradeID }) : undefined;
   },
+  read: async (applyID) => (await ApiClient.warehouse.getReturnVideoFee({ applyID })).data,
   failed: '支付退货视频费失败',
 };
 
@@ -45,6 +51,10 @@ export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<voi
       tradeId,
       backRoute: 'ROUTES_RETURN_DETAIL',
       backRouteParams: { id: returnId },
+      findObstacle: async () => {
+        const { status = unpaid } = (await askAgain(() => kind.read(returnId))) ?? {};
+        return status === unpaid ? undefined : '这笔费用已付款或取消，不用再付款';
+      },
       onFinish: () => kind.finish(tradeId, returnId).catch((error: unknown) => console.log('退货费支付未登记', error)),
     });
   } catch (error) {

@@ -196,6 +196,21 @@ describe('of quick changes', () => {
     expect([sent(), cart.wishes.of(line.id), first(validLines()).count]).toEqual([0, undefined, 15]);
   });
 
+  it('counts every + from what another phone has put there', async () => {
+    const line = first(validLines());
+    const entry = cartOf(sandbox.world, buyer()).find(({ id }) => id === line.id);
+    Object.assign(entry ?? {}, { count: 15 });
+    noteCartDoubt();
+    cart.wishes.want(line.id, { ...line, count: line.count + 1 }, true);
+    const sending = cart.wishes.settle();
+    cart.wishes.want(line.id, { ...line, count: line.count + 2 }, true);
+    // Nobody orders a number that they haven't seen.
+    expect(await sending).toBe(false);
+    await vi.waitFor(() => expect(entry?.count).toBe(17));
+    await vi.waitFor(() => expect(cart.wishes.of(line.id)).toBeUndefined());
+    await expectAsOnServer();
+  });
+
   it('sends none that leads back to where the line was', async () => {
     const line = first(validLines());
     cart.wishes.want(line.id, { ...line, count: 10 });

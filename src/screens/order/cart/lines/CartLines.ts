@@ -11,7 +11,7 @@ import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents'
 import { isCartFresh, noteCartChange, noteCartDoubt } from '../data/cartChanges';
 import { findLine } from './cartLists';
 import { deleteAction } from './deleteAction';
-import { LineWishes } from './LineWishes';
+import { LineWishes, type Wish } from './LineWishes';
 import { mendLists } from './mendLists';
 import { isSameSku, type SkuChange } from './processSkuChange';
 import { rereadCart } from './rereadCart';
@@ -62,19 +62,27 @@ export class CartLines {
   /** What the rows show before the server has it. */
   readonly wishes = new LineWishes(
     (id) => findLine(id)?.line,
-    async (id, change, seen) => {
+    async (id, wish) => {
+      const { change, seen } = wish;
       const shown = findLine(id)?.line;
       if (!shown || isEqual(shown, change)) return true;
       if (!(await this.freshen())) return false;
       const found = findLine(id);
-      // 11 made from 10 would undo the 15 that another phone has put there.
-      if (!found || !seen || !isEqual(found.line, seen)) {
-        Toast.info('进货车已在别处修改，请核对后再改', 2);
-        return false;
-      }
-      return this.updateDaifaList(found.isInvalid, found.line, change);
+      if (found && seen && isEqual(found.line, seen)) return this.updateDaifaList(found.isInvalid, found.line, change);
+      await this.wishElsewhere(wish, found);
+      return false;
     },
   );
+
+  /** 11 made from 10 would undo the 15 that another phone has put there: one more makes 16 of them. */
+  private wishElsewhere = async ({ change, seen, isStep }: Wish, found: ReturnType<typeof findLine>): Promise<void> => {
+    if (!isStep || !found || !seen || !isSameSku(found.line, change))
+      return Toast.info('进货车已在别处修改，请核对后再改', 2);
+    const count = Math.max(1, found.line.count + change.count - seen.count);
+    if (await this.updateDaifaList(found.isInvalid, found.line, { ...change, count }))
+      Toast.info(`进货车已在别处修改，现在是${count}件`, 2);
+    return undefined;
+  };
 
   /** Reads the cart again where it may have changed without this phone. False when it can't be had. */
   private freshen = async (): Promise<boolean> => {

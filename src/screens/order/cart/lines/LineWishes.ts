@@ -1,9 +1,11 @@
 import type { SkuChange } from './processSkuChange';
 
-interface Wish {
+export interface Wish {
   change: SkuChange;
   /** The line as the buyer saw it when wishing. */
   seen?: SkuChange;
+  /** It was made with + and - alone: so many more or less than there are. */
+  isStep: boolean;
   /** Runs until the buyer has been quiet for a while. */
   timer?: ReturnType<typeof setTimeout>;
   /** The request under way, and what follows it. */
@@ -22,7 +24,7 @@ export class LineWishes {
 
   constructor(
     private read: (id: number) => SkuChange | undefined,
-    private send: (id: number, change: SkuChange, seen?: SkuChange) => Promise<boolean>,
+    private send: (id: number, wish: Readonly<Wish>) => Promise<boolean>,
   ) {}
 
   subscribe = (listener: () => void): (() => void) => {
@@ -33,8 +35,8 @@ export class LineWishes {
   of = (id: number): SkuChange | undefined => this.wishes.get(id)?.change;
 
   /** Shown at once and sent after a quiet moment. */
-  want = (id: number, change: SkuChange): void => {
-    const wish = this.note(id, change);
+  want = (id: number, change: SkuChange, isStep = false): void => {
+    const wish = this.note(id, change, isStep);
     wish.timer = setTimeout(() => void this.fulfil(id), QUIET);
   };
 
@@ -58,8 +60,9 @@ export class LineWishes {
     return results.every(Boolean);
   };
 
-  private note(id: number, change: SkuChange): Wish {
-    const wish = this.wishes.get(id) ?? { change, seen: this.read(id) };
+  private note(id: number, change: SkuChange, isStep = false): Wish {
+    const wish = this.wishes.get(id) ?? { change, seen: this.read(id), isStep };
+    wish.isStep &&= isStep;
     clearTimeout(wish.timer);
     wish.timer = undefined;
     wish.change = change;
@@ -82,13 +85,24 @@ export class LineWishes {
     let isDone: boolean;
     do {
       sent = wish.change;
-      isDone = await this.send(id, sent, wish.seen);
-      wish.seen = this.read(id);
+      isDone = await this.send(id, { ...wish });
+      this.follow(id, wish, sent);
       // Newer wishes whose quiet time is over follow; one that still waits comes by its own timer.
     } while (wish.change !== sent && !wish.timer);
     wish.sending = undefined;
     if (!wish.timer && this.wishes.get(id) === wish) this.forget([id]);
     return isDone;
+  }
+
+  /** Steps that were made meanwhile count from what the line has become. */
+  private follow(id: number, wish: Wish, sent: SkuChange): void {
+    const line = this.read(id);
+    const hasMoved = line && line.count !== wish.seen?.count && line.count !== sent.count;
+    if (hasMoved && wish.isStep && wish.change !== sent) {
+      wish.change = { ...wish.change, count: Math.max(1, wish.change.count + line.count - sent.count) };
+      this.tell();
+    }
+    wish.seen = line;
   }
 
   private tell(): void {

@@ -15,7 +15,8 @@ import { isSameSku } from '../lines/processSkuChange';
 interface Props {
   /** As the buyer wants it, which the server may not know yet. */
   line: CartInfo;
-  onCount: (count: number) => void;
+  /** A step counts from what is there; a number that was typed is meant as it stands. */
+  onCount: (count: number, isStep?: boolean) => void;
   onSku: () => void;
 }
 
@@ -74,9 +75,9 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
             count={line.count}
             minCount={1}
             maxCount={stock}
-            onPlus={onCount}
-            onMinus={onCount}
-            onChangeCount={onCount}
+            onPlus={(count) => onCount(count, true)}
+            onMinus={(count) => onCount(count, true)}
+            onChangeCount={(count) => onCount(count)}
           />
           {showMinBatchSizeTip && <Text style={styles.batch}>{`最少${minBatchSize}件起批`}</Text>}
         </View>

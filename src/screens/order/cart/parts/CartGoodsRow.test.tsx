@@ -1,12 +1,15 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { useSyncExternalStore } from 'react';
 import { beforeEach, expect, it } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
+import { cartOf } from '../../../../../sandbox/world/cart';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { cartEntries } from '../cartEntries';
+import { noteCartDoubt } from '../data/cartChanges';
 import { getInitData } from '../data/getInitData';
 import { invalidLines, validShops } from '../lines/cartLists';
 import { CartLines } from '../lines/CartLines';
@@ -70,6 +73,20 @@ it('draws again only the row whose line has changed', async () => {
   expect(await drawnBy(() => fireEvent.click(row.getByLabelText('增加')))).toEqual([id]);
   expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('4');
   expect(await drawnBy(() => act(() => cart.wishes.settle()))).toEqual([id]);
+});
+
+it('adds one to what another phone has made of the line', async () => {
+  const cart = new CartLines();
+  render(<Rows cart={cart} />);
+  const id = validShops()[0]?.cartInfos[0]?.id ?? 0;
+  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  const entry = cartOf(sandbox.world, buyer).find((one) => one.id === id);
+  Object.assign(entry ?? {}, { count: 15 });
+  noteCartDoubt();
+  const row = inRow(`line ${id}`);
+  fireEvent.click(row.getByLabelText('增加'));
+  await waitFor(() => expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('16'));
+  expect(entry?.count).toBe(16);
 });
 
 it('offers of each line what can be done with it', () => {

@@ -53,9 +53,9 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   const isBuyable = hasDaifa && canBuy(line);
 
   const onCheckChange = (): void => (isInvalid ? tickInvalid : tickValid)(!line.selected, ({ id }) => id === line.id);
-  const changeCount = (count: number): void => {
+  const changeCount = (count: number, isStep?: boolean): void => {
     const { color, size } = wanted;
-    if (count !== wanted.count) cart.wishes.want(line.id, { color, size, count });
+    if (count !== wanted.count) cart.wishes.want(line.id, { color, size, count }, isStep);
   };
 
   return (

@@ -12,6 +12,8 @@ type State = 'idle' | 'loading' | 'ready' | 'failed';
 export class KeyedLoad {
   state: State = 'idle';
   private key?: string;
+  /** Counts the loads: one for the same choices may have begun before, and end later. */
+  private run = 0;
 
   /** `take` and `fail` are called at most once, and only for the latest key. */
   follow<Result>(
@@ -23,26 +25,28 @@ export class KeyedLoad {
     if (key === this.key) return;
     this.key = key;
     this.state = 'loading';
+    const run = (this.run += 1);
     const settle = (state: State, tell: () => void): void => {
-      if (key !== this.key) return;
+      if (run !== this.run) return;
       this.state = state;
       tell();
     };
-    this.begin(key, load).then(
+    this.begin(run, load).then(
       (result) => settle('ready', () => take(result)),
       (error: unknown) => settle('failed', () => fail(error)),
     );
   }
 
   /** First the buyer sees the choice. Of several quick ones, only the last is asked about. */
-  private async begin<Result>(key: string, load: () => Promise<Result>): Promise<Result> {
+  private async begin<Result>(run: number, load: () => Promise<Result>): Promise<Result> {
     await delayPromise(PAUSE);
-    return key === this.key ? load() : new Promise<never>(() => undefined);
+    return run === this.run ? load() : new Promise<never>(() => undefined);
   }
 
   /** There is nothing to load now. */
   rest(): void {
     this.key = undefined;
+    this.run += 1;
     this.state = 'idle';
   }
 

@@ -7,8 +7,10 @@ import { paymentOf } from '../../../../../sandbox/world/trade/amounts';
 import { placeOrder } from '../../../../../sandbox/world/trade/placeOrder';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../../tests/sandbox/watchFailures';
+import { apiMap } from '../../../../framework/api/apiMap';
 import { EGoodsTag, ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
+import { delayPromise } from '../../../../utils/common/delayPromise';
 import { getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
 import { beginBuying, orderableLines } from '../../../../../tests/sandbox/buying';
 import { OrderPlan } from './OrderPlan';
@@ -108,4 +110,38 @@ it('has no sum while prices can’t be had, and asks again', async () => {
   await vi.waitFor(() => expect(order.state.sum).toBe('failed'));
   expect(failures).toHaveBeenCalled();
   expect((await order.renew()).sum).toBe('known');
+});
+
+it('takes no missing price for nothing', async () => {
+  const { getOrderFee } = apiMap.orderv2;
+  await begin([42]);
+  const [first, ...others] = offers()?.couriers ?? [];
+  sandbox.answer(apiMap.warehouse.calculatePostage, ({ items }) => ({
+    items: items.map(({ serviceTeamID }) => ({
+      serviceTeamID,
+      postages: others.map(({ id, fee }) => ({ templateID: id, fee })),
+    })),
+  }));
+  order.setReceiver(addressesOf(sandbox.world, buyer)[3]);
+  await order.renew();
+  expect(offers()?.couriers.map(({ id }) => id)).not.toContain(first?.id);
+
+  sandbox.answer(getOrderFee, () => ({ items: [] }));
+  expect((await order.recount()).sum).toBe('failed');
+});
+
+it('stays with the last choice, although an earlier load for the same one fails late', async () => {
+  await begin([42]);
+  const { total } = order.state;
+  order.setMode(EReceivedMode.SELF);
+  await order.renew();
+  addFault(sandbox.world, { on: 'team.list', delay: 0.3, status: 502, times: 1 });
+  order.setMode(EReceivedMode.EXPRESS);
+  await delayPromise(50);
+  order.setMode(EReceivedMode.SELF);
+  order.setMode(EReceivedMode.EXPRESS);
+  await order.renew();
+  await delayPromise(400);
+  expect(failures).not.toHaveBeenCalled();
+  expect(order.state).toMatchObject({ sum: 'known', total });
 });

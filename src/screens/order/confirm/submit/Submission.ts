@@ -7,6 +7,7 @@ import { placeOrders, PlacingInDoubt, type Placement } from '../../../../utils/o
 import { tellPlaced } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
+import { whyNotToPay } from '../../../../utils/order/whyNotToPay';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
 import type { OrderPlan } from '../plan/OrderPlan';
 import { moveTempAddress } from '../receive/receiver';
@@ -89,7 +90,9 @@ export class Submission {
     try {
       if (isTransfer) return await payByTransfer(unpaid);
       const tradeId = await createTrade(unpaid);
-      return this.screen.isOpen() ? Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId }) : tellPlaced();
+      if (!this.screen.isOpen()) return tellPlaced();
+      const findObstacle = () => whyNotToPay(unpaid.map(({ orderId }) => orderId));
+      return Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle });
     } catch (error) {
       console.log('付款未打开', error);
     }

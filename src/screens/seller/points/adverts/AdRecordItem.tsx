@@ -77,5 +77,5 @@ const styles = Theme.createStyle({
   foot: { alignItems: 'flex-end' },
   span: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   button: { height: 28, paddingHorizontal: 12, borderColor: Theme.color_theme },
-  buttonName: { fontSize: 13, color: Theme.color_theme },
+  buttonName: { fontSize: 13, lineHeight: 18, color: Theme.color_theme },
 });

@@ -153,5 +153,5 @@ const styles = Theme.createStyle({
   },
   // It still says why when it is pressed.
   refused: { backgroundColor: Theme.color_grey },
-  buttonName: { fontSize: 13, fontWeight: '700', color: Theme.color_background },
+  buttonName: { fontSize: 13, lineHeight: 18, fontWeight: '700', color: Theme.color_background },
 });

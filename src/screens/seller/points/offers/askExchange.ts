@@ -5,7 +5,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { copyText } from '../../../../utils/common/copyText';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { openCustomerService } from '../../../../utils/message/customerService';
-import { exchange } from './exchange';
+import { exchange, ExchangeInDoubt } from './exchange';
 import { costOf, type Offer } from './Offer';
 import type { OfferPages } from './OfferPages';
 import { NO_VIP, refusalOf } from './refusalOf';
@@ -43,7 +43,10 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
     if (offer.isFilledByStall && id)
       Navigator.to('ROUTES_POINTS_SELECT_AD_GOOD', { shopId, recordId: id, adName: offer.name });
   } catch (error) {
-    toastFailure(error, '兑换失败, 请重试');
+    if (error instanceof ExchangeInDoubt) {
+      Toast.hide();
+      Alert.alert({ message: error.message, confirmText: '知道了' });
+    } else toastFailure(error, '兑换失败, 请重试');
     // A second phone may have been quicker.
     void loadPoints();
     void offers.refresh();

@@ -34,6 +34,9 @@ interface Exchanged {
   id?: number;
 }
 
+/** Nobody can say yet whether the points were taken. */
+export class ExchangeInDoubt extends Error {}
+
 const look = async (
   kind: OfferKind,
   shopId: number,
@@ -61,7 +64,9 @@ export const exchange = async (kind: OfferKind, shopId: number, offer: Offer): P
     try {
       found = await look(kind, shopId, offer, sent);
     } catch (cause) {
-      throw new Error('网络不稳定，暂时查不到是否兑换成功，请稍后再试', { cause });
+      throw new ExchangeInDoubt('网络不稳定，暂时查不到是否兑换成功。再次兑换时会先核实，不会重复扣除积分。', {
+        cause,
+      });
     }
     await storage.remove(entry);
     return found;

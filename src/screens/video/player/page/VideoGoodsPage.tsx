@@ -2,18 +2,14 @@ import { createRef } from 'react';
 import { Image, View, type GestureResponderEvent } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import { PressArea } from '../../../../components/form/PressArea';
-import { AnimatedHeart } from '../../../../components/heart/AnimatedHeart';
 import * as Theme from '../../../../components/theme/Theme';
 import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
 import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
 import type { VideoGoods } from '../../../../framework/api/records/video';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { openShop } from '../../../../parts/shop/openShop';
 import type { VideoProgress } from '../../../../platform/video';
-import { video as recordAction } from '../../../../utils/actionRecord/ActionRecord';
-import { getUUID } from '../../../../utils/common/getUUID';
 import { checkLogin } from '../../../../utils/user/checkLogin';
 import { passLogin } from '../../../../utils/user/passLogin';
 import { playCompatible } from '../../../../utils/video/VideoUtils';
@@ -22,29 +18,28 @@ import { collect, like } from '../../films/filmMarks';
 import type { Films } from '../../films/FilmPages';
 import type { FilmSource } from '../../films/openLists';
 import { pageActions } from '../pageKeys';
+import type { PlayRules } from '../playRules';
 import { FilmActions } from './FilmActions';
 import { FilmPoster } from './FilmPoster';
 import { FilmTitle } from './FilmTitle';
 import { FilmTrouble } from './FilmTrouble';
 import { findTrouble } from './findTrouble';
+import { Hearts } from './Hearts';
+import { openFilmGoods } from './openFilmGoods';
 import { SameGoodsCard } from './SameGoodsCard';
+import { TapPair } from './TapPair';
 import { isSameGoodsDue, noteWatched } from './watching';
 import { VideoPlayIcon } from './VideoPlayIcon';
 
-interface Props {
+interface Props extends PlayRules {
   /** The list that the video is from, which keeps its marks. */
   films: Films;
   source?: FilmSource;
   data: VideoGoods;
   /** It is seen, and may be heard. */
   isOn: boolean;
-  startsByItself: boolean;
-  /** On mobile data without the user's consent nothing is loaded. */
-  isHeldBack: boolean;
   /** Until then the line is for the video that is watched. What has begun to load goes on. */
   mayLoad: boolean;
-  playsNext: boolean;
-  playVideoCompatible: boolean;
   onProgress: (progress: VideoProgress) => void;
   /** Answers whether the next one follows. */
   onVideoEnd: () => boolean;
@@ -57,15 +52,9 @@ interface State {
   hasLoad: boolean;
   paused: boolean;
   error: string;
-  hearts: readonly { x: number; y: number; key: string }[];
   isGoodsCardDue: boolean;
   isGoodsCardClosed: boolean;
 }
-
-const DOUBLE_TAP = 300;
-/** A single tap waits for a second one. */
-const TAP_DELAY = 350;
-const HEART = 100;
 
 /**
  * One full-screen video of the pager with what one does about its goods. Pages stay and take other videos: a player that
@@ -79,7 +68,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     const hasLoad = props.mayLoad || (!isOther && state.hasLoad);
     if (!isOther && state.canPlay === canPlay) return state.hasLoad === hasLoad ? null : { hasLoad };
     const change = { gid, canPlay, hasLoad, paused: !(canPlay && props.startsByItself) };
-    return isOther ? { ...change, error: '', hearts: [], isGoodsCardDue: false, isGoodsCardClosed: false } : change;
+    return isOther ? { ...change, error: '', isGoodsCardDue: false, isGoodsCardClosed: false } : change;
   }
 
   override state = {
@@ -88,23 +77,24 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     hasLoad: false,
     paused: true,
     error: '',
-    hearts: [],
     isGoodsCardDue: false,
     isGoodsCardClosed: false,
   } as State;
 
   private player = createRef<VideoPlayer>();
-  private lastTap = 0;
-  private tapTimer?: ReturnType<typeof setTimeout>;
+  private hearts = createRef<Hearts>();
+  private taps = new TapPair();
 
   override componentDidUpdate(last: Props): void {
-    const { data, isOn } = this.props;
-    if (last.data.gid !== data.gid || last.isOn !== isOn) clearTimeout(this.tapTimer);
+    const { data, isOn, isOffline } = this.props;
+    if (last.data.gid !== data.gid || last.isOn !== isOn) this.taps.stop();
+    // With the network the videos come back by themselves.
+    if (last.isOffline && !isOffline && this.state.error) this.onReset();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    clearTimeout(this.tapTimer);
+    this.taps.stop();
   }
 
   playVideo = (): void => this.setStateSafely({ paused: false });
@@ -128,16 +118,8 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   };
 
   private openGoods = (event: 'video_detail' | 'video_take'): void => {
-    const { gid, sid, item_pic_url, item_title, item_price_pifa, item_no } = this.props.data;
     this.onPause();
-    void recordAction(gid, sid, event);
-    Navigator.to('ROUTES_ITEM_DETAIL', {
-      id: gid,
-      itemImg: item_pic_url,
-      itemTitle: item_title,
-      itemPrice: item_price_pifa,
-      itemNo: item_no,
-    });
+    openFilmGoods(this.props.data, event);
   };
 
   private openDetail = (): void => this.openGoods('video_detail');
@@ -164,30 +146,17 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   private toggleCollect = (): Promise<void> => this.toggle(collect);
   private toggleLike = (): Promise<void> => this.toggle(like);
 
-  private onScreenTouch = (event: GestureResponderEvent): void => {
-    const now = Date.now();
-    const isDouble = now - this.lastTap < DOUBLE_TAP;
-    this.lastTap = now;
-    clearTimeout(this.tapTimer);
-    if (isDouble) return this.likeAt(event.nativeEvent);
-    this.tapTimer = setTimeout(this.state.paused ? this.playWanted : this.onPause, TAP_DELAY);
-  };
+  private onScreenTouch = ({ nativeEvent }: GestureResponderEvent): void =>
+    this.taps.tap(this.state.paused ? this.playWanted : this.onPause, () => {
+      this.hearts.current?.add(nativeEvent);
+      void this.likeSilently();
+    });
 
   /** Whoever taps on a video that stands still agrees to what it costs. */
   private playWanted = (): void => {
     if (!Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)) Store.update(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI, true);
     this.playVideo();
   };
-
-  /** Keys press without a place. */
-  private likeAt({
-    pageX = Theme.SCREEN_WIDTH / 2,
-    pageY = Theme.SCREEN_HEIGHT / 2,
-  }: Partial<GestureResponderEvent['nativeEvent']>): void {
-    const heart = { x: pageX - 60, y: pageY - 60, key: getUUID() };
-    this.setStateSafely({ hearts: [...this.state.hearts, heart] });
-    void this.likeSilently();
-  }
 
   private likeSilently = async (): Promise<void> => {
     const { films, data } = this.props;
@@ -238,7 +207,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   override render() {
     const { data, isOn, isHeldBack, playVideoCompatible, onTurn } = this.props;
-    const { paused, error, hearts, isGoodsCardDue, isGoodsCardClosed } = this.state;
+    const { paused, error, isGoodsCardDue, isGoodsCardClosed } = this.state;
     if (!data.video_url) return <View style={styles.page} />;
     const hasFailed = error !== '' && !playVideoCompatible;
     return (
@@ -281,18 +250,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
           onLike={this.toggleLike}
           onShare={this.share}
         />
-        {/* Further taps go through the hearts. */}
-        <View pointerEvents="none" style={Theme.absoluteFillObject}>
-          {hearts.map(({ key, x, y }) => (
-            <AnimatedHeart
-              key={key}
-              x={x}
-              y={y}
-              style={styles.heart}
-              onEnd={() => this.setStateSafely({ hearts: this.state.hearts.filter((heart) => heart.key !== key) })}
-            />
-          ))}
-        </View>
+        <Hearts key={data.gid} ref={this.hearts} />
       </View>
     );
   }
@@ -301,5 +259,4 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 const styles = Theme.createStyle({
   page: { ...Theme.absoluteFillObject, overflow: 'hidden', backgroundColor: '#000' },
   shade: { position: 'absolute', left: 0, bottom: 0, width: '100%', height: 260, pointerEvents: 'none' },
-  heart: { width: HEART, height: HEART },
 });

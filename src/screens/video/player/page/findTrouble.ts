@@ -1,12 +1,21 @@
+import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { VideoGoods } from '../../../../framework/api/records/video';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
 
 export const GONE = '视频不存在或已删除';
 export const OFFLINE = '无可用网络，请检查您的网络连接';
 const UNREACHABLE = '网络不稳定，请稍后再试';
 export const UNPLAYABLE = '视频暂时无法播放';
+
+/** Old phones can't play every video, but their web view can. */
+const turnCompatible = (): void => {
+  if (!SHOULD_CHECK_VIDEO_COMPATIBLE || Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) return;
+  Store.update(STATEKEYS.VIDEO_PLAY_COMPATIBLE, true);
+  Toast.info('播放失败，已为您开启兼容播放模式');
+};
 
 const isGone = ({ status, headers }: Response): boolean => {
   const type = headers.get('content-type');
@@ -21,7 +30,11 @@ export const findTrouble = async ({ gid, video_url }: VideoGoods): Promise<strin
   if (Store.get(STATEKEYS.IS_NONE_NETWORK)) return OFFLINE;
   try {
     const answer = await fetch(video_url, { method: 'HEAD' });
-    if (!isGone(answer)) return answer.ok ? UNPLAYABLE : UNREACHABLE;
+    if (!isGone(answer)) {
+      if (!answer.ok) return UNREACHABLE;
+      turnCompatible();
+      return UNPLAYABLE;
+    }
   } catch {
     return UNREACHABLE;
   }

@@ -1,7 +1,7 @@
-import { showAction } from '../../../../components/overlay/showAction';
-import { Toast } from '../../../../components/overlay/Toast';
-import { pickPictures, takePicture, type PickedPicture } from '../../../../platform/photos';
-import { applyForAlbum, applyForCamera } from '../../../../utils/permissions/applyForPermission';
+import { showAction } from '../../components/overlay/showAction';
+import { Toast } from '../../components/overlay/Toast';
+import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
+import { applyForAlbum, applyForCamera } from '../../utils/permissions/applyForPermission';
 
 /** Asks where the pictures come from, and gives what the user takes there. */
 export const choosePictures = (most: number, onPictures: (pictures: readonly PickedPicture[]) => void): void => {

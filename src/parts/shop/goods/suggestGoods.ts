@@ -1,5 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { machiningParams, machiningRes } from '../../../parts/shop/goods/ShopGoodsListMapper';
+import { machiningParams, machiningRes } from './ShopGoodsListMapper';
 import type { Suggestion } from '../../../utils/search/getSearchSuggest';
 
 const ON_SALE = [1];

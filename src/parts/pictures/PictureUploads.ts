@@ -1,0 +1,115 @@
+import { createUuid } from '../../framework/config/createUuid';
+import type { PickedPicture } from '../../platform/photos';
+import { editPicture } from '../../platform/pictureEditor';
+import type { LocalPicture } from '../../platform/upload/types';
+
+export interface UploadedPicture {
+  id: string;
+  /** On the phone. */
+  uri: string;
+  state: 'sending' | 'sent' | 'failed';
+  /** How much has been sent, from 0 to 1, where that is known. */
+  progress: number;
+  /** Its address, once it is stored. */
+  url?: string;
+}
+
+/** Pixels of the longer side: enough to see a seam. */
+const LARGEST = 1600;
+/** More at once would only make each of them slower. */
+const AT_ONCE = 2;
+
+export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
+  const scale = LARGEST / Math.max(width, height);
+  if (scale >= 1) return { uri, base64 };
+  const resize = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  return editPicture(uri, { resize, quality: 0.8 });
+};
+
+/** The pictures of a form, in the order in which they were chosen. Each is stored by itself at once, and fails alone. */
+export abstract class PictureUploads {
+  list: readonly UploadedPicture[] = [];
+
+  private readonly picked = new Map<string, PickedPicture>();
+  private readonly sending = new Map<string, AbortController>();
+  private waiting: string[] = [];
+
+  constructor(private readonly onChange: (list: readonly UploadedPicture[]) => void) {}
+
+  /** Answers the address at which the picture can be had from now on. */
+  protected abstract store(
+    picture: PickedPicture,
+    signal: AbortSignal,
+    onProgress: (progress: number) => void,
+  ): Promise<string>;
+
+  get isSending(): boolean {
+    return this.list.some(({ state }) => state === 'sending');
+  }
+
+  get hasFailed(): boolean {
+    return this.list.some(({ state }) => state === 'failed');
+  }
+
+  add(pictures: readonly PickedPicture[]): void {
+    const added = pictures.map((picture): UploadedPicture => {
+      const id = createUuid();
+      this.picked.set(id, picture);
+      return { id, uri: picture.uri, state: 'sending', progress: 0 };
+    });
+    this.show([...this.list, ...added]);
+    this.waiting.push(...added.map(({ id }) => id));
+    this.sendNext();
+  }
+
+  retry(id: string): void {
+    if (this.list.find((picture) => picture.id === id)?.state !== 'failed') return;
+    this.change(id, { state: 'sending', progress: 0 });
+    this.waiting.push(id);
+    this.sendNext();
+  }
+
+  remove(id: string): void {
+    this.waiting = this.waiting.filter((one) => one !== id);
+    this.sending.get(id)?.abort();
+    this.picked.delete(id);
+    this.show(this.list.filter((picture) => picture.id !== id));
+  }
+
+  stop(): void {
+    this.waiting = [];
+    for (const request of this.sending.values()) request.abort();
+  }
+
+  private show(list: readonly UploadedPicture[]): void {
+    this.list = list;
+    this.onChange(list);
+  }
+
+  private change(id: string, change: Partial<UploadedPicture>): void {
+    this.show(this.list.map((picture) => (picture.id === id ? { ...picture, ...change } : picture)));
+  }
+
+  private sendNext(): void {
+    while (this.sending.size < AT_ONCE && this.waiting.length > 0) void this.send(this.waiting.shift() ?? '');
+  }
+
+  private async send(id: string): Promise<void> {
+    const picture = this.picked.get(id);
+    if (!picture) return;
+    const request = new AbortController();
+    this.sending.set(id, request);
+    try {
+      const url = await this.store(picture, request.signal, (progress) => this.change(id, { progress }));
+      this.picked.delete(id);
+      this.change(id, { state: 'sent', progress: 1, url });
+    } catch (error) {
+      if (!request.signal.aborted) {
+        console.log('图片未上传', error);
+        this.change(id, { state: 'failed' });
+      }
+    }
+    this.sending.delete(id);
+    this.sendNext();
+  }
+}

@@ -1,0 +1,50 @@
+import type { Look } from '../../components/base/hearChanges';
+import type { NewsPost } from '../../framework/api/records/post';
+import { updateFollowShopsCache } from '../../utils/follow/followCache';
+import { isWishing } from '../../utils/follow/followWishes';
+import { supplementShopsCrossSiteInfo } from '../../utils/user/supplementShopsCrossSiteInfo';
+import type { PageOf } from '../list/Pages';
+import { ShrinkingPages } from '../list/ShrinkingPages';
+import { isShopFollowed } from '../shop/followShop';
+
+export interface ShownPost extends NewsPost {
+  /** The stall sells on other sites, too. */
+  is_cross_site?: boolean;
+}
+
+/** Cards of one shape are drawn again most cheaply for each other. */
+export const postShape = ({ video_url }: NewsPost): string => (video_url ? 'video' : 'pictures');
+
+/** A second phone may have followed stalls that this one knows nothing of. */
+const noteFollowed = (posts: readonly NewsPost[]): void => {
+  const followed = posts.filter(({ shop }) => shop.is_collect === 1).map(({ shop }) => shop.sid);
+  const unknown = followed.filter((sid) => !isShopFollowed(sid) && !isWishing(`stall ${sid}`));
+  if (unknown.length > 0) updateFollowShopsCache(true, unknown);
+};
+
+/** Any list of posts. It keeps up with what is done to them anywhere. */
+export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost, Choice> {
+  protected override readonly pageSize: number = 10;
+
+  protected abstract fetchPosts(page: number, choice: Choice): Promise<PageOf<NewsPost>>;
+
+  override keyOf = ({ id }: ShownPost): number => id;
+
+  protected override async fetchOne(page: number, choice: Choice): Promise<PageOf<ShownPost>> {
+    const { rows, ...rest } = await this.fetchPosts(page, choice);
+    noteFollowed(rows);
+    return { ...rest, rows: await supplementShopsCrossSiteInfo([...rows], 'shop_id') };
+  }
+
+  look: Look<'posts'> = (told) => {
+    for (const change of told) {
+      if (change.kind === 'removed') this.remove(({ id }) => id === change.id);
+      if (change.kind === 'liked') this.setLiked(change.id, change.isLiked ? 1 : 0);
+    }
+  };
+
+  private setLiked(id: number, is_good: 0 | 1): void {
+    if (!this.view.rows.some((post) => post.id === id && post.is_good !== is_good)) return;
+    this.change((posts) => posts.map((post) => (post.id === id ? { ...post, is_good } : post)));
+  }
+}

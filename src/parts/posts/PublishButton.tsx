@@ -1,0 +1,50 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '../../components/form/PressArea';
+import { GLYPHS } from '../../components/icon/GLYPHS';
+import { ZIcon } from '../../components/icon/ZIcon';
+import * as Theme from '../../components/theme/Theme';
+import { below } from '../../framework/store/stateKey';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { NewsPublishCallbacks } from '../../framework/store/keys/circle';
+import { useStored } from '../../framework/store/useStored';
+import { checkBtnActive, invalidToast, toPost } from './posting';
+import type { VideoControls } from './VideoControls';
+
+interface Props {
+  callbacks: NewsPublishCallbacks;
+  videoControls: VideoControls;
+  /** While none of the user's stalls can post. */
+  inactiveStyle: StyleProp<ViewStyle>;
+}
+
+/** Begins a new post. Only those who run a stall have it. */
+export const PublishButton = ({ callbacks, videoControls, inactiveStyle }: Props) => {
+  const userId = useStored(below(STATEKEYS.USER_INFO, 'id'));
+  const shops = useStored(STATEKEYS.NEWS_SHOP_LIST) || [];
+  if (!userId || shops.length === 0) return null;
+  const isActive = checkBtnActive(shops);
+  const press = (): void => {
+    videoControls.stopPlayingVideo();
+    if (isActive) toPost(callbacks);
+    else invalidToast();
+  };
+  return (
+    <PressArea aria-label="发布分销圈" onPress={press}>
+      <View style={[styles.circle, !isActive && inactiveStyle]}>
+        <ZIcon type={GLYPHS.feedback} size={24} color={Theme.color_background} />
+      </View>
+    </PressArea>
+  );
+};
+
+const styles = Theme.createStyle({
+  circle: {
+    ...Theme.depth.floating,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: Theme.color_theme,
+  },
+});

@@ -1,0 +1,30 @@
+import { createEvents } from '../../framework/events/createEvents';
+
+type VideoState = 'playing' | 'paused';
+
+/** The videos of one list of posts: at most one has a player. */
+export class VideoControls {
+  private current?: { id: number; state: VideoState };
+  private readonly events = createEvents<{ change: undefined }>();
+
+  subscribe = (listener: () => void): (() => void) => this.events.on('change', listener);
+
+  /** Without a player a video shows its poster. */
+  stateOf = (id: number): VideoState | undefined => (this.current?.id === id ? this.current.state : undefined);
+
+  play = (id: number): void => this.set({ id, state: 'playing' });
+
+  stopPlayingVideo = (): void => {
+    if (this.current?.state === 'playing') this.set({ ...this.current, state: 'paused' });
+  };
+
+  /** Its end was reached, or its card has gone out of sight. */
+  leave = (id: number): void => {
+    if (this.current?.id === id) this.set(undefined);
+  };
+
+  private set(current: VideoControls['current']): void {
+    this.current = current;
+    this.events.emit('change');
+  }
+}

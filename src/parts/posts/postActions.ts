@@ -1,0 +1,101 @@
+import { Alert } from '../../components/overlay/Alert';
+import { Toast } from '../../components/overlay/Toast';
+import { showNewsShareSheet } from '../../components/sheet/showNewsShareSheet';
+import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { NewsPost } from '../../framework/api/records/post';
+import { changes } from '../../framework/events/changes';
+import { delayPromise } from '../../utils/common/delayPromise';
+import { isAnswerLost } from '../../utils/common/isAnswerLost';
+import { sendOnce } from '../../utils/common/sendOnce';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { wishFollow } from '../../utils/follow/followWishes';
+import { setShopFollowed } from '../../utils/follow/setShopFollowed';
+import { passLogin } from '../../utils/user/passLogin';
+import { isShopFollowed } from '../shop/followShop';
+
+/** So long a heart takes no second tap. */
+const TAP_BLOCK = 1000;
+
+const like = async ({ id, is_good }: NewsPost): Promise<void> => {
+  const isLiked = is_good !== 1;
+  const { postLikeCircle, postUnlinkCircle } = ApiClient.news;
+  try {
+    await wishFollow({
+      name: `post ${id}`,
+      isFollowed: isLiked,
+      wasFollowed: !isLiked,
+      show: (isShown) => changes.emit('posts', { kind: 'liked', id, isLiked: isShown }),
+      send: (isWanted) => (isWanted ? postLikeCircle : postUnlinkCircle)({ circle_id: id }),
+    });
+    if (isLiked) Toast.info('点赞成功', 0.8);
+    else Toast.info('取消点赞成功', 2);
+  } catch (error) {
+    toastFailure(error, '点赞 / 取消点赞失败');
+  }
+};
+
+/** The heart turns at once, and back when the platform refuses. */
+export const toggleLike = async (post: NewsPost): Promise<void> => {
+  if (!(await passLogin())) return;
+  void like(post);
+  await delayPromise(TAP_BLOCK);
+};
+
+/** Follows the stall behind a post. Nobody unfollows one here. */
+export const followStall = async (sid: number): Promise<void> => {
+  if (!(await passLogin())) return;
+  // The login may have brought a stall that was followed long ago.
+  if (isShopFollowed(sid)) return Toast.info('已关注', 2);
+  try {
+    await setShopFollowed(true, sid);
+    Toast.info('关注成功', 2);
+  } catch (error) {
+    toastFailure(error, '收藏/取消收藏失败');
+  }
+};
+
+const countShare = async (id: number): Promise<void> => {
+  try {
+    await ApiClient.news.postShareCircle({ circle_id: id });
+  } catch (error) {
+    console.log('分享未计数', error);
+  }
+};
+
+export const sharePost = async (post: NewsPost): Promise<void> => {
+  if (await passLogin()) await showNewsShareSheet(post, { onConfirm: () => void countShare(post.id) });
+};
+
+/** Its owner can read a post in every state, unless it is gone. */
+const findDeleted = async (circle_id: number): Promise<object | undefined> => {
+  try {
+    await ApiClient.news.getCirclePostDetail({ circle_id });
+    return undefined;
+  } catch (error) {
+    if (isAnswerLost(error)) throw error;
+    return {};
+  }
+};
+
+const deletePost = async (id: number): Promise<void> => {
+  try {
+    const send = sendOnce(
+      () => ApiClient.news.deleteCircleList({ circle_id: id }),
+      () => findDeleted(id),
+    );
+    await send();
+    changes.emit('posts', { kind: 'removed', id });
+  } catch (error) {
+    toastFailure(error, '删除失败');
+  }
+};
+
+export const askToDelete = ({ id }: NewsPost): void =>
+  Alert.alert({
+    title: '确定要删除该分销圈吗？',
+    cancelText: '取消',
+    confirmText: '删除',
+    confirmStyle: { color: Theme.color_hightlight },
+    onConfirm: () => deletePost(id),
+  });

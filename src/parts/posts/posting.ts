@@ -1,0 +1,55 @@
+import { Alert } from '../../components/overlay/Alert';
+import type { NewsShop } from '../../framework/api/records/post';
+import { Navigator } from '../../framework/navigation/Navigator';
+import type { NewsPublishCallbacks } from '../../framework/store/keys/circle';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { openCSQQ } from '../../utils/user/openCSQQ';
+import { getNewsShopList } from '../../utils/user/ownShops';
+
+const CAN_SEND = 1;
+const CANT_SEND = 2;
+
+const ownShops = (): readonly NewsShop[] => Store.get(STATEKEYS.NEWS_SHOP_LIST) || [];
+
+export const maySend = ({ send_circle, remaining_count }: NewsShop): boolean =>
+  send_circle === CAN_SEND && remaining_count > 0;
+
+/** A stall that can't be chosen to post today. */
+export const checkDisabled = ({ send_circle, remaining_count }: NewsShop): boolean =>
+  send_circle === CANT_SEND || remaining_count === 0;
+
+/** Whether posting leads anywhere. Of several stalls the chooser tells which of them may post. */
+export const checkBtnActive = (shops: readonly NewsShop[]): boolean => shops.length > 1 || shops.some(maySend);
+
+export const usedUpWords = ({ level_circle_count }: NewsShop): string =>
+  `今天发布分销圈的次数（共${level_circle_count ?? 0}次）已用完`;
+
+const offerHelp = (message: string): void =>
+  Alert.alert({ message, cancelText: '关闭', confirmText: '联系客服', onConfirm: openCSQQ });
+
+/** For a stall whose posting is switched off, where stalls are chosen. */
+export const showAlertContact = (): void => offerHelp('店铺功能暂无正常开启，可联系客服开启');
+
+/** Says why the only stall can't post. */
+export const invalidToast = (): void => {
+  const [shop, ...others] = ownShops();
+  if (!shop || others.length > 0) return;
+  if (shop.send_circle !== CAN_SEND) offerHelp('店铺功能暂未正常开启，可联系客服开启');
+  else if (shop.remaining_count === 0) Alert.alert({ message: usedUpWords(shop), confirmText: '知道了' });
+};
+
+/** Begins a new post. `callbacks` tell where its editor leads. */
+export const toPost = (callbacks: NewsPublishCallbacks): void => {
+  const [shop, ...others] = ownShops();
+  if (!shop) return;
+  Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, callbacks);
+  if (others.length > 0) Navigator.to('ROUTES_NEWS_SELECT_SHOP');
+  else if (maySend(shop)) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: shop.sid });
+};
+
+/** Asks for the user's stalls with their quotas where these aren't known yet. */
+export const refreshNewsShops = async (): Promise<void> => {
+  const shops = ownShops();
+  if (shops.length === 0 || shops.some(({ level_circle_count }) => !level_circle_count)) await getNewsShopList(true);
+};

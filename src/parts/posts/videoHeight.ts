@@ -1,0 +1,10 @@
+import * as Theme from '../../components/theme/Theme';
+
+export const VIDEO_WIDTH = Theme.SCREEN_WIDTH - 32;
+const VIDEO_HEIGHT = 0.56 * VIDEO_WIDTH;
+
+/** "1280x720" keeps its shape, an upright video gets a square. */
+export const videoHeight = (resolution: string): number => {
+  const [width, height] = resolution.split('x').map(Number);
+  return VIDEO_WIDTH * Math.min(Number(height) / Number(width), 1) || VIDEO_HEIGHT;
+};

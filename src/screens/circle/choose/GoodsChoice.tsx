@@ -1,0 +1,70 @@
+import { useLayoutEffect, type ReactElement } from 'react';
+import { MainBar } from '../../../components/bottombar/MainBar';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { ShopGoodsListQuery } from '../../../framework/api/records/goodsSearch';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import type { Id } from '../../../framework/navigation/ScreenParams';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useStored } from '../../../framework/store/useStored';
+import { PagedList } from '../../../parts/list/PagedList';
+import { useListUtils } from '../../../parts/list/useListUtils';
+import { machiningParams, machiningRes } from '../../../parts/shop/goods/ShopGoodsListMapper';
+import { NewsGoodRow } from './NewsGoodRow';
+
+interface Props {
+  /** The stall that posts. */
+  sid: Id;
+  /** What is searched; without it there are all goods, the latest first. */
+  keyword?: string;
+  header?: ReactElement;
+  /** Said when there are none. */
+  whenEmpty: string;
+}
+
+const ON_SALE = [1];
+
+const toggle = ({ gid, gid_unique }: GoodsRow): void => {
+  const selectedGid = String(gid);
+  const isChosen = Store.get(STATEKEYS.NEWS_SELECTED_GOOD)?.selectedGid === selectedGid;
+  Store.update(
+    STATEKEYS.NEWS_SELECTED_GOOD,
+    isChosen ? { selectedGid: '', selectedGidUnique: '' } : { selectedGid, selectedGidUnique: gid_unique ?? '' },
+  );
+};
+
+const PAGE_SIZE = 20;
+
+/** The goods of a stall, of which one can be chosen for the next post, and the way on to that. */
+export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
+  const { selectedGid: gid, selectedGidUnique = '' } = useStored(STATEKEYS.NEWS_SELECTED_GOOD) ?? {};
+  const { pages, view, init, onRefresh } = useListUtils({
+    api: (query: ShopGoodsListQuery) => ApiClient.market.getShopGoodsList(query),
+    params: { ...machiningParams({ id: sid, keyword, sort: keyword ? '' : 'new_desc' }), itemStatus: ON_SALE },
+    pageSize: PAGE_SIZE,
+    transformRes: ({ data }) => machiningRes(data),
+    keyOf: (row: GoodsRow) => row.gid,
+  });
+  useLayoutEffect(() => void init(), [init]);
+  const words = keyword?.split(/\s+/);
+  const goOn = (): void => {
+    if (gid) Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid, gid_unique: selectedGidUnique });
+  };
+  return (
+    <>
+      <PagedList
+        pages={pages}
+        view={view}
+        onRefresh={onRefresh}
+        header={header}
+        whenEmpty={{ type: 'item', title: whenEmpty, buttonText: '重新加载', buttonOnPress: () => void onRefresh() }}
+        extraData={gid}
+        renderItem={({ item }) => (
+          <NewsGoodRow good={item} checked={String(item.gid) === gid} keywords={words} onChange={toggle} />
+        )}
+      />
+      {view.rows.length > 0 && <MainBar name="下一步" disabled={!gid} onPress={goOn} />}
+    </>
+  );
+};

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { MainBar } from '../../../components/bottombar/MainBar';
+import { CommonHeader } from '../../../components/page/CommonHeader';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import type { NewsShop } from '../../../framework/api/records/post';
+import type { RequestError } from '../../../framework/api/RequestError';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { checkDisabled } from '../../../parts/posts/posting';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { loadNewsShops } from '../../../utils/user/ownShops';
+import { NewsShopRow } from './NewsShopRow';
+
+interface State {
+  /** Of the stall that posts; an empty text without one. */
+  sid: string;
+  isLoading: boolean;
+  failure?: RequestError;
+}
+
+/** Here one says which of one's stalls posts. */
+@Store.connect(STATEKEYS.NEWS_SHOP_LIST)
+export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SELECT_SHOP'>, State> {
+  override state: State = { sid: '', isLoading: true };
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  private load = async (): Promise<void> => {
+    this.setStateSafely({ isLoading: true, failure: undefined });
+    try {
+      await loadNewsShops();
+      this.setStateSafely({ isLoading: false });
+    } catch (error) {
+      toastFailure(error, '获取店铺列表失败');
+      this.setStateSafely({ isLoading: false, failure: toRequestError(error) });
+    }
+  };
+
+  private get shops(): readonly NewsShop[] {
+    return Store.get(STATEKEYS.NEWS_SHOP_LIST) || [];
+  }
+
+  /** The counts may have changed since it was chosen. */
+  private get chosen(): NewsShop | undefined {
+    return this.shops.find((shop) => String(shop.sid) === this.state.sid && !checkDisabled(shop));
+  }
+
+  private choose = ({ sid }: NewsShop): void =>
+    this.setStateSafely({ sid: String(sid) === this.state.sid ? '' : String(sid) });
+
+  private goOn = (): void => {
+    if (this.chosen) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: String(this.chosen.sid) });
+  };
+
+  private renderShops(): ReactNode {
+    const { isLoading, failure } = this.state;
+    if (this.shops.length === 0 && isLoading) return <LoadingScreen style={styles.wait} />;
+    if (this.shops.length === 0 && failure)
+      return <Placeholder errorCode={failure.code} buttonOnPress={this.load} style={styles.wait} />;
+    return this.shops.map((shop) => (
+      <NewsShopRow
+        key={shop.sid}
+        shop={shop}
+        checked={shop.sid === this.chosen?.sid}
+        disabled={checkDisabled(shop)}
+        onChange={this.choose}
+      />
+    ));
+  }
+
+  override render() {
+    return (
+      <Screen style={styles.page}>
+        <CommonHeader untransparent />
+        <ScrollView style={styles.page}>
+          <View style={styles.intro}>
+            <Text role="heading" style={styles.title}>
+              选择店铺
+            </Text>
+            <Text style={styles.hint}>
+              选择<Text style={styles.steps}> 店铺-商品 </Text>来发布分销圈
+            </Text>
+          </View>
+          {this.renderShops()}
+        </ScrollView>
+        <MainBar name="下一步" disabled={!this.chosen} onPress={this.goOn} />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, backgroundColor: Theme.color_background },
+  intro: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 },
+  title: { fontSize: 22, lineHeight: 30, fontWeight: '700', color: Theme.color_theme_darker },
+  hint: { marginTop: 6, fontSize: 14, lineHeight: 20, color: Theme.color_default_font },
+  steps: { color: Theme.color_base_ },
+  wait: { minHeight: 300 },
+});

@@ -1,0 +1,27 @@
+import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { Screen } from '../../../components/page/Screen';
+import * as Theme from '../../../components/theme/Theme';
+import { NewsPostEditor } from './NewsPostEditor';
+
+type Params = { sid?: string; gid?: string | number; gid_unique?: string; post_id?: string; editModel?: boolean };
+
+/** Every way to write a post, or to edit one again, leads here. */
+export default class NewsEditGoodScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_EDIT_GOOD'>> {
+  /** A finger at the edge must not take away what was written. */
+  override componentDidMount(): void {
+    this.props.navigation?.setOptions({ gestureEnabled: false });
+  }
+
+  override render() {
+    const { sid = '', gid, gid_unique, post_id, editModel } = (this.props.route?.params ?? {}) as Params;
+    const origin = { sid, gid: String(gid || ''), gid_unique: String(gid_unique || ''), post_id };
+    return (
+      <Screen style={styles.page}>
+        {/* Whoever comes here again for another post finds that one. */}
+        <NewsPostEditor key={JSON.stringify(origin)} {...origin} editModel={Boolean(editModel)} />
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({ page: { backgroundColor: Theme.color_background } });

@@ -1,0 +1,237 @@
+import { Keyboard, ScrollView, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { Chip } from '../../../components/form/Chip';
+import { Alert } from '../../../components/overlay/Alert';
+import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../components/page/Placeholder';
+import * as Theme from '../../../components/theme/Theme';
+import type { NewsPostStatus, VideoExtendInfo } from '../../../framework/api/records/post';
+import type { RequestError } from '../../../framework/api/RequestError';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { UploadedPicture } from '../../../parts/pictures/PictureUploads';
+import { toastFailure } from '../../../utils/common/toastFailure';
+import { NewsImagePicker } from './media/NewsImagePicker';
+import { NewsVideoPicker } from './media/NewsVideoPicker';
+import { pickVideo } from './media/pickVideo';
+import { PostPictures } from './media/PostPictures';
+import { clearSelection, getSelected, select, toggle } from './media/selection';
+import { NewsCheckFailBar } from './parts/NewsCheckFailBar';
+import { NewsPostHeader } from './parts/NewsPostHeader';
+import { PostFields } from './parts/PostFields';
+import { PostLink } from './parts/PostLink';
+import { findFault } from './post/findFault';
+import { announcePost, leaveEditor } from './post/leaveEditor';
+import { findGap } from './post/findGap';
+import { loadSubject, type PostOrigin } from './post/loadSubject';
+import { parseChecks } from './post/parseChecks';
+import { PostSending } from './post/PostSending';
+import type { PostForm, PostSubject } from './post/PostSubject';
+import { toPostBody } from './post/toPostBody';
+
+interface Props extends PostOrigin {
+  /** Number and price are typed by hand. */
+  editModel: boolean;
+}
+
+interface State {
+  subject?: PostSubject;
+  failure?: RequestError;
+  form: PostForm;
+  currentTab: 'image' | 'video';
+  uploaded: readonly UploadedPicture[];
+  uploadedVideos: readonly VideoExtendInfo[];
+}
+
+const tabs = [
+  { media: 'image', name: '选照片' },
+  { media: 'video', name: '选视频' },
+] as const;
+
+const REVIEW = '您要发布的分销圈提交了新的图片或视频，系统会在48小时内完成审核，请留意消息通知';
+
+const tellOfReview = (): Promise<void> =>
+  new Promise((resolve) => Alert.alert({ message: REVIEW, confirmText: '知道了', onConfirm: resolve }));
+
+/** The form in which a stall owner writes a post. */
+@Store.connect(STATEKEYS.NEWS_POST_NEWS_SELECTED_IMAGE, STATEKEYS.NEWS_POST_NEWS_SELECTED_VIDEO)
+export class NewsPostEditor extends SafeStateComp<Props, State> {
+  override state: State = {
+    form: { title: '', itemNo: '', price: '', attachLink: false },
+    currentTab: 'image',
+    uploaded: [],
+    uploadedVideos: [],
+  };
+
+  private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }));
+  private videoUpload = new AbortController();
+  private sending = new PostSending(this.props.post_id ? Number(this.props.post_id) : undefined);
+
+  override componentDidMount(): void {
+    void this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.uploads.stop();
+    this.videoUpload.abort();
+    clearSelection();
+  }
+
+  private load = async (): Promise<void> => {
+    this.setStateSafely({ failure: undefined });
+    try {
+      const subject = await loadSubject(this.props);
+      if (this.unmount) return;
+      const { form, chosen, video } = subject;
+      select('image', chosen);
+      if (this.props.post_id && video) select('video', [video.video_url]);
+      this.setStateSafely({ subject, form, currentTab: this.props.post_id && video ? 'video' : 'image' });
+    } catch (error) {
+      toastFailure(error, this.props.post_id ? '加载详情失败' : '获取宝贝信息失败');
+      this.setStateSafely({ failure: toRequestError(error) });
+    }
+  };
+
+  private change = (change: Partial<PostForm>): void =>
+    this.setStateSafely({ form: { ...this.state.form, ...change } });
+
+  private get videos(): readonly VideoExtendInfo[] {
+    const own = this.state.subject?.video;
+    return own ? [...this.state.uploadedVideos, own] : this.state.uploadedVideos;
+  }
+
+  private uploadVideo = async (): Promise<void> => {
+    const video = await pickVideo(this.videoUpload.signal);
+    if (!video || this.unmount) return;
+    this.setStateSafely({ uploadedVideos: [...this.state.uploadedVideos, video] });
+    toggle('video', video.video_url, false);
+  };
+
+  /** Those of the phone that go into the post. */
+  private get chosenUploads(): readonly UploadedPicture[] {
+    const chosen = getSelected('image');
+    return this.state.uploaded.filter(({ uri }) => chosen.includes(uri));
+  }
+
+  private get hindrance(): string | undefined {
+    const states = this.chosenUploads.map(({ state }) => state);
+    if (states.includes('failed')) return '有图片上传失败，请重试或移除';
+    return states.includes('sending') ? '图片还在上传中，请等待上传完成' : undefined;
+  }
+
+  private get hasLocalImgOrVideo(): boolean {
+    const [video] = getSelected('video');
+    return this.chosenUploads.length > 0 || this.state.uploadedVideos.some(({ video_url }) => video_url === video);
+  }
+
+  private publish = async (subject: PostSubject): Promise<void> => {
+    Keyboard.dismiss();
+    if (this.hindrance) return Toast.info(this.hindrance, 1.5);
+    if (this.hasLocalImgOrVideo) await tellOfReview();
+    const { form } = this.state;
+    const [pictures, [video]] = [getSelected('image'), getSelected('video')];
+    const fault = findFault(form, { pictures, video }, subject);
+    if (fault) return Toast.info(fault, 1.5);
+    const stored = new Map(this.chosenUploads.map(({ uri, url = '' }) => [uri, url]));
+    const imgs = pictures.map((one) => stored.get(one) ?? one);
+    const film = this.videos.find(({ video_url }) => video_url === video);
+    return this.send(() => this.sending.send(toPostBody(form, subject, imgs, film)));
+  };
+
+  private send = async (post: () => Promise<NewsPostStatus>): Promise<void> => {
+    Toast.loading('发布中', 0);
+    try {
+      const status = await post();
+      Toast.hide();
+      announcePost(status);
+      await leaveEditor(status);
+    } catch (error) {
+      toastFailure(error, '发布失败');
+    }
+  };
+
+  private renderMedia(subject: PostSubject) {
+    const { currentTab, uploaded } = this.state;
+    return (
+      <>
+        <View style={styles.tabs}>
+          {tabs.map(({ media, name }) => (
+            <Chip
+              key={media}
+              name={name}
+              isChosen={media === currentTab}
+              onPress={() => this.setStateSafely({ currentTab: media })}
+              style={styles.tab}
+              nameStyle={styles.tabName}
+            />
+          ))}
+        </View>
+        {currentTab === 'image' ? (
+          <NewsImagePicker
+            uploads={this.uploads}
+            uploaded={uploaded}
+            item_pic_url_list={subject.pictures}
+            desc={subject.desc}
+            chosen={getSelected('image')}
+            findGap={(chosen) => findGap(subject, chosen)}
+          />
+        ) : (
+          <NewsVideoPicker videos={this.videos} chosen={getSelected('video')} onUpload={this.uploadVideo} />
+        )}
+      </>
+    );
+  }
+
+  private renderForm(subject: PostSubject) {
+    const { form } = this.state;
+    const { link, goodsId, checks } = subject;
+    // What isn't about a goods was typed before, too.
+    const isTyped = this.props.editModel || !goodsId;
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" bounces={false} contentContainerStyle={styles.form}>
+        {checks.length > 0 && <NewsCheckFailBar info={parseChecks(checks, getSelected('image'))} />}
+        {link && (
+          <PostLink
+            link={link}
+            price={form.price}
+            isOn={form.attachLink}
+            onChange={(attachLink) => this.change({ attachLink })}
+          />
+        )}
+        <PostFields
+          form={form}
+          isItemNoTyped={isTyped || !subject.form.itemNo}
+          isPriceTyped={isTyped || !subject.form.price}
+          onChange={this.change}
+        />
+        {this.renderMedia(subject)}
+      </ScrollView>
+    );
+  }
+
+  override render() {
+    const { subject, failure } = this.state;
+    return (
+      <>
+        <NewsPostHeader
+          postText={this.props.post_id ? '修改' : '发布'}
+          disabled={!subject}
+          onPost={() => subject && this.publish(subject)}
+        />
+        {subject && this.renderForm(subject)}
+        {!subject && !failure && <LoadingScreen />}
+        {!subject && failure && <Placeholder errorCode={failure.code} buttonOnPress={this.load} />}
+      </>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  form: { paddingBottom: 24 + Theme.IPHONE_X_LANDSCOPE },
+  tabs: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 12 },
+  tab: { height: 32, minWidth: 84, alignItems: 'center', borderRadius: 16 },
+  tabName: { fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,30 @@
+import { useSyncExternalStore } from 'react';
+import { Text } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+
+/** How much of something is done, for whoever shows it. */
+export const createProgress = () => {
+  let part = 0;
+  let hear: () => void = () => undefined;
+  return {
+    tell: (next: number): void => {
+      part = next;
+      hear();
+    },
+    get: (): number => Math.round(part * 100),
+    subscribe: (listener: () => void) => {
+      hear = listener;
+      return () => (hear = () => undefined);
+    },
+  };
+};
+
+/** Stands in a toast while a film is on its way, which can take minutes. */
+export const UploadWords = ({ progress }: { progress: ReturnType<typeof createProgress> }) => {
+  const percent = useSyncExternalStore(progress.subscribe, progress.get);
+  return <Text style={styles.words}>{percent > 0 ? `上传中 ${percent}%` : '上传中'}</Text>;
+};
+
+const styles = Theme.createStyle({
+  words: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Theme.color_background },
+});

@@ -1,0 +1,63 @@
+import { Alert } from '../../../../components/overlay/Alert';
+import { Toast } from '../../../../components/overlay/Toast';
+import type { VideoExtendInfo } from '../../../../framework/api/records/post';
+import { toRequestError } from '../../../../framework/api/toRequestError';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { pickFilm, type PickedFilm } from '../../../../platform/photos';
+import { videoFiles } from '../../../../platform/videoFiles';
+import { applyForAlbum } from '../../../../utils/permissions/applyForPermission';
+import { filmFault } from './filmRules';
+import { storeFilm } from './storeFilm';
+import { createProgress, UploadWords } from './UploadWords';
+
+/** For a film that doesn't tell. */
+const UNKNOWN = { width: 1280, height: 720, duration: 0 };
+
+const pick = async (): Promise<PickedFilm | undefined> => {
+  try {
+    return (await applyForAlbum()) ? await pickFilm() : undefined;
+  } catch (error) {
+    console.log('未取得视频', error);
+    Toast.info('获取视频失败', 1.5);
+    return undefined;
+  }
+};
+
+/** A film costs a lot where data are paid for. */
+const checkNetWork = (): Promise<boolean> =>
+  new Promise((resolve) => {
+    if (Store.get(STATEKEYS.IS_WIFI_NETWORK) === true) return resolve(true);
+    return Alert.alert({
+      title: '提示',
+      message: '您正在使用非WIFI网络环境，上传将耗费较多流量，是否确定上传',
+      cancelText: '关闭',
+      confirmText: '确定上传',
+      onCancel: () => resolve(false),
+      onConfirm: () => resolve(true),
+    });
+  });
+
+/** Lets the user choose a film of the phone and uploads it. Nothing, once told why, when that comes to nothing. */
+export const pickVideo = async (signal: AbortSignal): Promise<VideoExtendInfo | undefined> => {
+  const film = await pick();
+  if (!film) return undefined;
+  const info = await videoFiles.getInfo(film.uri).catch(() => UNKNOWN);
+  const fault = filmFault({ size: film.size, duration: info.duration });
+  if (fault) {
+    Toast.info(fault, 1.5);
+    return undefined;
+  }
+  if (!(await checkNetWork())) return undefined;
+  const progress = createProgress();
+  Toast.loading(<UploadWords progress={progress} />, 0);
+  try {
+    const stored = await storeFilm(film.uri, info, signal, progress.tell);
+    Toast.success('上传成功', 1.5);
+    return stored;
+  } catch (error) {
+    console.log('视频未上传', error);
+    Toast.info(toRequestError(error).msg || '上传失败', 1.5);
+    return undefined;
+  }
+};

@@ -1,0 +1,33 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { VideoExtendInfo } from '../../../../framework/api/records/post';
+import { createUuid } from '../../../../framework/config/createUuid';
+import { postFile } from '../../../../platform/upload';
+import { videoFiles } from '../../../../platform/videoFiles';
+import type { PixelSize } from '../../../../platform/videoFiles/types';
+import { askAgain } from '../../../../utils/common/askAgain';
+import { uploadFields } from '../../../../utils/oss/ossSignature';
+import { getCompressSize } from './filmRules';
+
+/** Compresses a film of the phone and puts it into the object storage; answers what the platform makes of it. */
+export const storeFilm = async (
+  uri: string,
+  sides: PixelSize,
+  signal: AbortSignal,
+  onProgress: (progress: number) => void,
+): Promise<VideoExtendInfo> => {
+  const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2));
+  const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
+  const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
+  const leave = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
+  // A second try puts the same film in the same place.
+  await askAgain(() =>
+    postFile({
+      url: host,
+      fields: uploadFields(leave, key),
+      file: { uri: file, mimeType: 'video/mp4' },
+      signal,
+      onProgress: (part) => onProgress((1 + part) / 2),
+    }),
+  );
+  return (await askAgain(() => ApiClient.news.getVideoExtendInfo({ video_url: host + key }))).data;
+};

@@ -1,0 +1,51 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import type { NewsPostStatus } from '../../../../framework/api/records/post';
+import { NewsItemType } from '../../../../framework/config/enums/propTypes';
+import { changes } from '../../../../framework/events/changes';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import type { NewsPublishCallbacks } from '../../../../framework/store/keys/circle';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { pageCtrl } from '../../../../utils/news/pageCtrl';
+import { getNewsShopList } from '../../../../utils/user/ownShops';
+
+/** The feed's first tab. */
+const ALL = 0;
+
+const redirectToMyCircles = async (type: NewsItemType): Promise<void> => {
+  await Navigator.backToTab('Home');
+  await Navigator.checkTransition();
+  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
+};
+
+/** Where the editor leads when nobody has said so. */
+const ownWays: NewsPublishCallbacks = {
+  success: () => Navigator.backToTab('Home'),
+  checking: () => redirectToMyCircles(NewsItemType.checking),
+  failure: () => redirectToMyCircles(NewsItemType.invalid),
+};
+
+const outcomes: Record<NewsPostStatus, keyof NewsPublishCallbacks> = {
+  1: 'checking',
+  2: 'success',
+  3: 'success',
+  4: 'failure',
+  5: 'failure',
+};
+
+/** Tells everybody that the platform has taken the post. */
+export const announcePost = (status: NewsPostStatus): void => {
+  changes.emit('posts', { kind: 'published' });
+  // It counts for its day, however its review ends.
+  void getNewsShopList(true);
+  if (outcomes[status] === 'success') pageCtrl.changeSortType(ALL);
+};
+
+/** Leads on from the editor, by how the post's review stands. */
+export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
+  const outcome = outcomes[status];
+  if (outcome === 'success') Toast.success('发布成功', 2);
+  const leave = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? ownWays[outcome];
+  Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
+  await leave();
+};

@@ -1,0 +1,27 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { NewsPost } from '../../../framework/api/records/post';
+import type { NewsItemType } from '../../../framework/config/enums/propTypes';
+import type { PageOf, PagesView } from '../../../parts/list/Pages';
+import { PostPages, type ShownPost } from '../../../parts/posts/PostPages';
+import { askAgain } from '../../../utils/common/askAgain';
+
+/** The posts of the user's stalls whose review stands alike. */
+export class OwnPosts extends PostPages<NewsItemType> {
+  protected override readonly failureWords = '刷新失败';
+  private isOpen = false;
+
+  /** A tab that nobody has opened yet needs no posts. */
+  override hold(onChange: (view: PagesView<ShownPost>) => void): () => void {
+    this.isOpen = true;
+    return super.hold(onChange);
+  }
+
+  async refreshIfOpen(): Promise<void> {
+    if (this.isOpen) await this.refresh();
+  }
+
+  protected override async fetchPosts(page: number, circle_status: NewsItemType): Promise<PageOf<NewsPost>> {
+    const { data } = await askAgain(() => ApiClient.news.getMyCircleList({ page, circle_status }));
+    return { rows: data.items, isLast: data.items.length === 0 };
+  }
+}

@@ -1,0 +1,165 @@
+import { createRef } from 'react';
+import { Animated, View } from 'react-native';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import type { PlaceholderProps } from '../../../components/page/Placeholder';
+import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
+import { SlidingHead } from '../../../components/search/SlidingHead';
+import * as Theme from '../../../components/theme/Theme';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { showSlideShopFilter } from '../../../filters/shop/showSlideShopFilter';
+import { StallKeys } from '../../../filters/shop/stallPanels';
+import { isSameChoice, select } from '../../../filters/state/filterMap';
+import { NewsItemType } from '../../../framework/config/enums/propTypes';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { LongListRef } from '../../../parts/list/LongList';
+import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import { PagedList } from '../../../parts/list/PagedList';
+import { NewsPostItem } from '../../../parts/posts/NewsPostItem';
+import { postShape, type ShownPost } from '../../../parts/posts/PostPages';
+import { refreshNewsShops } from '../../../parts/posts/posting';
+import { PublishButton } from '../../../parts/posts/PublishButton';
+import { VideoControls } from '../../../parts/posts/VideoControls';
+import { WaitingPosts } from '../../../parts/posts/WaitingPosts';
+import { pageCtrl } from '../../../utils/news/pageCtrl';
+import { checkLogin } from '../../../utils/user/checkLogin';
+import { passLogin } from '../../../utils/user/passLogin';
+import { updateUserCount } from '../../../utils/user/updateUserCount';
+import { SEARCH_BAR_HEIGHT } from '../homeSizes';
+import { FeedPosts, SortType, type FeedChoice } from './FeedPosts';
+import { SlidingOut, type SlidingOutRef } from './SlidingOut';
+import { SORT_BAR_HEIGHT, SortBar } from './SortBar';
+
+interface Props {
+  zdid: number;
+  /** The page is the one in sight. */
+  active: boolean;
+  onSearchBtnVisible: (offset: number) => void;
+}
+
+const siteOnly = (zdid: number): FilterMap =>
+  select({}, { key: StallKeys.site }, [{ name: '', values: [{ type: 'zdid', value: zdid }] }]);
+
+const showOwnPosts = async (type: NewsItemType): Promise<void> => {
+  await Navigator.backToTab('Home');
+  await Navigator.checkTransition();
+  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
+};
+
+const callbacks = {
+  success: () => Navigator.backToTab('Home'),
+  failure: () => showOwnPosts(NewsItemType.invalid),
+  checking: () => showOwnPosts(NewsItemType.checking),
+};
+
+const nothing = (sort: SortType): PlaceholderProps => {
+  if (sort !== SortType.follow) return { type: 'item', title: '暂无分销圈' };
+  return Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.length
+    ? { type: 'item', title: '关注的商家中暂无发布分销圈' }
+    : { type: 'shop', title: '您还未关注任何商家～' };
+};
+
+/** "发现": what the stalls of a site post. */
+export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
+  private readonly start: FeedChoice = { sort: SortType.all, filters: siteOnly(this.props.zdid) };
+  private posts = new FeedPosts(this.start);
+  private videos = new VideoControls();
+  private list = createRef<LongListRef>();
+  private publish = createRef<SlidingOutRef>();
+  private scrollY = new Animated.Value(0);
+
+  override state: FeedChoice = this.start;
+
+  override componentDidMount(): void {
+    this.hearChanges('posts', this.posts.look);
+    this.untilGone(
+      pageCtrl.on('refresh', () => void this.posts.refresh()),
+      pageCtrl.on('sortType', (sort) => void this.onChangeType(sort as SortType)),
+    );
+    void this.loadOwnStalls();
+  }
+
+  private loadOwnStalls = async (): Promise<void> => {
+    if (!(await checkLogin())) return;
+    void updateUserCount();
+    await refreshNewsShops();
+  };
+
+  private choose = async (change: Partial<FeedChoice>): Promise<void> => {
+    const choice = { ...this.state, ...change };
+    this.videos.stopPlayingVideo();
+    this.setStateSafely(choice);
+    this.list.current?.scrollToTop();
+    await this.posts.choose(choice);
+  };
+
+  private onChangeType = async (sort: SortType): Promise<void> => {
+    if (sort === this.state.sort) {
+      this.videos.stopPlayingVideo();
+      this.list.current?.scrollToTop(true);
+      void this.posts.refresh();
+    } else if (sort !== SortType.follow || (await passLogin())) void this.choose({ sort });
+  };
+
+  private toggleFilter = (): void =>
+    showSlideShopFilter({
+      blocks: ['market', 'floor', 'main_seller', 'service'],
+      multiple: ['market', 'floor'],
+      filters: this.state.filters,
+      showTotal: false,
+      onConfirm: async (filters) => {
+        await this.choose({ filters });
+        return this.posts.view.total;
+      },
+    });
+
+  private onScroll = ({ nativeEvent }: ScrollEvent): void => {
+    const { y } = nativeEvent.contentOffset;
+    this.props.onSearchBtnVisible(y);
+    this.publish.current?.follow(y);
+  };
+
+  private renderPost = ({ item }: { item: ShownPost }) => (
+    <NewsPostItem data={item} videoControls={this.videos} isShowCollectBtn={this.state.sort !== SortType.follow} />
+  );
+
+  override render() {
+    const { sort, filters } = this.state;
+    return (
+      <View style={styles.page}>
+        <PagedList
+          ref={this.list}
+          testID="posts"
+          pages={this.posts}
+          renderItem={this.renderPost}
+          getItemType={postShape}
+          isActive={this.props.active}
+          animatedOffset={this.scrollY}
+          onScroll={this.onScroll}
+          spaceAboveHeader={SEARCH_BAR_HEIGHT + SORT_BAR_HEIGHT}
+          topButtonStyle={styles.toTop}
+          waiting={<WaitingPosts />}
+          whenEmpty={nothing(sort)}
+        />
+        <SlidingHead scrollY={this.scrollY} band={<SearchEntryBand />}>
+          <SortBar
+            chosen={sort}
+            onPress={this.onChangeType}
+            isFiltered={!isSameChoice(filters, this.start.filters)}
+            onFilter={this.toggleFilter}
+          />
+        </SlidingHead>
+        <SlidingOut ref={this.publish}>
+          <PublishButton callbacks={callbacks} videoControls={this.videos} inactiveStyle={styles.inactive} />
+        </SlidingOut>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: Theme.color_background_gray },
+  toTop: { bottom: 90 },
+  inactive: { opacity: 0.5 },
+});

@@ -1,0 +1,86 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
+import { applyReturn } from '../../../../sandbox/world/trade/afterSale/returns';
+import type { Return } from '../../../../sandbox/world/trade/afterSale/Return';
+import { cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
+import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
+import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../components/overlay/Root';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { PACKAGE_STATUS, RETURN_APPLY_STATUS } from '../../../utils/order/orderStatus';
+import ReturnGoodsSelectScreen from './choose/ReturnGoodsSelectScreen';
+import ReturnDetailScreen from './return/ReturnDetailScreen';
+
+const sandbox = startSandbox();
+giveRoom();
+
+const beginReturn = (): Return => {
+  const { world } = sandbox;
+  const buyer = accountOfScenario(world, 'buyer-full') as Account;
+  beginOrders(world, buyer);
+  for (const order of ordersOf(world, buyer)) {
+    const [parcel] = order.parcels;
+    const pieces = parcel?.pieces.filter(({ ware }) => ware.kind === 'Goods') ?? [];
+    const kinds = new Set(pieces.map(({ ware }) => JSON.stringify([ware.kind === 'Goods' && ware.goods.gid])));
+    if (order.type !== 1 || parcel?.status !== PACKAGE_STATUS.shipped || kinds.size < 2) continue;
+    const opened = applyReturn(world, { order, parcel, pieces, reason: '', description: '', isFilmed: false });
+    if (typeof opened === 'object') return opened;
+  }
+  throw new Error('No order of several goods');
+};
+
+/** Ticks the rows in the choice that "取消退货" opens, and confirms. */
+const takeOut = async (tick: (rows: HTMLElement[]) => void): Promise<void> => {
+  const moves = vi.mocked(Navigator.to).mockReset().mock.calls as unknown[][];
+  fireEvent.click(await screen.findByText('取消退货'));
+  const params = moves[0]?.[1] as ScreenParams['ROUTES_RETURN_GOODS_SELECT'];
+  const choice = render(<ReturnGoodsSelectScreen route={{ key: 'choice', name: '', params }} />);
+  tick(choice.getAllByRole('checkbox'));
+  fireEvent.click(choice.getByText('确定取消'));
+  choice.unmount();
+};
+
+let record: Return;
+
+beforeEach(() => {
+  signInAs(sandbox, 'buyer-full');
+  record = beginReturn();
+  vi.spyOn(Navigator, 'to').mockReturnValue();
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+});
+
+const open = (): void =>
+  void render(
+    <Root>
+      <ReturnDetailScreen route={{ key: 'return', name: '', params: { id: record.id } }} />
+    </Root>,
+  );
+
+it('takes out of a return what was ticked, and closes it only with the last goods', async () => {
+  const left = (): number => record.entries.filter(({ review }) => review === null).length;
+  const all = left();
+  open();
+  await takeOut(([first]) => first && fireEvent.click(first));
+  await waitFor(() => expect(left()).toBeLessThan(all));
+  await screen.findByText('已取消');
+  expect([left() > 0, record.status]).toEqual([true, RETURN_APPLY_STATUS.applyWait]);
+
+  await takeOut((rows) => rows.slice(0, -1).forEach((row) => fireEvent.click(row)));
+  await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
+});
+
+it('closes a return that was left open when all its goods had been taken out', async () => {
+  cancelReturnPieces(
+    record,
+    record.entries.map(({ id }) => id),
+  );
+  open();
+  fireEvent.click(await screen.findByText('取消退货'));
+  await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
+  expect(Navigator.to).not.toHaveBeenCalled();
+});

@@ -1,0 +1,23 @@
+const DOUBLE_TAP = 300;
+/** A single tap waits for a second one. */
+const TAP_DELAY = 350;
+
+/** Tells single taps from double ones. */
+export class TapPair {
+  private last = 0;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  tap(onSingle: () => void, onDouble: () => void): void {
+    const now = Date.now();
+    const isDouble = now - this.last < DOUBLE_TAP;
+    this.last = now;
+    this.stop();
+    if (isDouble) onDouble();
+    else this.timer = setTimeout(onSingle, TAP_DELAY);
+  }
+
+  /** A tap that still waits means nothing any more. */
+  stop(): void {
+    clearTimeout(this.timer);
+  }
+}

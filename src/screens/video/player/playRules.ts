@@ -1,0 +1,47 @@
+import * as Theme from '../../../components/theme/Theme';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import type { VideoProgress } from '../../../platform/video';
+import { isOffline } from './OfflineNotice';
+
+/** What the rules are made of. */
+export const playKeys = [
+  STATEKEYS.IS_CELLULAR_NETWORK,
+  STATEKEYS.IS_NONE_NETWORK,
+  STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI,
+  STATEKEYS.VIDEO_PLAY_NEXT_AUTO,
+  STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI,
+  STATEKEYS.VIDEO_PLAY_COMPATIBLE,
+  STATEKEYS.LIVE_ROOM_ON,
+];
+
+export interface PlayRules {
+  startsByItself: boolean;
+  /** On mobile data without the user's consent nothing is loaded. */
+  isHeldBack: boolean;
+  isOffline: boolean;
+  /** The next video follows the end of one, which is played again and again otherwise. */
+  playsNext: boolean;
+  playVideoCompatible: boolean;
+}
+
+/** How videos play by the user's settings and on this network. `hasMoved`: it isn't the first one any more. */
+export const readPlayRules = (hasMoved: boolean): PlayRules => {
+  // Beside a live room nothing else begins to play by itself.
+  const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
+  const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
+  const startsAtOnce = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
+  return {
+    startsByItself: startsAtOnce || (playsNext && hasMoved),
+    isHeldBack: Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI),
+    isOffline: isOffline(),
+    playsNext,
+    playVideoCompatible: !Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE) === true,
+  };
+};
+
+/** Seconds that a video can play without the network before others may have it. */
+const AHEAD = 10;
+
+export const isFarAhead = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>
+  playableDuration >= Math.min(currentTime + AHEAD, seekableDuration - 0.5);

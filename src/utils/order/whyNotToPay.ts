@@ -1,0 +1,23 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { OrderRecord } from '../../framework/api/records/order';
+import { ORDER_STATUS } from '../../framework/config/enums/orderStatus';
+import { changes } from '../../framework/events/changes';
+import { askAgain } from '../common/askAgain';
+
+const readOrder = async (id: string): Promise<OrderRecord> =>
+  (await askAgain(() => ApiClient.orderv2.getOrder({ id, platform: 'app' }))).data;
+
+const fateOf = ({ status }: OrderRecord): string =>
+  status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel ? '取消' : '付款';
+
+/** What has become of orders that are to be paid no more; another phone may have been quicker. */
+export const whyNotToPay = async (ids: readonly string[]): Promise<string | undefined> => {
+  const orders = await Promise.all(ids.map(readOrder));
+  const ended = orders.filter(({ status }) => status !== ORDER_STATUS.unpaid);
+  if (ended.length === 0) return undefined;
+  changes.emit('orders', ids);
+  const fates = [...new Set(ended.map(fateOf))].join('或');
+  return ended.length === orders.length
+    ? `订单已${fates}，不用再付款`
+    : `部分订单已${fates}，请在“我的订单”里支付其他订单`;
+};

@@ -1,0 +1,100 @@
+import { afterEach, expect, it } from 'vitest';
+import { addFault } from '../../sandbox/world/faults';
+import type { clothColours } from '../../sandbox/pictures/scenes';
+import { allPosts } from '../../sandbox/world/posts/posts';
+import { settleReview } from '../../sandbox/world/posts/reviews';
+import { findUpload } from '../../sandbox/world/uploads';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
+import { photoOf } from '../sandbox/photoOf';
+import { openApp, type OpenedApp } from './openApp';
+import { passGuide } from './steps';
+
+let app: OpenedApp;
+
+afterEach(() => app.close());
+
+const colours = ['红色', '蓝色', '杏色', '藏青', '卡其', '黑色', '灰色', '白色', '粉色'] as const;
+
+const photos = (wanted: readonly (keyof typeof clothColours)[]) =>
+  wanted.map((colour) => ({
+    name: `${colour}.png`,
+    mimeType: 'image/png',
+    buffer: Buffer.from(photoOf(['coat-wool', colour])),
+  }));
+
+const write = async (texts: Record<string, string>): Promise<void> => {
+  for (const [field, text] of Object.entries(texts)) await app.page.getByLabel(field, { exact: true }).fill(text);
+};
+
+const pick = async (files: ReturnType<typeof photos>): Promise<void> => {
+  await app.tap('本地上传');
+  const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('打开相册')]);
+  await chooser.setFiles(files);
+};
+
+it('posts nine pictures in an order of one’s own, and mends the one that is refused', async () => {
+  app = await openApp('seller-one');
+  const { page, tap, see, address, sandbox } = app;
+  await skipHints(page);
+  await passGuide(app);
+  await page.goto(`${address}/news-my-news`);
+  await tap('发布分销圈');
+  await tap('不选商品');
+
+  // One upload fails, and the answer to the post itself gets lost.
+  addFault(sandbox.world, { on: '/api/file/upload', isCutOff: true, every: 4, times: 1 });
+  addFault(sandbox.world, { on: 'circle.add', isCutOff: true, times: 1 });
+  await pick(photos(colours));
+  await write({ 标题: '双面呢大衣到店', 货号: '8816', '价格（元）': '218' });
+  await tap(/上传失败，重试$/);
+  await see(/上传中$/).waitFor({ state: 'hidden' });
+  const count = allPosts(sandbox.world).length;
+  await tap('发布');
+  await tap('知道了');
+  await see('审核中  8816 双面呢大衣到店').waitFor();
+  expect(allPosts(sandbox.world)).toHaveLength(count + 1);
+  const [post] = allPosts(sandbox.world);
+  if (!post) throw new Error('Nothing was posted');
+  const sizes = post.pictures.map((path) => findUpload(sandbox.world, path)?.body.length);
+  expect(sizes).toEqual(photos(colours).map(({ buffer }) => buffer.length));
+  const [first, second, third = '', ...others] = post.pictures;
+
+  settleReview(sandbox.world, post, [{ picture: third, reason: '图片模糊' }]);
+  // The notice about it leads there.
+  await page.goto(`${address}/news-edit-good?editModel=true&post_id=${post.id}`);
+  await see('审核不通过的原因：第3张图片模糊').waitFor();
+  await tap('知道了');
+  await tap('图片3 第3张');
+  await pick(photos(['绿色']));
+  await see(/上传中$/).waitFor({ state: 'hidden' });
+  await tap('修改');
+  await tap('知道了');
+  await see('审核中  8816 双面呢大衣到店').waitFor();
+  expect(post.pictures).toEqual([first, second, expect.not.stringContaining(third), ...others]);
+  sandbox.world.clock.advance(21);
+  await page.goto(address);
+  await tap('发现');
+  await see('8816 双面呢大衣到店').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('posts a film without goods', async () => {
+  app = await openApp('seller-one');
+  const { page, tap, see, address, sandbox } = app;
+  await skipHints(page);
+  await passGuide(app);
+  await page.goto(`${address}/news-select-good?sid=42005`);
+  await tap('不选商品');
+  await tap('选视频');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('本地上传')]);
+  await chooser.setFiles('sandbox/videos/tops.mp4');
+  await tap('确定上传');
+  await see('视频1').waitFor();
+  await write({ 标题: '上身视频', 货号: 'V1', '价格（元）': '99' });
+  await tap('发布');
+  await tap('知道了');
+  await see('审核中  V1 上身视频').waitFor();
+  const [post] = allPosts(sandbox.world);
+  expect(post).toMatchObject({ pictures: [], film: { width: 360, height: 480 }, goods: undefined });
+  expect(app.errors).toEqual([]);
+});
