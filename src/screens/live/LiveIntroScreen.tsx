@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { Animated, View } from 'react-native';
+import { loadAhead } from '../../components/base/loadAhead';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { ImageExtra } from '../../components/image/ImageExtra';
 import { TopView } from '../../components/overlay/TopView';
@@ -50,7 +51,9 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private offset = 0;
 
   override componentDidMount(): void {
-    if (this.navigationParams.show_status === liveItemStatus.onReplay) void this.loadViews();
+    if (this.navigationParams.show_status !== liveItemStatus.onReplay) return;
+    void this.loadViews();
+    loadAhead(() => import('./room/LiveRoomPlayer'));
   }
 
   private async loadViews(): Promise<void> {

@@ -55,7 +55,8 @@ const SHADE = 28;
 
 const styles = Theme.createStyle({
   sheet: { width: Theme.SCREEN_WIDTH - 32, height: 0.7 * Theme.SCREEN_HEIGHT },
-  shade: { position: 'absolute', top: -SHADE, left: -16, right: -16, bottom: 0 },
+  /** It is darkest where the list begins. */
+  shade: { position: 'absolute', top: -SHADE, left: -16, right: -16, height: SHADE + 42 },
   title: { height: 30, fontSize: 14, lineHeight: 22, fontWeight: '600', color: Theme.color_background },
   list: {
     flex: 1,

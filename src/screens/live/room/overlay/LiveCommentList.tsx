@@ -15,6 +15,13 @@ interface Props {
   onPress?: () => void;
 }
 
+/** Few comments stand at the foot. The list is moved by us alone. */
+const FROM_FOOT = { startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 };
+
+const renderComment = ({ item, index }: { item: LiveComment; index: number }) => (
+  <CommentRow comment={item} place={index} />
+);
+
 const keyOf = (_comment: LiveComment, place: number): string => String(place);
 
 /** What is said in the room, the latest at the foot. Whoever reads further up isn't disturbed. */
@@ -51,10 +58,10 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
         <FlashList
           ref={list}
           data={comments}
-          renderItem={({ item, index }) => <CommentRow comment={item} place={index} />}
+          renderItem={renderComment}
           keyExtractor={keyOf}
           initialScrollIndex={comments.length - 1}
-          maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 }}
+          maintainVisibleContentPosition={FROM_FOOT}
           // The arrow keys scroll it.
           tabIndex={0}
           showsVerticalScrollIndicator={false}

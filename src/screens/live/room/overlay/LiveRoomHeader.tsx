@@ -17,10 +17,12 @@ export const LiveRoomHeader = ({ crowd }: Props) => (
     {crowd !== undefined && (
       <>
         <OnliveIcon />
-        <Text style={styles.crowd}>{crowdText(crowd)}人气</Text>
+        <Text numberOfLines={1} style={styles.crowd}>
+          {crowdText(crowd)}人气
+        </Text>
       </>
     )}
-    <Image source={live_logo} resizeMode="contain" style={styles.logo} />
+    {!Theme.isEnlarged && <Image source={live_logo} resizeMode="contain" style={styles.logo} />}
   </View>
 );
 
