@@ -11,19 +11,24 @@ export class StallWatch {
 
   begin = (): void => this.wait(FIRST_PICTURE);
 
+  /** A video that was paused still reports where it stands. */
   onProgress = (currentTime: number): void => {
-    if (currentTime === 0 || currentTime === this.lastTime) return;
+    if (!this.timer || currentTime === 0 || currentTime === this.lastTime) return;
     this.lastTime = currentTime;
     this.wait(STILL);
   };
 
   stop = (): void => {
     clearTimeout(this.timer);
+    this.timer = undefined;
     this.lastTime = 0;
   };
 
   private wait(time: number): void {
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.onStall, time);
+    this.timer = setTimeout(() => {
+      this.stop();
+      this.onStall();
+    }, time);
   }
 }
