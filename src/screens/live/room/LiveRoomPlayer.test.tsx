@@ -16,6 +16,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { closeSaleAttrMultiSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
 import { updateDictionary } from '../../../utils/common/updateDictionary';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import LiveRoomPlayer from './LiveRoomPlayer';
@@ -82,6 +83,30 @@ it('lets buyers talk with the anchor, look at what is shown, and shop on beside 
   expect(video()).toBe(playing);
 });
 
+it('offers all its goods, and tells the anchor who looks and who buys', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const room = findRoom(sandbox.world, ROOM) ?? expect.fail('No room');
+  const deeds = () => room.deeds.filter(({ name }) => name === '小满女装店').map(({ status }) => status);
+  enter();
+  await tap(`全部商品 ${room.goods.length}`);
+  expect(await screen.findByText('hot')).toBeTruthy();
+  expect(screen.getByText(String(room.goods.length - 1))).toBeTruthy();
+  fireEvent.click(screen.getAllByRole('button', { name: /^选择颜色尺码/ })[0] as HTMLElement);
+  await screen.findByText('查看详情');
+  await waitFor(() => expect(deeds()).toContain('buy'));
+  act(() => closeSaleAttrMultiSheet());
+
+  // Whoever looks at one after the other goes back in one step.
+  const replace = vi.spyOn(Navigator, 'replace').mockReturnValue();
+  vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes: [{ name: 'ROUTES_ITEM_DETAIL' }] as never });
+  await tap(`全部商品 ${room.goods.length}`);
+  const [goods] = room.goods;
+  fireEvent.click((await screen.findAllByRole('button', { name: new RegExp(`^${goods?.itemNo}`) }))[0] as HTMLElement);
+  expect(replace).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: goods?.gid });
+  await screen.findByRole('button', { name: '回到直播间' });
+  await waitFor(() => expect(deeds()).toContain('click'));
+});
+
 it('says what has become of the anchor, and of somebody who may not write', async () => {
   signInAs(sandbox, 'buyer-full');
   const id = accountOfScenario(sandbox.world, 'buyer-full')?.id;
@@ -102,6 +127,19 @@ it('says what has become of the anchor, and of somebody who may not write', asyn
   expect(video()).toBeNull();
   await tap('返回直播间');
   expect([screen.queryByText('直播已结束'), LivingPageHolder.getInstance()]).toEqual([null, null]);
+});
+
+it('says that the talk is cut off, and leads back into it', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const { port } = server.address() as AddressInfo;
+  server.close();
+  enter();
+  const again = await screen.findByRole('button', { name: '评论已断开，点此重新连接' });
+  expect(video()?.paused).toBe(false);
+  server = await serve(sandbox, port);
+  fireEvent.click(again);
+  await screen.findByText('跟主播聊点什么？');
+  await waitFor(() => expect(screen.getByRole('log').textContent).toContain('主播'));
 });
 
 it('notices a stream that stands still, and begins it again', async () => {
