@@ -11,7 +11,7 @@ const READING = 5000;
 
 interface Props {
   log: CommentLog;
-  /** A tap between the comments, where the picture takes taps. */
+  /** A tap on the comments, where the whole picture takes taps. */
   onPress?: () => void;
 }
 
@@ -51,25 +51,31 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
     }
   };
 
+  const rows = comments.length > 0 && (
+    <FlashList
+      ref={list}
+      data={comments}
+      renderItem={renderComment}
+      keyExtractor={keyOf}
+      initialScrollIndex={comments.length - 1}
+      maintainVisibleContentPosition={FROM_FOOT}
+      // The arrow keys scroll it.
+      tabIndex={0}
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      onContentSizeChange={follow}
+    />
+  );
   return (
     <View role="log" aria-live="off" aria-label="评论" pointerEvents="box-none" style={styles.area}>
-      {onPress && <Beside onPress={onPress} style={Theme.absoluteFillObject} />}
-      {comments.length > 0 && (
-        <FlashList
-          ref={list}
-          data={comments}
-          renderItem={renderComment}
-          keyExtractor={keyOf}
-          initialScrollIndex={comments.length - 1}
-          maintainVisibleContentPosition={FROM_FOOT}
-          // The arrow keys scroll it.
-          tabIndex={0}
-          showsVerticalScrollIndicator={false}
-          bounces={false}
-          scrollEventThrottle={16}
-          onScroll={onScroll}
-          onContentSizeChange={follow}
-        />
+      {onPress ? (
+        <Beside onPress={onPress} style={Theme.absoluteFillObject}>
+          {rows}
+        </Beside>
+      ) : (
+        rows
       )}
     </View>
   );
