@@ -1,9 +1,9 @@
 import type { LiveRoomConfig } from '../../../components/overlay/TopView';
-import type { LiveTalk } from './LiveTalk';
+import type { RoomTalk } from './RoomTalk';
 
 /** The open live room, as its sheets see it. */
 export interface LivingPage {
-  readonly talk: LiveTalk;
+  readonly talk: RoomTalk;
   readonly props: LiveRoomConfig;
   /** Goes on in the small window. */
   setWindowModel: () => void;

@@ -7,14 +7,12 @@ import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LiveRoom } from '../../../../framework/api/records/live';
+import type { TalkView } from '../RoomTalk';
 import { BottomShade } from './BottomShade';
 import { GoodsButton } from './GoodsButton';
 
-interface Props {
+interface Props extends Pick<TalkView, 'line' | 'disableSendComment'> {
   liveDetail: LiveRoom;
-  /** "lost": nothing connects again by itself. */
-  line: 'none' | 'open' | 'lost';
-  disableSendComment: boolean;
   onTextInputFocus: () => void;
   onReconnect: () => void;
   onLike: () => void;
