@@ -92,7 +92,7 @@ describe('a refund', () => {
     const apply = () => ApiClient.order.postBatchRefundAction({ action: 'apply', type: 'refund', params: [share] });
     const { id } = (await apply()).data;
     await expect(apply()).rejects.toMatchObject({ code: 90000 });
-    expect((await detail(id)).refund_info.total_price).toBe(total);
+    expect((await detail(id)).refund_info?.total_price).toBe(total);
     wait(16);
     expect((await detail(id)).status).toBe(16);
     wait(60);
@@ -162,7 +162,7 @@ describe('a return', () => {
     await ApiClient.order.postOrderStatusMove({ ...send, express_no: '780001' });
     await ApiClient.order.postEditReturnExpressNo({ order_son_id: move.order_son_ids, express_no: '780002' });
     const under = await detail(id);
-    expect([under.express_bill.express_no, under.mark, under.refund_attachment_img.length]).toEqual([
+    expect([under.express_bill?.express_no, under.mark, under.refund_attachment_img.length]).toEqual([
       '780002',
       '换码',
       2,
@@ -170,7 +170,7 @@ describe('a return', () => {
     expect((await ApiClient.order.getExpressDetail({ express_no: '780002' })).data.list.length).toBe(1);
     wait(21);
     const { status, refund_info } = await detail(id);
-    expect([status, yuanInWallet()]).toEqual([22, expect.closeTo(before + refund_info.total_price, 5)]);
+    expect([status, yuanInWallet()]).toEqual([22, expect.closeTo(before + (refund_info?.total_price ?? NaN), 5)]);
   });
 
   it('ends by itself when nobody sends anything back', async () => {

@@ -23,7 +23,8 @@ const fileOf = (world: World, { picUrl = '', pic }: ImageSearchQuery): Upload | 
   const [, type, data] = /^data:([\w/+.-]+);base64,(.+)$/s.exec(picUrl) ?? [];
   if (type && data) return fromBase64(type, data);
   const [path] = /\/pictures\/[^?#]*/.exec(decodeURI(picUrl)) ?? [];
-  const drawn = path && renderPicture(path);
+  // The platform knows what its own pictures show, whatever stands around it.
+  const drawn = path && renderPicture(path.replace('/goods/', '/bare/'));
   return (path && findUpload(world, path)) || (drawn ? { type: 'image/png', body: drawn } : undefined);
 };
 

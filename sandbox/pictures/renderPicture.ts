@@ -1,6 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import { appletScene } from './appletScene';
-import { bannerScene, cutoutScene, goodsScene, markScene } from './scenes';
+import { cutoutScene, goodsScene } from './goodsScene';
+import { bannerScene, markScene } from './scenes';
 import { slotScene } from './slotScene';
 
 const CACHE_SIZE = 600;
@@ -15,8 +16,10 @@ const sizeOf = (path: string): [number, number] | undefined => {
 const draw = (path: string): { svg: string; width: number } | undefined => {
   const [, , kind, name = '', colour = '', view = '0'] = path.split('/');
   const [width] = sizeOf(path) ?? [];
-  if (kind === 'goods')
-    return { svg: goodsScene(name, colour, parseInt(view, 10)), width: Math.min(width ?? 600, 1200) };
+  if (kind === 'goods' || kind === 'bare') {
+    const svg = goodsScene(name, colour, parseInt(view, 10), kind === 'bare');
+    return { svg, width: Math.min(width ?? 600, 1200) };
+  }
   if (kind === 'cutouts') return { svg: cutoutScene(name, colour), width: Math.min(width ?? 240, 600) };
   if (kind === 'applets') return { svg: appletScene(name, colour, view), width: 376 };
   if (kind === 'marks') return { svg: markScene(name, colour.slice(0, 6)), width: 144 };

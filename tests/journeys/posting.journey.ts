@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { addFault } from '../../sandbox/world/faults';
-import type { clothColours } from '../../sandbox/pictures/scenes';
+import type { clothColours } from '../../sandbox/pictures/cloths';
 import { allPosts } from '../../sandbox/world/posts/posts';
 import { settleReview } from '../../sandbox/world/posts/reviews';
 import { findUpload } from '../../sandbox/world/uploads';

@@ -1,6 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
 import { garment } from '../../sandbox/pictures/garments';
-import { clothColours } from '../../sandbox/pictures/scenes';
+import { clothColours } from '../../sandbox/pictures/cloths';
 
 type Shown = readonly [name: string, colour: keyof typeof clothColours];
 
@@ -12,7 +12,7 @@ export const photoOf = (...garments: readonly Shown[]): Uint8Array => {
   const width = ROOM * garments.length;
   const drawn = garments.map(
     ([name, colour], place) =>
-      `<g transform="translate(${place * ROOM})">${garment(name, clothColours[colour], undefined, `g${place}`)}</g>`,
+      `<g transform="translate(${place * ROOM})">${garment(name, `g${place}`, { cloth: clothColours[colour] })}</g>`,
   );
   const ground = `<path d="M0 0H${width}V${ROOM}H0Z" fill="#f4f4f2"/>`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${ROOM}">${ground}${drawn.join('')}</svg>`;

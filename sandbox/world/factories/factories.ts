@@ -1,7 +1,7 @@
 import type { FactoryKind } from '../../../src/framework/api/records/factory';
 import type { Throws } from '../dice';
 import { leavesOf, topCategories, type GoodsCategory, type TopCategory } from '../goods/categories';
-import { clothColours } from '../../pictures/scenes';
+import { clothColours } from '../../pictures/cloths';
 import { allStalls, type Stall } from '../stalls/stalls';
 import { area, type World } from '../World';
 import { foundryModels, processingMethods, services, type Offer } from './offers';

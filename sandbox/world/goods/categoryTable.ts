@@ -17,6 +17,7 @@ const tee = 'tee-basic tee-print tee-stripe';
 const shirt = 'shirt-oxford shirt-plaid';
 const sweat = 'hoodie sweatshirt';
 const knit = 'knit-cable cardigan turtleneck';
+const coat = 'coat-wool coat-wrap coat-duffle coat-round';
 const dress = 'dress-floral dress-tea dress-shirt dress-slip dress-tank';
 const skirt = 'skirt-pleated skirt-denim';
 const jeans = 'jeans-wide jeans-slim';
@@ -59,7 +60,7 @@ export const categoryTable: TopRow[] = [
         ['小香风外套', 89, 249, 'tweed-jacket', 50011277],
         ['针织开衫', 49, 149, 'cardigan', 50008902],
         ['牛仔外套', 69, 179, 'jacket-denim', 50008903],
-        ['毛呢外套', 129, 260, 'coat-wool', 50013194],
+        ['毛呢外套', 129, 260, coat, 50013194],
         ['羽绒服', 139, 260, 'puffer', 50008899],
         ['棉衣', 79, 199, 'puffer', 50008904],
       ],
@@ -99,7 +100,7 @@ export const categoryTable: TopRow[] = [
         ['男羽绒服', 149, 260, 'puffer', 50011167],
         ['男棉衣', 89, 219, 'puffer', 50011165],
         ['男牛仔外套', 79, 189, 'jacket-denim'],
-        ['男毛呢大衣', 139, 260, 'coat-wool', 50025883],
+        ['男毛呢大衣', 139, 260, 'coat-wool coat-duffle', 50025883],
         ['男衬衫外套', 55, 139, 'shirt-plaid'],
       ],
     },
@@ -136,7 +137,7 @@ export const categoryTable: TopRow[] = [
         ['大码风衣', 109, 260, 'coat-trench'],
         ['大码开衫', 55, 159, 'cardigan'],
         ['大码牛仔外套', 79, 189, 'jacket-denim'],
-        ['大码毛呢大衣', 139, 260, 'coat-wool'],
+        ['大码毛呢大衣', 139, 260, coat],
         ['大码羽绒服', 149, 260, 'puffer'],
         ['大码棉衣', 89, 209, 'puffer'],
         ['大码小香风', 99, 259, 'tweed-jacket'],
@@ -174,7 +175,7 @@ export const categoryTable: TopRow[] = [
         ['妈妈开衫', 55, 149, 'cardigan'],
         ['妈妈风衣', 99, 249, 'coat-trench'],
         ['妈妈西装', 79, 199, 'blazer'],
-        ['妈妈毛呢大衣', 129, 260, 'coat-wool'],
+        ['妈妈毛呢大衣', 129, 260, coat],
         ['妈妈羽绒服', 139, 260, 'puffer'],
         ['妈妈棉衣', 79, 189, 'puffer'],
         ['妈妈短外套', 69, 179, 'tweed-jacket jacket-denim'],
@@ -215,7 +216,7 @@ export const categoryTable: TopRow[] = [
         ['儿童风衣', 49, 129, 'coat-trench', 50010526],
         ['儿童牛仔外套', 45, 109, 'jacket-denim'],
         ['儿童开衫', 35, 89, 'cardigan'],
-        ['儿童大衣', 69, 169, 'coat-wool'],
+        ['儿童大衣', 69, 169, coat],
         ['儿童小西装', 55, 139, 'blazer'],
         ['儿童书包', 25, 89, 'backpack'],
       ],
@@ -233,7 +234,7 @@ export const categoryTable: TopRow[] = [
         ['睡衣套装', 35, 109, 'cami tee-print', 50012772],
         ['家居服套装', 39, 129, 'shirt-plaid sweatshirt', 121406022],
         ['吊带睡裙', 19, 69, 'dress-slip'],
-        ['睡袍', 45, 129, 'coat-wool'],
+        ['睡袍', 45, 129, 'coat-wrap'],
         ['睡裤', 19, 49, 'joggers'],
         ['珊瑚绒睡衣', 49, 139, 'hoodie'],
         ['真丝睡衣', 79, 219, 'dress-slip cami'],
@@ -245,7 +246,7 @@ export const categoryTable: TopRow[] = [
         ['家居外套', 39, 109, 'cardigan'],
         ['家居连衣裙', 29, 89, 'dress-tank'],
         ['月子服', 45, 119, 'shirt-plaid'],
-        ['浴袍', 49, 129, 'coat-wool'],
+        ['浴袍', 49, 129, 'coat-wrap'],
         ['家居披肩', 29, 89, 'throw'],
       ],
       贴身内衣: [

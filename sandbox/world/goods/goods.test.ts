@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { clothColours } from '../../pictures/scenes';
+import { clothColours } from '../../pictures/cloths';
 import { garmentNames } from '../../pictures/garments';
 import { categoriesUnder, goodsCategories, topCategories } from './categories';
 import { goodsOfSite, type Goods } from './goods';

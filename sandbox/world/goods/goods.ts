@@ -14,8 +14,8 @@ export interface Goods {
   /** Title, number and stall in lower case. */
   searchText: string;
   garment: string;
-  /** Which of the garment's pictures comes first. */
-  view: number;
+  /** The number of its first picture; the others follow. */
+  picture: number;
   colours: string[];
   sizes: string[];
   /** Lowest wholesale price and recommended retail price, in yuan. */

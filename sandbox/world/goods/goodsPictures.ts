@@ -1,8 +1,8 @@
 import type { Goods } from './goods';
 
 /** A goods in one of its colours. */
-export const goodsPicture = ({ garment, colours, view }: Goods, color = colours[0], turn = 0): string =>
-  `/pictures/goods/${garment}/${color}/${view + turn}.jpg`;
+export const goodsPicture = ({ garment, colours, picture }: Goods, color = colours[0], turn = 0): string =>
+  `/pictures/goods/${garment}/${color}/${picture + turn}.jpg`;
 
 /** What a description shows beside the main pictures: details, and each colour once more. */
 export const descriptionPictures = (goods: Goods): string[] => [

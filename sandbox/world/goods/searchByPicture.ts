@@ -1,7 +1,7 @@
 import { likeness, lookOf, type Look } from '../../pictures/look';
 import { drawPixels, readPixels, type Area, type Pixels } from '../../pictures/pixels';
 import { regionsIn } from '../../pictures/regions';
-import { goodsScene, SCENE_SIZE } from '../../pictures/scenes';
+import { goodsScene, SCENE_SIZE } from '../../pictures/goodsScene';
 import type { Goods } from './goods';
 
 /** A picture, and the part of it that is searched. */
@@ -38,7 +38,7 @@ const looks = new Map<string, Look>();
 /** Goods of one drawing and colour look the same: each is looked at once, when a search first comes by it. */
 const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Look => {
   const name = `${garment}/${colour}`;
-  const look = looks.get(name) ?? lookOf(drawPixels(goodsScene(garment, colour, 0), SCENE_SIZE));
+  const look = looks.get(name) ?? lookOf(drawPixels(goodsScene(garment, colour, 0, true), SCENE_SIZE));
   looks.set(name, look);
   return look;
 };

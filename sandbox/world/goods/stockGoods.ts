@@ -1,4 +1,5 @@
 import { EGoodsTag } from '../../../src/framework/config/enums/goods';
+import { pictureNumber, PLACES } from '../../pictures/goodsScene';
 import { categoriesUnder } from './categories';
 import { coloursFor } from './colours';
 import type { Throws } from '../dice';
@@ -63,7 +64,7 @@ export const stockGoods = (world: World, stall: Stall): ((index: number) => Good
     const throws = world.dice.row('goods', gid);
     const category = throws.pick(throws.chance() < 0.85 ? stall.mainCategories : side);
     const number = throws.between(1, STYLES_PER_CATEGORY);
-    const { title, garment, worth } = styleOf(world, category, number);
+    const { title, garment, design, worth } = styleOf(world, category, number);
     const itemNo = itemNumberOf(stall.sid, index);
     const style = `${category.id}.${number}`;
     const isMerged = styles.has(style);
@@ -80,7 +81,7 @@ export const stockGoods = (world: World, stall: Stall): ((index: number) => Good
       title,
       itemNo,
       garment,
-      view: throws.between(0, 4),
+      picture: pictureNumber(design, throws.between(0, PLACES - 1)),
       colours: throws.some(coloursFor(garment), throws.between(2, 5)),
       sizes: throws.some(sizesFor(category.top.sizes, garment), throws.between(2, 5)),
       pricePifa,

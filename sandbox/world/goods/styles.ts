@@ -1,3 +1,4 @@
+import { DESIGNS } from '../../pictures/weaves';
 import type { GoodsCategory } from './categories';
 import { area, type World } from '../World';
 
@@ -5,6 +6,8 @@ import { area, type World } from '../World';
 export interface Style {
   title: string;
   garment: string;
+  /** Of the garment's designs. */
+  design: number;
   /** Share of the way from the category's lowest to its highest price. */
   worth: number;
 }
@@ -46,6 +49,9 @@ const features: Record<string, string> = {
   'tweed-jacket': '粗花呢圆领 短款',
   blazer: '双排扣 垫肩',
   'coat-wool': '双面羊绒 中长款',
+  'coat-wrap': '系带睡袍领 双面羊绒长款',
+  'coat-duffle': '牛角扣连帽 学院风中长款',
+  'coat-round': '娃娃领双排扣 A字中长款',
   'coat-trench': '系带中长款 双排扣',
   puffer: '白鸭绒 面包服 轻薄短款',
   'dress-floral': '碎花收腰 V领碎花',
@@ -97,7 +103,12 @@ const drawStyle = (world: World, category: GoodsCategory, number: number): Style
   const garment = throws.pick(category.garments);
   const { name, audience } = category.top;
   const words = [seasons, moodsOf.get(name), featuresOf.get(garment)].map((list) => (list ? throws.pick(list) : ''));
-  return { title: `${words.join('')}${category.name}${audience}`, garment, worth: throws.chance() };
+  return {
+    title: `${words.join('')}${category.name}${audience}`,
+    garment,
+    worth: throws.chance(),
+    design: throws.between(0, DESIGNS - 1),
+  };
 };
 
 const drawn = area(() => new Map<number, Style>());

@@ -8,18 +8,27 @@ import { searchGoods } from '../goods/searchGoods';
 import { skuLines } from '../goods/skuLines';
 import { sites } from '../sites';
 import { allStalls } from '../stalls/stalls';
+import type { World } from '../World';
 
 const sandbox = startSandbox();
 
 describe('the wildest goods', () => {
+  const { world: wild } = new Sandbox({ scenario: 'wild' });
+  const find = (world: World, siteId: number) => searchGoods(world, { siteId: String(siteId), keyword: '直播间爆款' });
+
   it.each(sites.map(({ zd_name, zdid }) => [zd_name, zdid] as const))('can be found on %s by a word', (_name, zdid) => {
-    const [goods] = searchGoods(sandbox.world, { siteId: String(zdid), keyword: '直播间爆款' });
+    const [goods] = find(wild, zdid);
     if (!goods) throw new Error('There are none');
-    const lines = skuLines(sandbox.world, goods);
+    const lines = skuLines(wild, goods);
     expect(goods.title).toHaveLength(60);
     expect(goods.pricePifa).toBeGreaterThan(9999);
     expect(Math.max(...lines.map(({ color }) => color.length))).toBeGreaterThan(13);
     expect(lines.every(({ size }) => /（.+）$/.test(size))).toBe(true);
+  });
+
+  it('are nowhere else', () => {
+    expect(find(sandbox.world, 0)).toEqual([]);
+    expect(Math.max(...goodsOfSite(sandbox.world).map(({ pricePifa }) => pricePifa))).toBeLessThan(500);
   });
 
   it('are half of all in their scenario, which is a beginning', () => {

@@ -1,8 +1,8 @@
 import { BadRequest } from '../../wire/message';
 import { area, type World } from '../World';
 
-/** Every so-and-so-many-th stall of a site is wild: as long in every text and as laden as stalls and goods can be. */
-const wildness = area(() => ({ step: 20, isSettled: false }));
+/** What is wild is as long in every text and as laden as it can be. An ordinary world has nothing of that. */
+const wildness = area(() => ({ step: Infinity, isSettled: false }));
 
 /** Every other stall, where it is still open which stalls there are. */
 export const growWild = (world: World): void => {

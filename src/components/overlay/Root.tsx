@@ -1,9 +1,9 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, View, type GestureResponderEvent } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { noteTouch } from './lastTouch';
 import { OverlayBoundary } from './OverlayBoundary';
-import { noteNewSight } from './secondTap';
+import { noteNewSight, notePlace } from './secondTap';
 import {
   LIVE_ROOM_TYPE,
   TOAST,
@@ -37,8 +37,9 @@ const Ears = ({ listen }: { listen: () => () => void }) => {
 };
 
 /** Sees every touch of the screens and takes none. */
-const watchTouch = (): boolean => {
+const watchTouch = (touch: GestureResponderEvent): boolean => {
   noteTouch();
+  notePlace(touch);
   return false;
 };
 

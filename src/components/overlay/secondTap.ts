@@ -25,11 +25,17 @@ const placeOf = (press: Partial<GestureResponderEvent>): Place | undefined => {
   return pageX === undefined || pageY === undefined || detail === 0 ? undefined : { pageX, pageY };
 };
 
-const isSecond = ({ pageX, pageY }: Place): boolean =>
-  last !== undefined &&
-  changedAt !== undefined &&
-  Date.now() - changedAt < READING &&
-  Math.hypot(pageX - last.pageX, pageY - last.pageY) < SAME_PLACE;
+const isWhereLast = ({ pageX, pageY }: Place): boolean =>
+  last !== undefined && Math.hypot(pageX - last.pageX, pageY - last.pageY) < SAME_PLACE;
+
+const isSecond = (place: Place): boolean =>
+  changedAt !== undefined && Date.now() - changedAt < READING && isWhereLast(place);
+
+/** A finger that comes down elsewhere has left the place, whatever it presses there: words that lead on, for one. */
+export const notePlace = (touch: Partial<GestureResponderEvent>): void => {
+  const place = placeOf(touch);
+  if (place && !isWhereLast(place)) last = undefined;
+};
 
 /**
  * Whether a press is the second of a double or an impatient tap, and would fall on what has just come up in that place.

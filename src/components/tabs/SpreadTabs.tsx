@@ -44,5 +44,5 @@ const styles = Theme.createStyle({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: Theme.isEnlarged ? 12 : 14, lineHeight: 20, color: Theme.color_base },
   chosenName: { fontWeight: '700', color: Theme.color_options_text },
-  count: { position: 'absolute', left: '100%', top: -8, marginLeft: -7, backgroundColor: Theme.color_base_ },
+  count: { position: 'absolute', top: -8, right: -5, backgroundColor: Theme.color_base_ },
 });

@@ -1,8 +1,5 @@
 import { RESPONSE_CODE } from './responseCodes';
 
-/** For an answer that doesn't say what went wrong. */
-export const BUSY = '系统繁忙，请稍后重试';
-
 interface Failure {
   name?: string;
   message?: string;
@@ -14,7 +11,10 @@ interface Failure {
   cause?: unknown;
 }
 
-/** A failed call. `code` is never 0 or missing, so that a placeholder finds its picture by it. */
+/**
+ * A failed call. `code` is never 0 or missing, so that a placeholder finds its picture by it. `msg` is empty where
+ * nobody has said what went wrong: the caller knows best what to say then.
+ */
 export class RequestError extends Error {
   /** The answer's code, else the HTTP status, 777 without a connection or -777 after a time-out. */
   readonly errorCode: number;
@@ -26,7 +26,7 @@ export class RequestError extends Error {
   readonly data?: unknown;
 
   constructor({ name, message, errorCode, httpCode, httpStatusText, response, data, cause }: Failure) {
-    super(message || BUSY, { cause });
+    super(message, { cause });
     this.name = name ?? 'RequestError';
     this.errorCode = errorCode || RESPONSE_CODE.RESPONSE_UNKNOW;
     this.httpCode = httpCode;

@@ -4,7 +4,7 @@ import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { isNetworkConnected } from './Network';
 import type { AppFeConfig } from './records/appConfig';
-import { BUSY, type RequestError } from './RequestError';
+import type { RequestError } from './RequestError';
 import { RESPONSE_CODE } from './responseCodes';
 import { toRequestError } from './toRequestError';
 
@@ -26,6 +26,9 @@ export interface HandlerOptions<Answer> {
 
 const PINNING = '此服务器的证书无效。您可能正在连接到一个伪装的服务器，这会威胁到您的机密信息的安全。';
 
+/** For an answer that doesn't say what went wrong. */
+const BUSY = '系统繁忙，请稍后重试';
+
 const isPinningFailure = ({ name }: RequestError): boolean => name === 'CertificatePinningError';
 
 const isTokenInvalid = ({ errorCode, httpCode }: RequestError): boolean =>
@@ -42,7 +45,7 @@ const explain = async (error: RequestError): Promise<string> => {
     return '网络竟然崩溃了';
   }
   // The parser's words are for developers.
-  if (name === 'JsonParseError') error.message = BUSY;
+  if (name === 'JsonParseError') error.message = '';
   if (httpCode >= 500 && httpCode <= 509) return '服务器出错了';
   const isForUser = errorCode === RESPONSE_CODE.RESPONSE_ERROR || errorCode === RESPONSE_CODE.RESPONSE_REJECT;
   return isForUser || isTokenInvalid(error) ? message : '请求出错了><';
@@ -81,6 +84,6 @@ export const handlerError = async <Answer>(failure: unknown, options: HandlerOpt
   if (isTokenInvalid(error) && (await regainToken(options)) && retry) return retry();
 
   const text = await explain(error);
-  showError?.(text);
+  showError?.(text || error.message || BUSY);
   throw error;
 };

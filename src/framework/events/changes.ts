@@ -10,7 +10,7 @@ export interface Changes {
   /** Their ids; none where it can't be told which, as with new ones. */
   orders: readonly string[];
   /** Those of the former way to order have screens of their own. */
-  legacyOrders: undefined;
+  legacyOrders: readonly string[];
   cart: undefined;
   /** Ids of goods with another price, stock or record. */
   goods: readonly number[];

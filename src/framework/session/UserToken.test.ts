@@ -5,6 +5,7 @@ import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
+import { secureStorage } from '../../platform/storage';
 import { ApiClient } from '../api/ApiClient';
 import { apiMap } from '../api/apiMap';
 import { CONSTANTS } from '../config/constants';
@@ -112,13 +113,25 @@ describe('an expired user token', () => {
     expect(session.jwt).not.toBe(old);
   });
 
-  it('outlives a renewal that never reached the platform', async () => {
+  it.each([
+    ['never reached the platform', { isCutOff: true }],
+    ['met a gateway out of order', { status: 502 }],
+  ])('outlives a renewal that %s', async (_what, fault) => {
     const old = startExpired(true);
-    addFault(sandbox.world, { on: 'token.renew', isCutOff: true });
+    addFault(sandbox.world, { on: 'token.renew', ...fault });
     expect(await UserToken.checkToken(true)).toBe(old);
     expect(session.jwt).toBe(old);
     await vi.waitFor(() => expect(localStorage.getItem('@jwtvalue')).toBe(old));
   });
+});
+
+it('a login that happens during a failing renewal stays', async () => {
+  startExpired(true);
+  addFault(sandbox.world, { on: 'token.renew', isCutOff: true, delay: 0.1 });
+  const renewal = UserToken.checkToken(true);
+  await vi.waitFor(() => expect(sandbox.countOf(renewToken)).toBe(1));
+  session.onRefreshSuccess('newer');
+  expect([await renewal, session.jwt]).toEqual(['newer', 'newer']);
 });
 
 describe('the session', () => {
@@ -136,9 +149,15 @@ describe('the session', () => {
     expect([await UserToken.checkToken(), await UserToken.refreshToken()]).toEqual(['', false]);
   });
 
-  it('keeps a logout that comes right after a login', async () => {
+  it('keeps a logout that comes right after a login, on a slow phone too', async () => {
+    const { setMany } = secureStorage;
+    vi.spyOn(secureStorage, 'setMany').mockImplementation(async (values) => {
+      await new Promise((resolve) => setTimeout(resolve, 50));
+      return setMany(values);
+    });
     session.onRefreshSuccess('short');
     await session.clearSession();
+    await new Promise((resolve) => setTimeout(resolve, 100));
     expect(localStorage.getItem('@jwtvalue')).toBeNull();
   });
 

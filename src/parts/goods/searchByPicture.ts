@@ -5,13 +5,13 @@ import { checkIsSupportSearchImage } from '../../utils/item/checkIsSupportSearch
 import type { GoodsItem } from './GoodsItem';
 
 /** Opens what other stalls have of the same goods, or says why not. */
-export const searchByPicture = (goods: GoodsItem): void => {
+export const searchByPicture = (goods: GoodsItem, isWithoutHangzhou?: boolean): void => {
   const { gid, item_pic_url, zdid, sid } = goods;
   if (!item_pic_url) {
     Toast.info('宝贝缺少主图', 1);
     return;
   }
-  const { support, message } = checkIsSupportSearchImage({ zdid, sid });
+  const { support, message } = checkIsSupportSearchImage({ zdid, sid }, isWithoutHangzhou);
   if (support) Navigator.to(getTargetStuRouteName(), { img_url: item_pic_url, type: 'all', gid });
   else Toast.info(message || '暂不支持图搜', 1);
 };

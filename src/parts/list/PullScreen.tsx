@@ -5,6 +5,7 @@ import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import type { RequestError } from '../../framework/api/RequestError';
+import { isRefusal } from '../../framework/api/isRefusal';
 import { toRequestError } from '../../framework/api/toRequestError';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import { toastFailure } from '../../utils/common/toastFailure';
@@ -66,7 +67,16 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
       );
     }
     if (!failure) return <LoadingScreen />;
-    return <Placeholder errorCode={failure.code} title={this.failureWords} buttonOnPress={() => void this.init()} />;
+    return (
+      <Placeholder
+        errorCode={failure.code}
+        // What isn't there for this user stays away, however often it is asked for.
+        {...(isRefusal(failure)
+          ? { title: failure.msg, message: '请确认当前登录的账号' }
+          : { title: this.failureWords })}
+        buttonOnPress={() => void this.init()}
+      />
+    );
   }
 
   override render() {

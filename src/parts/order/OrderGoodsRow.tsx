@@ -11,6 +11,7 @@ import type { BtnProps } from '../../components/overlay/ModalWrapper';
 import * as Theme from '../../components/theme/Theme';
 import type { AfterSaleGoodsGroup } from './AfterSaleGoodsGroup';
 import { toYuan } from '../../utils/money/fen';
+import { fenText } from '../../utils/money/fenText';
 
 interface Props {
   /** Its remark opens from its status. */
@@ -75,7 +76,7 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
               {Boolean(color || size) && <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>}
             </View>
             <View style={styles.numbers}>
-              <Text style={styles.price}>{`¥${toYuan(price)}`}</Text>
+              <Text style={styles.price}>{price % 100 === 0 ? `¥${toYuan(price)}` : fenText(price)}</Text>
               <Text style={Theme.commonStyles.desc_title_gray}>{`x${total}`}</Text>
             </View>
           </View>

@@ -10,14 +10,16 @@ import type { SharedGoods } from '../../framework/api/records/sharedGoods';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { clipboard } from '../../platform/clipboard';
 import { systemShare } from '../../platform/share';
+import { getShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareSdk, WechatLib } from '../../utils/share/outsideFirms';
 import { deliver, outcomeOf } from './deliver';
 import { shareGoods } from './goods/shareGoods';
 import { sharePictures, shareText, toggled } from './goods/shareText';
 import { rewardGoods } from './rewards';
-import { titleOf } from './shareShop';
+import { shareShop, titleOf } from './shareShop';
 import type { SocialTarget } from './socialTargets';
 
 const sandbox = startSandbox();
@@ -28,6 +30,9 @@ beforeEach(() => {
   for (const type of ['success', 'fail', 'info'] as const)
     vi.spyOn(Toast, type).mockImplementation((text) => void said.push(text));
 });
+
+/** Rows of lists come without their pictures, and none brings its description. */
+const goodsOf = (item_pic_url_list?: string[]): SharedGoods => ({ gid: 7, item_title: 'T', item_pic_url_list });
 
 const content = { title: '大衣', text: '双面呢', link: 'https://tavo.test/1' };
 
@@ -86,6 +91,27 @@ it('tells a stall’s age, strength and place in its title', () => {
   ).toBe('锦棠[3年老店#实力商家]-大衣-NO.5');
   expect(titleOf(shop({ created: since(2) as never }), { cateName: '大衣' })).toBe('锦棠[2年店]-大衣');
   expect(titleOf(shop({ created: since(0) as never }), {})).toBe('锦棠');
+});
+
+it('passes a stall on with its contacts, which its own page doesn’t know', async () => {
+  const stall = (await getShopViewDetail({ sid: 42023 })) as ShopDetail;
+  const copied = vi.spyOn(clipboard, 'setText').mockResolvedValue();
+  render(<Root />);
+  const sharing = shareShop(stall);
+  fireEvent.click(await screen.findByText('复制链接'));
+  await act(() => sharing);
+  expect(copied.mock.lastCall?.[0]).toMatch(new RegExp(`^42023 ${stall.shop_name} 联系：1\\d+`));
+});
+
+it.each([
+  ['its description', apiMap.item.getItemDesc, goodsOf(['a']), '部分数据获取失败 90000'],
+  ['its record', apiMap.item.getItemDetail, goodsOf(undefined), '获取宝贝数据失败 90000'],
+])('says that a goods is passed on without %s', async (_what, call, given, words) => {
+  sandbox.answer(call as typeof apiMap.item.getItemDesc, refuse(''));
+  render(<Root />);
+  void shareGoods(given);
+  await screen.findByText('分销圈');
+  expect(said).toEqual([words]);
 });
 
 const goods: SharedGoods = {

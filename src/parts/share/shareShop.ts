@@ -8,6 +8,7 @@ import { copyText } from '../../utils/common/copyText';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
 import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
+import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { deliver } from './deliver';
@@ -59,15 +60,29 @@ const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget)
   }
 };
 
+/** The stall page's own record knows neither the stall's contacts nor what its rank is counted in. */
+const withContacts = async (shop: ShopDetail): Promise<ShopDetail> => {
+  if (shop.phone !== undefined) return shop;
+  Toast.loading('加载中');
+  try {
+    return { ...shop, ...(await fetchShopDetail({ sid: shop.shop_id, zdid: shop.zdid })) };
+  } catch (error) {
+    console.log('档口联系方式未读取', error);
+    return shop;
+  } finally {
+    Toast.hide();
+  }
+};
+
 /** Passes a stall on: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
 export const shareShop = async (shop?: ShopDetail): Promise<void> => {
   const shopId = shop?.shop_id;
   if (!shopId) return Toast.fail('分享失败, 缺少档口信息');
   const hasPoints = isOwnStall(shopId);
   const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
-  if (chosen === 'card') (await import('./showShopCard')).showShopCard(shop);
-  else if (chosen === 'copy')
-    await copyText(`${shopId} ${shop.shop_name} 联系：${shop.phone ?? ''} ${shop.shop_mobile_url ?? ''}`);
-  else if (chosen) await shareLink(shop, shopId, chosen);
-  return undefined;
+  if (!chosen) return undefined;
+  const whole = await withContacts(shop);
+  if (chosen === 'card') return (await import('./showShopCard')).showShopCard(whole);
+  if (chosen !== 'copy') return shareLink(whole, shopId, chosen);
+  return copyText(`${shopId} ${whole.shop_name} 联系：${whole.phone ?? ''} ${whole.shop_mobile_url ?? ''}`);
 };

@@ -144,8 +144,8 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
     const { itemImg, shopId = '', shopName = '' } = this.navigationParams;
     return (
       <Screen headerTitle="商品快照">
-        <ImageExtra source={itemImg} style={styles.picture} />
-        <ScrollView bounces={false} style={styles.cards}>
+        <ScrollView bounces={false} contentContainerStyle={styles.page}>
+          <ImageExtra source={itemImg} style={styles.picture} />
           {this.renderGoods()}
           {this.renderSpec()}
           <SnapshotStall shopId={shopId} shopName={shopName} stall={this.state.stall} />
@@ -155,13 +155,12 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 }
 
-const BELOW = 12 + Theme.IPHONE_X_LANDSCOPE;
-/** What the header leaves of the screen. */
-const CARDS_HEIGHT = Theme.SCREEN_HEIGHT - Theme.TOP_OFFSET - 44 - BELOW;
+/** The cards begin over the picture. */
+const OVERLAP = Theme.SCREEN_WIDTH * 0.1627;
 
 const styles = Theme.createStyle({
-  picture: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH },
-  cards: { position: 'absolute', left: 0, right: 0, bottom: BELOW, maxHeight: CARDS_HEIGHT },
+  page: { paddingBottom: 12 + Theme.IPHONE_X_LANDSCOPE },
+  picture: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH, marginBottom: -OVERLAP },
   card: {
     marginHorizontal: 12,
     marginBottom: 8,

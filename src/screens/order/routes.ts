@@ -75,7 +75,10 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
     ROUTES_ORDER_MY_ORDER: { nav: string };
     ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
-    ROUTES_ORDER_SEARCH_ENTRY: { keyword?: string; resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' };
+    ROUTES_ORDER_SEARCH_ENTRY: {
+      keyword?: string;
+      resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' | 'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE';
+    };
     ROUTES_ORDER_SEARCH_RESULT: { keyword: string; filterCode: string };
     /** With `pkg` the page shows what the caller has. */
     ROUTES_ORDER_EXPRESS_DETAIL: {

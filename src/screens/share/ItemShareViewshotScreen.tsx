@@ -17,6 +17,7 @@ import { shareText } from '../../parts/share/goods/shareText';
 import { rewardGoods } from '../../parts/share/rewards';
 import { album } from '../../platform/album';
 import { capture } from '../../platform/capture';
+import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { requsetPermissionForStorage } from '../../utils/permissions/applyForPermission';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
@@ -78,28 +79,37 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     this.setStateSafely({ missing: [] });
   };
 
-  private draw = async (): Promise<string> => {
+  /** Nothing, with a word about it, where the phone can't. */
+  private draw = async (): Promise<string | undefined> => {
     Toast.loading('加载中', LONGEST_WAIT);
     await this.drawn.until(this.state.pictures);
-    if (!this.collage.current) throw new Error('拼图创建失败, 请重试');
-    return capture(this.collage.current, { quality: 0.9, highest: HIGHEST });
+    try {
+      if (this.collage.current) return await capture(this.collage.current, { quality: 0.9, highest: HIGHEST });
+    } catch (error) {
+      console.log('拼图创建失败', error);
+    }
+    Toast.fail('拼图创建失败, 请重试');
+    return undefined;
   };
 
   private save = async (): Promise<void> => {
     if (!(await requsetPermissionForStorage())) return;
+    const picture = await this.draw();
+    if (!picture) return;
     try {
-      await album.keep(await this.draw());
+      await album.keep(picture);
       Toast.success('拼图已保存到相册');
     } catch (error) {
-      toastFailure(error, '拼图保存失败');
+      Toast.info(`拼图保存失败 - ${friendlyTipsForError(error, '')}`);
     }
   };
 
   private share = async (): Promise<void> => {
     const { text } = this.state;
     const { social, channel } = goodsTargets[this.kind];
+    const picture = await this.draw();
+    if (!picture) return;
     try {
-      const picture = await this.draw();
       await onClipTitle(text);
       Toast.info('商品描述已复制，分享时可直接粘贴', 2);
       const outcome = await deliver(social, { title: text, text, picture }).finally(() => album.discard(picture));

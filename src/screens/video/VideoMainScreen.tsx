@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
+import { Later } from '../../components/base/Later';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { hasNativeDriver } from '../../components/overlay/motion';
 import { Toast } from '../../components/overlay/Toast';
@@ -123,7 +124,9 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
         <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
           <View {...hidden(tab !== 'followed')} style={styles.tab}>
             {isFollowedDrawn && (
-              <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+              <Later>
+                <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+              </Later>
             )}
           </View>
           <View {...hidden(tab !== 'recommended')} style={styles.tab}>

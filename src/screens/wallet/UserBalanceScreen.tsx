@@ -54,7 +54,7 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
 
   /** Whatever happens, the wallet is read again. */
   private move = async (): Promise<void> => {
-    await underLoading(moveOldBalance, '转移余额失败');
+    await underLoading(moveOldBalance, '转移余额失败', '转移中');
     await this.load();
   };
 

@@ -124,11 +124,13 @@ it.each(['close', 'cancel'] as const)('offers another try for a trade that ended
 
 it('counts old money only once it has been moved, and moves it once', async () => {
   const fail = vi.spyOn(Toast, 'fail');
+  const waiting = vi.spyOn(Toast, 'loading');
   open(<UserBalanceScreen />);
   await screen.findByText('2686.50');
   addFault(sandbox.world, { on: 'transoldbalance', isCutOff: true, times: 1 });
   fireEvent.click(await screen.findByText('立即转移'));
   await screen.findByText('2718.50');
+  expect(waiting.mock.lastCall).toEqual(['转移中']);
   expect(walletOf(sandbox.world, buyer)).toMatchObject({ money: 271850, old: 0 });
   expect(fail).not.toHaveBeenCalled();
 });

@@ -60,6 +60,8 @@ it.each([
 it.each([
   [{ msg: '库存不足', message: 'x' }, '库存不足'],
   [new Error('Unable to resolve host "a.b"'), '网络连接异常，刷新试试'],
+  [new Error('ENOSPC: no space left on device'), '获取进货车数据失败 5'],
+  [new Error('未识别的店铺'), '未识别的店铺'],
   [{ code: 5 }, '获取进货车数据失败 5'],
   [undefined, '获取进货车数据失败 5'],
 ])('finds words for the failure %o', (failure, tips) => {

@@ -8,9 +8,9 @@ let tellFailure: (() => void) | undefined;
  * Runs work under the loading toast and says whether it went well. Of several at once the last to end takes the toast
  * away, so that none hides another's failure.
  */
-export const underLoading = async (work: () => Promise<unknown>, words: string): Promise<boolean> => {
+export const underLoading = async (work: () => Promise<unknown>, words: string, doing = '加载中'): Promise<boolean> => {
   running += 1;
-  Toast.loading('加载中');
+  Toast.loading(doing);
   try {
     await work();
     return true;

@@ -79,7 +79,8 @@ export const chatLogout = async (): Promise<ChatLoginResult> => {
     await chat?.logout().finally(() => chat.destroy());
     return { isOk: true, msg: '' };
   } catch (error) {
-    return { isOk: false, msg: `聊天账号退出失败(${toRequestError(error).message})` };
+    const { message, code } = toRequestError(error);
+    return { isOk: false, msg: `聊天账号退出失败(${message || code})` };
   }
 };
 

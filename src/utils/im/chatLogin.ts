@@ -25,7 +25,8 @@ const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult
     await chat.logout();
     return NOBODY;
   } catch (error) {
-    return { isOk: false, msg: `聊天账号登录失败(${toRequestError(error).message})` };
+    const { message, code } = toRequestError(error);
+    return { isOk: false, msg: `聊天账号登录失败(${message || code})` };
   }
 };
 

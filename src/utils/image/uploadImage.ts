@@ -5,6 +5,8 @@ import { toDataUri } from './imageMime';
 export interface UploadedImage {
   /** The picture's new address. */
   path: string;
+  /** What older services know it by. */
+  file_code?: string;
 }
 
 /** Always the platform's own host. */
@@ -13,11 +15,11 @@ const IMAGE_UPLOAD_URL = '/file/upload?version=1';
 const LONGEST_UPLOAD = 60;
 
 /** Stores a picture, given as a data URI, with the platform. Nothing when that fails. */
-export const uploadImageFile = async (file: string): Promise<UploadedImage | undefined> => {
+export const uploadImageFile = async (file: string, type?: 'daifa'): Promise<UploadedImage | undefined> => {
   try {
     const { data } = await ApiClient.request<UploadedImage | null>(IMAGE_UPLOAD_URL, {
       method: 'POST',
-      data: { file, absolute_path: '1' },
+      data: { file, absolute_path: '1', ...(type && { type }) },
       timeout: LONGEST_UPLOAD,
     });
     return data ?? undefined;

@@ -84,8 +84,11 @@ describe('what the remote configuration switches', () => {
     [{ zdid: 999 }, false, '当前站点商品暂不支持图搜'],
     [{ sid: 8, zdid: 42 }, true, ''],
     [{}, true, ''],
-  ])('image search for %j: %j', (goods, support, message) => {
-    expect(ItemUtils.checkIsSupportSearchImage(goods)).toEqual({ support, message });
+    [{ zdid: 43 }, true, ''],
+    [{ zdid: 43 }, false, '杭州站暂不支持图搜', true],
+    [{ zdid: 42 }, true, '', true],
+  ])('image search for %j: %j', (goods, support, message, isWithoutHangzhou = false) => {
+    expect(ItemUtils.checkIsSupportSearchImage(goods, isWithoutHangzhou)).toEqual({ support, message });
   });
 
   it.each([

@@ -1,4 +1,4 @@
-import { ESiteMap } from '../../framework/config/enums/sites';
+import { ESite, ESiteMap } from '../../framework/config/enums/sites';
 import { isInAppConfig } from '../../framework/config/isInAppConfig';
 
 export interface ImageSearchSupport {
@@ -8,8 +8,15 @@ export interface ImageSearchSupport {
 
 type Id = number | string;
 
-/** Stalls and whole sites can have the image search of their goods switched off. */
-export const checkIsSupportSearchImage = ({ zdid, sid }: { zdid?: Id; sid?: Id }): ImageSearchSupport => {
+/**
+ * Stalls and whole sites can have the image search of their goods switched off. Some channels never have one for
+ * Hangzhou.
+ */
+export const checkIsSupportSearchImage = (
+  { zdid, sid }: { zdid?: Id; sid?: Id },
+  isWithoutHangzhou = false,
+): ImageSearchSupport => {
+  if (isWithoutHangzhou && String(zdid) === ESite.HZ) return { support: false, message: '杭州站暂不支持图搜' };
   if (isInAppConfig('shopCloseImgSearch', sid)) return { support: false, message: '当前店铺图搜已关闭' };
   if (isInAppConfig('siteCloseImgSearch', zdid)) {
     return { support: false, message: `${ESiteMap.get(String(zdid)) ?? '当前站点'}商品暂不支持图搜` };

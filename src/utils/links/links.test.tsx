@@ -157,6 +157,8 @@ describe.each(Object.entries(directions))('%s', (direction, follow) => {
     'https://evil.test/shop/5',
     'https://evil.test/?x=.tavo.test/item/1',
     'https://m.tavo.test.evil.test/item/1',
+    'https://eviltavo.test/item/1',
+    'https://evilm.tavo.test.evil/item/1',
   ])('opens no screen for %s', async (url) => {
     const before = stack();
     follow(url);

@@ -1,10 +1,9 @@
 import { createEvents } from '../../framework/events/createEvents';
 
-const { on, emit } = createEvents<{ refresh: undefined; sortType: number }>();
+const { on, emit } = createEvents<{ sortType: number }>();
 
 /** Drives the distribution-circle feed, where it is open: then it listens. */
 export const pageCtrl = {
-  refresh: (): void => emit('refresh'),
   changeSortType: (sortType: number): void => emit('sortType', sortType),
   on,
 };

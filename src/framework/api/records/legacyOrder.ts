@@ -172,12 +172,13 @@ export interface LegacyRefundReturnDetail {
   list: (LegacyOrderGoods & { auto_cancel_time: string })[];
   /** Whatever is no gift is a box. */
   gift_or_wrap: (LegacyExtra & { order_type: string })[];
-  daifa_team: LegacyTeamDetail;
-  refund_info: LegacyRefundInfo;
+  /** Some very old orders have none. */
+  daifa_team?: LegacyTeamDetail;
+  refund_info?: LegacyRefundInfo;
   reason: string;
   mark: string;
   refund_attachment_img: string[];
-  express_bill: { express_no: string };
+  express_bill?: { express_no: string };
   return_express: { expressNo: string; items: LegacyTrace[] };
 }
 

@@ -51,6 +51,9 @@ export interface DaifaTeam extends TeamContacts {
   selfPickupLocUrl: string;
 }
 
+/** What is needed to talk with a team. */
+export type ReachableTeam = TeamContacts & Pick<DaifaTeam, 'serviceName'>;
+
 /** A gift or a box that a team packs in. */
 export interface TeamProduct {
   id: number;

@@ -35,6 +35,8 @@ export interface ItemProps extends CardTitleOptions {
   style?: { wrapper?: StyleProp<ViewStyle>; caption?: StyleProp<ViewStyle> };
   theme?: CardTheme;
   searchImageEnabled?: boolean;
+  /** Goods of that site have no picture search here. */
+  isWithoutHangzhou?: boolean;
   showOriginalPrice?: boolean;
   /** Prices are for signed-in users. By default as the goods' site wants it. */
   priceLoginEnabled?: boolean;
@@ -71,7 +73,7 @@ const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => 
 
 /** One goods of a two-column list. */
 export const ItemCard = memo(function ItemCard(props: ItemProps) {
-  const { data, index, active = false, style, theme = 'default', searchImageEnabled = true } = props;
+  const { data, index, active = false, style, theme = 'default', searchImageEnabled = true, isWithoutHangzhou } = props;
   const isPriceHidden = usePriceHidden(data, props.priceLoginEnabled);
   const isOffShelf = props.type === 'follow' && data.is_show === 0;
   const isDark = theme === 'dark';
@@ -85,7 +87,7 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
   const onOnePress = (): void => (active ? Screen.clearActiveValue(ACTIVE) : openGoods(props));
   const searchImage = (): void => {
     if (!Store.get(tipKeys.item)) tipKeys.tipOff(tipKeys.item);
-    searchByPicture(data);
+    searchByPicture(data, isWithoutHangzhou);
   };
   const onLongPress = searchImageEnabled ? searchImage : undefined;
 
@@ -107,7 +109,7 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
           {props.onRenderTitleBottom?.(data)}
         </View>
       </PressArea>
-      {index === 0 && checkIsSupportSearchImage(data).support && (
+      {index === 0 && checkIsSupportSearchImage(data, isWithoutHangzhou).support && (
         <ItemLongPressTip
           style={layout.picture}
           onPress={() => tipKeys.tipOff(tipKeys.item)}

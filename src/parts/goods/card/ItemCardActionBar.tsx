@@ -20,6 +20,8 @@ interface Props {
   theme: CardTheme;
   /** The card has a heart of its own. */
   hasNoFollow?: boolean;
+  /** Goods of that site have no picture search here. */
+  isWithoutHangzhou?: boolean;
   onFollowStatusChange?: (isFollowed: boolean) => void;
 }
 
@@ -57,7 +59,8 @@ const Action = ({ icon, caption, theme, isOn, onPress }: ActionProps) => {
 };
 
 /** What can be done with a goods without opening it. Stands in the place of its title. */
-export const ItemCardActionBar = ({ data, theme, hasNoFollow, onFollowStatusChange }: Props) => {
+export const ItemCardActionBar = (props: Props) => {
+  const { data, theme, hasNoFollow, isWithoutHangzhou, onFollowStatusChange } = props;
   const { gid, sid } = data;
   const [offset] = useState(() => new Animated.Value(cardWidth / 3));
   const [isFollowed, setIsFollowed] = useState(false);
@@ -95,7 +98,7 @@ export const ItemCardActionBar = ({ data, theme, hasNoFollow, onFollowStatusChan
 
   return (
     <Animated.View style={[styles.bar, { transform: [{ translateX: offset }] }]}>
-      {checkIsSupportSearchImage(data).support && (
+      {checkIsSupportSearchImage(data, isWithoutHangzhou).support && (
         <Action theme={theme} icon={GLYPHS.findSame} caption="同款" onPress={() => searchByPicture(data)} />
       )}
       {!hasNoFollow && (

@@ -2,7 +2,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import type { PromoteItem } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { Pages, type PageOf, type PagesView } from '../../list/Pages';
 import { fetchGoodsRows } from './fetchGoodsRows';
 import { fetchStallMarks, withStallMarks } from './stallMarks';
@@ -62,11 +61,6 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
         return renewed.has(row.gid) ? { ...row, ...renewed.get(row.gid), gid_unique, spm, isPostageDiscount } : row;
       }),
     );
-  }
-
-  protected override tell(failure?: RequestError): RequestError | undefined {
-    if (failure && this.view.rows.length > 0) friendlyTipsForError(failure, this.failureWords, true);
-    return failure;
   }
 
   protected override load(): Promise<RequestError | undefined> {

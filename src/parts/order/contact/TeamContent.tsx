@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 import { CancelSheet } from '../../../components/sheet/CancelSheet';
 import * as Theme from '../../../components/theme/Theme';
-import type { DaifaTeam } from '../../../framework/api/records/team';
+import type { ReachableTeam } from '../../../framework/api/records/team';
 import { FlexItem } from '../../shop/contact/FlexItem';
 import { teamWays, type TeamWay } from './teamWays';
 
 interface Props {
-  team: DaifaTeam;
+  team: ReachableTeam;
   onClose: (way?: TeamWay) => void;
 }
 

@@ -1,6 +1,6 @@
 import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
-import type { DaifaTeam } from '../../../framework/api/records/team';
+import type { ReachableTeam } from '../../../framework/api/records/team';
 import { settings } from '../../../framework/config/settings';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
@@ -17,7 +17,7 @@ import type { TeamWay } from './teamWays';
 const isWechatService = (url: string): boolean =>
   settings.wechatServiceHost !== '' && url.startsWith(`https://${settings.wechatServiceHost}/`);
 
-const openChat = async ({ cloudService, serviceName }: DaifaTeam): Promise<void> => {
+const openChat = async ({ cloudService, serviceName }: ReachableTeam): Promise<void> => {
   if (!(await passLogin())) return;
   await Navigator.checkTransition();
   if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
@@ -25,12 +25,12 @@ const openChat = async ({ cloudService, serviceName }: DaifaTeam): Promise<void>
   return Navigator.to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
 };
 
-const openQQ = (number: string): Promise<void> => {
+export const openQQ = (number: string): Promise<void> => {
   const { qq } = Store.get(STATEKEYS.DICTIONARY_LINKS) ?? {};
   return openApp(qq?.name === 'QQ' ? { ...qq, url: qq.url + number } : qq);
 };
 
-const take: Record<TeamWay, (team: DaifaTeam) => unknown> = {
+const take: Record<TeamWay, (team: ReachableTeam) => unknown> = {
   service: openChat,
   phone: ({ mobile }) => handlePhoneClick(mobile.split('/')),
   wangwang: ({ wangwang }) => showAlternativeAppAlertContent(wangwang),
@@ -39,7 +39,7 @@ const take: Record<TeamWay, (team: DaifaTeam) => unknown> = {
 };
 
 /** Lists the ways to reach a dropship team, and takes the one that is pressed. */
-export const showDaifaContactCard = async (team?: DaifaTeam): Promise<void> => {
+export const showDaifaContactCard = async (team?: ReachableTeam): Promise<void> => {
   if (!team) return Toast.info('代发团队信息为空');
   const way = await openSheet<TeamWay>({ maskClosable: true, label: '联系代发' }, (close) => (
     <TeamContent team={team} onClose={close} />

@@ -4,15 +4,11 @@ import { askAgain } from '../../../utils/common/askAgain';
 import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
 import { getItemSku } from '../../../utils/item/getItemSku';
 
-/** Nothing for what can't be had. */
-const orNothing = async <Answer>(asked: Promise<Answer> | undefined): Promise<Answer | undefined> => {
-  try {
-    return await asked;
-  } catch (error) {
-    console.log('分享资料加载失败', error);
-    return undefined;
-  }
-};
+interface Options {
+  withSku?: boolean;
+  /** Hears of what can't be had. */
+  onMissing?: (error: unknown, words: string) => void;
+}
 
 /** Rows of lists hold their pictures as one text, and less than a share needs. */
 const isWhole = ({ item_pic_url_list }: SharedGoods): boolean => Array.isArray(item_pic_url_list);
@@ -20,11 +16,17 @@ const isWhole = ({ item_pic_url_list }: SharedGoods): boolean => Array.isArray(i
 /** Adds what a share needs of a goods and its record hasn't got. It never fails: something can always be shared. */
 export const loadForSharing = async (
   goods: SharedGoods,
-  { withSku = false }: { withSku?: boolean } = {},
+  { withSku = false, onMissing }: Options = {},
 ): Promise<SharedGoods> => {
   const { gid = 0, gid_unique = '' } = goods;
+  const orNothing = <Answer>(asked: Promise<Answer>, words = '部分数据获取失败'): Promise<Answer | undefined> =>
+    asked.catch((error: unknown) => {
+      console.log('分享资料加载失败', error);
+      onMissing?.(error, words);
+      return undefined;
+    });
   const [record, desc, sku] = await Promise.all([
-    isWhole(goods) ? undefined : orNothing(fetchGoodsRecord(gid)),
+    isWhole(goods) ? undefined : orNothing(fetchGoodsRecord(gid), '获取宝贝数据失败'),
     goods.desc_img_list ? undefined : orNothing(askAgain(() => ApiClient.item.getItemDesc({ id: gid }))),
     withSku && !goods.sku ? orNothing(getItemSku(gid_unique)) : undefined,
   ]);

@@ -2,6 +2,7 @@ import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { toastFailure } from '../../../utils/common/toastFailure';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { GoodSharePanel, type GoodsShareAnswer, type PanelTarget, type ShareWay } from './GoodSharePanel';
@@ -23,8 +24,11 @@ const shareAs = async (way: ShareWay, goodsInfo: SharedGoods, type: PanelTarget)
 /** Passes a goods on: to people, to the distribution circle, or to the phone. */
 export const shareGoods = async (given: SharedGoods): Promise<void> => {
   Toast.loading('加载中');
-  const [goods] = await Promise.all([loadForSharing(given), loadOwnStalls()]);
+  let tellMissing = (): void => undefined;
+  const onMissing = (error: unknown, words: string): void => void (tellMissing = () => toastFailure(error, words));
+  const [goods] = await Promise.all([loadForSharing(given, { onMissing }), loadOwnStalls()]);
   Toast.hide();
+  tellMissing();
   const answer = await openSheet<GoodsShareAnswer>({ modalKey: 'GOOD_SHARE', label: '分享至' }, (close) => (
     <GoodSharePanel goods={goods} close={close} />
   ));

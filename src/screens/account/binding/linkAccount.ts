@@ -1,10 +1,13 @@
 import { toFailure } from '../../../components/edit/failure';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { ApiError } from '../../../framework/api/ApiError';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { toastFailure } from '../../../utils/common/toastFailure';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { auth as authWithWechat } from '../../../utils/wechat/auth';
@@ -18,8 +21,6 @@ const showLinked = (flag: Firm['flag']): void => {
   Toast.success('绑定成功');
 };
 
-const wordsOf = (error: unknown): string | undefined => toFailure(error).msg || (error as Error).message;
-
 export const linkQQ = async (): Promise<void> => {
   Toast.loading('加载中');
   try {
@@ -32,7 +33,8 @@ export const linkQQ = async (): Promise<void> => {
     showLinked('is_active_qq');
   } catch (error) {
     const { msg, code = '' } = toFailure(error);
-    Toast.fail(code === CANCELLED ? 'QQ绑定取消' : msg || `QQ绑定失败 ${code}`, 1);
+    const isCancelled = error instanceof ApiError && code === CANCELLED;
+    Toast.fail(isCancelled ? 'QQ绑定取消' : msg || `QQ绑定失败 ${code}`, 1);
   }
 };
 
@@ -43,7 +45,7 @@ export const linkWechat = async (): Promise<void> => {
     await ApiClient.user.postBindWechat({ open_id: openid, access_token: accessToken });
     showLinked('is_active_wechat');
   } catch (error) {
-    Toast.fail(wordsOf(error) || `微信绑定失败 ${toFailure(error).code ?? ''}`);
+    toastFailure(error, '微信绑定失败');
   }
 };
 
@@ -63,6 +65,6 @@ export const linkApple = async (): Promise<void> => {
     const { code } = toFailure(error);
     if (code === '1000') return Toast.fail('授权失败');
     if (code === '1001') return Toast.info('用户取消操作');
-    return Toast.fail(wordsOf(error) || '苹果授权绑定失败');
+    return Toast.fail(friendlyTipsForError(error, '苹果授权绑定失败'));
   }
 };

@@ -134,7 +134,7 @@ describe('the password login', () => {
     ['a wrong password', {}, '账号或密码错误'],
     ['no connection', { on: 'passportv2.login', isCutOff: true }, /网络/],
     ['a server out of order', { on: 'passportv2.login', status: 503 }, /./],
-    ['a success without a user', { on: 'passportv2.login', hasNoData: true }, '系统繁忙，请稍后重试'],
+    ['a success without a user', { on: 'passportv2.login', hasNoData: true }, '登录失败, 请重试'],
   ])('says so and keeps what was typed after %s', async (_name, fault, words) => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));
     await settle();

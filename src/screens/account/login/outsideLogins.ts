@@ -5,6 +5,7 @@ import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { getUserIp } from '../../../utils/user/getUserIp';
 import { auth as authWithWechat } from '../../../utils/wechat/auth';
 import { onOauthed } from './onOauthed';
@@ -15,8 +16,8 @@ const WORKING = '授权成功, 处理中';
 const APPLE_FAILURES: Record<string, string> = { 1000: '授权失败', 1001: '用户取消操作' };
 
 const tell = (error: unknown, words: string): void => {
-  const { msg, message, code = '' } = (error ?? {}) as { msg?: string; message?: string; code?: number | string };
-  Toast.info(msg || message || `${words} ${code}`, 1);
+  const { code = '' } = (error ?? {}) as { code?: number | string };
+  Toast.info(friendlyTipsForError(error, `${words} ${code}`), 1);
 };
 
 const loginWithQQ = async (): Promise<void> => {

@@ -31,11 +31,16 @@ export const NewsGoodRow = ({ good, checked, onChange, keywords }: Props) => (
         <View style={styles.title}>
           {renderHighlightTitle(good.item_title, keywords, [styles.name, checked && styles.checkedName])}
         </View>
-        <Text style={styles.price}>{formatPrice(good.item_price_pifa, true)}</Text>
+        <Text numberOfLines={1} style={styles.price}>
+          {formatPrice(good.item_price_pifa, true)}
+        </Text>
       </View>
     </View>
   </PressArea>
 );
+
+/** The words need their room. */
+const PICTURE = Theme.isEnlarged ? 36 : 72;
 
 const styles = Theme.createStyle({
   row: {
@@ -54,7 +59,7 @@ const styles = Theme.createStyle({
     marginLeft: 9,
     paddingRight: 16,
   },
-  picture: { width: 72, height: 72, borderRadius: 8 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   words: { flex: 1, height: 72, marginLeft: 12, justifyContent: 'space-between' },
   title: { height: 40, overflow: 'hidden' },
   name: { fontSize: 14, lineHeight: 20, color: '#666666' },

@@ -44,7 +44,7 @@ export const NewsShopRow = ({ shop, checked, disabled = false, onChange }: Props
       >
         <TickMark checked={checked} disabled={disabled} />
         <View style={styles.words}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {shop_name}
           </Text>
           <Text numberOfLines={1} style={styles.place}>
@@ -66,8 +66,8 @@ export const NewsShopRow = ({ shop, checked, disabled = false, onChange }: Props
 };
 
 const styles = Theme.createStyle({
-  row: { height: 76, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
-  choice: { flex: 1, height: 76, flexDirection: 'row', alignItems: 'center', paddingLeft: 10 },
+  row: { minHeight: 76, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  choice: { flex: 1, minHeight: 76, paddingVertical: 8, flexDirection: 'row', alignItems: 'center', paddingLeft: 10 },
   words: { flex: 1, marginHorizontal: 8 },
   name: { fontSize: 16, lineHeight: 22, color: '#333333' },
   place: { marginTop: 4, fontSize: 14, lineHeight: 20, color: Theme.color_default_font },

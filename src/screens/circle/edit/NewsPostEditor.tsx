@@ -13,6 +13,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { UploadedPicture } from '../../../parts/pictures/PictureUploads';
 import { toastFailure } from '../../../utils/common/toastFailure';
+import { getNewsShopList } from '../../../utils/user/ownShops';
 import { NewsImagePicker } from './media/NewsImagePicker';
 import { NewsVideoPicker } from './media/NewsVideoPicker';
 import { pickVideo } from './media/pickVideo';
@@ -23,7 +24,7 @@ import { NewsPostHeader } from './parts/NewsPostHeader';
 import { PostFields } from './parts/PostFields';
 import { PostLink } from './parts/PostLink';
 import { findFault } from './post/findFault';
-import { announcePost, leaveEditor } from './post/leaveEditor';
+import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
@@ -143,14 +144,12 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   private send = async (post: () => Promise<NewsPostStatus>): Promise<void> => {
     Toast.loading('发布中', 0);
-    try {
-      const status = await post();
-      Toast.hide();
-      announcePost(status);
-      await leaveEditor(status);
-    } catch (error) {
-      toastFailure(error, '发布失败');
-    }
+    const status = await post().catch((error: unknown) => toastFailure(error, '发布失败'));
+    // A post counts for its day however its review ends, and so do those of a second phone.
+    void getNewsShopList(true);
+    if (!status) return;
+    Toast.hide();
+    await leaveEditor(status);
   };
 
   private renderMedia(subject: PostSubject) {
@@ -231,7 +230,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   form: { paddingBottom: 24 + Theme.IPHONE_X_LANDSCOPE },
-  tabs: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 12 },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16, paddingBottom: 12 },
   tab: { height: 32, minWidth: 84, alignItems: 'center', borderRadius: 16 },
   tabName: { fontSize: 14, lineHeight: 20 },
 });

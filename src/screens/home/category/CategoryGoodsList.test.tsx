@@ -11,10 +11,13 @@ import CategoryGoodsList from './CategoryGoodsList';
 const sandbox = startSandbox();
 const failures = watchFailures();
 
-it('says so when the sub-categories can not be had', async () => {
-  addFault(sandbox.world, { on: 'cate.list', code: 90000, msg: '活动太火爆' });
+it.each([
+  ['活动太火爆', '活动太火爆'],
+  ['', '加载子类目出错'],
+])('says so when the sub-categories can not be had: “%s”', async (msg, words) => {
+  addFault(sandbox.world, { on: 'cate.list', code: 90000, msg });
   const [category] = toTabs([{ id: 131, cid: 16, name: '女装', display_name: '女装', tag_id: 0 }]);
   const place = { scrollY: new Animated.Value(0), list: createRef<null>() };
   render(<CategoryGoodsList zdid={42} active category={category!} place={place} onScroll={() => undefined} />);
-  await waitFor(() => expect(failures.mock.calls).toEqual([['活动太火爆']]));
+  await waitFor(() => expect(failures.mock.calls).toEqual([[words]]));
 });

@@ -1,5 +1,8 @@
-import { currentSite } from '../../../utils/market/currentSite';
+import { useState } from 'react';
+import { below } from '../../../framework/store/stateKey';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
+import { currentSite } from '../../../utils/market/currentSite';
 import { lazyPart } from '../lazyPart';
 
 interface Props {
@@ -9,8 +12,12 @@ interface Props {
 
 const NewsFeedPage = lazyPart(() => import('./NewsFeedPage'));
 
-/** Another site has other stalls: its feed begins anew. */
+/** Another site has other stalls, and the next user likes and follows others: the feed begins anew. */
 export const DiscoverTab = (props: Props) => {
   const zdid = useStored(currentSite);
-  return <NewsFeedPage key={zdid} zdid={zdid} {...props} />;
+  const userId = useStored(below(STATEKEYS.USER_INFO, 'id'));
+  const [reader, setReader] = useState({ userId, count: 0 });
+  // Who signs in to like a post keeps their place.
+  if (reader.userId !== userId) setReader({ userId, count: reader.count + (reader.userId ? 1 : 0) });
+  return <NewsFeedPage key={`${zdid} ${reader.count}`} zdid={zdid} {...props} />;
 };

@@ -73,10 +73,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
 
   override componentDidMount(): void {
     this.hearChanges('posts', this.posts.look);
-    this.untilGone(
-      pageCtrl.on('refresh', () => void this.posts.refresh()),
-      pageCtrl.on('sortType', (sort) => void this.onChangeType(sort as SortType)),
-    );
+    this.untilGone(pageCtrl.on('sortType', (sort) => void this.onChangeType(sort as SortType)));
     void this.loadOwnStalls();
   }
 

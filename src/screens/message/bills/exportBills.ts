@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { album } from '../../../platform/album';
 import { capture } from '../../../platform/capture';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 
 /** Puts a picture of the whole sheet into the phone's album. */
@@ -14,6 +14,6 @@ export const exportBills = async (sheet: View | null): Promise<void> => {
     await album.keep(await capture(sheet, { quality: 1 }));
     Toast.success('已保存到相册');
   } catch (error) {
-    Toast.fail(`图片保存失败 - ${toRequestError(error).message}`, 2);
+    Toast.fail(`图片保存失败 - ${friendlyTipsForError(error, '')}`, 2);
   }
 };

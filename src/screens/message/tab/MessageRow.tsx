@@ -57,7 +57,7 @@ const MessageTexts = ({ caption }: { caption: MsgCaption }) => {
         <Text numberOfLines={1} style={styles.name}>
           {text}
         </Text>
-        {Boolean(tag) && (
+        {isChat(caption) && Boolean(tag) && (
           <Text style={[styles.tag, { color: tagColors[type], borderColor: tagColors[type] }]}>{tag}</Text>
         )}
         <Text style={styles.date}>{time?.split(' ')[0]}</Text>

@@ -19,5 +19,15 @@ export const MENU_IMG_MAP: Readonly<Record<string, ImageSourcePropType>> = {
 
 export const defaultMenuImage = icon_platformnotice;
 
-/** A guide is never unread. */
-export const isCounted = (kind: string): boolean => kind !== NoticeMsgType.gudie;
+const counted: readonly string[] = [
+  NoticeMsgType.customer_service,
+  NoticeMsgType.major_customer_service,
+  NoticeMsgType.order,
+  NoticeMsgType.platform,
+  NoticeMsgType.stock,
+  NoticeMsgType.seller_consult,
+  NoticeMsgType.buyer_consult,
+];
+
+/** Other kinds are never unread, a guide among them. */
+export const isCounted = (kind: string): boolean => counted.includes(kind);

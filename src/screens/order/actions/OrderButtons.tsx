@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 import { Button } from '../../../components/form/Button';
 import * as Theme from '../../../components/theme/Theme';
-import type { OrderAct, OrderButton } from './buttonTable';
+import type { OrderButton } from './buttonTable';
 
-interface Props {
-  buttons: readonly OrderButton[];
-  onPress: (act: OrderAct) => unknown;
+interface Props<Act extends string> {
+  buttons: readonly OrderButton<Act>[];
+  onPress: (act: Act) => unknown;
 }
 
 /** What can be done with an order now. Buttons that don't fit make a second row. */
-export const OrderButtons = ({ buttons, onPress }: Props) => (
+export const OrderButtons = <Act extends string>({ buttons, onPress }: Props<Act>) => (
   <View style={styles.row}>
     {buttons.map(({ act, text, isMain, isFaint }) => (
       <Button

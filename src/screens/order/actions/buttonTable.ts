@@ -28,13 +28,13 @@ export type OrderAct =
   | 'payDifference'
   | 'waybill';
 
-export interface OrderButton {
-  act: OrderAct;
+export interface OrderButton<Act extends string = OrderAct> {
+  act: Act;
   text: string;
   /** The step that moves the order on. */
-  isMain: boolean;
+  isMain?: boolean;
   /** Grey, but it can be pressed: it then says why. */
-  isFaint: boolean;
+  isFaint?: boolean;
 }
 
 interface Facts {

@@ -22,18 +22,28 @@ const tellOrderChanged = (id: string): void => {
   void updateOrderCount();
 };
 
-/** The words are asked, what is sent afterwards is shown as running until the server has answered. */
+/** The words are asked before anything is sent. */
 export const ask = (message: string, send: () => Promise<void>): void =>
   Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: () => void send() }]);
 
-export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
+/** Shows what is sent as running until the server has answered. */
+export const sendShown = async (
+  send: () => Promise<unknown>,
+  done: string,
+  failed: string,
+  tell: (words: string) => void = Toast.success,
+): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     await send();
-    Toast.success(done);
+    tell(done);
   } catch (error) {
     toastFailure(error, failed);
   }
+};
+
+export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
+  await sendShown(send, done, failed);
   // Also after a failure: a second phone may have been quicker.
   tellOrderChanged(id);
 };
@@ -120,9 +130,9 @@ const finishDifference = async (orderId: string, packageId: string, tradeID: str
   tellOrderChanged(orderId);
 };
 
-/** Pays one demand for more postage, the first that can be paid. */
-export const payDifference = async (order: OrderRecord, pkgs = order.pkgs): Promise<void> => {
-  const owing = pkgs.filter(({ waitPayFee }) => waitPayFee > 0);
+/** Pays one demand for more postage, the first that can be paid: of one package, or of the whole order. */
+export const payDifference = async (order: OrderRecord, pkg?: PackageRecord): Promise<void> => {
+  const owing = (pkg ? [pkg] : order.pkgs).filter(({ waitPayFee }) => waitPayFee > 0);
   const ready = owing.find(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.confirm);
   if (ready) {
     return payTrade({
@@ -145,7 +155,10 @@ export const payDifference = async (order: OrderRecord, pkgs = order.pkgs): Prom
     });
   }
   const isWaiting = owing.some(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
-  if (isWaiting) return Modal.alert('支付提醒', '请联系代发确认差价金额再进行支付', [{ text: '确认' }]);
+  if (isWaiting) {
+    const words = pkg ? '待代发确认差价后才可支付。' : '请联系代发确认差价金额再进行支付';
+    return Modal.alert('支付提醒', words, [{ text: '确认' }]);
+  }
   return Toast.info('已支付或取消');
 };
 

@@ -19,7 +19,7 @@ const take: Record<OrderAct, (order: OrderRecord, pkg?: PackageRecord) => unknow
   cancel: cancelOrder,
   pay: payOrder,
   confirm: (order, pkg) => pkg && confirmReceipt(order, pkg),
-  payDifference: (order, pkg) => payDifference(order, pkg && [pkg]),
+  payDifference,
   waybill: (order, pkg) => pkg && takeWaybillEarly(order, pkg),
 };
 

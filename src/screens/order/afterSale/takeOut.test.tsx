@@ -67,7 +67,7 @@ it('takes out of a return what was ticked, and closes it only with the last good
   open();
   await takeOut(([first]) => first && fireEvent.click(first));
   await waitFor(() => expect(left()).toBeLessThan(all));
-  await screen.findByText('已取消');
+  await screen.findAllByText('已取消');
   expect([left() > 0, record.status]).toEqual([true, RETURN_APPLY_STATUS.applyWait]);
 
   await takeOut((rows) => rows.slice(0, -1).forEach((row) => fireEvent.click(row)));

@@ -12,6 +12,7 @@ import type { SendTypeItem } from '../../../framework/api/records/team';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { copyText } from '../../../utils/common/copyText';
+import { toastFailure } from '../../../utils/common/toastFailure';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { formatSendTypeTemplate, withTitle } from '../../../utils/order/request/sendTypes';
 import { InsetCard } from './InsetCard';
@@ -26,7 +27,7 @@ const useSendType = ({ sendType, createTime, latestDeliveryTime }: OrderRecord) 
     ApiClient.order_commonv2
       .getSendTypeList({}, { cache: true })
       .then(({ data }) => !isGone && setTypes(data.items))
-      .catch((error: unknown) => console.log('发货类型未读取', error));
+      .catch((error: unknown) => toastFailure(error, '获取发货类型失败'));
     return () => void (isGone = true);
   }, []);
   const type = types.find(({ val }) => val === sendType);

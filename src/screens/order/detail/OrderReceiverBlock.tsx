@@ -59,7 +59,7 @@ export const OrderReceiverBlock = ({ order, pkg }: Props) => (
           <Text style={styles.figures}>{pkg.expressNo}</Text>
         </View>
         <View style={styles.buttons}>
-          <Button onPress={() => copyText(pkg.expressNo)}>复制单号</Button>
+          <Button onPress={() => copyText(pkg.expressNo, '运单号已复制到剪切板')}>复制单号</Button>
           <Button onPress={() => Navigator.to('ROUTES_ORDER_EXPRESS_DETAIL', { orderId: order.id, pkgId: pkg.id })}>
             查看物流
           </Button>

@@ -2,28 +2,29 @@ import { Text, View } from 'react-native';
 import { Button } from '../../../components/form/Button';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
-import type { ExpressTrackInfo } from '../../../framework/api/records/express';
-import type { PackageRecord } from '../../../framework/api/records/order';
 import { copyText } from '../../../utils/common/copyText';
 import { InsetCard } from '../detail/InsetCard';
-import { stateOf } from './trackWords';
 
 interface Props {
-  pkg?: PackageRecord;
-  info?: ExpressTrackInfo;
+  picture?: string;
+  /** Where the package is, in a word. */
+  state: string;
+  company?: string;
+  number?: string;
+  orderId?: string;
 }
 
 /** Which package it is, where it is and with whom. */
-export const ExpressInfoBlock = ({ pkg, info }: Props) => (
+export const ExpressInfoBlock = ({ picture, state, company, number, orderId }: Props) => (
   <InsetCard style={styles.card}>
-    <ImageExtra source={pkg?.sameType[0]?.image} style={styles.picture} />
+    <ImageExtra source={picture} style={styles.picture} />
     <View style={styles.words}>
-      <Text style={styles.state}>{stateOf(info)}</Text>
+      <Text style={styles.state}>{state}</Text>
       <View style={styles.row}>
-        <Text style={styles.number}>{`${pkg?.expressCompany || '物流单号'}：${pkg?.expressNo || '暂无'}`}</Text>
-        {Boolean(pkg?.expressNo) && <Button onPress={() => copyText(pkg?.expressNo ?? '')}>复制</Button>}
+        <Text style={styles.number}>{`${company || '物流单号'}：${number || '暂无'}`}</Text>
+        {number && <Button onPress={() => copyText(number, '运单号已复制到剪切板')}>复制</Button>}
       </View>
-      {pkg && <Text style={Theme.commonStyles.font_brief}>{`订单号：${pkg.orderID}`}</Text>}
+      {orderId && <Text style={Theme.commonStyles.font_brief}>{`订单号：${orderId}`}</Text>}
     </View>
   </InsetCard>
 );

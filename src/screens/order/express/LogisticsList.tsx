@@ -11,6 +11,8 @@ interface ItemProps {
   entry: ExpressTrackEntry;
   isLatest: boolean;
   isOldest: boolean;
+  /** What a phone number looks like, in brackets. */
+  phone?: RegExp;
 }
 
 const Mark = ({ entry, isLatest }: Pick<ItemProps, 'entry' | 'isLatest'>) => {
@@ -28,7 +30,7 @@ const Mark = ({ entry, isLatest }: Pick<ItemProps, 'entry' | 'isLatest'>) => {
   );
 };
 
-const LogisticsItem = ({ entry, isLatest, isOldest }: ItemProps) => (
+const LogisticsItem = ({ entry, isLatest, isOldest, phone }: ItemProps) => (
   <View style={styles.item}>
     <View style={styles.line}>
       {!isOldest && <View style={styles.thread} />}
@@ -36,7 +38,7 @@ const LogisticsItem = ({ entry, isLatest, isOldest }: ItemProps) => (
     </View>
     <View style={styles.words}>
       <Text style={[styles.text, isLatest && styles.latest]}>
-        {cutPhones(entry.status).map(({ text, isPhone }, place) =>
+        {cutPhones(entry.status, phone).map(({ text, isPhone }, place) =>
           isPhone ? (
             <Text key={place} role="link" onPress={() => confirmCall(text)} style={styles.phone}>
               {text}
@@ -52,7 +54,10 @@ const LogisticsItem = ({ entry, isLatest, isOldest }: ItemProps) => (
 );
 
 /** Where a package has been, the latest first. Phone numbers can be called. */
-export const LogisticsList = ({ entries }: { entries: readonly ExpressTrackEntry[] }) => (
+export const LogisticsList = ({
+  entries,
+  phone,
+}: Pick<ItemProps, 'phone'> & { entries: readonly ExpressTrackEntry[] }) => (
   <InsetCard style={styles.card}>
     {entries.map((entry, place) => (
       <LogisticsItem
@@ -60,6 +65,7 @@ export const LogisticsList = ({ entries }: { entries: readonly ExpressTrackEntry
         entry={entry}
         isLatest={place === 0}
         isOldest={place === entries.length - 1}
+        phone={phone}
       />
     ))}
   </InsetCard>

@@ -6,7 +6,7 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
 import { fetchTracks } from './fetchTracks';
 import { LogisticsList } from './LogisticsList';
-import { entriesOf } from './trackWords';
+import { entriesOf, stateOf } from './trackWords';
 
 interface Followed {
   pkg?: PackageRecord;
@@ -40,7 +40,13 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     const entries = entriesOf(info);
     return (
       <>
-        <ExpressInfoBlock pkg={pkg} info={info} />
+        <ExpressInfoBlock
+          picture={pkg?.sameType[0]?.image}
+          state={stateOf(info)}
+          company={pkg?.expressCompany}
+          number={pkg?.expressNo}
+          orderId={pkg?.orderID}
+        />
         {entries.length > 0 && <LogisticsList entries={entries} />}
       </>
     );

@@ -22,9 +22,9 @@ export const entriesOf = (info?: ExpressTrackInfo): readonly ExpressTrackEntry[]
   info?.status === '0' ? info.result.list : [];
 
 /** Cuts a text into words and phone numbers: every eleven digits in a row are one. */
-export const cutPhones = (text: string): { text: string; isPhone: boolean }[] =>
+export const cutPhones = (text: string, phone = /(\d{11})/): { text: string; isPhone: boolean }[] =>
   text
-    .split(/(\d{11})/)
+    .split(phone)
     .map((part, place) => ({ text: part, isPhone: place % 2 === 1 }))
     .filter((part) => part.text !== '');
 

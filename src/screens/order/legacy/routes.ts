@@ -1,27 +1,46 @@
+import type { LegacyOrderTeam } from '../../../framework/api/records/legacyOrder';
 import type { AreaRoutes } from '../../../framework/navigation/AreaRoutes';
+import type { Id } from '../../../framework/navigation/ScreenParams';
+import type { LegacyLine } from './legacyLines';
+
+/** Lines of an order that can be chosen, or that were chosen with so many pieces of each. */
+export interface LegacyChoice {
+  orderId: string;
+  /** Some very old orders have none. */
+  team?: LegacyOrderTeam;
+  goods: readonly LegacyLine[];
+}
+
+/** A refund or return, by itself or by one of its lines. */
+interface LegacyApplicationPlace {
+  orderId: Id;
+  orderSonId?: Id;
+  missionId?: Id;
+}
 
 declare module '../../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_ORDER_MY_ORDER_DEPRECATE: undefined;
-    ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: undefined;
-    ROUTES_REFUND_GOODS_SELECT_DEPRECATE: undefined;
-    ROUTES_RETURN_GOODS_SELECT_DEPRECATE: undefined;
-    ROUTES_REFUND_CONFIRM_DEPRECATE: undefined;
-    ROUTES_REFUND_DETAIL_DEPRECATE: undefined;
-    ROUTES_RETURN_CONFIRM_DEPRECATE: undefined;
-    ROUTES_RETURN_DETAIL_DEPRECATE: undefined;
-    ROUTES_EXPRESS_DETAIL_DEPRECATE: undefined;
+    ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: { keyword: string };
+    ROUTES_REFUND_GOODS_SELECT_DEPRECATE: LegacyChoice;
+    ROUTES_RETURN_GOODS_SELECT_DEPRECATE: LegacyChoice;
+    ROUTES_REFUND_CONFIRM_DEPRECATE: LegacyChoice;
+    ROUTES_REFUND_DETAIL_DEPRECATE: LegacyApplicationPlace;
+    ROUTES_RETURN_CONFIRM_DEPRECATE: LegacyChoice;
+    ROUTES_RETURN_DETAIL_DEPRECATE: LegacyApplicationPlace;
+    /** The parcel of the order, or the one that has this number. */
+    ROUTES_EXPRESS_DETAIL_DEPRECATE: { orderId: Id; orderSonId?: Id; expressNo?: string };
   }
 }
 
 export const legacyOrderRoutes = {
-  ROUTES_ORDER_MY_ORDER_DEPRECATE: 'planned',
-  ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: 'planned',
-  ROUTES_REFUND_GOODS_SELECT_DEPRECATE: 'planned',
-  ROUTES_RETURN_GOODS_SELECT_DEPRECATE: 'planned',
-  ROUTES_REFUND_CONFIRM_DEPRECATE: 'planned',
-  ROUTES_REFUND_DETAIL_DEPRECATE: 'planned',
-  ROUTES_RETURN_CONFIRM_DEPRECATE: 'planned',
-  ROUTES_RETURN_DETAIL_DEPRECATE: 'planned',
-  ROUTES_EXPRESS_DETAIL_DEPRECATE: 'planned',
+  ROUTES_ORDER_MY_ORDER_DEPRECATE: () => import('./list/OrderMyOrderDeprecateScreen'),
+  ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: () => import('./list/OrderSearchResultDeprecateScreen'),
+  ROUTES_REFUND_GOODS_SELECT_DEPRECATE: () => import('./choose/RefundGoodsSelectDeprecateScreen'),
+  ROUTES_RETURN_GOODS_SELECT_DEPRECATE: () => import('./choose/ReturnGoodsSelectDeprecateScreen'),
+  ROUTES_REFUND_CONFIRM_DEPRECATE: () => import('./refund/RefundConfirmDeprecateScreen'),
+  ROUTES_REFUND_DETAIL_DEPRECATE: () => import('./refund/RefundDetailDeprecateScreen'),
+  ROUTES_RETURN_CONFIRM_DEPRECATE: () => import('./return/ReturnConfirmDeprecateScreen'),
+  ROUTES_RETURN_DETAIL_DEPRECATE: () => import('./return/ReturnDetailDeprecateScreen'),
+  ROUTES_EXPRESS_DETAIL_DEPRECATE: () => import('./express/ExpressDetailDeprecateScreen'),
 } satisfies AreaRoutes;

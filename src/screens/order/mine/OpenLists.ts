@@ -1,18 +1,21 @@
-import type { Look } from '../../../components/base/hearChanges';
-import type { OrderPages } from './OrderPages';
+interface OpenList {
+  refresh: () => Promise<unknown>;
+  lookAgain: (ids: readonly string[]) => Promise<void>;
+  reread: (ids: readonly string[]) => Promise<void>;
+}
 
 /** The lists of one screen, which hears from others what has changed. */
 export class OpenLists {
-  private lists = new Set<OrderPages>();
+  private lists = new Set<OpenList>();
 
-  join(list: OrderPages): () => void {
+  join(list: OpenList): () => void {
     this.lists.add(list);
     return () => void this.lists.delete(list);
   }
 
-  look: Look<'orders'> = (told, isBack) => {
+  look = (told: readonly (readonly string[])[], isBack: boolean): Promise<unknown> => {
     const ids = [...new Set(told.flat())];
-    const readAgain = (list: OrderPages): Promise<unknown> => {
+    const readAgain = (list: OpenList): Promise<unknown> => {
       if (told.some((orders) => orders.length === 0)) return list.refresh();
       return isBack ? list.lookAgain(ids) : list.reread(ids);
     };

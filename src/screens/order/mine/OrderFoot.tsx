@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text } from 'react-native';
 import { PressRow } from '../../../components/form/PressRow';
 import * as Theme from '../../../components/theme/Theme';
+import type { Fen } from '../../../framework/api/records/money';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { toYuan } from '../../../utils/money/fen';
@@ -11,28 +12,44 @@ import { takeOrderAct } from '../actions/takeOrderAct';
 import { openOrder } from './openOrder';
 import { changesText, feesText, sumOf } from './orderAmounts';
 
+interface SumProps {
+  /** What the sum is: "实付款". */
+  name: string;
+  money: Fen;
+  /** What it holds besides the goods. */
+  fees: string;
+}
+
+export const CardSum = ({ name, money, fees }: SumProps) => (
+  <>
+    <Text style={styles.sum}>
+      {`${name} `}
+      <PriceFigure price={toYuan(money)} size={18} />
+    </Text>
+    {fees !== '' && <Text style={styles.fees}>{fees}</Text>}
+  </>
+);
+
 /** What an order has cost, and what can be done with it. */
 export const OrderFoot = memo(function OrderFoot({ order }: { order: OrderRecord }) {
-  const fees = feesText(order);
   return (
     <PressRow
       aria-label="查看订单"
       pressedOpacity={Theme.press.card}
       onPress={() => openOrder(order)}
-      style={styles.foot}
+      style={footStyle.foot}
     >
-      <Text style={styles.sum}>
-        {`${changesText(order)}实付款 `}
-        <PriceFigure price={toYuan(sumOf(order.pkgs, 'actualTotal'))} size={18} />
-      </Text>
-      {fees !== '' && <Text style={styles.fees}>{fees}</Text>}
+      <CardSum name={`${changesText(order)}实付款`} money={sumOf(order.pkgs, 'actualTotal')} fees={feesText(order)} />
       <OrderButtons buttons={cardButtons(order)} onPress={(act) => takeOrderAct(act, order)} />
     </PressRow>
   );
 });
 
-const styles = Theme.createStyle({
+export const footStyle = Theme.createStyle({
   foot: { paddingHorizontal: 16, paddingVertical: 12, backgroundColor: Theme.color_background },
+});
+
+const styles = Theme.createStyle({
   sum: { ...Theme.commonStyles.info_text, lineHeight: 24, textAlign: 'right' },
   fees: { ...Theme.commonStyles.font_brief, marginBottom: 4, textAlign: 'right' },
 });

@@ -1,18 +1,15 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
-import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import { TabPages } from '../../../components/tabs/TabPages';
-import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderNavItem } from '../../../framework/api/records/order';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateSites } from '../../../utils/market/updateSites';
@@ -20,12 +17,15 @@ import { updateOrderNavs } from '../../../utils/order/orderNavs';
 import { OpenLists } from './OpenLists';
 import { OrderList } from './OrderList';
 import type { OrderChoice, OrderFilter } from './OrderPages';
+import { orderHeader, OrderTabs } from './OrderTabs';
 import { showOrderFilter } from './showOrderFilter';
 
 interface State {
   navs: readonly OrderNavItem[];
   tabIndex: number;
   filter: OrderFilter;
+  /** The tabs are on their way. */
+  isLoading: boolean;
 }
 
 const storedNavs = (): OrderNavItem[] =>
@@ -40,7 +40,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   /** The same tab and filter give the same record: another one loads its list anew. */
   private choices = new Map<string, OrderChoice>();
 
-  override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER };
+  override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER, isLoading: storedNavs().length === 0 };
 
   private tabsFor(navs: readonly OrderNavItem[]): Pick<State, 'navs' | 'tabIndex'> {
     const { nav = 'all' } = this.navigationParams;
@@ -60,12 +60,10 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   private refreshTabs = async (): Promise<void> => {
-    Toast.loading('加载中', 10);
+    this.setStateSafely({ isLoading: true });
     await updateOrderNavs();
     const navs = storedNavs();
-    // A failure has been told by then.
-    if (navs.length > 0) Toast.hide();
-    this.setStateSafely(this.tabsFor(navs));
+    this.setStateSafely({ ...this.tabsFor(navs), isLoading: false });
   };
 
   private onTabChange = (tabIndex: number): void => this.setStateSafely({ tabIndex });
@@ -86,47 +84,27 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     const { filter } = this.state;
     const color = filter.onlyOutOfStock || filter.onlyPaySpread ? Theme.color_hightlight : Theme.color_base_;
     return (
-      <View style={styles.bar}>
-        <View style={styles.tabs}>
-          <TabRow
-            itemStyle={styles.tab}
-            itemTextStyle={styles.tabText}
-            itemActiveTextStyle={styles.activeText}
-            activeBarWrapperStyle={styles.underline}
-          />
-        </View>
+      <OrderTabs>
         <PressArea aria-label="筛选" onPress={this.showFilter} style={styles.filter}>
           <Text style={[Theme.commonStyles.font_base, { color }]}>筛选</Text>
           <ZIcon type={GLYPHS.filter} size={14} color={color} marginLeft={4} />
         </PressArea>
-      </View>
+      </OrderTabs>
     );
+  }
+
+  private renderWithoutTabs() {
+    if (this.state.isLoading) return <LoadingScreen />;
+    return <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />;
   }
 
   override render() {
     const { navs, tabIndex } = this.state;
     const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
     return (
-      <Screen
-        headerTitle="我的订单"
-        headerProps={{
-          headerRight: (
-            <>
-              <PressArea
-                aria-label="搜索订单"
-                onPress={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY')}
-                style={styles.search}
-              >
-                <ZIcon type={GLYPHS.search} size={20} color={Theme.color_base_} />
-              </PressArea>
-              <ExtraButton type="more" iconColor={Theme.color_base_} />
-            </>
-          ),
-          headerRightWrapperStyle: styles.headerRight,
-        }}
-      >
+      <Screen headerTitle="我的订单" headerProps={orderHeader('ROUTES_ORDER_SEARCH_RESULT')}>
         {navs.length === 0 ? (
-          <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
+          this.renderWithoutTabs()
         ) : (
           <TabSet
             tabs={navs.map(({ name, desc }) => ({ key: name, label: desc }))}
@@ -147,19 +125,6 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
 }
 
 const styles = Theme.createStyle({
-  headerRight: { paddingHorizontal: 0 },
-  search: { padding: 8 },
-  bar: {
-    ...Theme.borderStyle.border_bottom_shallow,
-    height: 40,
-    flexDirection: 'row',
-    backgroundColor: Theme.color_background,
-  },
-  tabs: { flex: 1 },
-  underline: { bottom: 0 },
-  tab: { height: 40, paddingHorizontal: 12 },
-  tabText: { fontSize: 14, color: Theme.color_base },
-  activeText: { fontWeight: '600', color: Theme.color_theme },
   filter: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
+import type { GoodsRow } from '../../../framework/api/records/goods';
 import { ChannelPage } from './ChannelPage';
 import { homewareChannel, kidswearChannel } from './channels';
 
@@ -32,4 +33,16 @@ it('offers three orders of homeware, and all of it again once the words are gone
   fireEvent.click(screen.getByRole('button', { name: '清空' }));
   await waitFor(() => expect(screen.queryByText('暂无相关搜索结果')).toBeNull());
   expect(asked()).toBeGreaterThan(before);
+});
+
+it.each([
+  [42, true],
+  [43, false],
+])('has others of the kind for homeware from the site %i: %j', async (zdid, isOffered) => {
+  const row = { gid: 7, gid_unique: '7_a', item_title: '睡衣', item_pic_url: 'a', zdid } as GoodsRow;
+  sandbox.answer(apiMap.item.getEsItemList, () => ({ items: [row], total: 1, pageCount: 1 }) as never);
+  render(<ChannelPage channel={homewareChannel} />);
+  fireEvent.click((await screen.findAllByLabelText('更多操作'))[0] as HTMLElement);
+  await screen.findByText('上传');
+  expect(screen.queryByText('同款') !== null).toBe(isOffered);
 });

@@ -45,6 +45,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
         goods={this.goods}
         sections={this.props.channel.sections}
         sortTabs={this.props.channel.sortTabs}
+        cardOptions={this.props.channel.cardOptions}
         showSiteKeywords={false}
         top={top && { ...top, isLate: true }}
       />

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
 import type { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
@@ -27,6 +28,7 @@ export interface Channel {
   hint?: string;
   /** Who empties the field sees everything again at once. */
   showsAllOnClear?: boolean;
+  cardOptions?: CardOptions;
   /** Nothing, where no stall advertises. */
   loadTop?: (site: number) => Promise<ChannelTop | undefined>;
 }
@@ -53,6 +55,7 @@ export const homewareChannel: Channel = {
   sortTabs: [SORT_TAB_MAP.DEFAULT, SORT_TAB_MAP.NEW, SORT_TAB_MAP.PRICE],
   hint: '关键词/货号/分类',
   showsAllOnClear: true,
+  cardOptions: { isWithoutHangzhou: true },
   sections: ['merge', ...sections],
   loadTop: async (site) => {
     const stalls = await fetchAdListHomewear(site);

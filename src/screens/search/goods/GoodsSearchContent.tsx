@@ -11,6 +11,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
+import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
@@ -27,6 +28,7 @@ interface Props {
   /** From whoever holds the goods. Without it the content holds them itself. */
   view?: GoodsView;
   secondCard?: ReactElement;
+  cardOptions?: CardOptions;
   /** Stands above the bar until the list is scrolled. */
   top?: { height: number; content: ReactElement; isLate?: boolean };
   /** Said when there are no goods though nothing is filtered. */
@@ -128,7 +130,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
   }
 
   private renderPage = (view: GoodsView) => {
-    const { goods, secondCard, top, showSiteKeywords = true } = this.props;
+    const { goods, secondCard, cardOptions, top, showSiteKeywords = true } = this.props;
     const { choice } = goods;
     const { sortTabs = sortTabsOf(choice) } = this.props;
     return (
@@ -152,6 +154,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
           view={view}
           onScroll={top && this.follow}
           secondCard={secondCard}
+          cardOptions={cardOptions}
           whenEmpty={this.wordsForNothing(choice)}
         />
       </View>

@@ -36,7 +36,7 @@ it('finds what a part of the picture shows, and all of it again', async () => {
   const goods = open();
   await goods.refresh();
   const all = garmentsOf(goods);
-  expect([all[0], goods.regions?.length]).toEqual(['dress-floral', 2]);
+  expect([new Set(all.map((name) => name?.split('-')[0])), goods.regions?.length]).toEqual([new Set(['dress']), 2]);
   await goods.choose({ box: jeans, filters });
   expect(new Set(garmentsOf(goods))).toEqual(new Set(['jeans-wide']));
   await goods.choose({ filters });

@@ -81,5 +81,5 @@ const styles = Theme.createStyle({
   title: { flex: 1, marginLeft: 12, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
   rows: { flexGrow: 1, backgroundColor: Theme.color_background },
   instead: { minHeight: 360 },
-  waiting: { height: 8 * 52, paddingHorizontal: 16 },
+  waiting: { height: 8 * 52, paddingVertical: 20, paddingHorizontal: 16 },
 });

@@ -56,7 +56,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
     ))}
     {hasCode && (
       <View style={styles.code}>
-        <GoodsCodeBlock goods={goods} place={placeOfStall(goods)} titleLines={2} />
+        <GoodsCodeBlock goods={goods} place={placeOfStall(goods)} />
       </View>
     )}
     <View style={styles.foot}>

@@ -33,7 +33,7 @@ export const ItemQrCodePoster = ({ ref, goods, picture, onSettle }: Props) => {
         <MissingPicture itemNo={goods.item_no} width={SIDE} />
       )}
       <View style={styles.foot}>
-        <GoodsCodeBlock goods={goods} />
+        <GoodsCodeBlock goods={goods} isAlone />
       </View>
     </View>
   );

@@ -7,6 +7,14 @@ import { openWechat, showCircleDialog } from './showCircleDialog';
 
 const LONGEST_WAIT = 20;
 
+const savePoster = async (draw: () => Promise<string>): Promise<void> => {
+  try {
+    await album.keep(await draw());
+  } catch (error) {
+    throw new Error('保存二维码图失败', { cause: error });
+  }
+};
+
 /** The timeline takes pictures from the album only. True when WeChat has come to the front for them. */
 export const sendToCircle = async ({ text, pictures, drawPoster }: Sending): Promise<boolean> => {
   if (!(await requsetPermissionForStorage())) {
@@ -15,7 +23,7 @@ export const sendToCircle = async ({ text, pictures, drawPoster }: Sending): Pro
   }
   Toast.loading('资源准备中', LONGEST_WAIT);
   const isCopied = await onClipTitle(text);
-  if (drawPoster) await album.keep(await drawPoster());
+  if (drawPoster) await savePoster(drawPoster);
   let missing: readonly string[] = pictures.slice(drawPoster ? 1 : 0);
   let answer: 'open' | 'retry' | undefined;
   do {

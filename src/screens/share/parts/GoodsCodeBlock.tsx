@@ -9,8 +9,8 @@ interface Props {
   goods: SharedGoods;
   /** Where the goods is sold. */
   place?: string;
-  /** A poster that stands alone shows the whole title. */
-  titleLines?: number;
+  /** A poster of its own, which shows the whole title. */
+  isAlone?: boolean;
 }
 
 const NO_PAGE = '抱歉，该宝贝暂无移动端网址';
@@ -22,23 +22,26 @@ const pricesOf = ({ skus = [], item_price_pifa = 0 }: SharedGoods) => {
 };
 
 /** The foot of a poster: what the goods is, what it costs, and the code of its page. */
-export const GoodsCodeBlock = ({ goods, place, titleLines }: Props) => {
+export const GoodsCodeBlock = ({ goods, place, isAlone }: Props) => {
   const prices = pricesOf(goods);
   return (
     <View style={styles.block}>
       <View style={styles.words}>
-        <Text numberOfLines={titleLines} style={styles.title}>
+        <Text numberOfLines={isAlone ? undefined : 2} style={styles.title}>
           {goods.item_title}
         </Text>
         <Text numberOfLines={1} style={styles.itemNo}>
-          货号：{goods.item_no || '无'}
+          {isAlone ? `[货号${goods.item_no || ' 无'}]` : `货号：${goods.item_no || '无'}`}
         </Text>
-        {prices && <PriceRangeFigure {...prices} size={20} />}
+        <View style={styles.foot}>
+          {prices && <PriceRangeFigure {...prices} size={20} />}
+          {isAlone && <Text style={[styles.hint, styles.hintBeside]}>长按二维码查看商品详情</Text>}
+        </View>
         {Boolean(place) && <Text style={styles.place}>{place}</Text>}
       </View>
       <View style={styles.code}>
         <QrCode value={goods.goods_mobile_url || NO_PAGE} size={96} logoSize={18} />
-        <Text style={styles.hint}>长按查看商品详情</Text>
+        {!isAlone && <Text style={styles.hint}>长按查看商品详情</Text>}
       </View>
     </View>
   );
@@ -50,6 +53,8 @@ const styles = Theme.createStyle({
   title: { fontSize: 13, lineHeight: 19, fontWeight: '600', color: Theme.color_theme_darker },
   itemNo: { marginVertical: 6, fontSize: 12, lineHeight: 16, fontWeight: '600', color: Theme.color_secondary },
   place: { marginTop: 4, fontSize: 10, lineHeight: 14, color: Theme.color_secondary },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
   code: { alignItems: 'center' },
   hint: { marginTop: 6, fontSize: 10, lineHeight: 14, color: Theme.color_secondary },
+  hintBeside: { marginTop: 0, marginBottom: 2, marginLeft: 'auto' },
 });

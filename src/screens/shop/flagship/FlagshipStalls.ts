@@ -12,6 +12,8 @@ const PAGE_SIZE = 20;
 
 /** The flagship stalls of a site with their newest goods. */
 export class FlagshipStalls extends Pages<FlagshipStall, StallQuery> {
+  protected override readonly failureWords = '获取档口列表数据异常';
+
   constructor(
     private readonly zdid: number,
     query: StallQuery,

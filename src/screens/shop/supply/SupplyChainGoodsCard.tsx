@@ -99,14 +99,14 @@ export const SupplyChainGoodsCard = memo(function SupplyChainGoodsCard({ data }:
         tabIndex={-1}
         pressedOpacity={Theme.press.card}
         onPress={() => openGoods(data)}
-        onLongPress={() => searchByPicture(data)}
+        onLongPress={() => searchByPicture(data, true)}
       >
         <ImageExtra source={data.item_pic_url} style={styles.picture} />
       </PressArea>
       <View style={styles.caption}>
         {isOpen ? (
           <View style={styles.actions}>
-            <ItemCardActionBar key={data.gid_unique} data={data} theme="default" hasNoFollow />
+            <ItemCardActionBar key={data.gid_unique} data={data} theme="default" hasNoFollow isWithoutHangzhou />
           </View>
         ) : (
           <Words data={data} />

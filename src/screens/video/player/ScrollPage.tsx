@@ -183,7 +183,10 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     const { rows, onPullMore, films } = this.props;
     this.drag = undefined;
     if (!drag || Math.abs(way) < 1) return;
-    if (scrollIndex === rows.length - 1 && way > PULL_FOR_MORE) void (onPullMore ?? films.loadMore)();
+    if (scrollIndex === rows.length - 1 && way > PULL_FOR_MORE) {
+      if (onPullMore) onPullMore();
+      else void films.loadMore();
+    }
     this.turn(pageAfter(scrollIndex, rows.length, height, { way, flick: drag.flick, time: Date.now() - drag.begun }));
   };
 

@@ -10,6 +10,7 @@ import type { AreaOpenings, Finder } from './AreaOpenings';
 import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
 import { liveOpenings } from './live';
+import { legacyOrderOpenings } from './legacyOrders';
 import { orderOpenings } from './orders';
 import { ownGoodsOpenings } from './ownGoods';
 import { pointsOpenings } from './points';
@@ -37,6 +38,7 @@ const finders = {
     ...stallOpenings(),
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
+    ...(await legacyOrderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
     ...(await liveOpenings(finder)),

@@ -46,9 +46,9 @@ export const NewsUploadTile = ({ onPress }: { onPress: () => unknown }) => (
 );
 
 const GAP = 16;
-const SIZE = Math.floor((Theme.SCREEN_WIDTH - 4 * GAP) / 3);
+const IN_A_ROW = Theme.isEnlarged ? 2 : 3;
+const SIZE = Math.floor((Theme.SCREEN_WIDTH - (IN_A_ROW + 1) * GAP) / IN_A_ROW);
 
-/** Three in a row. */
 export const grid = { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: GAP } as const;
 
 const styles = Theme.createStyle({

@@ -1,9 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
 import { allPosts } from '../../../../../sandbox/world/posts/posts';
+import { refuse } from '../../../../../tests/sandbox/TestSandbox';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { apiMap } from '../../../../framework/api/apiMap';
 import type { NewsPostBody } from '../../../../framework/api/records/post';
 import { PostSending } from './PostSending';
 import type { PostSubject } from './PostSubject';
@@ -58,4 +60,11 @@ it('posts the same as the day before once more, also when nobody heard the first
   expect(posted()).toHaveLength(1);
   expect(await sending.send(body)).toBe(3);
   expect(posted()).toHaveLength(2);
+});
+
+it('takes the state that a refusal brings', async () => {
+  sandbox.answer(apiMap.news.postCircleList, refuse('标题含有违规内容', 90000, { check_status: 5 }));
+  expect(await new PostSending().send(body)).toBe(5);
+  sandbox.answer(apiMap.news.postCircleList, refuse('次数已用完'));
+  await expect(new PostSending().send(body)).rejects.toMatchObject({ msg: '次数已用完' });
 });

@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { NewsPost, NewsPostBody, NewsPostStatus } from '../../../../framework/api/records/post';
 import { RequestError } from '../../../../framework/api/RequestError';
+import { toRequestError } from '../../../../framework/api/toRequestError';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { readClockLead } from '../../../../utils/date/serverClock';
 
@@ -28,6 +29,20 @@ const findPosted = async ({ body, begun }: Attempt): Promise<NewsPost | undefine
   );
 };
 
+interface Saved {
+  check_status?: NewsPostStatus;
+}
+
+/** How the post's review stands. Some that are refused come as a failure, and bring it all the same. */
+const statusIn = async (answer: Promise<{ data: Saved | null }>): Promise<NewsPostStatus> => {
+  const { data, failure } = await answer.then(
+    (given) => ({ data: given.data, failure: new RequestError({}) }),
+    (error: unknown) => ({ data: toRequestError(error).data as Saved | undefined, failure: error }),
+  );
+  if (!data?.check_status) throw failure;
+  return data.check_status;
+};
+
 /**
  * Brings one post to the platform, once, however often its answer gets lost: the server posts again whatever it is sent
  * again. What has arrived after all is edited by further attempts.
@@ -49,13 +64,13 @@ export class PostSending {
 
   private async edit(circle_id: number, body: NewsPostBody): Promise<NewsPostStatus> {
     // The same once more changes nothing.
-    return statusIn((await askAgain(() => ApiClient.news.postEditCircle({ circle_id, ...body }))).data);
+    return statusIn(askAgain(() => ApiClient.news.postEditCircle({ circle_id, ...body })));
   }
 
   private async publish(body: NewsPostBody): Promise<NewsPostStatus> {
     const attempt = { body, begun: Date.now() / 1000 };
     try {
-      return statusIn((await ApiClient.news.postCircleList(body)).data);
+      return await statusIn(ApiClient.news.postCircleList(body));
     } catch (error) {
       this.unclear = attempt;
       const status = await this.look(attempt).catch(() => undefined);
@@ -71,8 +86,3 @@ export class PostSending {
     return post?.check_status;
   }
 }
-
-const statusIn = (data: { check_status?: NewsPostStatus } | null): NewsPostStatus => {
-  if (!data?.check_status) throw new RequestError({});
-  return data.check_status;
-};

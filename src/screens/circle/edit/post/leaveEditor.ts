@@ -7,7 +7,6 @@ import type { NewsPublishCallbacks } from '../../../../framework/store/keys/circ
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { pageCtrl } from '../../../../utils/news/pageCtrl';
-import { getNewsShopList } from '../../../../utils/user/ownShops';
 
 /** The feed's first tab. */
 const ALL = 0;
@@ -33,19 +32,17 @@ const outcomes: Record<NewsPostStatus, keyof NewsPublishCallbacks> = {
   5: 'failure',
 };
 
-/** Tells everybody that the platform has taken the post. */
-export const announcePost = (status: NewsPostStatus): void => {
-  changes.emit('posts', { kind: 'published' });
-  // It counts for its day, however its review ends.
-  void getNewsShopList(true);
-  if (outcomes[status] === 'success') pageCtrl.changeSortType(ALL);
-};
-
-/** Leads on from the editor, by how the post's review stands. */
+/** Tells everybody that the platform has taken the post, and leads on by how its review stands. */
 export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
   const outcome = outcomes[status];
-  if (outcome === 'success') Toast.success('发布成功', 2);
+  changes.emit('posts', { kind: 'published' });
+  if (outcome === 'success') {
+    pageCtrl.changeSortType(ALL);
+    Toast.success('发布成功', 2);
+  }
   const leave = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? ownWays[outcome];
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
+  // A move that is made while another one runs is dropped, and the post could be sent again.
+  await Navigator.checkTransition();
   await leave();
 };

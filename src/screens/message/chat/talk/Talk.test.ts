@@ -19,10 +19,10 @@ let own: string;
 const peer = 's:42001';
 let given: string[];
 
-const open = async (): Promise<Talk> => {
+const open = async (stall = peer): Promise<Talk> => {
   const onGivenBack = (texts: string[]): void => void given.push(...texts);
   const nothing = (): void => undefined;
-  const talk = new Talk({ own, peer, onChange: nothing, onNews: nothing, onHeard: nothing, onGivenBack });
+  const talk = new Talk({ own, peer: stall, onChange: nothing, onNews: nothing, onHeard: nothing, onGivenBack });
   await talk.open();
   return talk;
 };
@@ -158,16 +158,26 @@ describe('a message that was sent', () => {
   });
 
   it.each([
-    ['comes back at the next start when it was lost with the app', false],
-    ['is known to have arrived at the next start', true],
-  ])('%s', async (_name, hasArrived) => {
+    ['comes back at the next start when it was lost with the app', false, -5],
+    ['is known to have arrived at the next start', true, -5],
+    ['comes back though the same was said long before', true, 5],
+  ])('%s', async (_name, wasSaid, later) => {
     const [message, custom] = ['要 3 件', { type: 'text' }] as const;
-    const after = sandbox.world.clock.now() - 5;
+    const after = sandbox.world.clock.now() + later;
     Store.update(STATEKEYS.USER_CHAT_UNSENT, { [peer]: [{ id: '1', content: message, custom, after }] });
-    if (hasArrived) say(sandbox.world, { from: own, to: peer, text: message, custom });
+    if (wasSaid) say(sandbox.world, { from: own, to: peer, text: message, custom });
     await open();
-    expect(given).toEqual(hasArrived ? [] : [message]);
+    expect(given).toEqual(wasSaid && later < 0 ? [] : [message]);
   });
+});
+
+it('shows nothing of what another stall says meanwhile', async () => {
+  const [talk, other] = [await open(), await open('s:42002')];
+  const before = shown(other).length;
+  send(other, '报个价');
+  // The stall answers.
+  await vi.waitFor(() => expect(shown(other)).toHaveLength(before + 2));
+  expect(shown(talk)).toEqual([]);
 });
 
 it('leaves nothing of the chats behind when the user signs out', async () => {

@@ -1,15 +1,20 @@
 import { Toast } from '../../../../components/overlay/Toast';
+import type { RouteName } from '../../../../framework/navigation/routeNames';
 import { PullScreen } from '../../../../parts/list/PullScreen';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 
 /** The page of a refund or a return, which is read again whenever something may have changed. */
-export abstract class ApplicationScreen<Application> extends PullScreen<'ROUTES_REFUND_DETAIL', Application> {
-  protected id = String(this.navigationParams.id ?? '');
+export abstract class ApplicationScreen<
+  Application,
+  Name extends RouteName = 'ROUTES_REFUND_DETAIL',
+> extends PullScreen<Name, Application> {
+  /** Whose changes it hears. */
+  protected readonly kind: 'orders' | 'legacyOrders' = 'orders';
 
   override componentDidMount(): void {
     super.componentDidMount();
-    this.hearChanges('orders', (_told, isBack) => isBack && this.lookAgain());
+    this.hearChanges(this.kind, (_told, isBack) => isBack && this.lookAgain());
   }
 
   protected lookAgain = (): void => {
@@ -17,8 +22,12 @@ export abstract class ApplicationScreen<Application> extends PullScreen<'ROUTES_
   };
 
   /** Sends a change and shows what has become of it. */
-  protected change = async (send: () => Promise<unknown>, words: string): Promise<void> => {
-    Toast.loading('加载中', 10);
+  protected change = async (
+    send: () => Promise<unknown>,
+    words: string,
+    { waiting = '加载中', done }: { waiting?: string; done?: string } = {},
+  ): Promise<void> => {
+    Toast.loading(waiting, 10);
     try {
       await send();
     } catch (error) {
@@ -27,7 +36,8 @@ export abstract class ApplicationScreen<Application> extends PullScreen<'ROUTES_
     }
     try {
       await askAgain(this.load);
-      Toast.hide();
+      if (done) Toast.success(done);
+      else Toast.hide();
     } catch (error) {
       console.log('售后单未更新', error);
       Toast.info('已提交，请下拉刷新');

@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { ListEditItem } from '../../../../components/list/ListEditItem';
 import * as Theme from '../../../../components/theme/Theme';
 import { showDescriptionInput } from '../../../../parts/order/reasons/showDescriptionInput';
@@ -11,6 +13,10 @@ interface Props {
   /** Without them nothing can be changed. */
   onReasonChange?: (reason: string) => void;
   onDescChange?: (desc: string) => void;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Below the description. */
+  children?: ReactNode;
 }
 
 const words = {
@@ -24,7 +30,8 @@ export const askReason = (kind: Props['kind'], selectedReason: string, onSelect:
 };
 
 /** Why the buyer wants a refund or return. */
-export const ReasonCard = ({ kind, reason, desc, onReasonChange, onDescChange }: Props) => {
+export const ReasonCard = (props: Props) => {
+  const { kind, reason, desc, onReasonChange, onDescChange, children } = props;
   const { name } = words[kind];
   const describe = (): void =>
     showDescriptionInput({
@@ -34,7 +41,7 @@ export const ReasonCard = ({ kind, reason, desc, onReasonChange, onDescChange }:
       onChnage: onDescChange,
     });
   return (
-    <InsetCard title={`${name}原因`}>
+    <InsetCard title={props.title ?? `${name}原因`} style={props.style}>
       <ListEditItem
         title="原因"
         extraInfo={reason}
@@ -51,9 +58,10 @@ export const ReasonCard = ({ kind, reason, desc, onReasonChange, onDescChange }:
         arrow={Boolean(onDescChange)}
         touchable={Boolean(onDescChange)}
         onPress={describe}
-        hiddenBorder
+        hiddenBorder={!children}
         listStyle={styles.row}
       />
+      {children}
     </InsetCard>
   );
 };

@@ -9,11 +9,13 @@ interface Props {
   tool?: ReactNode;
   /** Below it. */
   children?: ReactNode;
+  /** What follows begins at once. */
+  isJoined?: boolean;
 }
 
 /** Heads a refund or return with its state. */
-export const StatusBanner = ({ picture, text, tool, children }: Props) => (
-  <View style={styles.banner}>
+export const StatusBanner = ({ picture, text, tool, children, isJoined }: Props) => (
+  <View style={[styles.banner, isJoined && styles.joined]}>
     {picture && <Image source={picture} resizeMode="cover" style={styles.picture} />}
     <View style={styles.row}>
       <Text role="heading" style={styles.text}>
@@ -35,6 +37,7 @@ const styles = Theme.createStyle({
     overflow: 'hidden',
     backgroundColor: Theme.color_theme_darker,
   },
+  joined: { marginBottom: 0 },
   picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '200%' },
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1, fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },

@@ -27,6 +27,7 @@ const { applyWait, applyCompleted } = REFUND_APPLY_STATUS;
 
 /** How far a refund has come. */
 export default class RefundDetailScreen extends ApplicationScreen<Refund> {
+  private id = String(this.navigationParams.id ?? '');
   protected override title = '退款单详情';
   protected override failureWords = '获取退款单详情失败';
 

@@ -49,6 +49,7 @@ const feeOfKept = async ({ commission }: ReturnApply, ids: string[]): Promise<Fe
 
 /** How far a return has come, and what the buyer has to do for it. */
 export default class ReturnDetailScreen extends ApplicationScreen<Return> {
+  private id = String(this.navigationParams.id ?? '');
   protected override title = '退货单详情';
   protected override failureWords = '获取退货单详情失败';
   private hasAsked = false;

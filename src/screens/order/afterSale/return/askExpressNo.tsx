@@ -32,28 +32,39 @@ const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text:
       placeholderTextColor={Theme.color_default_font}
       value={typed}
       onChangeText={change}
-      style={[plainField, styles.field]}
+      style={styles.field}
     />
   );
 };
 
+interface Wishes {
+  title?: string;
+  confirmText?: string;
+  /** The number can come later. */
+  isOptional?: boolean;
+}
+
 /** Asks for the number of the parcel that goes back. */
-export const askExpressNo = (current: string, onConfirm: (expressNo: string) => unknown): void => {
+export const askExpressNo = (
+  current: string,
+  onConfirm: (expressNo: string) => unknown,
+  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional }: Wishes = {},
+): void => {
   let expressNo = current;
   Alert.alert({
     keyboardAvoid: true,
-    label: current ? '修改物流单号' : '填写物流单号',
+    label: title,
     content: (
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>
-          {current ? '修改物流单号' : '填写物流单号'}
+          {title}
         </Text>
         <ReturnExpressInput text={current} onChange={(text) => (expressNo = text)} />
       </View>
     ),
     cancelText: '取消',
-    confirmText: current ? '确定修改' : '确定',
-    onConfirm: () => (expressNo ? onConfirm(expressNo) : Toast.info('请填写物流单号')),
+    confirmText: confirmText ?? (current ? '确定修改' : '确定'),
+    onConfirm: () => (expressNo || isOptional ? onConfirm(expressNo) : Toast.info('请填写物流单号')),
   });
 };
 
@@ -61,6 +72,7 @@ const styles = Theme.createStyle({
   content: { width: '100%', padding: 18 },
   title: { ...Theme.commonStyles.top_view_title_bold, marginBottom: 12, textAlign: 'center' },
   field: {
+    ...plainField,
     height: 44,
     paddingHorizontal: 12,
     borderRadius: 8,

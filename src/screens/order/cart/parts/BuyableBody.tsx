@@ -49,17 +49,18 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
         onPress={onSku}
         style={styles.chip}
       >
-        <Text
-          numberOfLines={1}
-          style={[styles.sku, (line.color?.length ?? 0) > 3 ? styles.colour : styles.shortColour]}
-        >
-          {line.color}
-        </Text>
-        {Boolean(line.size) && (
-          <Text numberOfLines={1} style={styles.sku}>
-            {line.color ? `、${line.size}` : line.size}
-          </Text>
-        )}
+        <View style={styles.names}>
+          {Boolean(line.color) && (
+            <Text numberOfLines={1} style={styles.sku}>
+              {line.size ? `${line.color}、` : line.color}
+            </Text>
+          )}
+          {Boolean(line.size) && (
+            <Text numberOfLines={1} style={styles.sku}>
+              {line.size}
+            </Text>
+          )}
+        </View>
         <ZIcon type={GLYPHS.down} size={10} color={Theme.color_assist} marginLeft={6} />
       </PressArea>
       <View style={[styles.foot, showMinBatchSizeTip && styles.aboveTip]}>
@@ -92,26 +93,22 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     alignSelf: 'flex-start',
     maxWidth: '100%',
-    height: 22,
-    marginTop: 4,
+    marginVertical: 4,
+    paddingVertical: 3,
     paddingHorizontal: 7,
     borderRadius: 4,
     backgroundColor: Theme.companions.chip_fill,
   },
-  sku: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base },
-  // Long names give way before the size does, but never quite.
-  colour: { flexShrink: 1000, minWidth: 36 },
-  shortColour: { flexShrink: 0 },
+  // A size that has no room beside its colour stands below it.
+  names: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  sku: { maxWidth: '100%', fontSize: 12, lineHeight: 16, color: Theme.color_base },
   foot: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
+    marginTop: 'auto',
     ...(Theme.isEnlarged
       ? { alignItems: 'flex-start' }
       : { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }),
   },
-  aboveTip: { bottom: 6 },
+  aboveTip: { marginBottom: 6 },
   price: { flexShrink: 1 },
   noPrice: { ...Theme.commonStyles.font_hightlight, fontSize: 13 },
   batch: { position: 'absolute', top: 29, right: 0, fontSize: 11, lineHeight: 12, color: Theme.color_theme_orange },

@@ -99,13 +99,12 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
 const PICTURE = Theme.snug(96);
 /** Where the price has no room beside the count, it stands above it. */
 const TEXT_HEIGHT = Theme.isEnlarged ? 120 : 96;
-const ROW_HEIGHT = TEXT_HEIGHT + 16;
 
 const styles = Theme.createStyle({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: ROW_HEIGHT,
+    paddingVertical: 8,
     paddingLeft: 6,
     paddingRight: Theme.snug(16),
     backgroundColor: Theme.color_background,
@@ -121,5 +120,5 @@ const styles = Theme.createStyle({
   badgeText: { fontSize: 9, lineHeight: 14, color: Theme.color_background },
   picture: { width: PICTURE, height: PICTURE, marginLeft: Theme.snug(6), marginRight: Theme.snug(10), borderRadius: 8 },
   faint: { opacity: 0.6 },
-  column: { flex: 1, height: TEXT_HEIGHT },
+  column: { flex: 1, minHeight: TEXT_HEIGHT },
 });

@@ -13,7 +13,8 @@ interface Props {
   field: OrderSearchField;
   text: string;
   isPicking?: boolean;
-  onPick: () => void;
+  /** Without it there is but this one field. */
+  onPick?: () => void;
   onClear: () => void;
   /** Without it the text can't be typed here: a press leads to where it can. */
   typing?: { ref: RefObject<TextInput | null>; onChange: (text: string) => void; onSubmit: () => void };
@@ -25,11 +26,17 @@ export const fieldRef = (): RefObject<TextInput | null> => createRef<TextInput>(
 export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear, typing }: Props) => (
   <View style={styles.bar}>
     <View style={styles.box}>
-      <PressArea keepsFocus aria-label={`搜索${field.label}，更换`} onPress={onPick} style={styles.picker}>
+      <PressArea
+        keepsFocus
+        aria-label={onPick ? `搜索${field.label}，更换` : field.label}
+        disabled={!onPick}
+        onPress={onPick}
+        style={styles.picker}
+      >
         <Text numberOfLines={Theme.nameLines} style={styles.label}>
           {field.label}
         </Text>
-        <FoldArrow isOpen={isPicking} />
+        {onPick && <FoldArrow isOpen={isPicking} />}
       </PressArea>
       <View style={styles.divider} />
       <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />

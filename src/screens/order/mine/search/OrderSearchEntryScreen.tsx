@@ -11,7 +11,7 @@ import { KeywordTags } from '../../../../parts/search/KeywordTags';
 import { noteKeyword } from '../../../../parts/search/searchHistory';
 import { FieldList } from './FieldList';
 import { fieldRef, OrderSearchBar } from './OrderSearchBar';
-import { fieldOf, getOrderSearchQuery, type OrderSearchField } from './searchFields';
+import { fieldOf, getOrderSearchQuery, legacyField, type OrderSearchField } from './searchFields';
 
 interface State {
   field: OrderSearchField;
@@ -32,7 +32,9 @@ const askToClear = (): void =>
 /** Finds orders by one field at a time. */
 @Store.connect(ORDER_SEARCH_HISTORY)
 export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_SEARCH_ENTRY'>, State> {
-  override state: State = { field: fieldOf(''), text: '', isPicking: false };
+  private isForLegacy = this.navigationParams.resultRoute === 'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE';
+
+  override state: State = { field: this.isForLegacy ? legacyField : fieldOf(''), text: '', isPicking: false };
 
   private input = fieldRef();
 
@@ -76,7 +78,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
           field={field}
           text={text}
           isPicking={isPicking}
-          onPick={this.togglePicking}
+          onPick={this.isForLegacy ? undefined : this.togglePicking}
           onClear={this.clear}
           typing={{ ref: this.input, onChange: this.change, onSubmit: () => this.search() }}
         />

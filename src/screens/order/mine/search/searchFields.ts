@@ -23,6 +23,9 @@ export const searchFields: readonly OrderSearchField[] = [
   { label: '外部订单号', code: 'outOrderID' },
 ];
 
+/** Older orders are found by their number alone. */
+export const legacyField: OrderSearchField = { label: '订单号', code: ID };
+
 export const fieldOf = (filterCode: string): OrderSearchField =>
   searchFields.find(({ code }) => code === filterCode) ?? ORDER;
 

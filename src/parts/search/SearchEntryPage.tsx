@@ -1,0 +1,126 @@
+import type { ReactNode } from 'react';
+import type { TextInput } from 'react-native';
+import { SafeStateComp } from '../../components/base/SafeStateComp';
+import type { NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { Screen, type ScreenProps } from '../../components/page/Screen';
+import { HeaderSearchBand, type HeaderSearchBandProps } from '../../components/search/HeaderSearchBand';
+import * as Theme from '../../components/theme/Theme';
+import { Navigator } from '../../framework/navigation/Navigator';
+import type { Suggestion } from '../../utils/search/getSearchSuggest';
+import { SearchSuggestList } from './SearchSuggestList';
+import { Suggestions } from './Suggestions';
+
+/** What stands below the field, and can search, too. */
+export interface BelowField {
+  search: (keyword: string) => void;
+  /** Suggestions stand in its place. */
+  isAway: boolean;
+}
+
+interface Props extends Pick<NavigationScreenProps, 'navigation'> {
+  placeholder: string;
+  /** What stands in the field at first. A new record with other words begins anew. */
+  start?: { keyword?: string };
+  suggest: (keyword: string) => Promise<readonly Suggestion[]>;
+  /** Never gets blank words. */
+  onSearch: (keyword: string) => unknown;
+  /** Somebody wants to search for nothing. */
+  onNothing?: () => void;
+  children?: (below: BelowField) => ReactNode;
+  isDark?: boolean;
+  band?: Omit<HeaderSearchBandProps, 'textInputProps'>;
+  screen?: Omit<ScreenProps, 'children'>;
+}
+
+interface State {
+  keyword: string;
+  suggestions: readonly Suggestion[];
+}
+
+/** A page on which one says what one looks for: a field with the keyboard open, and what could be meant. */
+export class SearchEntryPage extends SafeStateComp<Props, State> {
+  override state: State = { keyword: this.props.start?.keyword ?? '', suggestions: [] };
+
+  private input: TextInput | null = null;
+  private suggestions = new Suggestions(
+    (keyword) => this.props.suggest(keyword),
+    (suggestions) => this.setStateSafely({ suggestions }),
+  );
+
+  override componentDidMount(): void {
+    void this.focusField();
+    this.untilGone(
+      this.props.navigation?.addListener('focus', () => void this.focusField()),
+      () => this.suggestions.stop(),
+    );
+    void this.suggestions.ask(this.state.keyword, 0);
+  }
+
+  override componentDidUpdate({ start: last }: Props): void {
+    const { start } = this.props;
+    if (start !== last && start?.keyword !== undefined) this.type(start.keyword);
+  }
+
+  /** The keyboard comes when the screen has slid in. */
+  private async focusField(): Promise<void> {
+    await Navigator.checkTransition();
+    if (!this.unmount) this.input?.focus();
+  }
+
+  private type = (keyword: string): void => {
+    this.setStateSafely({ keyword });
+    void this.suggestions.ask(keyword);
+  };
+
+  private clear = (): void => {
+    this.type('');
+    this.input?.focus();
+  };
+
+  private search = async (words: string): Promise<void> => {
+    const keyword = words.trim();
+    if (!keyword) return this.props.onNothing?.();
+    if (words !== this.state.keyword) this.type(words);
+    // Whoever types fast is done before the screen has slid in.
+    await Navigator.checkTransition();
+    this.props.onSearch(keyword);
+  };
+
+  override render() {
+    const { placeholder, children, isDark, band, screen } = this.props;
+    const { keyword, suggestions } = this.state;
+    return (
+      <Screen style={styles.page} {...screen}>
+        <HeaderSearchBand
+          type="tab"
+          backButton="right"
+          darkModel={isDark}
+          textInputProps={{
+            value: keyword,
+            placeholder,
+            maxLength: 100,
+            onChangeText: this.type,
+            onSubmitEditing: () => void this.search(this.state.keyword),
+            getInputRef: (input) => (this.input = input),
+          }}
+          showClearButton={keyword !== ''}
+          clearCallback={this.clear}
+          style={styles.head}
+          {...band}
+        />
+        <SearchSuggestList
+          isDark={isDark}
+          suggestList={suggestions}
+          onKeySelect={this.type}
+          onKeySearch={(chosen) => void this.search(chosen)}
+        />
+        {children?.({ search: (chosen) => void this.search(chosen), isAway: suggestions.length > 0 })}
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { backgroundColor: Theme.color_background },
+  head: { paddingLeft: 12 },
+});

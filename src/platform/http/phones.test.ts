@@ -1,0 +1,66 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import type { SendHttp } from './types';
+
+const library = 'react-native-ssl-public-key-pinning';
+/** Past the browser's version, which stands first here. */
+const phones = './index.ts';
+
+const OURS = 'our-key=';
+const request = { url: 'https://gateway.test/a', method: 'GET', headers: {}, timeout: 1000 };
+
+let sendHttp: SendHttp;
+/** The key that the server shows. */
+let shown: string;
+
+/** As the library has them on phones: it looks at the keys of all connections to these hosts. */
+let pinned: Record<string, { publicKeyHashes: string[] }> = {};
+let tellRefusal: ((event: { serverHostname: string }) => void) | undefined;
+
+class PhoneXhr {
+  readonly HEADERS_RECEIVED = 2;
+  upload = {};
+  status = 200;
+  responseText = '{}';
+  onload?: () => void;
+  onerror?: () => void;
+  onloadend?: () => void;
+  open = () => undefined;
+  setRequestHeader = () => undefined;
+  getAllResponseHeaders = () => '';
+  send = () => {
+    const pins = pinned['gateway.test']?.publicKeyHashes;
+    const isRefused = pins !== undefined && !pins.includes(shown);
+    if (isRefused) tellRefusal?.({ serverHostname: 'gateway.test' });
+    setTimeout(() => {
+      (isRefused ? this.onerror : this.onload)?.();
+      this.onloadend?.();
+    });
+  };
+}
+
+beforeEach(async () => {
+  vi.stubGlobal('XMLHttpRequest', PhoneXhr);
+  vi.doMock(library, () => ({
+    initializeSslPinning: async (hosts: typeof pinned) => void (pinned = hosts),
+    disableSslPinning: async () => void (pinned = {}),
+    addSslPinningErrorListener: (listener: typeof tellRefusal) => {
+      tellRefusal = listener;
+      return { remove: () => (tellRefusal = undefined) };
+    },
+  }));
+  ({ sendHttp } = (await import(phones)) as { sendHttp: SendHttp });
+});
+
+afterAll(() => {
+  vi.doUnmock(library);
+});
+
+it.each([
+  ['a server with one of our keys', OURS, [OURS], { status: 200 }],
+  ['a server with another key', 'their-key=', [OURS], { name: 'CertificatePinningError' }],
+  ['any server where no key is asked for', 'their-key=', undefined, { status: 200 }],
+])('a phone that speaks to %s', async (_what, key, pins, outcome) => {
+  shown = key;
+  const { signal } = new AbortController();
+  expect(await sendHttp({ ...request, signal, pins }).catch((error: unknown) => error)).toMatchObject(outcome);
+});

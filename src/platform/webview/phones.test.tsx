@@ -1,0 +1,55 @@
+import { render } from '@testing-library/react';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import type { WebPageProps, WebPageView } from './types';
+
+/** Past the browser's version, which stands first here. */
+const phones = './index.tsx';
+const [OURS, OUR_NEXT, THEIRS, LINK] = [
+  'https://ours.test/',
+  'https://ours.test/b',
+  'https://evil.test/',
+  'tavo://pay',
+];
+
+/** What the phone's own view tells the app. */
+interface Native {
+  onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
+  onShouldStartLoadWithRequest: (request: { url: string; isTopFrame: boolean }) => boolean;
+  onLoad: (event: { nativeEvent: { url: string } }) => void;
+}
+
+let WebPage: WebPageView;
+let native: Native;
+
+beforeEach(async () => {
+  vi.doMock('react-native-webview', () => ({
+    WebView: (props: Native) => {
+      native = props;
+      return null;
+    },
+  }));
+  ({ WebPage } = (await import(phones)) as { WebPage: WebPageView });
+});
+
+afterAll(() => {
+  vi.doUnmock('react-native-webview');
+});
+
+const ask = (url: string): boolean => native.onShouldStartLoadWithRequest({ url, isTopFrame: true });
+const show = (url: string): void => native.onLoad({ nativeEvent: { url } });
+
+it('a stranger’s page speaks and opens links in its own name only', () => {
+  const onMessage = vi.fn<NonNullable<WebPageProps['onMessage']>>();
+  const takesOver = vi.fn<NonNullable<WebPageProps['takesOver']>>(() => false);
+  render(<WebPage url={OURS} title="" onMessage={onMessage} takesOver={takesOver} />);
+  for (const page of [OURS, THEIRS]) {
+    ask(page);
+    show(page);
+  }
+  native.onMessage({ nativeEvent: { data: 'pay', url: THEIRS } });
+  expect(onMessage.mock.lastCall).toEqual(['pay', THEIRS]);
+  // Two links in a row: ours is only on its way when the second is asked for.
+  ask(OUR_NEXT);
+  ask(LINK);
+  expect(takesOver.mock.lastCall).toEqual([LINK, [THEIRS, OUR_NEXT]]);
+});

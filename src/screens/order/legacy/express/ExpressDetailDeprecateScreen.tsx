@@ -1,0 +1,60 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { LegacyExpressDetail, LegacyOrder } from '../../../../framework/api/records/legacyOrder';
+import { API_HEADER } from '../../../../framework/config/enums/constants';
+import { PullScreen } from '../../../../parts/list/PullScreen';
+import { toastFailure } from '../../../../utils/common/toastFailure';
+import { ExpressInfoBlock } from '../../express/ExpressInfoBlock';
+import { LogisticsList } from '../../express/LogisticsList';
+import { NO_TRACKS } from '../../express/trackWords';
+import { readLegacyOrder } from '../readLegacyOrder';
+
+interface Followed {
+  order: LegacyOrder;
+  number: string;
+  /** Nothing while no courier knows the parcel. */
+  tracks?: LegacyExpressDetail;
+}
+
+/** Landlines, too, but no part of a parcel's number. */
+const PHONE = /(?<!\d)(\d{11}|\d{4}-\d{1,8})(?!\d)/;
+
+/** Where the parcel of an older order has been, or the one that goes back. */
+export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXPRESS_DETAIL_DEPRECATE', Followed> {
+  protected override title = '查看物流详情';
+  protected override failureWords = '获取物流信息失败';
+
+  protected override async fetch(): Promise<Followed> {
+    const { orderId, expressNo } = this.navigationParams;
+    const order = await readLegacyOrder(String(orderId ?? ''));
+    const number = expressNo || order.common_params.express_bill?.express_no || '';
+    // The order is shown without its tracks until they come, and when they can't be had.
+    if (!this.state.subject) this.setStateSafely({ subject: { order, number } });
+    if (!number) return { order, number };
+    try {
+      const { data: tracks } = await ApiClient.order.getExpressDetail({ express_no: number }, API_HEADER.V2);
+      return { order, number, tracks };
+    } catch (error) {
+      toastFailure(error, this.failureWords);
+      return { order, number, tracks: this.state.subject?.tracks };
+    }
+  }
+
+  protected override renderBody({ order, number, tracks }: Followed) {
+    const { orderSonId } = this.navigationParams;
+    const { common_params, list } = order;
+    const line = orderSonId ? list.find(({ order_son_id }) => String(order_son_id) === String(orderSonId)) : list[0];
+    const entries = (tracks?.list ?? []).map(({ context, time }) => ({ status: context, time }));
+    return (
+      <>
+        <ExpressInfoBlock
+          picture={line?.img}
+          state={tracks?.delivery_status_display || NO_TRACKS}
+          company={tracks?.exp_text_name || common_params.express_bill?.express_company}
+          number={number}
+          orderId={String(common_params.order_id)}
+        />
+        {entries.length > 0 && <LogisticsList entries={entries} phone={PHONE} />}
+      </>
+    );
+  }
+}

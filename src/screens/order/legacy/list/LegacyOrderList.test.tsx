@@ -1,0 +1,32 @@
+import { render, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
+import { legacyOrdersOf } from '../../../../../sandbox/world/legacyOrders/legacyBook';
+import { cancelLegacyOrder } from '../../../../../sandbox/world/legacyOrders/legacySteps';
+import { giveRoom } from '../../../../../tests/giveRoom';
+import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { OpenLists } from '../../mine/OpenLists';
+import { LegacyOrderList } from './LegacyOrderList';
+
+const sandbox = startSandbox();
+giveRoom();
+
+it('moves an order to its new tab, which looks for it only when people come there', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const lists = new OpenLists();
+  const choice = { nav: 'CLOSED' };
+  const list = (isHidden: boolean) => <LegacyOrderList choice={choice} lists={lists} navs={[]} isHidden={isHidden} />;
+  const { rerender } = render(list(true));
+  await screen.findByText(/^单号:/);
+  const [order] = legacyOrdersOf(sandbox.world, accountOfScenario(sandbox.world, 'buyer-full') as Account);
+  if (!order) throw new Error('No order');
+  cancelLegacyOrder(order);
+  const asked = (): number => sandbox.calls.filter((call) => call.endsWith('order.list')).length;
+  const before = asked();
+  await lists.look([[order.id]], true);
+  expect(asked()).toBe(before);
+  rerender(list(false));
+  await screen.findByText(`单号:${order.id}`);
+  await waitFor(() => expect(asked()).toBe(before + 1));
+});

@@ -1,0 +1,25 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
+import type { PageOf } from '../../../../parts/list/Pages';
+import { OpenPages } from '../../mine/OpenPages';
+import { readLegacyOrder } from '../readLegacyOrder';
+
+export interface LegacyListChoice {
+  nav: string;
+  /** An order's number. */
+  keyword?: string;
+}
+
+/** A buyer's older orders, the latest first. */
+export class LegacyPages extends OpenPages<LegacyOrder, LegacyListChoice> {
+  override keyOf = ({ common_params }: LegacyOrder): string => String(common_params.order_id);
+  /** They carry no time, but their numbers rise. */
+  protected override ageOf = (order: LegacyOrder): number => Number(this.keyOf(order));
+  protected override read = readLegacyOrder;
+
+  protected override async fetchOne(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {
+    const { pageSize } = this;
+    const { data } = await ApiClient.order.getOrderList({ ...choice, page, pageSize });
+    return { rows: data.items, isLast: data.items.length < pageSize || page * pageSize >= data.total };
+  }
+}

@@ -1,0 +1,82 @@
+import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { SwitchTag } from '../../../../components/header/SwitchTag';
+import { LoadingScreen } from '../../../../components/page/LoadingScreen';
+import { Placeholder } from '../../../../components/page/Placeholder';
+import { Screen } from '../../../../components/page/Screen';
+import { TabPages } from '../../../../components/tabs/TabPages';
+import { TabSet } from '../../../../components/tabs/TabSet';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { updateOrderNavs } from '../../../../utils/order/orderNavs';
+import { OpenLists } from '../../mine/OpenLists';
+import { orderHeader, OrderTabs } from '../../mine/OrderTabs';
+import { LegacyOrderList } from './LegacyOrderList';
+
+/** The buyer's orders from before today's way to order, in the tabs that the platform names. */
+@Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
+export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
+  ScreenProps<'ROUTES_ORDER_MY_ORDER_DEPRECATE'>,
+  { tabIndex: number; isLoading: boolean }
+> {
+  private lists = new OpenLists();
+
+  override state = { tabIndex: 0, isLoading: this.navs.length === 0 };
+
+  override componentDidMount(): void {
+    // An order that has changed belongs to another tab.
+    this.hearChanges('legacyOrders', (told) => this.lists.look(told, true));
+    if (this.navs.length === 0) void this.refreshTabs();
+  }
+
+  private get navs() {
+    return Store.get(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE) ?? [];
+  }
+
+  private refreshTabs = async (): Promise<void> => {
+    this.setStateSafely({ isLoading: true });
+    await updateOrderNavs();
+    this.setStateSafely({ isLoading: false });
+  };
+
+  private renderWithoutTabs() {
+    if (this.state.isLoading) return <LoadingScreen />;
+    return <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />;
+  }
+
+  override render() {
+    const { navs } = this;
+    return (
+      <Screen
+        headerTitle="我的订单(旧)"
+        headerProps={{
+          titleExtra: <SwitchTag onPress={() => Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' })} />,
+          ...orderHeader('ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'),
+        }}
+      >
+        {navs.length === 0 ? (
+          this.renderWithoutTabs()
+        ) : (
+          <TabSet
+            tabs={navs.map(({ name, value }) => ({ key: value, label: name }))}
+            index={this.state.tabIndex}
+            onChange={(tabIndex) => this.setStateSafely({ tabIndex })}
+          >
+            <OrderTabs />
+            <TabPages>
+              {navs.map(({ value: nav }, place) => (
+                <LegacyOrderList
+                  key={nav}
+                  choice={{ nav }}
+                  lists={this.lists}
+                  navs={navs}
+                  isHidden={place !== this.state.tabIndex}
+                />
+              ))}
+            </TabPages>
+          </TabSet>
+        )}
+      </Screen>
+    );
+  }
+}

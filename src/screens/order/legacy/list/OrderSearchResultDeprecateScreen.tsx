@@ -1,0 +1,40 @@
+import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { Screen } from '../../../../components/page/Screen';
+import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { OpenLists } from '../../mine/OpenLists';
+import { OrderSearchBar } from '../../mine/search/OrderSearchBar';
+import { legacyField } from '../../mine/search/searchFields';
+import { LegacyOrderList } from './LegacyOrderList';
+
+/** The older orders that a search has found. They are searched anew on the screen beneath. */
+@Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
+export default class OrderSearchResultDeprecateScreen extends SafeStateScreen<
+  ScreenProps<'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'>
+> {
+  private choice = { nav: 'all', keyword: this.navigationParams.keyword ?? '' };
+  private lists = new OpenLists();
+
+  override componentDidMount(): void {
+    this.hearChanges('legacyOrders', this.lists.look);
+  }
+
+  override render() {
+    return (
+      <Screen>
+        <OrderSearchBar
+          field={legacyField}
+          text={this.choice.keyword}
+          onPick={() => Navigator.back()}
+          onClear={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}
+        />
+        <LegacyOrderList
+          choice={this.choice}
+          lists={this.lists}
+          navs={Store.get(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE) ?? []}
+        />
+      </Screen>
+    );
+  }
+}

@@ -1,0 +1,25 @@
+import type { LegacyOrder, LegacyOrderGoods } from '../../../../framework/api/records/legacyOrder';
+
+/** What the lists draw of an older order, piece by piece like today's. */
+export type LegacyRow = { key: string; order: LegacyOrder } & (
+  | { kind: 'head' | 'foot' }
+  | { kind: 'goods'; line: LegacyOrderGoods }
+  | { kind: 'more'; isOpen: boolean }
+);
+
+const MOST = 3;
+
+/** `isOpen` names the orders that show all of their goods. */
+export const legacyRows = (orders: readonly LegacyOrder[], isOpen: (id: string) => boolean): LegacyRow[] =>
+  orders.flatMap((order): LegacyRow[] => {
+    const { list, common_params } = order;
+    const id = String(common_params.order_id);
+    return [
+      { kind: 'head', key: `${id} head`, order },
+      ...list
+        .slice(0, isOpen(id) ? undefined : MOST)
+        .map((line): LegacyRow => ({ kind: 'goods', key: `${id} ${line.order_son_id}`, order, line })),
+      ...(list.length > MOST ? [{ kind: 'more' as const, key: `${id} more`, order, isOpen: isOpen(id) }] : []),
+      { kind: 'foot', key: `${id} foot`, order },
+    ];
+  });

@@ -1,0 +1,66 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { LegacyRefundReturnDetail, LegacyStatusMove } from '../../../../framework/api/records/legacyOrder';
+import { changes } from '../../../../framework/events/changes';
+import { readClockLead } from '../../../../utils/date/serverClock';
+import { sendOnce } from '../../../../utils/common/sendOnce';
+import { ask } from '../../actions/orderActions';
+import { ApplicationScreen } from '../../afterSale/parts/ApplicationScreen';
+
+export interface LegacyApplication {
+  record: LegacyRefundReturnDetail;
+  clockLead: number;
+}
+
+export const linesOf = ({ list, gift_or_wrap }: LegacyRefundReturnDetail) => [...list, ...gift_or_wrap];
+
+/** The page of a refund or return of an older order. */
+export abstract class LegacyApplicationScreen extends ApplicationScreen<
+  LegacyApplication,
+  'ROUTES_REFUND_DETAIL_DEPRECATE'
+> {
+  protected override readonly kind = 'legacyOrders';
+
+  protected read = async (): Promise<LegacyRefundReturnDetail> => {
+    const { orderSonId, missionId } = this.navigationParams;
+    const { data } = orderSonId
+      ? await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: String(orderSonId) })
+      : await ApiClient.order.getRefundReturnBatchDetail({ id: String(missionId ?? '') });
+    return data;
+  };
+
+  protected override async fetch(): Promise<LegacyApplication> {
+    const [record, clockLead] = await Promise.all([this.read(), readClockLead()]);
+    return { record, clockLead };
+  }
+
+  /** `ends`: the states that show that it was done. */
+  protected sendOnce(name: string, send: () => Promise<unknown>, ends: readonly number[]): Promise<unknown> {
+    const { record } = this.state.subject ?? {};
+    return sendOnce<unknown>(
+      send,
+      async () => ends.includes(Number((await this.read()).status)),
+      `${name} old application ${record?.id}`,
+    )();
+  }
+
+  /** All lines go on together. */
+  protected move(record: LegacyRefundReturnDetail, nextStatus: number, more: Partial<LegacyStatusMove> = {}) {
+    const lines = linesOf(record);
+    return ApiClient.order.postOrderStatusMove({
+      order_id: String(record.order_id),
+      order_son_ids: lines.map(({ order_son_id }) => String(order_son_id ?? '')).filter(Boolean),
+      currentStatus: Number(lines[0]?.status ?? record.status),
+      nextStatus,
+      ...more,
+    });
+  }
+
+  /** Changes the application, and says so to whoever shows its order. */
+  protected act = async (...change: Parameters<typeof this.change>): Promise<void> => {
+    const { record } = this.state.subject ?? {};
+    await this.change(...change);
+    if (record) changes.emit('legacyOrders', [String(record.order_id)]);
+  };
+
+  protected askToCancel = (cancel: () => Promise<void>): void => ask('您确定要撤销该申请吗？', cancel);
+}

@@ -1,0 +1,28 @@
+import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import { Toast } from '../../../../components/overlay/Toast';
+import { Screen } from '../../../../components/page/Screen';
+import { PullPage } from '../../../../parts/list/PullPage';
+import { useLegacyApplying } from '../apply/useLegacyApplying';
+import { isGift, isWrap, piecesOf } from '../legacyLines';
+import { DetailList } from '../parts/DetailList';
+import { RefundFee } from '../parts/RefundFee';
+import { SumFooter } from '../parts/SumFooter';
+
+/** Applies for the money of pieces of an older order that weren't sent yet. */
+export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_REFUND_CONFIRM_DEPRECATE'>) {
+  const { choice, sum, isRefreshing, refresh, handIn } = useLegacyApplying('refund', route?.params);
+  const { orderId, goods, team } = choice;
+  const submit = (): unknown => (sum ? handIn('apply') : Toast.info('请下拉刷新费用后再提交'));
+  return (
+    <Screen headerTitle="提交退款单">
+      <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
+        <DetailList headerText={`退款商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
+        <RefundFee isLast sum={sum} team={team} />
+      </PullPage>
+      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total ?? 0}>
+        <BarPill isLone name="提交" onPress={submit} />
+      </SumFooter>
+    </Screen>
+  );
+}

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { BarPill } from '../../../../components/bottombar/BarPill';
+import { Toast } from '../../../../components/overlay/Toast';
+import { Screen } from '../../../../components/page/Screen';
+import { PullPage } from '../../../../parts/list/PullPage';
+import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
+import { ReasonCard } from '../../afterSale/parts/ReasonCard';
+import { askExpressNo } from '../../afterSale/return/askExpressNo';
+import { useLegacyApplying } from '../apply/useLegacyApplying';
+import { isGift, isWrap, piecesOf } from '../legacyLines';
+import { DetailList } from '../parts/DetailList';
+import { RefundFee } from '../parts/RefundFee';
+import { SumFooter } from '../parts/SumFooter';
+import { wideCard } from '../parts/WideCard';
+import { isReturnShouldAgree } from './isReturnShouldAgree';
+import { ReturnAddress } from './ReturnAddress';
+import { StickerTip } from './StickerTip';
+import { VoucherPicker } from './VoucherRow';
+import { Vouchers } from './Vouchers';
+
+/** Applies for the money of pieces of an older order that the buyer sends back. */
+export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
+  const { choice, sum, address, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
+  const { orderId, goods, team } = choice;
+  const [reason, setReason] = useState('');
+  const [mark, setMark] = useState('');
+  const [pictures, setPictures] = useState<readonly UploadedPicture[]>([]);
+  const [vouchers] = useState(() => new Vouchers(setPictures));
+  useEffect(() => () => vouchers.stop(), [vouchers]);
+  const [expressNo, setExpressNo] = useState('');
+
+  const submit = (): unknown => {
+    if (!sum) return Toast.info('请下拉刷新费用后再提交');
+    if (!reason) return Toast.info('请选择退货退款原因');
+    if (vouchers.isSending) return Toast.info('图片还在上传中，请等待上传完成');
+    if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
+    const reasons = { reason, mark, file_code: vouchers.codes };
+    if (isReturnShouldAgree(team?.zdid, team?.id)) return handIn('apply2', reasons);
+    const send = (typed: string): Promise<void> => {
+      setExpressNo(typed);
+      return handIn('apply', { ...reasons, expressNo: typed });
+    };
+    return askExpressNo(expressNo, send, { title: '填写退货物流单号', confirmText: '提交', isOptional: true });
+  };
+
+  return (
+    <Screen headerTitle="提交退货单">
+      <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
+        {address && <ReturnAddress team={address} />}
+        <DetailList headerText={`退货商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
+        <RefundFee sum={sum} team={team} />
+        <ReasonCard
+          kind="return"
+          title="退货退款原因"
+          reason={reason}
+          desc={mark}
+          onReasonChange={setReason}
+          onDescChange={setMark}
+          style={wideCard}
+        >
+          <VoucherPicker vouchers={vouchers} list={pictures} />
+        </ReasonCard>
+        <StickerTip />
+      </PullPage>
+      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total ?? 0}>
+        <BarPill isLone name="提交" onPress={submit} />
+      </SumFooter>
+    </Screen>
+  );
+}

@@ -1,0 +1,28 @@
+import { Toast } from '../../../../components/overlay/Toast';
+import { PictureUploads, shrinkPicture } from '../../../../parts/pictures/PictureUploads';
+import type { PickedPicture } from '../../../../platform/photos';
+import { toDataUri } from '../../../../utils/image/imageMime';
+import { uploadImageFile } from '../../../../utils/image/uploadImage';
+
+export const MOST_VOUCHERS = 3;
+
+/** Pictures that show why goods go back. */
+export class Vouchers extends PictureUploads {
+  override add(pictures: readonly PickedPicture[]): void {
+    const fresh = pictures.filter(({ uri }) => !this.list.some((known) => known.uri === uri));
+    if (fresh.length < pictures.length) Toast.info('您已加入这张图片');
+    super.add(fresh.slice(0, MOST_VOUCHERS - this.list.length));
+  }
+
+  protected override async store(picture: PickedPicture): Promise<string> {
+    const { base64 } = await shrinkPicture(picture);
+    const stored = await uploadImageFile(toDataUri(base64), 'daifa');
+    if (!stored?.file_code) throw new Error('The picture was not stored');
+    return stored.file_code;
+  }
+
+  /** As an application takes them. */
+  get codes(): string {
+    return this.list.flatMap(({ url }) => url ?? []).join(',');
+  }
+}

@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { giveRoom } from '../../../tests/giveRoom';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { Root } from '../../components/overlay/Root';
+import { openList } from './films/openLists';
+import { FoundFilms } from './search/FoundFilms';
+import VideoPlayScreen from './VideoPlayScreen';
+
+startSandbox();
+giveRoom();
+
+const HEIGHT = 812;
+const STEP = 10;
+const finger = [{ identifier: 0, pageX: 180, pageY: 400, force: 1 }];
+
+const open = async (index: number, keyword = '裙') => {
+  const films = new FoundFilms(keyword);
+  await films.refresh();
+  const close = openList('search', films);
+  const params = { index, videoFrom: 'search' } as const;
+  render(
+    <Root>
+      <VideoPlayScreen route={{ key: 'a', name: 'ROUTES_VIDEO_PLAY_PAGE', params }} />
+    </Root>,
+  );
+  /** Slowly, from the place of a page, by so many points. */
+  const drag = async (page: number, way: number): Promise<void> => {
+    const list = [...document.querySelectorAll('div')].find(({ style }) => Number.parseInt(style.height, 10) > HEIGHT)
+      ?.parentElement as HTMLElement;
+    // The last turn has come to its end.
+    await act(() => vi.advanceTimersByTimeAsync(500));
+    list.scrollTop = page * HEIGHT;
+    fireEvent.scroll(list);
+    fireEvent.touchStart(list, { touches: finger, changedTouches: finger });
+    for (let moved = STEP; moved <= way; moved += STEP) {
+      await act(() => vi.advanceTimersByTimeAsync(50));
+      list.scrollTop = page * HEIGHT + moved;
+      fireEvent.scroll(list);
+    }
+    fireEvent.touchEnd(list, { touches: [], changedTouches: finger });
+  };
+  const playing = () => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.src;
+  return { films, close, drag, playing };
+};
+
+it('begins with the tapped card, goes on through the list and asks for more at its end', async () => {
+  const { films, close, drag, playing } = await open(7);
+  const addressOf = (place: number) => films.view.rows[place]?.video_url;
+  const loadMore = vi.spyOn(films, 'loadMore');
+  await waitFor(() => expect(playing()).toBe(addressOf(7)));
+  expect(loadMore).not.toHaveBeenCalled();
+  await drag(7, 100);
+  expect(playing()).toBe(addressOf(7));
+  await drag(7, 400);
+  await waitFor(() => expect(playing()).toBe(addressOf(8)));
+  expect(loadMore).toHaveBeenCalledOnce();
+  await waitFor(() => expect(films.view.rows.length).toBeGreaterThan(10));
+  expect(screen.queryByText('暂无视频宝贝')).toBeNull();
+  close();
+});
+
+it('says that nothing follows, and asks once more where the last video is pulled up', async () => {
+  const { films, close, drag } = await open(0, '4914#');
+  const loadMore = vi.spyOn(films, 'loadMore');
+  await screen.findByText('没有更多视频了');
+  await drag(0, 90);
+  expect(loadMore).toHaveBeenCalledOnce();
+  close();
+});
