@@ -7,6 +7,7 @@ const { resolve } = require('node:path');
 const unused = {
   everywhere: {
     '@react-navigation/bottom-tabs': ['BottomTabItem'],
+    '@react-navigation/core': ['StaticNavigation'],
     '@react-navigation/elements': [
       'Badge',
       'Button',
@@ -18,6 +19,15 @@ const unused = {
       'PlatformPressable',
       'Text',
     ],
+    '@react-navigation/native': [
+      'Link',
+      'createStandardNavigationFactories',
+      'createStaticNavigation',
+      'useLinkProps',
+      'useLinkTo',
+      'useScrollToTop',
+    ],
+    '@react-navigation/routers': ['DrawerRouter'],
     '@react-navigation/stack': ['Header'],
     '@shopify/flash-list': [
       'AutoScrollHelper',
@@ -62,7 +72,7 @@ const replaced = {
       CardContent: './src/platform/screenCover/CardContent.tsx',
       ...usedReactNative,
     },
-    '@shopify/flash-list': usedReactNative,
+    '@shopify/flash-list': { ...usedReactNative, tslib: './src/platform/lazyCode/usedTslib.js' },
   },
   phone: {},
 };
