@@ -71,7 +71,8 @@ const styles = Theme.createStyle({
     borderBottomWidth: 0.5,
     borderBottomColor: Theme.color_gray,
   },
-  name: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
+  // The row's own button lies beneath.
+  name: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker, pointerEvents: 'none' },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
   price: { flexShrink: 1 },
   add: {
