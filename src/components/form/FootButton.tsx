@@ -11,13 +11,15 @@ interface Props {
   isGrey?: boolean;
   /** The quieter one of two side by side. */
   isSide?: boolean;
+  /** A `SheetFrame` keeps clear of the phone's own bar by itself. */
+  isInFrame?: boolean;
   /** Of the ground around the pill. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** What a screen or a sheet ends with: one pill across its foot. It stays while somebody types. */
-export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isSide, style }: Props) => (
-  <View style={[styles.foot, style]}>
+export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isSide, isInFrame, style }: Props) => (
+  <View style={[styles.foot, isInFrame && styles.inFrame, style]}>
     <PressArea
       disabled={disabled}
       aria-disabled={disabled}
@@ -40,6 +42,7 @@ const styles = Theme.createStyle({
     paddingBottom: 6 + Theme.IPHONE_X_LANDSCOPE,
     backgroundColor: Theme.color_background,
   },
+  inFrame: { paddingBottom: 6 },
   pill: {
     height: 44,
     alignItems: 'center',

@@ -71,6 +71,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     alignContent: 'center',
     justifyContent: 'center',
+    paddingHorizontal: Theme.isEnlarged ? 6 : 0,
   },
   left: { borderTopLeftRadius: 22, borderBottomLeftRadius: 22 },
   ink: { backgroundColor: Theme.color_base_ },

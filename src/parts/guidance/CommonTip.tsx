@@ -45,8 +45,9 @@ export const CommonTip = ({
   const hole = {
     left: layout.left + focusLeftOffset,
     top: layout.top + focusTopOffset,
-    width: focusWidth,
-    height: focusHeight,
+    // Never smaller than what it shows.
+    width: Math.max(focusWidth, layout.width - 2 * focusLeftOffset),
+    height: Math.max(focusHeight, layout.height - 2 * focusTopOffset),
   };
   // One is the other's mirror image. Browsers paint a mirrored layer with a black ground at times, a turned one never.
   const arrow = isLeftward === isUpward ? lineGuide2 : lineGuide5;

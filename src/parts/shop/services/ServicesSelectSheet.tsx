@@ -53,7 +53,7 @@ export const ServicesSelectSheet = ({ services, selectServices, onClose }: Props
           );
         })}
       </ScrollView>
-      <FootButton text="确定" onPress={() => onClose(ids)} style={styles.foot} />
+      <FootButton text="确定" onPress={() => onClose(ids)} isInFrame />
     </SheetFrame>
   );
 };
@@ -71,5 +71,4 @@ const styles = Theme.createStyle({
   words: { flex: 1, marginLeft: 12 },
   titleLine: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
   icon: { width: 18, height: 18, marginRight: 6 },
-  foot: { paddingBottom: 6 },
 });
