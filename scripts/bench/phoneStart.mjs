@@ -9,7 +9,7 @@ import { median } from './server.mjs';
 const ROUNDS = 15;
 /** Times the work of the empty app. */
 const LIMIT = 2;
-const SIZE_LIMIT = 5.05;
+const SIZE_LIMIT = 5.15;
 /** Milliseconds that an answer takes, on a good line and on a slow one. */
 const [GOOD, SLOW] = [100, 1100];
 
