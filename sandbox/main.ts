@@ -6,3 +6,4 @@ export { userAtStart } from './world/givenState';
 export { chatsOf, say } from './world/messages/chats';
 export { allStalls } from './world/stalls/stalls';
 export { orderMore } from './world/trade/stories/beginOrders';
+export { findRoom } from './world/live/rooms';

@@ -70,9 +70,5 @@ const planned = readdirSync('src/screens', { recursive: true })
 if (planned.length > 0)
   console.log(`\nScreens still to be built (${planned.length}): ${planned.map(([, name]) => name).join(' ')}\n`);
 
-const missing = [...readFileSync('src/framework/start/handInServices.ts', 'utf8').matchAll(/(\w+)(?::| =) notYet\(/g)];
-if (missing.length > 0)
-  console.log(`Services still to be handed in (${missing.length}): ${missing.map(([, name]) => name).join(' ')}\n`);
-
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed > 0 ? 1 : 0);

@@ -7,7 +7,6 @@ const { resolve } = require('node:path');
 const unused = {
   everywhere: {
     '@react-navigation/bottom-tabs': ['BottomTabItem'],
-    '@react-navigation/core': ['StaticNavigation'],
     '@react-navigation/elements': [
       'Badge',
       'Button',
@@ -44,6 +43,25 @@ const unused = {
   phone: {
     // Long lists are FlashList's; the linter knows that there are no others.
     '@react-native/virtualized-lists': ['VirtualizedList', 'VirtualizedSectionList'],
+    'react-native': [
+      'ActionSheetIOS',
+      'Button',
+      'DrawerLayoutAndroid',
+      'FlatList',
+      'InputAccessoryView',
+      'LayoutConformance',
+      'Modal',
+      'PushNotificationIOS',
+      'SectionList',
+      'Switch',
+      'ToastAndroid',
+      'Virtual',
+      'VirtualCollectionView',
+      'VirtualColumn',
+      'VirtualColumnGenerator',
+      'VirtualRow',
+      'VirtualView',
+    ],
     'react-native-gesture-handler': [
       'DrawerLayout',
       'GestureButtons',
@@ -56,6 +74,8 @@ const unused = {
     // A code needs no logo, whose SVG file would be read with a whole CSS parser.
     'react-native-qrcode-svg': ['css'],
     'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
+    'react-native-share': ['Button', 'Overlay', 'ShareSheet', 'Sheet'],
+    'react-native-svg': ['xml'],
   },
 };
 
@@ -64,6 +84,7 @@ const usedReactNative = { 'react-native-web/dist/index': './src/platform/lazyCod
 /** What they get in place of a module: our file. */
 const replaced = {
   everywhere: {
+    '@react-navigation/core': { StaticNavigation: './src/platform/lazyCode/usedStaticNavigation.js' },
     '@react-navigation/stack': { color: './src/platform/lazyCode/usedColor.ts' },
   },
   browser: {

@@ -42,6 +42,7 @@ export { ToastCustom } from './overlay/ToastCustom';
 export { showSlideMenu } from './menu/showSlideMenu';
 export { showMarketSelect } from './sheet/showMarketSelect';
 export { showNewsShareSheet } from './sheet/showNewsShareSheet';
+export { showLiveShareSheet } from './sheet/showLiveShareSheet';
 export { ImageViewer } from './viewer/ImageViewer';
 
 // Lists and tabs

@@ -6,7 +6,6 @@ import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
 interface Shift extends PerformanceEntry {
-  value: number;
   hadRecentInput: boolean;
   sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
 }
@@ -45,36 +44,34 @@ it('moves nothing under a thumb while a slow network answers', async () => {
 
   const moves: Record<string, string[]> = {};
   /** From a tap until everything has come. */
-  const walk = async (road: string, taps: readonly (string | RegExp)[], until: string | RegExp): Promise<void> => {
+  const walk = async (road: string, target: string, until: string | RegExp): Promise<void> => {
     addFault(world, { delay: 1 });
-    for (const one of taps) await tap(one);
+    await tap(target);
     await see(until).waitFor();
     await settle();
     moves[road] = await page.evaluate(() => (window as unknown as { moves: string[] }).moves.splice(0));
     clearFaults(world);
-    console.log(road, moves[road]);
-    if (process.env.SHOTS) await page.screenshot({ path: `/tmp/h5/rest-${road}.png` });
   };
 
-  await walk('own page', ['我的'], '活动');
+  await walk('own page', '我的', '活动');
   // Whoever has said what they sell is not asked again.
   const buyer = accountOfScenario(world, 'buyer-full');
   if (buyer) buyer.seller = { type: 1, remark: '' };
-  await walk('my orders', ['全部订单'], '包裹1');
-  await walk('an order', ['包裹1'], '订单编号');
+  await walk('my orders', '全部订单', '包裹1');
+  await walk('an order', '包裹1', '订单编号');
   await app.goBack();
   await app.goBack();
-  await walk('cart', ['进货车'], '全选');
+  await walk('cart', '进货车', '全选');
   await tap('全选');
   await tap(/^结算/);
-  await walk('a new order', ['确定下单'], /订单信息$/);
+  await walk('a new order', '确定下单', /订单信息$/);
   await app.goBack();
   await tap('首页');
   await tap(/^搜索商品/);
   await page.getByRole('textbox').locator('visible=true').last().fill('大衣');
-  await walk('search', ['大码毛呢大衣'], '推荐类目');
+  await walk('search', '大码毛呢大衣', '推荐类目');
   await tap(app.inReach(page.getByRole('button', { name: /^\[/ })).first());
-  await walk('a stall', ['进店'], '联系档口');
+  await walk('a stall', '进店', '联系档口');
   expect(moves).toEqual(Object.fromEntries(Object.keys(moves).map((road) => [road, []])));
   expect(app.errors).toEqual([]);
 });

@@ -1,13 +1,16 @@
+import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { usePressGate } from './PressGate';
 
 interface Props {
+  /** What scrolls there lets taps through. */
+  children?: ReactNode;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** What lies beside something open and closes it. The keyboard and screen readers have the back key for that. */
-export const Beside = ({ onPress, style }: Props) => {
+export const Beside = ({ children, onPress, style }: Props) => {
   const takesPress = usePressGate();
   return (
     <Pressable
@@ -17,6 +20,8 @@ export const Beside = ({ onPress, style }: Props) => {
         if (takesPress(press)) onPress();
       }}
       style={style}
-    />
+    >
+      {children}
+    </Pressable>
   );
 };

@@ -13,6 +13,7 @@ import { Toast } from '../overlay/Toast';
 import { ToastCustom } from '../overlay/ToastCustom';
 import * as Theme from '../theme/Theme';
 import { showMarketSelect } from '../sheet/showMarketSelect';
+import { showLiveShareSheet } from '../sheet/showLiveShareSheet';
 import { showNewsShareSheet } from '../sheet/showNewsShareSheet';
 import { UpdateDialog } from '../update/UpdateDialog';
 import { ImageViewer } from '../viewer/ImageViewer';
@@ -152,6 +153,7 @@ export const stories: Story[] = [
       '商家所在地',
       () => showMarketSelect({ onConfirm: (...place) => Toast.info(place.map((area) => area.areaName).join(' ')) }),
     ],
+    ['分享直播间', () => showLiveShareSheet()],
     ['分享动态', () => showNewsShareSheet(post)],
     ['不能分享', () => showNewsShareSheet({ ...post, goods_wap_url: '' })],
     ['滚轮和提示', () => Modal.showPicker('尺码', sizes, { tips: '尺码偏小，建议拍大一码' })],

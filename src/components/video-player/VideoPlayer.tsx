@@ -148,13 +148,14 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
   private renderVideo() {
     const { source, paused, rate, repeat, poster, playInBackground, playWhenInactive } = this.props;
     const { resizeMode, volume, muted } = this.state;
-    const { onPause, onEnd, onReadyForDisplay } = this.props;
+    const { onPause, onSoundTurn, onEnd, onReadyForDisplay } = this.props;
     return (
       <VideoStage
         ref={this.player.ref}
         {...{ source, paused, rate, repeat, poster, playInBackground, playWhenInactive, onEnd, onReadyForDisplay }}
         {...{ resizeMode, volume, muted }}
         onStop={onPause}
+        onSoundTurn={onSoundTurn}
         onLoadStart={this.onLoadStart}
         onLoad={this.onLoad}
         onBuffer={this.onBuffer}

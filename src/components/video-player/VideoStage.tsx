@@ -11,6 +11,8 @@ interface Props extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
   poster?: string | ReactElement;
   /** It stops by itself: scrolled out of sight, for another video that is heard, or for a phone call. */
   onStop?: () => void;
+  /** In place of `onStop` for other videos: it goes on by itself once it is heard again. */
+  onSoundTurn?: (isHeard: boolean) => void;
 }
 
 /** Seconds. */
@@ -24,7 +26,7 @@ const isOutOfWindow = (x: number, y: number, width: number, height: number): boo
 
 /** The video itself, which plays only where someone can watch it and while no other one is heard. */
 export const VideoStage = (props: Props) => {
-  const { poster, paused = false, muted, onStop, playWhenInactive, ...video } = props;
+  const { poster, paused = false, muted, onStop, onSoundTurn, playWhenInactive, ...video } = props;
   const { playInBackground } = video;
   const box = useRef<View>(null);
   const [shownUri, setShownUri] = useState<string>();
@@ -34,7 +36,8 @@ export const VideoStage = (props: Props) => {
 
   const onTurn = useEffectEvent((isOurs: boolean): void => {
     setHeard(isOurs);
-    if (!isOurs) onStop?.();
+    if (onSoundTurn) onSoundTurn(isOurs);
+    else if (!isOurs) onStop?.();
   });
   useEffect(() => {
     if (!wantsSound) return undefined;

@@ -12,17 +12,15 @@ import { updateSites } from '../../utils/market/updateSites';
 import { getOrderCount } from '../../utils/order/orderNavs';
 import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
+import { livePlayer } from './livePlayer';
 
 /** Puts everything that a room below asks for into its place: a wrong or a missing name doesn't compile. */
 const handIn = <Services extends object>(place: Services, services: Services): void =>
   void Object.assign(place, services);
 
-/** Marks what its area still has to bring; `npm test` names it. */
-const notYet = <Service>(standIn: Service): Service => standIn;
-
 /** The kit lies below the services: what it needs of them comes from here. */
 export const handInServices = (): void => {
-  Root.livePlayer = notYet(null);
+  Root.livePlayer = livePlayer;
   handIn(extraButtonServices, {
     checkLogin,
     updateDaifaCartCount,

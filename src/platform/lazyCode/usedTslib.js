@@ -5,6 +5,7 @@ export {
   __extends,
   __generator,
   __importDefault,
+  __importStar,
   __read,
   __rest,
   __spreadArray,

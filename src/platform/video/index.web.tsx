@@ -97,7 +97,11 @@ export const VideoView = ((props) => {
         playsInline
         preload="auto"
         onLoadStart={props.onLoadStart}
-        onLoadedMetadata={({ currentTarget }) => props.onLoad?.({ duration: currentTarget.duration })}
+        onLoadedMetadata={({ currentTarget }) => {
+          // An address that comes right after the order to play ends that order.
+          if (!paused && currentTarget.paused) void play(currentTarget);
+          props.onLoad?.({ duration: currentTarget.duration });
+        }}
         onLoadedData={props.onReadyForDisplay}
         onPause={({ currentTarget }) => {
           if (!latest.current.paused && isInterrupted(currentTarget)) props.onInterrupt?.();

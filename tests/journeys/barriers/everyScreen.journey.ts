@@ -4,9 +4,7 @@ import { screenSources } from '../../../src/framework/start/areas';
 import { roleFor } from './openings/findOpenings';
 import { openScreens } from './openScreens';
 
-const built = Object.entries(screenSources)
-  .filter(([, source]) => source !== 'planned')
-  .map(([name]) => name as RouteName);
+const built = Object.keys(screenSources) as RouteName[];
 
 /** What a screen says that got nothing to show. */
 const failures = /出错了|竟然崩溃了|请求超时|加载失败|页面打不开/;

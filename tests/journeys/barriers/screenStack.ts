@@ -1,4 +1,5 @@
 import type { JSHandle, Page } from 'playwright-core';
+import { findStack } from '../../../scripts/lib/findStack.mjs';
 import type { RouteName } from '../../../src/framework/navigation/routeNames';
 
 interface Stack {
@@ -6,29 +7,9 @@ interface Stack {
   getRootState: () => { routes: { name: string }[] };
 }
 
-interface Fiber {
-  memoizedProps?: { ref?: Partial<Stack> };
-  child?: Fiber;
-  sibling?: Fiber;
-}
-
-/** Runs in the page, and looks through what React keeps at its elements: so the app needs no door for tests. */
-const findStack = (): Stack => {
-  const root = document.querySelector('#root') as unknown as Record<string, Fiber>;
-  const key = Object.keys(root).find((name) => name.startsWith('__reactContainer$')) ?? '';
-  const open: (Fiber | undefined)[] = [root[key]];
-  while (open.length > 0) {
-    const fiber = open.pop();
-    const stack = fiber?.memoizedProps?.ref;
-    if (stack?.dispatch && stack.getRootState) return stack as Stack;
-    if (fiber) open.push(fiber.sibling, fiber.child);
-  }
-  throw new Error('There are no screens yet');
-};
-
 /** The app's screens, to be opened with records that no address could hold. */
 export const screenStack = async (page: Page) => {
-  const stack: JSHandle<Stack> = await page.evaluateHandle(findStack);
+  const stack = (await page.evaluateHandle(findStack)) as JSHandle<Stack>;
   return {
     /** In place of the one above the tabs. */
     open: (name: RouteName, params?: object): Promise<void> =>

@@ -12,6 +12,7 @@ export const playKeys = [
   STATEKEYS.VIDEO_PLAY_NEXT_AUTO,
   STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI,
   STATEKEYS.VIDEO_PLAY_COMPATIBLE,
+  STATEKEYS.LIVE_ROOM_ON,
 ];
 
 export interface PlayRules {
@@ -26,9 +27,12 @@ export interface PlayRules {
 
 /** How videos play by the user's settings and on this network. `hasMoved`: it isn't the first one any more. */
 export const readPlayRules = (hasMoved: boolean): PlayRules => {
-  const playsNext = Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false;
+  // Beside a live room nothing else begins to play by itself.
+  const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
+  const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
+  const startsAtOnce = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
   return {
-    startsByItself: (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true) || (playsNext && hasMoved),
+    startsByItself: startsAtOnce || (playsNext && hasMoved),
     isHeldBack: Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI),
     isOffline: isOffline(),
     playsNext,

@@ -9,6 +9,7 @@ import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 import { circleOpenings } from './circle';
 import { goodsOpenings } from './goods';
+import { liveOpenings } from './live';
 import { legacyOrderOpenings } from './legacyOrders';
 import { orderOpenings } from './orders';
 import { ownGoodsOpenings } from './ownGoods';
@@ -40,6 +41,7 @@ const finders = {
     ...(await legacyOrderOpenings(finder)),
     ...(await walletOpenings(finder)),
     ...videoOpenings(),
+    ...(await liveOpenings(finder)),
   }),
   owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
     ...circleOpenings(finder.world, finder.user),

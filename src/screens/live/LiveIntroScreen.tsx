@@ -1,0 +1,152 @@
+import { createRef } from 'react';
+import { Animated, View } from 'react-native';
+import { loadAhead } from '../../components/base/loadAhead';
+import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { ImageExtra } from '../../components/image/ImageExtra';
+import { TopView } from '../../components/overlay/TopView';
+import { Screen } from '../../components/page/Screen';
+import * as Theme from '../../components/theme/Theme';
+import type { FilterMap } from '../../filters/FilterPanel';
+import { goodsParams, isFiltering, orderedBy } from '../../filters/slideout/goodsFilters';
+import type { GoodsSection } from '../../filters/slideout/goodsPanels';
+import { showSlideGoodsFilter } from '../../filters/slideout/showSlideGoodsFilter';
+import { ApiClient } from '../../framework/api/ApiClient';
+import { liveItemStatus } from '../../framework/config/enums/messages';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { PagedGoods } from '../../parts/goods/list/PagedGoods';
+import { GoodsSortBar, GoodsSortBarHeight } from '../../parts/goods/sort/GoodsSortBar';
+import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
+import type { ScrollEvent } from '../../parts/list/FollowedScroller';
+import type { LongListRef } from '../../parts/list/LongList';
+import { currentSite } from '../../utils/market/currentSite';
+import { LiveIntroGoods, openingFilters } from './intro/LiveIntroGoods';
+import { ReplayNotice } from './intro/ReplayNotice';
+
+interface State {
+  filters: FilterMap;
+  /** How often the recording was watched, once that is known. */
+  views?: number;
+  isNoticeAside: boolean;
+}
+
+const { DEFAULT, NEW, PRICE, VIDEO } = SORT_TAB_MAP;
+const sortTabs = [DEFAULT, NEW, PRICE, VIDEO];
+const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'feature', 'like', 'market', 'service'];
+
+const BANNER_HEIGHT = 167;
+const BANNER_SPACE = BANNER_HEIGHT + 16;
+/** Whoever scrolls so far means to go on. */
+const MEANT = 20;
+
+/** What a live room is about: its goods, and its recording where there is one. */
+export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES_LIVE_INTRO'>, State> {
+  override state: State = { filters: openingFilters(this.navigationParams), isNoticeAside: false };
+
+  private site = currentSite();
+  private goods = new LiveIntroGoods(this.site, this.navigationParams);
+  private list = createRef<LongListRef>();
+  private scrollY = new Animated.Value(0);
+  /** Where people turned round last. */
+  private turnedAt = 0;
+  private offset = 0;
+
+  override componentDidMount(): void {
+    if (this.navigationParams.show_status !== liveItemStatus.onReplay) return;
+    void this.loadViews();
+    loadAhead(() => import('./room/LiveRoomPlayer'));
+  }
+
+  private async loadViews(): Promise<void> {
+    try {
+      const { data } = await ApiClient.live.getLiveDetail({ id: Number(this.navigationParams.id) });
+      this.setStateSafely({ views: data.playback_view_num ?? 0 });
+    } catch (error) {
+      console.log('直播间详情读取失败', error);
+    }
+  }
+
+  private toLiveRoom = (): void => {
+    const { id, show_status } = this.navigationParams;
+    if (id) TopView.setLiveRoom({ id, show_status });
+  };
+
+  private choose = async (filters: FilterMap): Promise<void> => {
+    this.setStateSafely({ filters });
+    this.list.current?.scrollToTop();
+    await this.goods.choose(filters);
+  };
+
+  /** Here the dearest come first. */
+  private order = (sort: string): Promise<void> => {
+    const { filters } = this.state;
+    const isDearFirst = goodsParams(filters).sort === 'price_desc';
+    const order = sort.startsWith('price') ? (isDearFirst ? 'price_asc' : 'price_desc') : sort;
+    return this.choose(orderedBy(filters, order));
+  };
+
+  private openFilter = (): void =>
+    showSlideGoodsFilter({
+      siteId: this.site,
+      sections: (this.navigationParams.categoryVisible ?? true) ? ['category', ...sections] : sections,
+      filters: this.state.filters,
+      onUpdate: async (filters) => {
+        this.setStateSafely({ filters });
+        this.list.current?.scrollToTop();
+        return this.goods.narrow(filters);
+      },
+    });
+
+  private follow = ({ nativeEvent }: ScrollEvent): void => {
+    const { y } = nativeEvent.contentOffset;
+    const { isNoticeAside } = this.state;
+    const isTurning = isNoticeAside ? y > this.offset : y < this.offset;
+    if (isTurning) this.turnedAt = y;
+    this.offset = y;
+    if (isNoticeAside ? this.turnedAt - y > MEANT : y - this.turnedAt > MEANT) {
+      this.turnedAt = y;
+      this.setStateSafely({ isNoticeAside: !isNoticeAside });
+    }
+  };
+
+  override render() {
+    const { banner_img } = this.navigationParams;
+    const { filters, views, isNoticeAside } = this.state;
+    const bannerSpace = banner_img ? BANNER_SPACE : 0;
+    const lift = this.scrollY.interpolate({
+      inputRange: [0, bannerSpace || 1],
+      outputRange: [0, -bannerSpace],
+      extrapolate: 'clamp',
+    });
+    return (
+      <Screen headerTitle="直播介绍" responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
+        <View style={styles.page}>
+          <PagedGoods
+            ref={this.list}
+            pages={this.goods}
+            animatedOffset={this.scrollY}
+            onScroll={this.follow}
+            spaceAboveHeader={bannerSpace + GoodsSortBarHeight}
+            whenEmpty={{ type: 'item', title: '暂无相关商品' }}
+          />
+          <Animated.View style={[styles.head, { transform: [{ translateY: lift }] }]}>
+            {Boolean(banner_img) && <ImageExtra source={banner_img} resizeMode="cover" style={styles.banner} />}
+            <GoodsSortBar
+              sortTabs={sortTabs}
+              filterParams={goodsParams(filters)}
+              filtering={isFiltering(filters)}
+              onSortTabChange={this.order}
+              onPressFilter={this.openFilter}
+            />
+          </Animated.View>
+          {views !== undefined && <ReplayNotice views={views} isAside={isNoticeAside} onPress={this.toLiveRoom} />}
+        </View>
+      </Screen>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  page: { flex: 1, overflow: 'hidden' },
+  head: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: Theme.color_background_gray },
+  banner: { width: Theme.SCREEN_WIDTH - 16, height: BANNER_HEIGHT, margin: 8, borderRadius: 4 },
+});

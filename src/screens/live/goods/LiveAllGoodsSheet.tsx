@@ -1,0 +1,69 @@
+import { FlashList } from '@shopify/flash-list';
+import { ImageBackground, Text, View } from 'react-native';
+import { modalHide } from '../../../components/overlay/modalShow';
+import * as Theme from '../../../components/theme/Theme';
+import bottom_vignette from '../../../components/vosk-img/bottom_vignette.png';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { ESocketLiveUserStatus } from '../../../framework/config/enums/messages';
+import { showSaleAttrMultiSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
+import { LivingPageHolder } from '../room/LivingPageHolder';
+import { openGoods } from '../room/openGoods';
+import { LiveGoodsRow } from './LiveGoodsRow';
+
+export const LIVE_ALL_GOODS = 'LIVE_ALL_GOODS';
+
+const buyGoods = (goods: GoodsRow): void => {
+  modalHide(LIVE_ALL_GOODS);
+  LivingPageHolder.getInstance()?.talk.act(ESocketLiveUserStatus.buy, goods.gid);
+  void showSaleAttrMultiSheet({ itemInfo: goods, type: 'live' });
+};
+
+const keyOf = (_goods: GoodsRow, place: number): string => String(place);
+
+/** All that a room sells. */
+export const LiveAllGoodsSheet = ({ goodList }: { goodList: readonly GoodsRow[] }) => (
+  <View style={styles.sheet}>
+    <ImageBackground source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+    <Text role="heading" style={styles.title}>
+      全部商品 {goodList.length}
+    </Text>
+    <View style={styles.list}>
+      <FlashList
+        data={goodList}
+        keyExtractor={keyOf}
+        renderItem={({ item, index }) => (
+          <LiveGoodsRow
+            goodItem={item}
+            isHot={index === 0}
+            index={goodList.length - index}
+            onPress={() => {
+              modalHide(LIVE_ALL_GOODS);
+              openGoods(item);
+            }}
+            onAddPress={() => buyGoods(item)}
+          />
+        )}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.rows}
+      />
+    </View>
+  </View>
+);
+
+const SHADE = 28;
+
+const styles = Theme.createStyle({
+  sheet: { width: Theme.SCREEN_WIDTH - 32, height: 0.7 * Theme.SCREEN_HEIGHT },
+  /** It is darkest where the list begins. */
+  shade: { position: 'absolute', top: -SHADE, left: -16, right: -16, height: SHADE + 42 },
+  title: { height: 30, fontSize: 14, lineHeight: 22, fontWeight: '600', color: Theme.color_background },
+  list: {
+    flex: 1,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_background,
+  },
+  rows: { paddingBottom: Theme.BOTTOM_OFFSET },
+});

@@ -1,0 +1,62 @@
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { goodsFilters, goodsListQuery } from '../../../filters/slideout/goodsFilters';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { LiveIntroduction } from '../../../framework/api/records/live';
+import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
+import type { PageOf } from '../../../parts/list/Pages';
+import { askAgain } from '../../../utils/common/askAgain';
+
+const MAX_PAGE_INDEX = 40;
+
+type About = Partial<
+  Pick<LiveIntroduction, 'gid' | 'keyword' | 'cate_name' | 'cate_id' | 'cate_pid' | 'categoryVisible'>
+>;
+
+const hasCategories = ({ categoryVisible = true }: About): boolean => categoryVisible;
+
+/** The room's category, as if people had chosen it. */
+export const openingFilters = (about: About): FilterMap =>
+  hasCategories(about)
+    ? goodsFilters({ cate_id: about.cate_pid || undefined, sub_cate_id: about.cate_id || undefined })
+    : {};
+
+/** The goods of a live room, narrowed and ordered. */
+export class LiveIntroGoods extends GoodsPages<FilterMap> {
+  protected override readonly failureWords = '请求失败';
+
+  constructor(
+    zdid: number,
+    private readonly about: About,
+  ) {
+    super(zdid, openingFilters(about));
+  }
+
+  protected override async fetchPage(page: number, filters: FilterMap): Promise<PageOf<GoodsRow>> {
+    const { about } = this;
+    const { gid, cate_id: ownPart, cate_pid: ownCategory } = about;
+    if (!gid) return { rows: [], isLast: true };
+    // The search knows one category: the smallest.
+    const {
+      cate_id,
+      sub_cate_id = cate_id,
+      ...narrowed
+    } = goodsListQuery(filters) as ReturnType<typeof goodsListQuery> & { sub_cate_id?: number };
+    const own = ownPart || ownCategory || undefined;
+    const { data } = await askAgain(() =>
+      ApiClient.search.getGoodsSearchResult({
+        ...narrowed,
+        gid,
+        page,
+        keyword: own ? undefined : about.cate_name || about.keyword,
+        new_cate_id: hasCategories(about) ? sub_cate_id : own,
+      }),
+    );
+    const rows = data?.items ?? [];
+    return { rows, isLast: rows.length === 0 || page >= MAX_PAGE_INDEX };
+  }
+
+  protected override async fetchPromotes(): Promise<undefined> {
+    return undefined;
+  }
+}

@@ -1,0 +1,57 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../components/overlay/Root';
+import { apiMap } from '../../../framework/api/apiMap';
+import type { LiveIntroduction } from '../../../framework/api/records/live';
+import type { GoodsListQuery } from '../../../framework/api/records/goodsSearch';
+import LiveIntroScreen from '../LiveIntroScreen';
+
+const sandbox = startSandbox();
+giveRoom();
+
+const asked: Partial<Record<keyof GoodsListQuery, unknown>>[] = [];
+
+const open = (about: Partial<LiveIntroduction>): void => {
+  asked.length = 0;
+  sandbox.answer(apiMap.search.getGoodsSearchResult, (query) => {
+    asked.push(query);
+    return { items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 };
+  });
+  const params = { id: 4206, gid: '1,2', show_status: 0, ...about } as LiveIntroduction;
+  render(
+    <Root>
+      <LiveIntroScreen route={{ key: 'intro', name: 'ROUTES_LIVE_INTRO', params }} />
+    </Root>,
+  );
+};
+
+it.each([
+  [{ cate_id: 12, cate_pid: 3, keyword: '裙' }, { new_cate_id: '12' }],
+  [{ cate_id: 12, cate_pid: 3, categoryVisible: false }, { new_cate_id: '12' }],
+  [{ cate_pid: 3 }, { new_cate_id: '3' }],
+  [{ cate_name: '毛衣', keyword: '裙' }, { keyword: '毛衣' }],
+  [{ cate_name: '', keyword: '裙' }, { keyword: '裙' }],
+])('looks for the goods of a room with %o by %o', async (about, query) => {
+  open(about);
+  await screen.findByText('暂无相关商品');
+  const { new_cate_id, keyword } = asked[0] ?? {};
+  expect({ new_cate_id, keyword }).toEqual({ new_cate_id: undefined, keyword: undefined, ...query });
+});
+
+it('asks nothing for a room without goods', async () => {
+  open({ gid: '' });
+  await screen.findByText('暂无相关商品');
+  expect(asked).toEqual([]);
+});
+
+it('turns the order of prices at each press', async () => {
+  open({});
+  await screen.findByText('暂无相关商品');
+  for (const sort of ['price_desc', 'price_asc', 'price_desc']) {
+    fireEvent.click(screen.getByRole('tab', { name: '价格' }));
+    await waitFor(() => expect(asked.at(-1)?.sort).toBe(sort));
+    await screen.findByText('暂无相关商品');
+  }
+});

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { Animated, Image, Text, View } from 'react-native';
+import { PressArea } from '../../../components/form/PressArea';
+import { hasNativeDriver } from '../../../components/overlay/motion';
+import * as Theme from '../../../components/theme/Theme';
+import live_replay_icon from '../../../components/vosk-img/live_replay_icon.png';
+import { crowdText } from '../crowdText';
+
+interface Props {
+  views: number;
+  /** Only its icon stays while people look for goods. */
+  isAside: boolean;
+  onPress: () => void;
+}
+
+const ASIDE = 70;
+
+/** Leads to a room's recording. */
+export const ReplayNotice = ({ views, isAside, onPress }: Props) => {
+  const [offset] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(offset, { toValue: isAside ? ASIDE : 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
+  }, [isAside, offset]);
+  return (
+    <Animated.View style={[styles.place, { transform: [{ translateX: offset }] }]}>
+      <PressArea aria-label={`看直播回放 ${crowdText(views)}人气`} onPress={onPress} style={styles.pill}>
+        <Image source={live_replay_icon} style={styles.icon} />
+        <View>
+          <Text style={styles.title}>看直播回放</Text>
+          <Text style={styles.views}>{crowdText(views)}人气</Text>
+        </View>
+      </PressArea>
+    </Animated.View>
+  );
+};
+
+const styles = Theme.createStyle({
+  place: { position: 'absolute', right: 0, bottom: 80 + Theme.BOTTOM_OFFSET },
+  pill: {
+    height: 48,
+    paddingLeft: 8,
+    paddingRight: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    borderTopLeftRadius: 24,
+    borderBottomLeftRadius: 24,
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.9),
+  },
+  icon: { width: 32, height: 32 },
+  title: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: Theme.color_background },
+  views: { fontSize: 11, lineHeight: 15, color: Theme.color_background },
+});

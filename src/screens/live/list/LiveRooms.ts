@@ -1,0 +1,74 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { LiveRoom } from '../../../framework/api/records/live';
+import { liveItemStatus } from '../../../framework/config/enums/messages';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
+
+export interface Promoted {
+  live_id: number;
+  cover: string;
+}
+
+/** `rows` are the replays, which alone have further pages. */
+export interface RoomsView extends PagesView<LiveRoom> {
+  onAir?: readonly LiveRoom[];
+  promoted?: readonly Promoted[];
+  planned?: readonly LiveRoom[];
+}
+
+const PAGE_SIZE = 20;
+const MOST_ON_AIR = 50;
+const LARGEST_SITE = 42;
+
+const siteId = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
+
+const fetchRooms = async (show_status: 1 | 6, page: number, pageSize: number): Promise<PageOf<LiveRoom>> => {
+  const { data } = await ApiClient.live.getLiveList({
+    site_id: siteId() ?? LARGEST_SITE,
+    page,
+    pageSize,
+    show_status,
+  });
+  return { rows: data.items, isLast: data.items.length === 0 || page >= data.pageCount };
+};
+
+/** The live rooms of a site: those on air, planned ones and replays. */
+export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
+  protected override readonly failureWords = '加载直播间失败';
+
+  constructor() {
+    super(undefined);
+  }
+
+  override keyOf = ({ id }: LiveRoom): number => id;
+
+  protected override fetchPage(page: number): Promise<PageOf<LiveRoom>> {
+    return fetchRooms(liveItemStatus.onReplay, page, PAGE_SIZE);
+  }
+
+  /** What arrives is shown. Only a page without any room says that something failed. */
+  protected override async loadFirst(run: object): Promise<void> {
+    const answers = await Promise.allSettled([
+      fetchRooms(liveItemStatus.onLine, 1, MOST_ON_AIR),
+      ApiClient.live.getNearLiveList({ site_id: siteId() ?? LARGEST_SITE }),
+      this.fetchPage(1),
+      // Without a site the platform chooses.
+      ApiClient.live.getAdList({ zdid: siteId() as number }),
+    ]);
+    if (run !== this.run) return;
+    const [onAir, planned, replays, promoted] = answers;
+    const shown = {
+      onAir: onAir.status === 'fulfilled' ? onAir.value.rows : (this.view.onAir ?? []),
+      planned: planned.status === 'fulfilled' ? planned.value.data : (this.view.planned ?? []),
+      promoted: promoted.status === 'fulfilled' ? promoted.value.data.items : (this.view.promoted ?? []),
+    };
+    const failed = [onAir, planned, replays].find(({ status }) => status === 'rejected') as
+      | PromiseRejectedResult
+      | undefined;
+    const hasReplays = replays.status === 'fulfilled' ? replays.value.rows.length > 0 : this.view.rows.length > 0;
+    if (failed && shown.onAir.length + shown.planned.length === 0 && !hasReplays) throw failed.reason;
+    this.show(shown);
+    if (replays.status === 'fulfilled') this.begin(replays.value);
+  }
+}

@@ -1,0 +1,26 @@
+import { Toast } from '../../components/overlay/Toast';
+import { TopView } from '../../components/overlay/TopView';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { LiveRoom } from '../../framework/api/records/live';
+import { liveItemStatus } from '../../framework/config/enums/messages';
+import { Navigator } from '../../framework/navigation/Navigator';
+import { toastFailure } from '../../utils/common/toastFailure';
+import { passLogin } from '../../utils/user/passLogin';
+
+/** Who watches needs an account: the room greets people by their names. */
+export const enterLiveRoom = async ({ id, show_status }: Pick<LiveRoom, 'id' | 'show_status'>): Promise<void> => {
+  if (await passLogin()) TopView.setLiveRoom({ id, show_status });
+};
+
+/** What a room is about. One that is on air tells it in words, the others by their goods. */
+export const toLiveDescById = async (live_id: number): Promise<void> => {
+  Toast.loading('加载中');
+  try {
+    const { data } = await ApiClient.live.getNewLiveDesc({ live_id });
+    Toast.hide();
+    if (data.show_status === liveItemStatus.onLine) Navigator.to('ROUTES_OLD_LIVE_INTRO', { id: live_id });
+    else Navigator.to('ROUTES_LIVE_INTRO', data);
+  } catch (error) {
+    toastFailure(error, '获取直播间数据失败');
+  }
+};

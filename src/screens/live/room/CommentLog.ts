@@ -1,0 +1,55 @@
+/** A comment as the room's server sends it. */
+export interface LiveComment {
+  type: 'normal' | 'system' | 'goods';
+  nick: string;
+  text: string;
+  /** Unix seconds. */
+  created?: number;
+}
+
+/** Milliseconds. In a full room comments come faster than anybody reads: the list is drawn at most so often. */
+const PACE = 150;
+
+/** Everything that was said in a room since it was opened. It goes on while nobody looks. */
+export class CommentLog {
+  comments: readonly LiveComment[] = [];
+  private waiting: LiveComment[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
+  private listeners = new Set<() => void>();
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  read = (): readonly LiveComment[] => this.comments;
+
+  addMsg = (comments: readonly LiveComment[]): void => {
+    if (comments.length === 0) return;
+    for (const comment of comments) this.waiting.push(comment);
+    this.timer ??= setTimeout(this.show, PACE);
+  };
+
+  clean = (): void => {
+    this.stop();
+    this.comments = [];
+    this.tell();
+  };
+
+  stop = (): void => {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.waiting = [];
+  };
+
+  private show = (): void => {
+    this.timer = undefined;
+    this.comments = this.comments.concat(this.waiting);
+    this.waiting = [];
+    this.tell();
+  };
+
+  private tell(): void {
+    this.listeners.forEach((listener) => listener());
+  }
+}

@@ -1,0 +1,189 @@
+import { createRef, type ReactNode } from 'react';
+import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import type { LivePlayerProps } from '../../../components/overlay/Root';
+import { Toast } from '../../../components/overlay/Toast';
+import { LoadingScreen } from '../../../components/page/LoadingScreen';
+import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import type { LiveRoom, LiveStatus } from '../../../framework/api/records/live';
+import { liveItemStatus } from '../../../framework/config/enums/messages';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { userEvents } from '../../../framework/session/userEvents';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { fetchReplay } from './fetchReplay';
+import { LivingPageHolder, type LivingPage } from './LivingPageHolder';
+import { isOffline, phoneKeys, PhoneWatch } from './PhoneWatch';
+import { ReplayTalk } from './replay/ReplayTalk';
+import { RoomFrame } from './RoomFrame';
+import { RoomNotice } from './RoomNotice';
+import { RoomStage, type Playhead } from './RoomStage';
+import { hindranceOf, isOnAir, type PlayedRoom } from './roomStatus';
+import { RoomTalk } from './RoomTalk';
+
+interface State {
+  liveDetail?: PlayedRoom;
+  show_status?: LiveStatus;
+  pageLoading: boolean;
+  error: boolean;
+}
+
+const { onEnded, onReplay } = liveItemStatus;
+
+const depthOfScreens = (): number => Navigator.getNavigationState().routes?.length ?? 0;
+
+/** The app's one live room. It lies over all screens and outlives them, large or in its small window. */
+@Store.connect(...phoneKeys)
+export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State> implements LivingPage {
+  override state: State = { pageLoading: true, error: false };
+
+  private stage = createRef<RoomStage>();
+  /** Names the room that is being loaded. */
+  private run = {};
+  private screens = depthOfScreens();
+  private playhead: Playhead = { time: 0, isPaused: false };
+
+  readonly talk = new RoomTalk({
+    onStatus: (status) => this.onStatus(status),
+    onCrowd: (online_num) => this.changeDetail({ online_num }),
+    isSmall: () => this.props.hover ?? false,
+  });
+  private recorded = new ReplayTalk(this.talk.comments);
+  private phone = new PhoneWatch({
+    onOnline: () => this.loadAgain(),
+    onReachable: () => this.talk.reconnect(),
+  });
+
+  override componentDidMount(): void {
+    LivingPageHolder.LivingPageInstance = this;
+    Store.update(STATEKEYS.LIVE_ROOM_ON, true);
+    this.untilGone(
+      userEvents.on('userCleared', this.onBack),
+      Navigator.stackNavigation.addListener('state', this.followScreens),
+    );
+    void this.setLiveRoom(this.props.id);
+  }
+
+  override componentDidUpdate(last: LivePlayerProps): void {
+    if (last.id !== this.props.id) void this.setLiveRoom(this.props.id);
+    this.phone.follow();
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this.run = {};
+    this.leaveRoom();
+    Store.update(STATEKEYS.LIVE_ROOM_ON, false);
+    if (LivingPageHolder.LivingPageInstance === this) LivingPageHolder.LivingPageInstance = null;
+  }
+
+  private leaveRoom(): void {
+    this.talk.leave();
+    this.recorded.stop();
+    this.playhead = { time: 0, isPaused: false };
+  }
+
+  setLiveRoom = async (id: LivePlayerProps['id']): Promise<void> => {
+    const run = (this.run = {});
+    this.leaveRoom();
+    this.setStateSafely({ liveDetail: undefined, show_status: undefined, pageLoading: true, error: false });
+    try {
+      const { data } = await ApiClient.live.getLiveDetail({ id: Number(id) });
+      const { show_status } = data;
+      const replay = show_status === onReplay ? await fetchReplay(data.id) : undefined;
+      if (run !== this.run) return;
+      this.setStateSafely({ liveDetail: { ...data, ...replay }, show_status, pageLoading: false });
+      if (replay?.playback_start) this.recorded.begin(data.id, replay.playback_start);
+      // The picture doesn't wait for the people.
+      if (isOnAir(show_status)) void this.talk.join(data.id);
+    } catch (error) {
+      if (run !== this.run) return;
+      Toast.info(toRequestError(error).msg || '加载详情失败', 1);
+      this.setStateSafely({ error: true, pageLoading: false });
+    }
+  };
+
+  private changeDetail = (change: Partial<LiveRoom>): void => {
+    const { liveDetail } = this.state;
+    if (liveDetail) this.setStateSafely({ liveDetail: { ...liveDetail, ...change } });
+  };
+
+  private onStatus(show_status: LiveStatus): void {
+    // Its recording has to be asked for.
+    if (show_status === onReplay) return void this.setLiveRoom(this.props.id);
+    if (show_status === this.state.show_status) return;
+    this.setStateSafely({ show_status, error: false });
+    if (show_status === onEnded) this.talk.close();
+  }
+
+  /** A screen that opens beneath would stay unseen. */
+  private followScreens = (): void => {
+    const screens = depthOfScreens();
+    if (screens > this.screens && !this.props.hover) this.setWindowModel();
+    this.screens = screens;
+  };
+
+  private loadAgain = (): void => {
+    if (!this.state.liveDetail) return void this.setLiveRoom(this.props.id);
+    this.setStateSafely({ error: false });
+    this.talk.reconnect();
+  };
+
+  private onReset = (): void => {
+    this.playhead.isPaused = false;
+    this.loadAgain();
+  };
+
+  private onBack = (): void => this.props.controller.removeLiveRoom();
+
+  private onBackKey = (): void => {
+    if (!this.stage.current?.closeTop()) this.onBack();
+  };
+
+  private show(hover: boolean): void {
+    const { id, show_status, controller } = this.props;
+    controller.setLiveRoom({ id, show_status, hover });
+  }
+
+  setWindowModel = (): void => this.show(true);
+
+  stopLiveVideo = (): void => this.stage.current?.pause();
+
+  private renderRoom(isSmall: boolean): ReactNode {
+    const { liveDetail, show_status, pageLoading, error } = this.state;
+    const again = { isSmall, button: '重新加载', onPress: this.onReset };
+    if (pageLoading) return <LoadingScreen style={styles.loading} />;
+    if (isOffline()) return <RoomNotice {...again} words="无可用网络，请检查您的网络连接" />;
+    if (error || !liveDetail) return <RoomNotice {...again} words="加载失败，请重试" />;
+    const hindrance = hindranceOf(liveDetail, show_status);
+    if (hindrance) {
+      const { title } = liveDetail;
+      return <RoomNotice {...{ isSmall, title }} words={hindrance} button="返回直播间" onPress={this.onBack} />;
+    }
+    return (
+      <RoomStage
+        ref={this.stage}
+        room={liveDetail}
+        status={show_status}
+        isSmall={isSmall}
+        talk={this.talk}
+        recorded={this.recorded}
+        playhead={this.playhead}
+        onError={() => this.setStateSafely({ error: true })}
+        onLike={() => this.changeDetail({ is_good: 1 })}
+      />
+    );
+  }
+
+  override render() {
+    const { hover = false } = this.props;
+    return (
+      <RoomFrame isSmall={hover} onGrow={() => this.show(false)} onClose={this.onBack} onBack={this.onBackKey}>
+        {this.renderRoom(hover)}
+      </RoomFrame>
+    );
+  }
+}
+
+const styles = Theme.createStyle({ loading: { width: '100%' } });

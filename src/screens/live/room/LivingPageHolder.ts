@@ -1,0 +1,20 @@
+import type { LiveRoomConfig } from '../../../components/overlay/TopView';
+import type { RoomTalk } from './RoomTalk';
+
+/** The open live room, as its sheets see it. */
+export interface LivingPage {
+  readonly talk: RoomTalk;
+  readonly props: LiveRoomConfig;
+  /** Goes on in the small window. */
+  setWindowModel: () => void;
+  stopLiveVideo: () => void;
+}
+
+/** Leads to the one live room that is open. */
+export class LivingPageHolder {
+  static LivingPageInstance: LivingPage | null = null;
+
+  static getInstance = (): LivingPage | null => LivingPageHolder.LivingPageInstance;
+
+  static stopLiveVideo = (): void => LivingPageHolder.LivingPageInstance?.stopLiveVideo();
+}

@@ -1,0 +1,37 @@
+import { Toast } from '../../../components/overlay/Toast';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+
+export const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
+export const isAppActive = (): boolean => (Store.get(STATEKEYS.APP_STATE) ?? 'active') === 'active';
+
+/** What a room hears of the phone. */
+export const phoneKeys = [STATEKEYS.APP_STATE, STATEKEYS.IS_NONE_NETWORK, STATEKEYS.IS_CELLULAR_NETWORK];
+
+const look = () => ({
+  isReachable: isAppActive() && !isOffline(),
+  isOffline: isOffline(),
+  isOnMobileData: Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true,
+});
+
+interface Turns {
+  /** The network has come back. */
+  onOnline: () => void;
+  /** The network or the user has come back. */
+  onReachable: () => void;
+}
+
+/** Notices what changes about the phone while a room is open. */
+export class PhoneWatch {
+  private last = look();
+
+  constructor(private readonly turns: Turns) {}
+
+  follow = (): void => {
+    const { last } = this;
+    const now = (this.last = look());
+    if (now.isOnMobileData && !last.isOnMobileData) Toast.info('您已切换4G，请注意流量使用', 2);
+    if (last.isOffline && !now.isOffline) this.turns.onOnline();
+    if (now.isReachable && !last.isReachable) this.turns.onReachable();
+  };
+}

@@ -1,0 +1,146 @@
+import { createRef } from 'react';
+import { Toast } from '../../../components/overlay/Toast';
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { GoodsDetail } from '../../../framework/api/records/goods';
+import type { LiveStatus } from '../../../framework/api/records/live';
+import type { ESocketLiveUserStatus } from '../../../framework/config/enums/messages';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
+import { CommentLog } from './CommentLog';
+import { LiveTalk } from './LiveTalk';
+import type { LiveVisitorTicker } from './overlay/LiveVisitorTicker';
+import { toComment } from './toComment';
+
+export interface TalkView {
+  /** "lost": nothing connects again by itself. */
+  line: 'none' | 'open' | 'lost';
+  disableSendComment: boolean;
+  /** What the anchor shows. */
+  promoteGoods?: GoodsDetail;
+}
+
+interface Room {
+  onStatus: (status: LiveStatus) => void;
+  onCrowd: (count: number) => void;
+  /** Nobody looks at the comments. */
+  isSmall: () => boolean;
+}
+
+/** Seconds of talk that somebody who comes in can read. */
+const HISTORY = 180;
+/** Milliseconds between two words about a line that comes and goes. */
+const NOTICE_PACE = 10_000;
+
+const silence: TalkView = { line: 'none', disableSendComment: false };
+
+const now = (): number => Math.floor(Date.now() / 1000);
+
+/** All that happens between the people of a room that is on air. It goes on while nobody looks. */
+export class RoomTalk {
+  view = silence;
+  readonly comments = new CommentLog();
+  readonly ticker = createRef<LiveVisitorTicker>();
+  private listeners = new Set<() => void>();
+  private toldRetry = 0;
+  private live_id = 0;
+  /** The latest counts: an earlier one may be answered later. */
+  private presented?: number;
+
+  private readonly socket = new LiveTalk({
+    onTurn: (isOpen) => this.show({ line: isOpen ? 'open' : 'lost' }),
+    onRetry: () => this.tellRetry(),
+    onStatus: (status) => this.room.onStatus(status),
+    onCrowd: (count) => this.room.onCrowd(count),
+    onComment: (comment) => this.comments.addMsg([comment]),
+    onVisitor: (visitor) => this.ticker.current?.addVisitor(visitor),
+    onBans: (userIds) => this.takeBans(userIds),
+    onGoods: (gid) => void this.present(gid),
+  });
+
+  constructor(private readonly room: Room) {}
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  read = (): TalkView => this.view;
+
+  /** Those who come in hear what was said last. */
+  join = async (live_id: number): Promise<void> => {
+    this.live_id = live_id;
+    const history = { live_id, start: now() - HISTORY, pageSize: 2000, page: 1 };
+    const [bans, said] = await Promise.allSettled([
+      ApiClient.live.getBannedList({ live_id }),
+      this.comments.read().length > 0 ? undefined : ApiClient.live.getLiveComment(history),
+    ]);
+    if (live_id !== this.live_id) return;
+    // Without the list the server refuses the comment itself, and tells who may not write.
+    if (bans.status === 'fulfilled')
+      this.takeBans(bans.value.data.items.filter((ban) => Number(ban.live_id) === live_id).map((ban) => ban.user_id));
+    if (said.status === 'fulfilled' && said.value) this.comments.addMsg(said.value.data.items.map(toComment));
+    await this.socket.open(live_id).catch((error: unknown) => {
+      console.log('直播间连接失败', error);
+      this.show({ line: 'lost' });
+    });
+  };
+
+  leave = (): void => {
+    this.close();
+    this.live_id = 0;
+    this.presented = undefined;
+    this.comments.clean();
+    this.show({ ...silence, promoteGoods: undefined });
+  };
+
+  close = (): void => this.socket.close();
+
+  reconnect = (): void => {
+    if (!this.live_id || this.view.line !== 'lost') return;
+    this.show({ line: 'none' });
+    void this.join(this.live_id);
+  };
+
+  /** Answers whether the words may go from the field. */
+  say = (text: string): boolean => {
+    if (!this.socket.isConnected) {
+      Toast.fail('连接失败', 2);
+      return false;
+    }
+    if (this.view.disableSendComment) {
+      Toast.info('您已被禁言', 1.5);
+      return true;
+    }
+    if (!text) return false;
+    const { nick, account = '' } = Store.get(STATEKEYS.USER_INFO) ?? {};
+    this.socket.say({ type: 'normal', nick: nick || account, text, created: now() });
+    return true;
+  };
+
+  /** Tells the anchor what somebody does with the goods. */
+  act = (status: ESocketLiveUserStatus, gid: number | string): void => this.socket.act(status, gid);
+
+  private show(change: Partial<TalkView>): void {
+    this.view = { ...this.view, ...change };
+    this.listeners.forEach((listener) => listener());
+  }
+
+  /** Not while people look at goods, nor at every attempt. */
+  private tellRetry(): void {
+    if (this.room.isSmall() || Date.now() - this.toldRetry < NOTICE_PACE) return;
+    this.toldRetry = Date.now();
+    Toast.info('连接失败，正在重新连接...', 1);
+  }
+
+  private takeBans(userIds: readonly number[]): void {
+    const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
+    this.show({ disableSendComment: userIds.map(Number).includes(Number(id)) });
+  }
+
+  private async present(gid?: number): Promise<void> {
+    this.presented = gid;
+    const promoteGoods = gid ? await fetchGoodsRecord(gid).catch(() => undefined) : undefined;
+    if (gid === this.presented) this.show({ promoteGoods });
+  }
+}

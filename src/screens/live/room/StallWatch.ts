@@ -1,0 +1,34 @@
+/** Milliseconds that a live stream may stand still, and that it may take to its first picture. */
+const STILL = 5000;
+const FIRST_PICTURE = 15000;
+
+/** Tells when a live stream has stopped moving. Some phones go on reporting the same moment, others fall silent. */
+export class StallWatch {
+  private timer?: ReturnType<typeof setTimeout>;
+  private lastTime = 0;
+
+  constructor(private readonly onStall: () => void) {}
+
+  begin = (): void => this.wait(FIRST_PICTURE);
+
+  /** A video that was paused still reports where it stands. */
+  onProgress = (currentTime: number): void => {
+    if (!this.timer || currentTime === 0 || currentTime === this.lastTime) return;
+    this.lastTime = currentTime;
+    this.wait(STILL);
+  };
+
+  stop = (): void => {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.lastTime = 0;
+  };
+
+  private wait(time: number): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => {
+      this.stop();
+      this.onStall();
+    }, time);
+  }
+}

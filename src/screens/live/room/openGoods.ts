@@ -1,0 +1,23 @@
+import type { GoodsRow } from '../../../framework/api/records/goods';
+import { ESocketLiveUserStatus } from '../../../framework/config/enums/messages';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { refreshByOutter } from '../../../utils/item/refreshByOutter';
+import { LivingPageHolder } from './LivingPageHolder';
+
+type Opened = Pick<GoodsRow, 'gid' | 'item_pic_url' | 'item_title' | 'item_price_pifa' | 'item_no'>;
+
+/** Opens a goods of the room, which goes on in its small window. Those looked at one after the other take one page. */
+export const openGoods = ({ gid, item_pic_url, item_title, item_price_pifa, item_no }: Opened): void => {
+  const room = LivingPageHolder.getInstance();
+  room?.setWindowModel();
+  if (Navigator.getNavigationState().routes?.at(-1)?.name === 'ROUTES_ITEM_DETAIL') refreshByOutter(gid);
+  else
+    Navigator.to('ROUTES_ITEM_DETAIL', {
+      id: gid,
+      itemImg: item_pic_url,
+      itemTitle: item_title,
+      itemPrice: item_price_pifa,
+      itemNo: item_no,
+    });
+  room?.talk.act(ESocketLiveUserStatus.click, gid);
+};

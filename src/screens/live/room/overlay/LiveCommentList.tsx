@@ -1,0 +1,88 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { Beside } from '../../../../components/overlay/Beside';
+import * as Theme from '../../../../components/theme/Theme';
+import type { CommentLog, LiveComment } from '../CommentLog';
+import { CommentRow } from './CommentRow';
+
+/** Milliseconds after which the list follows the latest comment again. */
+const READING = 5000;
+
+interface Props {
+  log: CommentLog;
+  /** A tap on the comments, where the whole picture takes taps. */
+  onPress?: () => void;
+}
+
+/** Few comments stand at the foot. The list is moved by us alone. */
+const FROM_FOOT = { startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 };
+
+const renderComment = ({ item, index }: { item: LiveComment; index: number }) => (
+  <CommentRow comment={item} place={index} />
+);
+
+const keyOf = (_comment: LiveComment, place: number): string => String(place);
+
+/** What is said in the room, the latest at the foot. Whoever reads further up isn't disturbed. */
+export const LiveCommentList = ({ log, onPress }: Props) => {
+  const comments = useSyncExternalStore(log.subscribe, log.read);
+  const list = useRef<FlashListRef<LiveComment>>(null);
+  const offset = useRef(0);
+  const readUntil = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const follow = useCallback((): void => {
+    if (Date.now() >= readUntil.current) list.current?.scrollToEnd({ animated: false });
+  }, []);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  /** By itself the list only moves down. */
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isGoingBack = contentOffset.y < offset.current - 1;
+    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 2;
+    offset.current = contentOffset.y;
+    if (isAtEnd) readUntil.current = 0;
+    else if (isGoingBack || Date.now() < readUntil.current) {
+      readUntil.current = Date.now() + READING;
+      clearTimeout(timer.current);
+      timer.current = setTimeout(follow, READING);
+    }
+  };
+
+  const rows = comments.length > 0 && (
+    <FlashList
+      ref={list}
+      data={comments}
+      renderItem={renderComment}
+      keyExtractor={keyOf}
+      initialScrollIndex={comments.length - 1}
+      maintainVisibleContentPosition={FROM_FOOT}
+      // The arrow keys scroll it.
+      tabIndex={0}
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      onContentSizeChange={follow}
+    />
+  );
+  return (
+    <View role="log" aria-live="off" aria-label="评论" pointerEvents="box-none" style={styles.area}>
+      {onPress ? (
+        <Beside onPress={onPress} style={Theme.absoluteFillObject}>
+          {rows}
+        </Beside>
+      ) : (
+        rows
+      )}
+    </View>
+  );
+};
+
+const SIDE = 0.7 * Theme.SCREEN_WIDTH;
+
+const styles = Theme.createStyle({
+  area: { width: SIDE, height: SIDE, marginLeft: 16, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import * as Theme from '../../../../components/theme/Theme';
+import type { Visitor } from '../LiveTalk';
+import { LiveVisitorItem } from './LiveVisitorItem';
+import { shownOf, visitorText, withoutVisitor, withVisitor } from './visitors';
+
+interface State {
+  list: readonly Visitor[];
+}
+
+/** Tells for a moment who comes and who buys. */
+export class LiveVisitorTicker extends SafeStateComp<object, State> {
+  override state: State = { list: [] };
+
+  addVisitor = (visitor: Visitor): void => {
+    if (!this.unmount) this.setState(({ list }) => ({ list: withVisitor(list, visitor) }));
+  };
+
+  itemEnd = (id: string): void => {
+    if (!this.unmount) this.setState(({ list }) => ({ list: withoutVisitor(list, id) }));
+  };
+
+  override render() {
+    return (
+      <View aria-hidden pointerEvents="none" style={styles.area}>
+        {shownOf(this.state.list).map((visitor, place) => (
+          <LiveVisitorItem
+            key={visitor.id}
+            text={visitorText(visitor)}
+            color={place % 2 === 0 ? '#FF5A23' : '#F8274F'}
+            onEnd={() => this.itemEnd(visitor.id)}
+          />
+        ))}
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  area: { height: 88, justifyContent: 'flex-end', alignItems: 'flex-start', rowGap: 5 },
+});

@@ -1,0 +1,93 @@
+import { Component } from 'react';
+import { Image, PanResponder, View, type GestureResponderEvent } from 'react-native';
+import { sliderKeys } from '../../../../components/form/sliderKeys';
+import * as Theme from '../../../../components/theme/Theme';
+import icon_video_circle from '../../../../components/vosk-img/icon_video_circle.png';
+
+interface Props {
+  /** All from 0 to 1: how far it is, and how far it could play without the network. */
+  place: number;
+  playable: number;
+  /** The place in words. */
+  text: string;
+  onSeekStart: () => void;
+  onSeek: (place: number) => void;
+  onSeekEnd: (place: number) => void;
+  /** Steps of the keyboard and of screen readers. */
+  onStep: (step: 1 | -1) => void;
+}
+
+const HANDLE = 16;
+const TOUCH = 44;
+/** A finger that hardly moves taps. */
+const TAP = 4;
+
+const within = (place: number): number => Math.max(0, Math.min(place, 1)) || 0;
+
+/** The line of a replay. Its handle can be dragged, and a tap anywhere goes there. */
+export class ReplaySeekBar extends Component<Props> {
+  private width = 0;
+  private from = 0;
+  private tappedAt = 0;
+
+  private responder = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: () => true,
+    // Neither the pages of the room nor the screen beneath take the finger away.
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
+      this.from = this.props.place;
+      this.tappedAt = within((nativeEvent.locationX - HANDLE / 2) / this.width);
+      this.props.onSeekStart();
+    },
+    onPanResponderMove: (_event, { dx }) => this.props.onSeek(within(this.from + dx / this.width)),
+    onPanResponderRelease: (_event, { dx }) =>
+      this.props.onSeekEnd(Math.abs(dx) < TAP ? this.tappedAt : within(this.from + dx / this.width)),
+    onPanResponderTerminate: () => this.props.onSeekEnd(this.from),
+  });
+
+  override render() {
+    const { place, playable, text, onStep } = this.props;
+    return (
+      <View
+        {...this.responder.panHandlers}
+        {...sliderKeys(onStep)}
+        tabIndex={0}
+        role="slider"
+        aria-label="播放进度"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(place * 100)}
+        aria-valuetext={text}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        style={styles.touch}
+      >
+        <View
+          pointerEvents="none"
+          onLayout={({ nativeEvent }) => {
+            this.width = nativeEvent.layout.width;
+          }}
+          style={styles.track}
+        >
+          <View style={[styles.part, styles.playable, { width: `${playable * 100}%` }]} />
+          <View style={[styles.part, { width: `${place * 100}%` }]} />
+          <Image source={icon_video_circle} style={[styles.handle, { left: `${place * 100}%` }]} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = Theme.createStyle({
+  touch: {
+    height: TOUCH - 16,
+    paddingHorizontal: HANDLE / 2,
+    justifyContent: 'center',
+    ...({ touchAction: 'none' } as object),
+  },
+  track: { height: 4, borderRadius: 2, backgroundColor: Theme.alpha(Theme.color_background, 0.3) },
+  part: { position: 'absolute', left: 0, height: 4, borderRadius: 2, backgroundColor: Theme.color_background },
+  playable: { opacity: 0.5 },
+  handle: { position: 'absolute', top: -6, width: HANDLE, height: HANDLE, marginLeft: -HANDLE / 2 },
+});

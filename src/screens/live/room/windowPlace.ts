@@ -1,0 +1,28 @@
+import * as Theme from '../../../components/theme/Theme';
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+export const hoverWidth = 100;
+export const hoverHeight = 175;
+
+const SIDE = 30;
+const FOOT = 60;
+/** Of the bar with the main buttons that goods pages end with. */
+const BAR = 48 + Theme.BOTTOM_OFFSET;
+/** Between the window and whatever it keeps clear of. */
+const GAP = 8;
+
+/** Wholly on the screen: from everywhere it can be pulled back and closed. */
+export const onScreen = ({ x, y }: Place): Place => ({
+  x: Math.max(0, Math.min(x, Theme.SCREEN_WIDTH - hoverWidth)),
+  y: Math.max(Theme.TOP_OFFSET, Math.min(y, Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET - hoverHeight)),
+});
+
+/** At the lower right, and above the buttons that people came for. */
+export const startPlace: Place = {
+  x: Theme.SCREEN_WIDTH - SIDE - hoverWidth,
+  y: Theme.SCREEN_HEIGHT - Math.max(FOOT, BAR + GAP) - hoverHeight,
+};
