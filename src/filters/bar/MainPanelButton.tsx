@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
+import { SortArrows } from '../../components/icon/SortArrows';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';
@@ -17,10 +18,11 @@ interface Props {
   onPress: () => void;
 }
 
-/** Which way the arrow of a choice between two orders points. */
-const switchIcon = ({ items }: FilterPanel, chosen: ReturnType<typeof selectedIn>): string => {
+/** Which of the two orders of a switch is chosen. */
+const chosenWay = ({ items }: FilterPanel, [chosen]: ReturnType<typeof selectedIn>): 'up' | 'down' | undefined => {
   const second = typeof items === 'function' ? undefined : items[1];
-  return chosen[0] && second && isEqual(chosen[0], second) ? GLYPHS.sortDown : GLYPHS.sortUp;
+  if (!chosen) return undefined;
+  return second && isEqual(chosen, second) ? 'down' : 'up';
 };
 
 /** One of the filters that stand in the bar itself. */
@@ -46,12 +48,7 @@ export const MainPanelButton = ({ mainPanel, name, theme, isExpand, filters, onP
         <ZIcon type={GLYPHS.fold} size={9} color={color} style={[styles.arrow, isExpand && styles.turned]} />
       )}
       {type === PanelType.Switch && (
-        <ZIcon
-          type={switchIcon(mainPanel, selectedIn(filters, mainPanel))}
-          size={10}
-          color={color}
-          style={styles.arrow}
-        />
+        <SortArrows lit={chosenWay(mainPanel, selectedIn(filters, mainPanel))} litColor={color} color={rest} />
       )}
     </PressArea>
   );

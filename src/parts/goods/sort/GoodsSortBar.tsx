@@ -2,6 +2,7 @@ import { useRef, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { SortArrows } from '../../../components/icon/SortArrows';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { passLogin } from '../../../utils/user/passLogin';
@@ -27,17 +28,10 @@ export const GoodsSortBarHeight = 40.5;
 const ticked: readonly SortTab[] = ['video', 'spot', 'follow'];
 const pale = Theme.alpha(Theme.color_default_font, 0.45);
 
-const PriceArrows = ({ sort }: { sort?: string }) => (
-  <View style={styles.arrows}>
-    <ZIcon type={GLYPHS.sortUp} size={7} color={sort === 'price_asc' ? Theme.color_theme : pale} style={styles.arrow} />
-    <ZIcon
-      type={GLYPHS.sortDown}
-      size={7}
-      color={sort === 'price_desc' ? Theme.color_theme : pale}
-      style={styles.arrow}
-    />
-  </View>
-);
+const arrowOf = ({ sort }: SortParams): 'up' | 'down' | undefined => {
+  if (sort === 'price_asc') return 'up';
+  return sort === 'price_desc' ? 'down' : undefined;
+};
 
 /** The line above a goods list that changes its order and opens its filters. */
 export const GoodsSortBar = (props: Props) => {
@@ -75,7 +69,7 @@ export const GoodsSortBar = (props: Props) => {
             <Text style={[styles.name, tab === active && styles.activeName]}>
               {tabNames?.[tab] ?? sortTabNames[tab]}
             </Text>
-            {tab === 'price' && <PriceArrows sort={active === 'price' ? filterParams.sort : undefined} />}
+            {tab === 'price' && <SortArrows lit={active === 'price' ? arrowOf(filterParams) : undefined} />}
           </PressArea>
         ))}
       </View>
@@ -115,8 +109,6 @@ const styles = Theme.createStyle({
   },
   name: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
   activeName: { fontWeight: '600', color: Theme.color_theme },
-  arrows: { marginLeft: 3 },
-  arrow: { lineHeight: 6 },
   filter: {
     width: Theme.isEnlarged ? 46 : 72,
     height: 28,

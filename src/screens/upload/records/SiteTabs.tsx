@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
@@ -24,6 +25,7 @@ export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props)
           index={active}
         >
           <TabRow
+            contentContainerStyle={styles.names}
             onPress={(index) => onSelect(sites[index - 1]?.zdid)}
             itemTextStyle={styles.name}
             itemActiveTextStyle={styles.activeName}
@@ -31,6 +33,7 @@ export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props)
             activeBarWrapperStyle={styles.underlinePlace}
           />
         </TabSet>
+        <EdgeFade />
       </View>
       <View style={styles.divider} />
       <FilterButton isHighlight={isFiltered} onPress={onFilter} />
@@ -41,6 +44,7 @@ export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props)
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', alignItems: 'center', height: 40, backgroundColor: Theme.color_background },
   tabs: { flex: 1 },
+  names: { paddingRight: 28 },
   divider: { width: 1, height: 28, backgroundColor: Theme.color_gray },
   name: { fontSize: 14, lineHeight: 20, color: Theme.color_base },
   activeName: { fontWeight: Theme.text_weight_medium, color: Theme.color_theme_darker },

@@ -1,0 +1,32 @@
+import { View, type ColorValue } from 'react-native';
+import * as Theme from '../theme/Theme';
+import { GLYPHS } from './GLYPHS';
+import { ZIcon } from './ZIcon';
+
+interface Props {
+  /** Both are pale while nothing is in this order. */
+  lit?: 'up' | 'down';
+  litColor?: ColorValue;
+  color?: ColorValue;
+}
+
+/** Beside the name of an order that can be turned round. */
+export const SortArrows = ({ lit, litColor = Theme.color_theme, color = Theme.color_default_font }: Props) => (
+  <View style={styles.arrows}>
+    {(['up', 'down'] as const).map((way) => (
+      <ZIcon
+        key={way}
+        type={way === 'up' ? GLYPHS.sortUp : GLYPHS.sortDown}
+        size={7}
+        color={way === lit ? litColor : color}
+        style={[styles.arrow, way !== lit && styles.pale]}
+      />
+    ))}
+  </View>
+);
+
+const styles = Theme.createStyle({
+  arrows: { marginLeft: 3 },
+  arrow: { lineHeight: 6 },
+  pale: { opacity: 0.45 },
+});
