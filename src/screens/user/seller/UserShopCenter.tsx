@@ -52,10 +52,10 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
         />
       )}
       <ShopFunctionMenu />
-      {loginStat() && Boolean(sid) && (
+      {Boolean(sid) && (
         <Later>
           <ShopPoints key={sid} shopId={Number(sid)} shopZdid={zdid ?? ''} refreshes={refreshes} />
-          <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />
+          {loginStat() && <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />}
         </Later>
       )}
     </View>
