@@ -37,6 +37,7 @@ config.cacheVersion = settings
   .join('\n');
 
 config.serializer.customSerializer = withoutStreams(checkRules(splitSharedCode(config.serializer.customSerializer)));
+config.transformer.babelTransformerPath = require.resolve('./scripts/lib/usedParts.cjs');
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/lazyCode/importLater.js');
 config.transformer.assetPlugins.push(require.resolve('./scripts/picture-density.cjs'));
 

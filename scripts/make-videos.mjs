@@ -9,19 +9,25 @@ const SECONDS = 6;
 const folder = 'sandbox/videos';
 
 const films = {
-  tops: { shown: ['tee-stripe/蓝色', 'blouse-bow/粉色', 'cardigan/杏色', 'tweed-jacket/白色'] },
-  dresses: { shown: ['dress-floral/红色', 'dress-slip/绿色', 'skirt-pleated/灰色', 'dress-tea/黄色'] },
-  bottoms: { shown: ['jeans-wide/蓝色', 'trousers-suit/卡其', 'joggers/灰色', 'shorts/杏色'] },
-  things: { shown: ['bag-shoulder/杏色', 'sneakers/白色', 'boots/黑色', 'bag-tote/绿色'] },
-  knits: { shown: ['knit-cable/杏色', 'cardigan/蓝色', 'turtleneck/红色', 'knit-vest/灰色'], size: [360, 640] },
-  coats: { shown: ['coat-trench/卡其', 'blazer/藏青', 'coat-wool/杏色', 'puffer/红色'], size: [480, 270] },
+  tops: { shown: ['tee-stripe/白色/20', 'blouse-bow/粉色/30', 'cardigan/杏色/40', 'tweed-jacket/白色/0'] },
+  dresses: { shown: ['dress-floral/白色/20', 'dress-slip/绿色/130', 'skirt-pleated/灰色/40', 'dress-tea/藏青/0'] },
+  bottoms: { shown: ['jeans-wide/蓝色/30', 'trousers-suit/卡其/130', 'joggers/灰色/40', 'shorts/杏色/20'] },
+  things: { shown: ['bag-shoulder/红色/30', 'sneakers/白色/20', 'boots/黑色/0', 'bag-tote/杏色/40'] },
+  knits: {
+    shown: ['knit-cable/杏色/30', 'cardigan/蓝色/20', 'turtleneck/红色/0', 'knit-vest/灰色/40'],
+    size: [360, 640],
+  },
+  coats: {
+    shown: ['coat-trench/卡其/20', 'coat-round/红色/0', 'coat-wrap/杏色/20', 'coat-duffle/藏青/0'],
+    size: [480, 270],
+  },
 };
 const wanted = process.argv.slice(2);
 
 const { Sandbox } = await loadSandbox();
 const sandbox = new Sandbox();
 const picture = async (name) => {
-  const url = new URL(encodeURI(`http://sandbox/pictures/goods/${name}/0.jpg_720x720.jpg`));
+  const url = new URL(encodeURI(`http://sandbox/pictures/goods/${name}.jpg_720x720.jpg`));
   const { body } = await sandbox.handle({ method: 'GET', url, headers: {}, body: new Uint8Array() });
   return `data:image/png;base64,${Buffer.from(body).toString('base64')}`;
 };
@@ -38,9 +44,20 @@ const film = async ({ pictures, seconds, size: [width, height] }) => {
     }),
   );
   const show = (image, progress, opacity) => {
-    const side = Math.max(width, height) * (1 + progress * 0.15);
+    const side = Math.round(Math.min(width, height) * (1 + progress * 0.12));
+    const [left, top] = [Math.round((width - side) / 2), Math.round((height - side) / 2)];
+    const last = image.width - 1;
     pen.globalAlpha = opacity;
-    pen.drawImage(image, (width - side) / 2, (height - side) / 2, side, side);
+    // Wall and floor go on to the film's edges.
+    if (top > 0) {
+      pen.drawImage(image, 0, 0, last, 1, left, 0, side, top);
+      pen.drawImage(image, 0, last, last, 1, left, top + side, side, top + 1);
+    }
+    if (left > 0) {
+      pen.drawImage(image, 0, 0, 1, last, 0, top, left, side);
+      pen.drawImage(image, last, 0, 1, last, left + side, top, left + 1, side);
+    }
+    pen.drawImage(image, left, top, side, side);
   };
   const each = (seconds * 1000) / images.length;
   const draw = (time) => {

@@ -45,8 +45,9 @@ it('says where the single things are', async () => {
 });
 
 it('narrows and orders what it finds, and knows a picture of its own by the address', async () => {
-  const own = { picUrl: `http://sandbox/pictures/goods/coat-trench/卡其/1.jpg_220x220.jpg` };
+  const own = { picUrl: `http://sandbox/pictures/goods/coat-trench/卡其/171.jpg_220x220.jpg` };
   const { cacheKey, total, goods } = await search(own);
+  expect(goods[0]).toMatchObject({ garment: 'coat-trench' });
   const exact = await search({ ...own, cacheKey, type: 'accurate' });
   expect(exact.total).toBeLessThan(total);
   const dearest = Math.max(...goods.map(({ pricePifa }) => pricePifa));

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
-import { weave } from './weaves';
+import { detailFor, weave } from './weaves';
 
 const folder = join(process.cwd(), 'sandbox/pictures/garments');
 
@@ -22,24 +22,24 @@ const sourceOf = (name: string): string => {
 
 interface Make {
   cloth?: string;
-  detail?: string;
   /** Which of its designs: see `weave`. */
   design?: number;
 }
 
 /**
- * A garment as the content of another drawing, 400 × 400, in the cloth and detail colours given. `tag` keeps the ids
- * of two garments in one drawing apart.
+ * A garment as the content of another drawing, 400 × 400, in the cloth given. `tag` keeps the ids of two garments in one
+ * drawing apart.
  */
-export const garment = (name: string, tag: string, { cloth, detail, design = 0 }: Make = {}): string => {
+export const garment = (name: string, tag: string, { cloth, design = 0 }: Make = {}): string => {
   const source = sourceOf(name);
   const [, ownCloth = '#fff', ownDetail = '#000'] = /--c1:(#\w+);--c2:(#\w+)/.exec(source) ?? [];
+  const detail = detailFor(name, ownDetail, design, cloth);
   const { defs, fill } = weave(name, design, cloth ?? ownCloth, `${tag}-weave`);
   const drawing = source
     .replace(/^<svg[^>]*>|<\/svg>\s*$/g, '')
     .replaceAll(/id="|url\(#|href="#/g, (start) => `${start}${tag}`)
     .replaceAll('var(--c1)', fill)
-    .replaceAll('var(--c2)', detail ?? ownDetail);
+    .replaceAll('var(--c2)', detail);
   return defs + drawing;
 };
 

@@ -16,11 +16,13 @@ export interface Pixels {
 }
 
 const SIDE = 64;
+/** A photo holds several things, and each is to be seen as well as one that stands alone. */
+const PHOTO_SIDE = 128;
 const font = { loadSystemFonts: false };
 
-export const drawPixels = (svg: string, width: number, height = width): Pixels => {
+export const drawPixels = (svg: string, width: number, height = width, side = SIDE): Pixels => {
   const mode = width > height ? 'width' : 'height';
-  const drawn = new Resvg(svg, { fitTo: { mode, value: SIDE }, font }).render();
+  const drawn = new Resvg(svg, { fitTo: { mode, value: side }, font }).render();
   const { pixels } = drawn;
   const at = (x: number, y: number): Rgb => {
     const start = (y * drawn.width + x) * 4;
@@ -34,5 +36,5 @@ export const readPixels = (file: Uint8Array, type: string): Pixels | undefined =
   const image = `<image href="data:${type};base64,${Buffer.from(file).toString('base64')}"/>`;
   const svg = (viewBox: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}">${image}</svg>`;
   const size = new Resvg(svg('0 0 1 1'), { font }).getBBox();
-  return size && drawPixels(svg(`0 0 ${size.width} ${size.height}`), size.width, size.height);
+  return size && drawPixels(svg(`0 0 ${size.width} ${size.height}`), size.width, size.height, PHOTO_SIDE);
 };

@@ -36,10 +36,11 @@ const places = {
     [0.74, 0.2],
     [0.5, 0.26],
   ],
+  // Screens cut off the sides of a tall one.
   tall: [
-    [0.3, 0.24],
-    [0.7, 0.3],
-    [0.5, 0.5],
+    [0.34, 0.2],
+    [0.68, 0.27],
+    [0.48, 0.5],
   ],
 } as const;
 
@@ -64,7 +65,7 @@ export const bannerScene = (name: string, width: number, height: number): string
   const garments = places[isWide ? (hasWords ? 'besideWords' : 'wide') : 'tall'].map(([x, y], index) => {
     const shown = outfit[index] ?? outfit[0];
     const box = boxOf(shown);
-    const scale = Math.min((width * (isWide ? 0.3 : 0.46)) / box.width, (height * 0.64) / box.height);
+    const scale = Math.min((width * (isWide ? 0.3 : 0.38)) / box.width, (height * 0.64) / box.height);
     const [left, top] = [width * x - (box.x + box.width / 2) * scale, height * y - box.y * scale];
     return (
       `<g transform="translate(${left} ${top}) scale(${scale})"><g transform="translate(4 10)">${silhouetteOf(shown)}</g>` +

@@ -14,7 +14,7 @@ const tiles: Record<string, { size: number; drawing: string }> = {
   herringbone: {
     size: 16,
     drawing:
-      '<path d="M0 0L8 8L16 0M0 8L8 16L16 8" fill="none" stroke="#000" stroke-opacity=".24" stroke-width="2.6"/>',
+      '<path d="M0 0L8 8L16 0M0 8L8 16L16 8" fill="none" stroke="#000" stroke-opacity=".16" stroke-width="2.6"/>',
   },
   pinstripe: { size: 15, drawing: '<path d="M7 0V15" stroke="#fff" stroke-opacity=".55" stroke-width="1.5"/>' },
   stripes: { size: 26, drawing: '<path d="M0 8H26" stroke="#fff" stroke-opacity=".7" stroke-width="8"/>' },
@@ -72,4 +72,18 @@ export const weave = (garment: string, design: number, cloth: string, id: string
     defs: `<pattern id="${id}" width="${size}" height="${size}" patternUnits="userSpaceOnUse"><path d="M0 0H${size}V${size}H0Z" fill="${cloth}"/>${shown}</pattern>`,
     fill: `url(#${id})`,
   };
+};
+
+const details = ['#f4ede2', '#2c2f36', '#c39a62'];
+
+const isApart = (one: string, other: string): boolean =>
+  [1, 3, 5].some((at) => Math.abs(Number(`0x${one.slice(at, at + 2)}`) - Number(`0x${other.slice(at, at + 2)}`)) > 70);
+
+/** The colour of collars, buttons, bows and prints: each design has its own, and all can be seen on the cloth. */
+export const detailFor = (garment: string, own: string, design: number, cloth = ''): string => {
+  // Its branches are green.
+  if (!cloth || garment === 'vase') return own;
+  const choices = [own, ...details];
+  const first = design % choices.length;
+  return [...choices.slice(first), ...choices].find((detail) => isApart(detail, cloth)) ?? own;
 };

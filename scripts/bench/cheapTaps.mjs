@@ -3,12 +3,12 @@ import { enterFeed, median, tapGoods, withServer } from './server.mjs';
 import { timeTap } from './timeTap.mjs';
 
 const ROUNDS = 7;
-const PAGE_LIMIT = 100;
+export const PAGE_LIMIT = 100;
 const SHEET_LIMIT = 150;
 const TASK_LIMIT = 200;
 
 /** It rests on the glass for a moment; what it brings begins when it leaves. */
-const FINGER = { delay: 80 };
+export const FINGER = { delay: 80 };
 
 const PAGE = { within: 'body', words: '一键上传' };
 const SHEET = { within: '[role=dialog]', words: '¥' };
@@ -39,7 +39,7 @@ const openSheets = async (page) => {
 };
 
 /** A tap that brings something, the first one beside the usual. */
-const judge = (what, times, limit) => {
+export const judge = (what, times, limit) => {
   const time = median(times.slice(1));
   return {
     what: `Cheap phone: ${what}`,
@@ -49,24 +49,33 @@ const judge = (what, times, limit) => {
   };
 };
 
-const tapAround = async (page) => {
-  await page.waitForTimeout(3000);
+/** Does the work and tells for how long the page took no touches meanwhile. */
+export const judgeTasks = async (page, work) => {
   const start = await page.evaluate('performance.now()');
-  const cards = await tapCards(page);
-  await tapGoods(page);
-  await page.waitForTimeout(3000);
-  const sheets = await openSheets(page);
+  await work();
   const tasks = await page.evaluate('longTasks');
   const longest = Math.max(0, ...tasks.filter((task) => task.startTime > start).map(({ duration }) => duration));
+  return {
+    what: 'Cheap phone: longest time without taking touches',
+    figure: `${longest.toFixed(0)} ms`,
+    beside: `at most ${TASK_LIMIT}`,
+    isKept: longest <= TASK_LIMIT,
+  };
+};
+
+const tapAround = async (page) => {
+  await page.waitForTimeout(3000);
+  let [cards, sheets] = [];
+  const tasks = await judgeTasks(page, async () => {
+    cards = await tapCards(page);
+    await tapGoods(page);
+    await page.waitForTimeout(3000);
+    sheets = await openSheets(page);
+  });
   return [
     judge('a tapped card stands as a page', cards, PAGE_LIMIT),
     judge('colours and sizes stand as a sheet', sheets, SHEET_LIMIT),
-    {
-      what: 'Cheap phone: longest time without taking touches',
-      figure: `${longest.toFixed(0)} ms`,
-      beside: `at most ${TASK_LIMIT}`,
-      isKept: longest <= TASK_LIMIT,
-    },
+    tasks,
   ];
 };
 

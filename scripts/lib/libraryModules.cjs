@@ -18,6 +18,15 @@ const unused = {
       'PlatformPressable',
       'Text',
     ],
+    '@react-navigation/native': [
+      'Link',
+      'createStandardNavigationFactories',
+      'createStaticNavigation',
+      'useLinkProps',
+      'useLinkTo',
+      'useScrollToTop',
+    ],
+    '@react-navigation/routers': ['DrawerRouter'],
     '@react-navigation/stack': ['Header'],
     '@shopify/flash-list': [
       'AutoScrollHelper',
@@ -34,6 +43,25 @@ const unused = {
   phone: {
     // Long lists are FlashList's; the linter knows that there are no others.
     '@react-native/virtualized-lists': ['VirtualizedList', 'VirtualizedSectionList'],
+    'react-native': [
+      'ActionSheetIOS',
+      'Button',
+      'DrawerLayoutAndroid',
+      'FlatList',
+      'InputAccessoryView',
+      'LayoutConformance',
+      'Modal',
+      'PushNotificationIOS',
+      'SectionList',
+      'Switch',
+      'ToastAndroid',
+      'Virtual',
+      'VirtualCollectionView',
+      'VirtualColumn',
+      'VirtualColumnGenerator',
+      'VirtualRow',
+      'VirtualView',
+    ],
     'react-native-gesture-handler': [
       'DrawerLayout',
       'GestureButtons',
@@ -46,6 +74,8 @@ const unused = {
     // A code needs no logo, whose SVG file would be read with a whole CSS parser.
     'react-native-qrcode-svg': ['css'],
     'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
+    'react-native-share': ['Button', 'Overlay', 'ShareSheet', 'Sheet'],
+    'react-native-svg': ['xml'],
   },
 };
 
@@ -54,6 +84,7 @@ const usedReactNative = { 'react-native-web/dist/index': './src/platform/lazyCod
 /** What they get in place of a module: our file. */
 const replaced = {
   everywhere: {
+    '@react-navigation/core': { StaticNavigation: './src/platform/lazyCode/usedStaticNavigation.js' },
     '@react-navigation/stack': { color: './src/platform/lazyCode/usedColor.ts' },
   },
   browser: {
@@ -62,7 +93,7 @@ const replaced = {
       CardContent: './src/platform/screenCover/CardContent.tsx',
       ...usedReactNative,
     },
-    '@shopify/flash-list': usedReactNative,
+    '@shopify/flash-list': { ...usedReactNative, tslib: './src/platform/lazyCode/usedTslib.js' },
   },
   phone: {},
 };

@@ -7,6 +7,8 @@ const marks = [
   'siteSwitch',
   'itemShareTip',
   'shopShareTip',
+  'shopTrendChart',
+  'uploadTrendLineChart',
 ];
 
 /** The stall that the sandbox's owner begins with. */

@@ -97,11 +97,25 @@ const split = ({ artifacts, assets }, graph, idOf) => {
   return { artifacts: [...others, loader, ...files], assets };
 };
 
+const shorten = (text) => text.replaceAll(/(-[0-9a-f]{8})[0-9a-f]{24}(?=\.js)/g, '$1');
+
+/** The first page brings the names of all files: a quarter of each one's hash tells its versions apart as well. */
+const withShortNames = ({ artifacts, assets }) => ({
+  artifacts: artifacts.map((artifact) => ({
+    ...artifact,
+    filename: shorten(artifact.filename),
+    source: shorten(artifact.source),
+    metadata: { ...artifact.metadata, requires: artifact.metadata.requires?.map(shorten) },
+  })),
+  assets,
+});
+
 /** Wraps Expo's serializer. Only the built web app is split; with source maps it stays as the bundler made it. */
 exports.splitSharedCode = (serialize) =>
   Object.assign(async (entry, preModules, graph, options) => {
     const result = await serialize(entry, preModules, graph, options);
     const { platform } = graph.transformOptions;
     if (platform !== 'web' || !result.artifacts || options.serializerOptions?.includeSourceMaps) return result;
-    return split(result, graph, (path) => options.createModuleId(path, { platform, environment: 'client' }));
+    const idOf = (path) => options.createModuleId(path, { platform, environment: 'client' });
+    return withShortNames(split(result, graph, idOf));
   }, serialize);

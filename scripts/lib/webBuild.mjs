@@ -17,6 +17,7 @@ const sources = [
   'package-lock.json',
   'scripts/lib/libraryModules.cjs',
   'scripts/lib/splitSharedCode.cjs',
+  'scripts/lib/usedParts.cjs',
 ];
 
 const filesOf = (path) =>

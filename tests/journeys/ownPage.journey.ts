@@ -46,3 +46,21 @@ it('leads from the own page to follows and history, which all tell the same', as
   await see('足迹 44').waitFor();
   expect(app.errors).toEqual([]);
 });
+
+it('opens the orders with the chosen tab in full sight', async () => {
+  app = await openApp('buyer-full');
+  const { page, see, tap, settle } = app;
+  await closeNotices(app);
+  await passGuide(app);
+  await tap('我的');
+  await tap(/^交易成功/);
+  await see('我的订单').waitFor();
+  await settle();
+  const tab = await app
+    .inReach(page.getByRole('tab', { selected: true }))
+    .last()
+    .boundingBox();
+  const filter = await see('筛选').boundingBox();
+  expect(tab?.x).toBeGreaterThanOrEqual(0);
+  expect((tab?.x ?? NaN) + (tab?.width ?? NaN)).toBeLessThanOrEqual(filter?.x ?? NaN);
+});

@@ -5,6 +5,7 @@ import { noteBought } from '../stalls/boughtStalls';
 import { follow } from '../follows';
 import { goodsOfSite, type Goods } from './goods';
 import { setOnSale, setPifaPrice } from './goodsChanges';
+import { goodsPicture } from './goodsPictures';
 import { searchGoods } from './searchGoods';
 import { skuLines } from './skuLines';
 import { suggestGoods } from './suggestGoods';
@@ -128,4 +129,10 @@ it.each(['大', '大衣', '碎花', 'a65'])('suggests for "%s" what is there', (
   const suggestions = suggestGoods(world, 42, typed).slice(0, 10);
   expect(suggestions.length).toBeGreaterThan(1);
   for (const keyword of suggestions) expect(searchGoods(world, { siteId: '42', keyword })).not.toEqual([]);
+});
+
+it('shows ten coats to who looks for one, not one ten times', () => {
+  const coats = searchGoods(world, { siteId: '42', keyword: '大衣' }).slice(0, 10);
+  expect(new Set(coats.map((coat) => goodsPicture(coat))).size).toBe(10);
+  expect(new Set(coats.map(({ garment }) => garment)).size).toBeGreaterThan(2);
 });

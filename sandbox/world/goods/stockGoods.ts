@@ -55,6 +55,12 @@ const itemNumberOf = (sid: number, n: number): string => {
   return [`${number}`, `A${number}`, `${number}#`, `D-${sid % 100}-${number}`][sid % 4] ?? '';
 };
 
+/** A goods shows its first colour: not every coat's is the same. */
+const beginningWith = (place: number, colours: string[]): string[] => {
+  const first = place % colours.length;
+  return [...colours.slice(first), ...colours.slice(0, first)];
+};
+
 /** Puts onto a stall's shelves what lies there as the world begins, one goods at each call. */
 export const stockGoods = (world: World, stall: Stall): ((index: number) => Goods) => {
   const styles = new Set<string>();
@@ -82,7 +88,7 @@ export const stockGoods = (world: World, stall: Stall): ((index: number) => Good
       itemNo,
       garment,
       picture: pictureNumber(design, throws.between(0, PLACES - 1)),
-      colours: throws.some(coloursFor(garment), throws.between(2, 5)),
+      colours: beginningWith(index, throws.some(coloursFor(garment), throws.between(2, 5))),
       sizes: throws.some(sizesFor(category.top.sizes, garment), throws.between(2, 5)),
       pricePifa,
       price: Math.ceil((pricePifa * (2 + throws.chance())) / 10) * 10 - 1,

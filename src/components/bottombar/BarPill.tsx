@@ -25,7 +25,7 @@ export const BarPill = ({ name, onPress, kind = 'main', isLone, disabled, style 
     onPress={onPress}
     style={[styles.area, style]}
   >
-    <View style={[styles.pill, styles[kind], disabled && styles.disabled]}>
+    <View style={[styles.pill, styles[kind], isLone && styles.lone, disabled && styles.disabled]}>
       <Text
         numberOfLines={1}
         style={[
@@ -60,6 +60,7 @@ const styles = Theme.createStyle({
   },
   tool: { backgroundColor: Theme.color_base_ },
   side: { height: 34, borderWidth: 1, borderColor: Theme.alpha(Theme.color_default_font, 0.45) },
+  lone: { height: 44, borderRadius: 22 },
   disabled: { borderWidth: 0, backgroundColor: Theme.companions.disabled },
   name: {
     fontSize: isNarrow ? 12 : 13,

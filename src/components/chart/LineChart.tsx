@@ -56,7 +56,7 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
 
   return (
     <View
-      {...pointer.panHandlers}
+      {...pointer.drawing}
       {...sliderKeys(step)}
       {...words}
       role="slider"
@@ -112,6 +112,7 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
           ))}
         </View>
       )}
+      <View {...pointer.tapping} style={Theme.absoluteFillObject} />
     </View>
   );
 };

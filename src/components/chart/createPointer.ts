@@ -11,30 +11,39 @@ interface Drawn {
 /** Further than this a finger isn't tapping any more. */
 const TAP = 6;
 
-/** Finds the place that a finger points at: by a tap, which also ends it, or drawn across. Up and down it scrolls. */
+/**
+ * Finds the place that a finger points at: by a tap, which also ends it, or drawn across. Up and down it scrolls the
+ * page: a phone's list gets no finger that is held from its first touch. So `tapping` lets go of it, and only
+ * `drawing`, for the view around, keeps it.
+ */
 export const createPointer = () => {
   let drawn: Drawn = { width: 1, last: 0, onSelect: () => undefined };
   let start = 0;
-  let isAcross = false;
   const placeAt = (x: number): number => Math.min(drawn.last, Math.max(0, Math.round((x / drawn.width) * drawn.last)));
-  const { panHandlers } = PanResponder.create({
+  const tapping = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
+    onShouldBlockNativeResponder: () => false,
     onPanResponderGrant: ({ nativeEvent }) => {
       start = nativeEvent.locationX;
-      isAcross = false;
-    },
-    onPanResponderMove: (_event, { dx, dy }) => {
-      isAcross ||= Math.abs(dx) > TAP && Math.abs(dx) > Math.abs(dy);
-      if (isAcross) drawn.onSelect(placeAt(start + dx));
     },
     onPanResponderRelease: (_event, { dx, dy }) => {
-      if (isAcross || Math.hypot(dx, dy) > TAP) return;
+      if (Math.hypot(dx, dy) > TAP) return;
       const place = placeAt(start);
       drawn.onSelect(place === drawn.selected ? undefined : place);
     },
   });
+  const drawing = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > TAP && Math.abs(dx) > Math.abs(dy),
+    onPanResponderGrant: ({ nativeEvent }) => {
+      start = nativeEvent.locationX;
+      drawn.onSelect(placeAt(start));
+    },
+    onPanResponderMove: (_event, { dx }) => drawn.onSelect(placeAt(start + dx)),
+    onPanResponderTerminationRequest: () => false,
+  });
   return {
-    panHandlers,
+    tapping: tapping.panHandlers,
+    drawing: drawing.panHandlers,
     follow: (next: Drawn): void => {
       drawn = next;
     },

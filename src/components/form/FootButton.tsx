@@ -1,35 +1,63 @@
-import { Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from './PressArea';
 import * as Theme from '../theme/Theme';
 
 interface Props {
   text: string;
   onPress: () => unknown;
-  /** Grey, because something is missing. */
-  isGrey?: boolean;
+  /** Grey, and a press does nothing. */
   disabled?: boolean;
+  /** Grey, because something is missing: a press tells what. */
+  isGrey?: boolean;
+  /** The quieter one of two side by side. */
+  isSide?: boolean;
+  /** A `SheetFrame` keeps clear of the phone's own bar by itself. */
+  isInFrame?: boolean;
+  /** Of the ground around the pill. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** The full-width button at the foot of a screen. */
-export const FootButton = ({ text, onPress, isGrey = false, disabled, style }: Props) => (
-  <PressArea
-    disabled={disabled}
-    pressedOpacity={Theme.press.pill}
-    onPress={onPress}
-    style={[styles.button, isGrey && styles.grey, style]}
-  >
-    <Text style={Theme.buttonStyle.confirm}>{text}</Text>
-  </PressArea>
+/** What a screen or a sheet ends with: one pill across its foot. It stays while somebody types. */
+export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isSide, isInFrame, style }: Props) => (
+  <View style={[styles.foot, isInFrame && styles.inFrame, style]}>
+    <PressArea
+      disabled={disabled}
+      aria-disabled={disabled}
+      pressedOpacity={Theme.press.pill}
+      pressedScale={Theme.press.pillScale}
+      onPress={onPress}
+      style={[styles.pill, isSide && styles.side, isGrey && styles.grey]}
+    >
+      <Text numberOfLines={Theme.nameLines} style={[styles.name, isSide && styles.sideName]}>
+        {text}
+      </Text>
+    </PressArea>
+  </View>
 );
 
 const styles = Theme.createStyle({
-  button: {
-    height: 48 + Theme.BOTTOM_OFFSET,
-    paddingBottom: Theme.BOTTOM_OFFSET,
+  foot: {
+    paddingTop: 6,
+    paddingHorizontal: 16,
+    paddingBottom: 6 + Theme.IPHONE_X_LANDSCOPE,
+    backgroundColor: Theme.color_background,
+  },
+  inFrame: { paddingBottom: 6 },
+  pill: {
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Theme.color_hightlight,
+    paddingHorizontal: 12,
+    borderRadius: 22,
+    backgroundColor: Theme.color_theme,
   },
-  grey: { backgroundColor: '#CCCCCC' },
+  side: { backgroundColor: Theme.companions.chip_fill },
+  grey: { backgroundColor: Theme.companions.disabled },
+  name: {
+    ...Theme.barName(16, 22),
+    textAlign: 'center',
+    fontWeight: Theme.text_weight_medium,
+    color: Theme.color_background,
+  },
+  sideName: { color: Theme.color_base_ },
 });

@@ -22,6 +22,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** "加入进货车" begins with a word of two characters, as such names do: no other place for a new line. */
+const wordsOf = (name: string): string[] =>
+  Theme.isEnlarged && name.length > 2 ? [name.slice(0, 2), name.slice(2)] : [name];
+
 /** Two pills joined into one. */
 export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Props) => (
   <View style={[styles.pair, style]}>
@@ -41,12 +45,15 @@ export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Pro
             disabled && styles.disabled,
           ]}
         >
-          <Text
-            numberOfLines={Theme.nameLines}
-            style={[styles.name, size === 'sheet' && styles.largeName, (isFaded || disabled) && styles.fadedName]}
-          >
-            {name}
-          </Text>
+          {wordsOf(name).map((word) => (
+            <Text
+              key={word}
+              numberOfLines={Theme.nameLines}
+              style={[styles.name, size === 'sheet' && styles.largeName, (isFaded || disabled) && styles.fadedName]}
+            >
+              {word}
+            </Text>
+          ))}
         </View>
       </PressArea>
     ))}
@@ -57,7 +64,15 @@ const styles = Theme.createStyle({
   pair: { flexDirection: 'row' },
   area: { flex: 1, height: 48, paddingVertical: 4 },
   highArea: { paddingVertical: 2 },
-  pill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Theme.isEnlarged ? 6 : 0,
+  },
   left: { borderTopLeftRadius: 22, borderBottomLeftRadius: 22 },
   ink: { backgroundColor: Theme.color_base_ },
   wine: { backgroundColor: Theme.companions.wine },

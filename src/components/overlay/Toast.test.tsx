@@ -24,6 +24,14 @@ it('shows the last message for its own full time', () => {
   expect(TopView.elements).toEqual([]);
 });
 
+it('leaves a long message the time to be read', () => {
+  act(() => Toast.info('请阅读并同意《Tavo网用户注销须知》', 0.5));
+  pass(1500);
+  expect(screen.getByText(/^请阅读/)).toBeTruthy();
+  pass(1000);
+  expect(TopView.elements).toEqual([]);
+});
+
 it('stays without an end until it is hidden', () => {
   act(() => Toast.loading('加载中', 0));
   pass(60_000);

@@ -5,11 +5,25 @@ import { showTopView, TOAST, TopView } from './TopView';
 /** `onClose` is never called; callers that pass `mask` pass null there. Durations are seconds, 0 for no end. */
 type ShowToast = (content: ReactNode, duration?: number, onClose?: (() => void) | null, mask?: boolean) => void;
 
+/** Characters that people read in a second. */
+const READ = 10;
+
+/** However short it is meant to be, a text stays until it can have been read. */
+const readable = (content: ReactNode, duration: number): number =>
+  typeof content === 'string' && duration > 0 ? Math.max(duration, Math.min(content.length / READ, 3)) : duration;
+
 const show = (type: ToastType, content: ReactNode, duration: number, isBlocking: boolean): void => {
   hide();
   const remove = showTopView({
     name: TOAST,
-    element: <ToastView key={TOAST} {...{ type, content, duration, isBlocking }} onEnd={() => remove()} />,
+    element: (
+      <ToastView
+        key={TOAST}
+        {...{ type, content, isBlocking }}
+        duration={readable(content, duration)}
+        onEnd={() => remove()}
+      />
+    ),
   });
 };
 

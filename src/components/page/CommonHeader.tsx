@@ -3,6 +3,7 @@ import {
   Text,
   View,
   type ColorValue,
+  type LayoutChangeEvent,
   type StyleProp,
   type TextStyle,
   type ViewProps,
@@ -37,8 +38,17 @@ export interface CommonHeaderProps extends ViewProps {
   onBackPress?: () => void;
 }
 
+interface State {
+  rightWidth: number;
+}
+
+/** At least so much beside the title is for buttons. */
+const SIDE = 48;
+
 /** The app's one header bar. */
-export class CommonHeader extends Component<CommonHeaderProps> {
+export class CommonHeader extends Component<CommonHeaderProps, State> {
+  override state: State = { rightWidth: SIDE };
+
   private goBack = (): void => {
     if (!this.props.stopNavigateBack) Navigator.back();
     this.props.onBackPress?.();
@@ -49,12 +59,19 @@ export class CommonHeader extends Component<CommonHeaderProps> {
     return Theme.isEnlarged && Boolean(this.props.title);
   }
 
+  /** The title stands in the middle unless the buttons reach there. */
+  private measureRight = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    const rightWidth = Math.max(SIDE, Math.ceil(layout.width));
+    if (rightWidth !== this.state.rightWidth) this.setState({ rightWidth });
+  };
+
   private renderTitle(): ReactNode {
     const { title, titleExtra, titleStyle, untransparent } = this.props;
     if (!title) return null;
     const { font_title_lg, font_header_title } = Theme.commonStyles;
     return (
       <View style={[styles.titleArea, this.isRow && styles.titleInRow]}>
+        {!this.isRow && <View style={styles.besideTitle} />}
         <Text
           role="heading"
           numberOfLines={Theme.nameLines}
@@ -69,6 +86,7 @@ export class CommonHeader extends Component<CommonHeaderProps> {
           {title}
         </Text>
         {titleExtra}
+        {!this.isRow && <View style={[styles.besideTitle, { minWidth: this.state.rightWidth }]} />}
       </View>
     );
   }
@@ -104,7 +122,12 @@ export class CommonHeader extends Component<CommonHeaderProps> {
         {titleComponent}
         {!isRow && this.renderBackButton()}
         {headerRight != null && (
-          <View style={[styles.side, styles.right, isRow && styles.inRow, headerRightWrapperStyle]}>{headerRight}</View>
+          <View
+            onLayout={this.measureRight}
+            style={[styles.side, styles.right, isRow && styles.inRow, headerRightWrapperStyle]}
+          >
+            {headerRight}
+          </View>
         )}
       </View>
     );
@@ -119,10 +142,10 @@ const styles = Theme.createStyle({
     flex: 1,
     flexDirection: 'row',
     width: '100%',
-    paddingHorizontal: 48,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  besideTitle: { flex: 1, minWidth: SIDE },
   title: { flexShrink: 1, fontWeight: '700' },
   smallTitle: { fontSize: 14, lineHeight: 18 },
   rowBar: { flexDirection: 'row' },

@@ -20,6 +20,8 @@ export interface PlaceholderProps {
   extra?: ReactNode;
   buttonOnPress?: () => void;
   buttonText?: string;
+  /** On the black ground of videos: everywhere else it brings its own white one. */
+  isOnDark?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   msgStyle?: StyleProp<TextStyle>;
@@ -47,15 +49,15 @@ export const PlaceholderButton = ({ children, onPress, style }: ButtonProps) => 
 
 /** Stands in place of content that is empty or failed to load. */
 export const Placeholder = (props: PlaceholderProps) => {
-  const { type = typeOfError(props.errorCode), image, imageStyle, text, extra, buttonOnPress } = props;
+  const { type = typeOfError(props.errorCode), image, imageStyle, text, extra, isOnDark, buttonOnPress } = props;
   const kind = type && kindOf(type);
   const title = props.title || kind?.title;
   const message = props.message || kind?.message;
   return (
-    <View style={[styles.page, props.style]}>
+    <View style={[styles.page, !isOnDark && styles.white, props.style]}>
       {kind && <ImageExtra source={kind.picture} style={[styles.picture, imageStyle]} />}
       {image && <ImageExtra source={image} style={[styles.picture, imageStyle]} />}
-      {(kind || title) && <Text style={[styles.title, props.titleStyle]}>{title}</Text>}
+      {(kind || title) && <Text style={[styles.title, isOnDark && styles.light, props.titleStyle]}>{title}</Text>}
       {(kind || message) && <Text style={[styles.message, props.msgStyle]}>{message}</Text>}
       {Boolean(text) && <Text style={[styles.text, props.textStyle]}>{text}</Text>}
       {extra}
@@ -70,6 +72,8 @@ export const Placeholder = (props: PlaceholderProps) => {
 
 const styles = Theme.createStyle({
   page: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
+  white: { backgroundColor: Theme.color_background },
+  light: { color: Theme.color_background },
   picture: { width: 184, height: 176, maxWidth: 184 },
   title: {
     flexShrink: 0,

@@ -2,6 +2,7 @@ import { memo, useEffect, useState, type ReactNode } from 'react';
 import { Animated, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
+import { usePatience } from './usePatience';
 
 export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
@@ -9,42 +10,37 @@ export interface SkeletonProps {
   children?: ReactNode;
 }
 
-/** Content that comes sooner never shows its shapes. */
-const PATIENCE = 150;
 const BREATH = 600;
 
-const to = (value: Animated.Value, toValue: number, duration: number) =>
-  Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false });
-
-/** A loop begins each time with the value that it was made with: so appearing has one of its own. */
-const createBreath = () => {
-  const presence = new Animated.Value(0);
-  const breath = new Animated.Value(1);
-  const appearance = Animated.sequence([Animated.delay(PATIENCE), to(presence, 1, 0)]);
-  const breathing = Animated.loop(Animated.sequence([to(breath, 0.55, BREATH), to(breath, 1, BREATH)]));
-  return {
-    opacity: Animated.multiply(presence, breath),
-    start: () => {
-      appearance.start();
-      if (!isMotionReduced()) breathing.start();
-      return () => {
-        appearance.stop();
-        breathing.stop();
-      };
-    },
-  };
+const breatheWith = (value: Animated.Value): Animated.CompositeAnimation => {
+  const to = (toValue: number) =>
+    Animated.timing(value, { toValue, duration: BREATH, useNativeDriver: hasNativeDriver, isInteraction: false });
+  return Animated.loop(Animated.sequence([to(0.55), to(1)]));
 };
 
 /** Holds the grey shapes that stand where content will be, and lets them breathe. */
 export const Skeleton = memo(function Skeleton({ style, onLayout, children }: SkeletonProps) {
-  const [{ opacity, start }] = useState(createBreath);
-  useEffect(start, [start]);
+  const isShown = usePatience();
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    if (!isShown || isMotionReduced()) return undefined;
+    const breathing = breatheWith(opacity);
+    breathing.start();
+    return () => breathing.stop();
+  }, [isShown, opacity]);
   return (
-    <Animated.View aria-hidden onLayout={onLayout} style={[style, { opacity }]}>
+    <Animated.View aria-hidden onLayout={onLayout} style={[style, { opacity: isShown ? opacity : 0 }]}>
       {children}
     </Animated.View>
   );
 });
+
+/** Shapes that stand on grounds of their own, which come with them. */
+export const SkeletonPage = ({ style, children }: Omit<SkeletonProps, 'onLayout'>) => (
+  <View role="progressbar" aria-label="加载中" style={[style, !usePatience() && styles.unseen]}>
+    {children}
+  </View>
+);
 
 /** The place of a picture. */
 export const SkeletonBlock = memo(function SkeletonBlock({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -52,5 +48,6 @@ export const SkeletonBlock = memo(function SkeletonBlock({ style }: { style?: St
 });
 
 const styles = Theme.createStyle({
+  unseen: { opacity: 0 },
   block: { width: 40, height: 40, borderRadius: 3, backgroundColor: Theme.companions.picture_ground },
 });

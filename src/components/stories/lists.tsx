@@ -4,7 +4,7 @@ import { Animated, ScrollView, Text, View } from 'react-native';
 import { BarPill } from '../bottombar/BarPill';
 import { BarTool } from '../bottombar/BarTool';
 import { EditBar } from '../bottombar/EditBar';
-import { MainBar } from '../bottombar/MainBar';
+import { FootButton } from '../form/FootButton';
 import { PressArea } from '../form/PressArea';
 import { FactRow } from '../list/FactRow';
 import { List } from '../list/List';
@@ -173,7 +173,7 @@ const Bars = () => (
       <BarPill kind="side" name="暂时缺货" onPress={() => undefined} />
       <BarPill name="设为已备货" onPress={() => undefined} />
     </EditBar>
-    <MainBar name="立即支付" onPress={() => undefined} />
+    <FootButton text="立即支付" onPress={() => undefined} />
   </>
 );
 

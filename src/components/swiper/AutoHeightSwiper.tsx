@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useMemo, useRef, useState } from 'react';
+import { Fragment, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { Animated, Easing, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';
 import type { ImageExtraSource } from '../image/imageSources';
@@ -9,6 +9,8 @@ import { Swiper } from './Swiper';
 interface Props {
   images?: readonly ImageExtraSource[];
   isAutoplay?: boolean;
+  /** What the first picture will most likely take. */
+  room?: { width: number; height: number };
   /** Dots that tell the page. */
   dot?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -21,13 +23,30 @@ interface Props {
 const TURN = 3000;
 const GROWTH = 300;
 
+interface SizedProps {
+  /** Until the picture is there. */
+  height?: number;
+  onLayout: (event: LayoutChangeEvent) => void;
+  children: (onSettle: (isThere: boolean) => void) => ReactElement;
+}
+
+/** As high as its picture, not as the row of pages. */
+const Sized = ({ height, onLayout, children }: SizedProps) => {
+  const [isThere, setThere] = useState(height === undefined);
+  return (
+    <View onLayout={onLayout} style={!isThere && { height, overflow: 'hidden' }}>
+      {children(setThere)}
+    </View>
+  );
+};
+
 /** Pictures of any shapes, each shown whole: the place grows and shrinks with the one in sight. */
 export const AutoHeightSwiper = (props: Props) => {
-  const { images = [], isAutoplay = true, dot = true, style, imageStyle, label, onPress } = props;
-  const [width, setWidth] = useState(Theme.SCREEN_WIDTH);
+  const { images = [], isAutoplay = true, room, dot = true, style, imageStyle, label, onPress } = props;
+  const [width, setWidth] = useState(room?.width ?? Theme.SCREEN_WIDTH);
   const [page, setPage] = useState(0);
   const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
-  const [height] = useState(() => new Animated.Value(1));
+  const [height] = useState(() => new Animated.Value(room?.height ?? 1));
   const press = useRef(onPress);
   useEffect(() => void (press.current = onPress));
 
@@ -52,19 +71,21 @@ export const AutoHeightSwiper = (props: Props) => {
       ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
         setHeights((known) => (known[index] === layout.height ? known : { ...known, [index]: layout.height }));
     return images.map((source, index) => (
-      // The wrapper is as high as the picture, not as the row of pages.
-      <View key={index} onLayout={measure(index)}>
-        <ImageExtra
-          useOriginal
-          source={source}
-          label={label}
-          autoSizeMode={AutoSizeMode.height}
-          onPress={isPressable ? () => press.current?.(index) : undefined}
-          style={[{ width }, imageStyle]}
-        />
-      </View>
+      <Sized key={index} height={room?.height} onLayout={measure(index)}>
+        {(onSettle) => (
+          <ImageExtra
+            useOriginal
+            source={source}
+            label={label}
+            autoSizeMode={AutoSizeMode.height}
+            onSettle={onSettle}
+            onPress={isPressable ? () => press.current?.(index) : undefined}
+            style={[{ width }, imageStyle]}
+          />
+        )}
+      </Sized>
     ));
-  }, [images, imageStyle, isPressable, label, width]);
+  }, [images, imageStyle, isPressable, label, room?.height, width]);
 
   if (images.length === 0) return null;
   return (

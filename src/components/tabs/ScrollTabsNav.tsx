@@ -79,6 +79,10 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   /** The page as the underline shows it: it glides where `pageX` jumps from one page to the next. */
   private marker = new Animated.Value(0);
   private lastPage = 0;
+  /** Other things may stand beside the row. */
+  private width = Theme.SCREEN_WIDTH;
+  /** The tab that was last brought to the middle. */
+  private centred?: number;
   private followed?: { pageX: Animated.Value; listener: string };
 
   override componentDidMount(): void {
@@ -92,8 +96,9 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     return !isSameBar || state !== this.state;
   }
 
-  override componentDidUpdate({ stateKey, tabList }: ScrollTabsNavProps): void {
+  override componentDidUpdate({ stateKey, tabList }: ScrollTabsNavProps, { places }: State): void {
     this.followPage();
+    if (places.length === 0 && this.state.places.length > 0) this.centre(false);
     if (stateKey !== this.props.stateKey) {
       this.measured = [];
       this.row.current?.scrollTo({ x: 0, animated: false });
@@ -105,10 +110,22 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     this.followed?.pageX.removeListener(this.followed.listener);
   }
 
-  /** Brings a tab to the middle of the screen, as far as the row allows. */
+  /** Brings a tab to the middle, as far as the row allows, and as soon as it is known where the tabs are. */
   scrollToIndex = (index: number): void => {
-    const x = centredScroll(this.state.places, index, Theme.SCREEN_WIDTH);
-    this.row.current?.scrollTo({ x, animated: true });
+    this.centred = index;
+    this.centre(true);
+  };
+
+  private centre(animated: boolean): void {
+    if (this.centred === undefined || this.state.places.length === 0) return;
+    const x = centredScroll(this.state.places, this.centred, this.width);
+    this.row.current?.scrollTo({ x, animated });
+  }
+
+  private layOut = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    if (layout.width === 0 || layout.width === this.width) return;
+    this.width = layout.width;
+    this.centre(false);
   };
 
   private followPage(): void {
@@ -199,6 +216,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
         {...arrowKeys('tab')}
         {...{ onMomentumScrollBegin, onMomentumScrollEnd, onScrollBeginDrag, onScrollEndDrag }}
         horizontal
+        onLayout={this.layOut}
         bounces={false}
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}

@@ -11,10 +11,10 @@ const END_ROOM = 46;
 export const barOffsets = (places: readonly TabPlace[], barWidth: number): number[] =>
   places.map(({ x, width }) => x + (width - barWidth) / 2);
 
-/** How far the row scrolls to have a tab in the middle of the screen, as far as there are tabs. */
-export const centredScroll = (places: readonly TabPlace[], index: number, screenWidth: number): number => {
+/** How far the row scrolls to have a tab in its middle, as far as there are tabs. */
+export const centredScroll = (places: readonly TabPlace[], index: number, rowWidth: number): number => {
   const widthOf = (tabs: readonly TabPlace[]): number => tabs.reduce((sum, { width }) => sum + width, 0);
   const before = widthOf(places.slice(0, index));
-  const centred = before - (screenWidth - (places[index]?.width ?? 0)) / 2;
-  return Math.max(0, Math.min(centred, widthOf(places) - screenWidth + END_ROOM));
+  const centred = before - (rowWidth - (places[index]?.width ?? 0)) / 2;
+  return Math.max(0, Math.min(centred, widthOf(places) - rowWidth + END_ROOM));
 };

@@ -280,3 +280,7 @@ export { default as trend_chart_line } from './trend_chart_line.png';
 export { default as trend_chart_text } from './trend_chart_text.png';
 export { default as user_success } from './user_success.png';
 export { default as vip_shop } from './vip_shop.png';
+export { default as wallet_bills } from './wallet_bills.png';
+export { default as wallet_certified } from './wallet_certified.png';
+export { default as wallet_charge } from './wallet_charge.png';
+export { default as wallet_withdraw } from './wallet_withdraw.png';

@@ -20,6 +20,7 @@ export interface FilterDrawerProps {
   /** Present where the list behind the drawer follows every choice at once. It may answer how many match. */
   onUpdate?: (filters: FilterMap) => unknown;
   onConfirm: (filters: FilterMap) => unknown;
+  confirmText?: string;
   /** A press that changes more than its own panel. */
   choose?: typeof press;
   /** So many match, and what they are. */
@@ -30,6 +31,7 @@ export interface FilterDrawerProps {
 /** The filters of a list, at its side. */
 export const FilterDrawer = (props: FilterDrawerProps) => {
   const { panelsOf, filters: given, start, onUpdate, onConfirm, choose = press, unit } = props;
+  const { confirmText = onUpdate && '完成' } = props;
   // The panels read it: at a first start it may come while they stand.
   useStored(STATEKEYS.DICTIONARY);
   const [filters, setFilters] = useState(given);
@@ -76,7 +78,7 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
       foot={
         <DrawerFoot
           isAtEdge
-          confirmText={onUpdate && '完成'}
+          confirmText={confirmText}
           note={unit && total > 0 ? `(${total}${unit})` : undefined}
           onReset={reset}
           onConfirm={confirm}

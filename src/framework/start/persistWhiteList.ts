@@ -33,7 +33,7 @@ export const persistWhiteList: Record<string, readonly string[]> = {
   ],
   dictionary: [],
   items: ['subCategory'],
-  index: ['top_banner', 'promote', 'home_kept', 'start_kept'],
+  index: ['top_banner', 'promote', 'no_adverts', 'home_kept', 'start_kept'],
   video: ['play_next_auto'],
   notice: ['readed', 'promote'],
   points: ['remind_info'],

@@ -4,6 +4,7 @@ import { ChartLegend } from '../../components/chart/ChartLegend';
 import { Growing } from '../../components/chart/Growing';
 import * as Theme from '../../components/theme/Theme';
 import { checkShopTrendChartNoti } from '../guidance/chartTips';
+import { tipKeys } from '../guidance/tipKeys';
 import { formatCount } from './formatCount';
 import { toggled } from './toggled';
 import { useLegendTip } from './useLegendTip';
@@ -35,7 +36,7 @@ const StackedBarRow = ({ segments, max }: RowProps) => (
 /** Bars from the left, a day each, and a legend that hides and shows series. */
 export const ShopVisitorBarChart = ({ series }: { series: readonly VisitorSeries[] }) => {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
-  const legend = useLegendTip(checkShopTrendChartNoti);
+  const legend = useLegendTip(tipKeys.shopTrendChart, checkShopTrendChartNoti);
   const days = series[0]?.details ?? [];
   const sumOf = (index: number, shown = series): number =>
     shown.reduce((sum, { details }) => sum + (details[index]?.value ?? 0), 0);
@@ -43,9 +44,15 @@ export const ShopVisitorBarChart = ({ series }: { series: readonly VisitorSeries
   const max = 1.2 * Math.max(1, ...days.map((_day, index) => sumOf(index)));
   const entries = series.map(({ name }, place) => ({ name, colour: colours[place] ?? Theme.color_grey }));
   const shown = series.filter(({ name }) => !hidden.has(name));
+  const totals = days.map((_day, index) => formatCount(sumOf(index, shown)));
   return (
     <View>
-      <View style={styles.chart}>
+      <View
+        accessible
+        role="img"
+        aria-label={days.map(({ date }, index) => `${date} ${totals[index]}`).join('，')}
+        style={styles.chart}
+      >
         <View style={styles.days}>
           {days.map(({ date }) => (
             <Text key={date} numberOfLines={1} style={styles.day}>
@@ -71,7 +78,7 @@ export const ShopVisitorBarChart = ({ series }: { series: readonly VisitorSeries
               key={date}
               style={[styles.total, { top: index * ROW, left: `${(100 * sumOf(index, shown)) / max}%` }]}
             >
-              {formatCount(sumOf(index, shown))}
+              {totals[index]}
             </Text>
           ))}
         </View>

@@ -5,6 +5,7 @@ import { LineChart } from '../../components/chart/LineChart';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 import { checkUploadTrendLineChartNoti } from '../guidance/chartTips';
+import { tipKeys } from '../guidance/tipKeys';
 import { toggled } from './toggled';
 import { useLegendTip } from './useLegendTip';
 
@@ -34,7 +35,7 @@ const inOrder = (one: { name: string; value: number }, other: { name: string; va
 export const TrendLineChart = ({ title, series, colourOf, columns }: Props) => {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
   const [selected, setSelected] = useState<number>();
-  const legend = useLegendTip(checkUploadTrendLineChartNoti);
+  const legend = useLegendTip(tipKeys.uploadTrendLineChart, checkUploadTrendLineChartNoti);
   const days = series[0]?.items ?? [];
   const shown = series.filter(({ name }) => !hidden.has(name));
   const figuresOf = (place: number) =>

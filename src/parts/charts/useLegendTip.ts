@@ -1,8 +1,14 @@
+import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { isModalOpen } from '../../components/overlay/ModalWrapper';
+import { TopView } from '../../components/overlay/TopView';
 import { BottomTabBarLayoutContext } from '../../components/tabbar/BottomTabBarLayoutContext';
+import { Store } from '../../framework/store/Store';
+import type { StateKey } from '../../framework/store/stateKey';
 import type { Place } from '../guidance/CoachMark';
 import { measureOnScreen } from '../guidance/measureOnScreen';
+import { tipKeys } from '../guidance/tipKeys';
 
 const LOOK = 100;
 /** So many equal looks in a row mean that nobody is scrolling. */
@@ -10,28 +16,48 @@ const STILL = 5;
 /** Further up a legend lies below the page's head. */
 const TOP = 200;
 
-/** Watches a chart's legend, and explains it once it stands still between the head and the tab bar. */
-export const useLegendTip = (check: (place: Place) => void) => {
+const legendTips: readonly string[] = [tipKeys.shopTrendChart, tipKeys.uploadTrendLineChart];
+
+const isCovered = (): boolean => isModalOpen() || TopView.elements.some(({ name }) => legendTips.includes(name));
+
+/**
+ * Watches a chart's legend, and explains it once it stands still between the head and the tab bar. The tip of a page
+ * that people have left goes with it, and counts as unseen.
+ */
+export const useLegendTip = (key: StateKey<boolean>, check: (place: Place) => void) => {
   const legend = useRef<View>(null);
   const { layout: tabBar } = use(BottomTabBarLayoutContext);
+  const navigation = use(NavigationContext);
   const tabBarTop = tabBar?.y;
   useEffect(() => {
     if (tabBarTop === undefined) return undefined;
+    const isInSight = (): boolean => navigation?.isFocused() !== false;
     let last = 0;
     let looks = 0;
+    let isShown = false;
+    const hide = (): void => {
+      if (isShown) TopView.remove(key);
+      isShown = false;
+      looks = 0;
+    };
     const look = (): void => {
-      if (!legend.current) return;
-      measureOnScreen(legend.current, (place) => {
+      if (Store.get(key)) return clearInterval(timer);
+      if (!isInSight()) return hide();
+      if (!legend.current || isCovered()) return undefined;
+      return measureOnScreen(legend.current, (place) => {
         const { top, height } = place;
         looks = top === last ? looks + 1 : 0;
         last = top;
-        if (looks < STILL || top <= TOP || top + height >= tabBarTop) return;
-        clearInterval(timer);
+        if (looks < STILL || top <= TOP || top + height >= tabBarTop || !isInSight() || isCovered()) return;
+        isShown = true;
         check(place);
       });
     };
     const timer = setInterval(look, LOOK);
-    return () => clearInterval(timer);
-  }, [tabBarTop, check]);
+    return () => {
+      clearInterval(timer);
+      hide();
+    };
+  }, [tabBarTop, navigation, key, check]);
   return legend;
 };

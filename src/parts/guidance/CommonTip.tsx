@@ -1,6 +1,7 @@
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 import lineGuide2 from '../../components/vosk-img/line_guide2.png';
+import lineGuide5 from '../../components/vosk-img/line_guide5.png';
 import maskSquare from '../../components/vosk-img/mask_square.png';
 import { CoachMark, type Place } from './CoachMark';
 import { TipButton } from './TipButton';
@@ -44,15 +45,17 @@ export const CommonTip = ({
   const hole = {
     left: layout.left + focusLeftOffset,
     top: layout.top + focusTopOffset,
-    width: focusWidth,
-    height: focusHeight,
+    // Never smaller than what it shows.
+    width: Math.max(focusWidth, layout.width - 2 * focusLeftOffset),
+    height: Math.max(focusHeight, layout.height - 2 * focusTopOffset),
   };
-  const mirrored = { transform: [{ scaleX: isLeftward ? -1 : 1 }, { scaleY: isUpward ? -1 : 1 }] };
+  // One is the other's mirror image. Browsers paint a mirrored layer with a black ground at times, a turned one never.
+  const arrow = isLeftward === isUpward ? lineGuide2 : lineGuide5;
   const column = { ...place, width: textWidth, flexDirection: isUpward ? 'column-reverse' : 'column' } as const;
   return (
     <CoachMark name={name} hole={hole} frame={focusImage} column={column} label={text} onClose={onClose}>
-      <View style={[styles.arrowBox, mirrored]}>
-        <Image source={lineGuide2} style={styles.arrow} />
+      <View style={[styles.arrowBox, isLeftward && styles.toRight]}>
+        <Image source={arrow} style={[styles.arrow, isUpward && styles.turned]} />
       </View>
       <Image source={textImage} style={[styles.text, { width: textWidth, height: textHeight }]} />
       <TipButton onPress={onClose} />
@@ -62,6 +65,8 @@ export const CommonTip = ({
 
 const styles = Theme.createStyle({
   arrowBox: { display: arrowDisplay, width: 70, height: 58, marginBottom: 3 },
+  toRight: { alignItems: 'flex-end' },
   arrow: { width: 35, height: 58 },
+  turned: { transform: [{ rotate: '180deg' }] },
   text: { marginBottom: 16 },
 });

@@ -13,6 +13,7 @@ import vipShop from '../../components/vosk-img/vip_shop.png';
 import type { Place } from './CoachMark';
 import { CommonTip, type TipLook } from './CommonTip';
 import { delayPromise } from '../../utils/common/delayPromise';
+import { goWithPage } from './goWithPage';
 import { measureOnScreen, type Target } from './measureOnScreen';
 import { tipKeys } from './tipKeys';
 
@@ -30,6 +31,7 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
   let settle: ((isShown: boolean) => void) | undefined;
   let last: Place | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let stopWatch: (() => void) | undefined;
 
   const isOnScreen = (): boolean => TopView.elements.some(({ name }) => name === key);
 
@@ -38,6 +40,8 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
     settle = undefined;
     last = undefined;
     clearTimeout(timer);
+    stopWatch?.();
+    stopWatch = undefined;
     waiting?.(isShown);
   };
 
@@ -53,6 +57,7 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
       if (!settle) return;
       const hasMoved = isInSight(place) && JSON.stringify(place) !== JSON.stringify(last);
       if (hasMoved) {
+        stopWatch ??= goWithPage(key, () => finish(false));
         last = place;
         TopView.set({
           name: key,

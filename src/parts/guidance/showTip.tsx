@@ -2,10 +2,12 @@ import type { ReactElement } from 'react';
 import { TopView } from '../../components/overlay/TopView';
 import type { StateKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
+import { goWithPage } from './goWithPage';
 import { tipKeys } from './tipKeys';
 
 /**
- * Shows a coach mark once in an install. True when it was shown and closed, false when it had been seen before.
+ * Shows a coach mark once in an install. True when it was shown and closed, false when it had been seen before or went
+ * with its page.
  * `afterClose` runs once it is gone.
  */
 export const showTip = (
@@ -15,7 +17,9 @@ export const showTip = (
 ): Promise<boolean> => {
   if (Store.get(key)) return Promise.resolve(false);
   return new Promise((resolve) => {
+    const stop = goWithPage(key, () => resolve(false));
     const close = (): void => {
+      stop();
       tipKeys.tipOff(key);
       TopView.remove(key);
       afterClose?.();

@@ -3,19 +3,19 @@ import { Image } from 'react-native';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
 import lineUp from '../../components/vosk-img/icon_tusou_lineup.png';
-import rect2 from '../../components/vosk-img/icon_tusou_rect2.png';
 import rect3 from '../../components/vosk-img/icon_tusou_rect3.png';
 import tip1 from '../../components/vosk-img/icon_tusou_tip1.png';
 import tip2 from '../../components/vosk-img/icon_tusou_tip2.png';
 import tip3 from '../../components/vosk-img/icon_tusou_tip3.png';
 import { Store } from '../../framework/store/Store';
-import { CoachMark } from './CoachMark';
+import { CoachMark, type Place } from './CoachMark';
+import { goWithPage } from './goWithPage';
 import { TipButton } from './TipButton';
 import { arrowDisplay } from './tipColumn';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3, tipKeys, tusouTipKeys } from './tipKeys';
 
 type TipKey = (typeof tusouTipKeys)[number];
-type StepProps = { name: string; onClose: () => void };
+type StepProps = { name: string; frame?: Place; onClose: () => void };
 
 const { SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, IPHONE_X_LANDSCOPE } = Theme;
 
@@ -39,23 +39,41 @@ const RegionsStep = ({ name, onClose }: StepProps) => (
 );
 
 const SQUARE = 0.88 * SCREEN_WIDTH;
-const BELOW_SQUARE = (SCREEN_HEIGHT - SQUARE) / 2;
+const middle: Place = {
+  left: (SCREEN_WIDTH - SQUARE) / 2,
+  top: (SCREEN_HEIGHT - SQUARE) / 2,
+  width: SQUARE,
+  height: SQUARE,
+};
+
+/** Its corners stick out of the picture by so much. */
+const RIM = 4;
+/** Arrow, words and button. */
+const FRAME_COLUMN = 210;
 
 /** The frame that marks what is searched for. */
-const FrameStep = ({ name, onClose }: StepProps) => (
-  <CoachMark
-    name={name}
-    label="拖动边框调整范围"
-    hole={{ left: (SCREEN_WIDTH - SQUARE) / 2, top: BELOW_SQUARE, width: SQUARE, height: SQUARE }}
-    frame={rect2}
-    column={{ bottom: Math.max(BELOW_SQUARE - 210, 0), left: (SCREEN_WIDTH - 160) / 2, width: 160 }}
-    onClose={onClose}
-  >
-    <Image source={lineUp} resizeMode="contain" style={styles.shortLine} />
-    <Image source={tip2} style={styles.text2} />
-    <TipButton onPress={onClose} />
-  </CoachMark>
-);
+const FrameStep = ({ name, frame = middle, onClose }: StepProps) => {
+  const hole = {
+    left: frame.left - RIM,
+    top: frame.top - RIM,
+    width: frame.width + 2 * RIM,
+    height: frame.height + 2 * RIM,
+  };
+  const below = hole.top + hole.height + 8;
+  return (
+    <CoachMark
+      name={name}
+      label="拖动边框调整范围"
+      hole={hole}
+      column={{ top: Math.min(below, SCREEN_HEIGHT - FRAME_COLUMN), left: (SCREEN_WIDTH - 160) / 2, width: 160 }}
+      onClose={onClose}
+    >
+      <Image source={lineUp} resizeMode="contain" style={styles.shortLine} />
+      <Image source={tip2} style={styles.text2} />
+      <TipButton onPress={onClose} />
+    </CoachMark>
+  );
+};
 
 /** The button that opens the frame. */
 const CropStep = ({ name, onClose }: StepProps) => (
@@ -76,7 +94,7 @@ const CropStep = ({ name, onClose }: StepProps) => (
 const steps = { [TUSOU_TIP_1]: RegionsStep, [TUSOU_TIP_2]: FrameStep, [TUSOU_TIP_3]: CropStep };
 
 /** The tips asked for, one after the other. Each counts as seen when it is closed. */
-const Sequence = ({ keys, onFinish }: { keys: readonly TipKey[]; onFinish: () => void }) => {
+const Sequence = ({ keys, frame, onFinish }: { keys: readonly TipKey[]; frame?: Place; onFinish: () => void }) => {
   const [place, setPlace] = useState(0);
   const key = keys[place];
   if (!key) return null;
@@ -86,17 +104,26 @@ const Sequence = ({ keys, onFinish }: { keys: readonly TipKey[]; onFinish: () =>
     if (place + 1 < keys.length) setPlace(place + 1);
     else onFinish();
   };
-  return <Step key={key} name={key} onClose={close} />;
+  return <Step key={key} name={key} frame={frame} onClose={close} />;
 };
 
-/** Explains the image search: shows those of the tips that nobody has seen here. Fulfils when the last one is gone. */
-export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys): Promise<void> => {
+/**
+ * Explains the image search: shows those of the tips that nobody has seen here. Fulfils when the last one is gone.
+ * `frame` is where the picture stands.
+ */
+export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys, frame?: Place): Promise<void> => {
   const unseen = keys.filter((key) => !Store.get(key));
   if (unseen.length === 0) return Promise.resolve();
   const name = tipKeys.tusouTips;
-  return new Promise((onGone) =>
-    TopView.set({ name, onGone, element: <Sequence keys={unseen} onFinish={() => TopView.remove(name)} /> }),
-  );
+  return new Promise((resolve) => {
+    const stop = goWithPage(name);
+    const onGone = (): void => {
+      stop();
+      resolve();
+    };
+    const element = <Sequence keys={unseen} frame={frame} onFinish={() => TopView.remove(name)} />;
+    TopView.set({ name, onGone, element });
+  });
 };
 
 const styles = Theme.createStyle({

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useContext, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useContext, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import { View, type Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
@@ -96,6 +96,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     ...rows
   } = props;
   const list = useRef<FlashListRef<Row>>(null);
+  const [room, setRoom] = useState(0);
   const topButton = useRef<ScrollTopButton>(null);
   const offset = useRef(0);
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
@@ -105,6 +106,10 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     scrollTo: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
     offset: () => offset.current,
   }));
+
+  /** What stands in place of all rows has the whole room. */
+  const fill = (view: ReactElement): ReactElement =>
+    header ? view : <View style={{ minHeight: room - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0) }}>{view}</View>;
 
   const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 
@@ -117,7 +122,10 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   return (
     <AnimatedOffset value={isActive ? animatedOffset : undefined}>
-      <View style={[styles.frame, isDark && styles.dark]}>
+      <View
+        onLayout={whenEmpty && (({ nativeEvent }) => setRoom(nativeEvent.layout.height))}
+        style={[styles.frame, isDark && styles.dark]}
+      >
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}
           agentRefresh={Boolean(onRefresh)}
@@ -132,7 +140,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             optimizeItemArrangement={false}
             contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
             ListHeaderComponent={header}
-            ListEmptyComponent={whenEmpty}
+            ListEmptyComponent={whenEmpty && fill(whenEmpty)}
             ListFooterComponent={
               footer ?? (
                 <FooterIndicator

@@ -23,19 +23,24 @@ export interface PagedOptions {
   waiting?: ReactElement;
   /** Of everything that stands in place of rows. */
   placeholderStyle?: StyleProp<ViewStyle>;
+  /** The list lies on black. */
+  isOnDark?: boolean;
   /** In place of the list's own. */
   onRefresh?: () => unknown;
 }
 
 /** How a paged list stands, in the words of `LongList`: waiting, failed, empty, or with more to come. */
 export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, options: PagedOptions) => {
-  const { whenEmpty, placeholderStyle: style = styles.page, onRefresh = () => pages.refresh() } = options;
+  const { whenEmpty, isOnDark, placeholderStyle: style = styles.page, onRefresh = () => pages.refresh() } = options;
   const { rows, isRefreshing, isLoadingMore, isAllLoaded, failure, moreFailure } = view;
   const loadMore = (): void => void pages.loadMore();
 
   const insteadOfRows = (): ReactElement => {
     if (isRefreshing) return options.waiting ?? <LoadingScreen style={style} />;
-    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void onRefresh()} style={style} />;
+    if (failure) {
+      const retry = (): void => void onRefresh();
+      return <Placeholder errorCode={failure.code} isOnDark={isOnDark} buttonOnPress={retry} style={style} />;
+    }
     return isValidElement(whenEmpty) ? whenEmpty : <Placeholder style={style} {...(whenEmpty as PlaceholderProps)} />;
   };
 

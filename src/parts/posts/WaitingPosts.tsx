@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock } from '../../components/skeleton/Skeleton';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
 import * as Theme from '../../components/theme/Theme';
 
@@ -8,7 +8,7 @@ const SIDE = Math.floor((Theme.SCREEN_WIDTH - 42) / 3);
 
 /** Stands where the first posts will be. */
 export const WaitingPosts = () => (
-  <View aria-label="加载中">
+  <SkeletonPage>
     {POSTS.map((pictures) => (
       <View key={pictures} style={styles.card}>
         <Skeleton>
@@ -22,7 +22,7 @@ export const WaitingPosts = () => (
         </Skeleton>
       </View>
     ))}
-  </View>
+  </SkeletonPage>
 );
 
 const styles = Theme.createStyle({

@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { BarPill } from '../../components/bottombar/BarPill';
+import { FootButton } from '../../components/form/FootButton';
 import { CheckBox } from '../../components/form/CheckBox';
 import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
@@ -60,7 +60,7 @@ export const ToolPage = ({ setting, isRemember, onBack, onChoose, onRemember, on
     <View style={styles.remember}>
       <CheckBox checked={isRemember} label="记住本次选择，下次不再提醒" onChange={onRemember} />
     </View>
-    <BarPill name="确定" isLone disabled={setting?.tool_id === undefined} onPress={onSubmit} style={styles.submit} />
+    <FootButton text="确定" disabled={setting?.tool_id === undefined} onPress={onSubmit} isInFrame />
   </View>
 );
 
@@ -93,5 +93,4 @@ const styles = Theme.createStyle({
   },
   marked: { borderColor: Theme.color_theme, backgroundColor: Theme.color_theme },
   remember: { height: 44, justifyContent: 'center', paddingHorizontal: 10 },
-  submit: { height: 48, alignSelf: 'stretch', marginHorizontal: 12 },
 });

@@ -32,6 +32,7 @@ interface State {
 type Entry = 'tip' | 'adverts' | 'bar' | 'keywords' | Factory;
 
 const heads = ['tip', 'adverts', 'bar', 'keywords'] as const;
+const banner = { width: Theme.SCREEN_WIDTH, height: (Theme.SCREEN_WIDTH * 320) / 750 };
 /** The tip stays at the top until the bar takes its place. */
 const STICKY = [heads.indexOf('tip'), heads.indexOf('bar')];
 
@@ -71,7 +72,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
       case 'tip':
         return <FactoryTipBar />;
       case 'adverts':
-        return <AdvertSwiper placement="factory.ZGCLB" />;
+        return <AdvertSwiper placement="factory.ZGCLB" room={banner} />;
       case 'bar':
         return <ResultBar panels={search.panels} filters={search.filters} onChoose={this.choose} />;
       case 'keywords':

@@ -1,8 +1,8 @@
 import { createRef, type RefObject } from 'react';
 import { Keyboard, ScrollView, Text, View } from 'react-native';
+import { FootButton } from '../../components/form/FootButton';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { CheckBox } from '../../components/form/CheckBox';
-import { PressArea } from '../../components/form/PressArea';
 import { Toast } from '../../components/overlay/Toast';
 import { CommonHeader } from '../../components/page/CommonHeader';
 import { Screen } from '../../components/page/Screen';
@@ -154,18 +154,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
             </View>
           </View>
         </ScrollView>
-        <View style={styles.footer}>
-          <PressArea
-            onPress={this.onSubmit}
-            pressedOpacity={Theme.press.pill}
-            pressedScale={Theme.press.pillScale}
-            style={styles.buttonArea}
-          >
-            <View style={[styles.button, !this.isOk && styles.incomplete]}>
-              <Text style={[Theme.buttonStyle.confirm, styles.buttonName]}>提交并获取工厂联系方式</Text>
-            </View>
-          </PressArea>
-        </View>
+        <FootButton text="提交并获取工厂联系方式" isGrey={!this.isOk} onPress={this.onSubmit} />
       </Screen>
     );
   }
@@ -184,19 +173,4 @@ const styles = Theme.createStyle({
   pictures: { marginTop: 18, fontSize: 13, lineHeight: 18, color: Theme.color_base },
   consent: { flexDirection: 'row', alignItems: 'center', marginTop: 20, marginLeft: -6 },
   consentText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.color_base },
-  footer: {
-    ...Theme.borderStyle.border_shallow_top,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    backgroundColor: Theme.color_background,
-  },
-  buttonArea: { paddingHorizontal: 12, paddingVertical: 5 },
-  button: {
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: Theme.color_theme,
-  },
-  buttonName: Theme.barName(16, 22),
-  incomplete: { opacity: 0.4 },
 });

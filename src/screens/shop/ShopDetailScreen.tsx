@@ -3,9 +3,11 @@ import type { View } from 'react-native';
 import type { Look } from '../../components/base/hearChanges';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { TopView } from '../../components/overlay/TopView';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
+import { typeOfError } from '../../components/page/placeholderKinds';
 import { Screen } from '../../components/page/Screen';
+import type { RequestError } from '../../framework/api/RequestError';
+import { toRequestError } from '../../framework/api/toRequestError';
 import { EShopContentTab } from '../../framework/config/enums/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -29,12 +31,13 @@ import { ShopBottomTabs } from './home/ShopBottomTabs';
 import { ShopDetailContent } from './home/ShopDetailContent';
 import { ShopNormalHeader } from './home/ShopNormalHeader';
 import { kindOf, type Stall } from './home/stallKind';
+import { WaitingStall } from './home/WaitingStall';
 
 interface State {
   /** Until all of it has come, what the opener knew. */
   stall?: Stall;
   detail?: ShopViewDetail;
-  hasFailed: boolean;
+  failure?: RequestError;
   factoryId?: number;
   categories: readonly StallCategory[];
   contentTab: EShopContentTab;
@@ -52,7 +55,6 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override state: State = {
     stall: knownStall(this.params.id),
-    hasFailed: false,
     categories: [],
     contentTab: this.params.contentTab ?? GOOD,
   };
@@ -79,18 +81,24 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   }
 
   private init = async (): Promise<void> => {
-    this.setStateSafely({ hasFailed: false });
-    const detail = await fetchStall(this.params);
-    if (!detail) return this.setStateSafely({ hasFailed: true });
-    this.setStateSafely({ stall: detail, detail });
-    await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
-    return undefined;
+    this.setStateSafely({ failure: undefined });
+    try {
+      const detail = await fetchStall(this.params);
+      this.setStateSafely({ stall: detail, detail });
+      await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
+    } catch (error) {
+      this.setStateSafely({ failure: toRequestError(error) });
+    }
   };
 
   private look: Look<'stalls'> = async (told) => {
     if (!told.flat().includes(Number(this.params.id))) return;
-    const detail = await fetchStall(this.params);
-    if (detail) this.setStateSafely({ stall: detail, detail });
+    try {
+      const detail = await fetchStall(this.params);
+      this.setStateSafely({ stall: detail, detail });
+    } catch (error) {
+      toastFailure(error, '获取店铺信息失败');
+    }
   };
 
   private async loadCategories(detail: ShopViewDetail): Promise<void> {
@@ -132,20 +140,25 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   };
 
   override render() {
-    const { stall, detail, hasFailed, factoryId, categories, contentTab, pointsAt } = this.state;
+    const { stall, detail, failure, factoryId, categories, contentTab, pointsAt } = this.state;
     const share: ShareProps = {
       onShare: detail && (() => shareShop(detail)),
       shareButton: this.shareButton,
       onShareLayout: () => void this.onShareLayout(),
     };
-    if (hasFailed || !stall) {
+    if (failure || !stall) {
       return (
         <Screen>
           <ShopNormalHeader {...share} stall={stall} />
-          {hasFailed ? (
-            <Placeholder title="加载商家详情失败" buttonOnPress={() => void this.init()} />
+          {failure ? (
+            <Placeholder
+              type={typeOfError(failure.code) ?? 'shop'}
+              title="加载商家详情失败"
+              message={failure.msg}
+              buttonOnPress={() => void this.init()}
+            />
           ) : (
-            <LoadingScreen />
+            <WaitingStall />
           )}
         </Screen>
       );

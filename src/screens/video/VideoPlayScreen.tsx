@@ -27,7 +27,7 @@ export default function VideoPlayScreen({ route }: ScreenProps<'ROUTES_VIDEO_PLA
       {films ? (
         <ListPlayer films={films} source={videoFrom} index={Number(index) || 0} />
       ) : (
-        <Placeholder type="item" title="暂无视频宝贝" titleStyle={styles.light} />
+        <Placeholder type="item" title="暂无视频宝贝" isOnDark />
       )}
     </Screen>
   );
@@ -35,5 +35,4 @@ export default function VideoPlayScreen({ route }: ScreenProps<'ROUTES_VIDEO_PLA
 
 const styles = Theme.createStyle({
   page: { paddingBottom: Theme.BOTTOM_OFFSET, backgroundColor: '#000' },
-  light: { color: Theme.color_background },
 });

@@ -36,11 +36,7 @@ export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_V
         onInputPress={editKeyword}
         style={dark.band}
       />
-      <FilmGrid
-        films={films}
-        source="search"
-        whenEmpty={<Placeholder type="item" title="暂无搜索的宝贝" titleStyle={dark.light} />}
-      />
+      <FilmGrid films={films} source="search" whenEmpty={<Placeholder type="item" title="暂无搜索的宝贝" isOnDark />} />
     </Screen>
   );
 }

@@ -1,10 +1,13 @@
 import { createRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
-import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
+import wallet_bills from '../../components/vosk-img/wallet_bills.png';
+import wallet_certified from '../../components/vosk-img/wallet_certified.png';
+import wallet_charge from '../../components/vosk-img/wallet_charge.png';
+import wallet_withdraw from '../../components/vosk-img/wallet_withdraw.png';
 import { CERTIFICATION_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -25,13 +28,15 @@ const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 
 
 interface State {
   certification: Certification;
+  /** What is shown may be old, or nothing at all. */
+  hasFailed: boolean;
   isRefreshing: boolean;
 }
 
 /** The buyer's money, and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { certification: uncertified, isRefreshing: false };
+  override state: State = { certification: uncertified, hasFailed: false, isRefreshing: false };
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
@@ -40,8 +45,9 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
 
   private load = async (): Promise<void> => {
     try {
-      this.setStateSafely({ certification: await loadWallet() });
+      this.setStateSafely({ certification: await loadWallet(), hasFailed: false });
     } catch (error) {
+      this.setStateSafely({ hasFailed: true });
       toastFailure(error, '获取账户信息失败');
     }
   };
@@ -61,11 +67,11 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
   private renderRows() {
     const accounts = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS);
     const rows = [
-      { icon: GLYPHS.card, title: '提现', value: accounts?.length ? undefined : '未添加', onPress: openWithdrawal },
-      { icon: GLYPHS.download, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
-      { icon: GLYPHS.menuRecords, title: '账单', onPress: () => Navigator.to('ROUTES_BILL_LIST') },
+      { icon: wallet_withdraw, title: '提现', value: accounts?.length ? undefined : '未添加', onPress: openWithdrawal },
+      { icon: wallet_charge, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
+      { icon: wallet_bills, title: '账单', onPress: () => Navigator.to('ROUTES_BILL_LIST') },
       {
-        icon: GLYPHS.certified,
+        icon: wallet_certified,
         title: '实名认证',
         value: certificationText(this.state.certification),
         onPress: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
@@ -90,7 +96,10 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
             style={styles.page}
           >
             <View style={styles.ground} />
-            <BalanceHead onMove={() => askToMove(oldBalance(), this.move)} />
+            <BalanceHead
+              onMove={() => askToMove(oldBalance(), this.move)}
+              onRetry={this.state.hasFailed ? this.load : undefined}
+            />
             <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
           </ScrollView>
         </ScrollRefreshEnhance>

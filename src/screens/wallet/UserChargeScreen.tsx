@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, Text, View } from 'react-native';
-import { MainBar } from '../../components/bottombar/MainBar';
+import { FootButton } from '../../components/form/FootButton';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
@@ -50,7 +50,7 @@ export default function UserChargeScreen() {
           <PaymentMethodItem method="balance" label="账户余额" isChosen onPress={() => undefined} />
         </View>
       </ScrollView>
-      <MainBar name="支付宝充值" disabled={money === ''} onPress={() => charge(money)} />
+      <FootButton text="支付宝充值" disabled={money === ''} onPress={() => charge(money)} />
     </Screen>
   );
 }

@@ -1,6 +1,6 @@
 import { Keyboard, ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { MainBar } from '../../components/bottombar/MainBar';
+import { FootButton } from '../../components/form/FootButton';
 import { VerifyCode } from '../../components/edit/VerifyCode';
 import { TextInput } from '../../components/form/TextInput';
 import { Modal } from '../../components/overlay/Modal';
@@ -116,8 +116,8 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
           </View>
           <Text style={styles.tip}>短信验证码将发送至 {this.phone}</Text>
         </ScrollView>
-        <MainBar
-          name={isAdding ? '确认添加' : '确认删除'}
+        <FootButton
+          text={isAdding ? '确认添加' : '确认删除'}
           disabled={!name || !account || !smsCode}
           onPress={this.submit}
         />

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
-import { MainBar } from '../../components/bottombar/MainBar';
+import { FootButton } from '../../components/form/FootButton';
 import { HeaderButton } from '../../components/header/HeaderButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { SwipeToDelete } from '../../components/list/SwipeToDelete';
@@ -86,7 +86,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
             {this.accounts.map(this.renderAccount)}
           </ScrollView>
         </ScrollRefreshEnhance>
-        {isEmpty && <MainBar name="立即添加" onPress={add} />}
+        {isEmpty && <FootButton text="立即添加" onPress={add} />}
       </Screen>
     );
   }

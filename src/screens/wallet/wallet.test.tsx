@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, PAY_PASSWORD, SMS_CODE, type Account } from '../../../sandbox/world/accounts';
 import { sendCode } from '../../../sandbox/world/codes';
-import { addFault } from '../../../sandbox/world/faults';
+import { addFault, clearFaults } from '../../../sandbox/world/faults';
 import { createTopUp, openTopUpTrade } from '../../../sandbox/world/topUps';
 import type { Order } from '../../../sandbox/world/trade/Order';
 import { cancelOrder, openOrderTrade } from '../../../sandbox/world/trade/payOrder';
@@ -170,4 +170,15 @@ it('adds and removes an account once, also when the answer gets lost', async () 
   await removeAccount(id, SMS_CODE);
   expect(withdrawAccountsOf(world, buyer)).toHaveLength(1);
   expect(Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)).toEqual([]);
+});
+
+it('shows a wallet that could not be had as such, and has it after another try', async () => {
+  addFault(sandbox.world, { on: 'account', status: 500 });
+  open(<UserBalanceScreen />);
+  const retry = await screen.findByText(/点击重试/);
+  expect(screen.getByText('0.00')).toBeTruthy();
+  clearFaults(sandbox.world);
+  fireEvent.click(retry);
+  await waitFor(() => expect(screen.queryByText(/点击重试/)).toBeNull());
+  expect(screen.queryByText('0.00')).toBeNull();
 });

@@ -10,7 +10,8 @@ export interface SavedPictures {
 
 const AT_ONCE = 5;
 
-const reasonOf = (error: unknown): string => {
+/** Why a picture couldn't be saved, as far as people can do something about it. */
+export const reasonOf = (error: unknown): string => {
   const isFull = /ENOSPC|no space|not enough space|quota|storage full/i.test(String(error));
   return isFull ? '手机存储空间不足，请清理后再试' : '';
 };

@@ -51,19 +51,24 @@ const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): 
   shopExtend: view.extend?.shopExtend ?? {},
 });
 
-/** Loads a stall for its own page. Shows what went wrong and gives nothing when that fails. */
+/** Loads a stall for its own page. */
+export const readShopViewDetail = async (params: ViewParams): Promise<ShopViewDetail> => {
+  const base = await getShopExtend(params.sid);
+  if (!base?.zdid) throw new Error('未识别的店铺');
+  const { data } = await ApiClient.market.getShopDetailView({
+    ...params,
+    sid: Number(params.sid),
+    zdid: String(base.zdid),
+    platform: deviceInfo.os,
+  });
+  const [view = data] = await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite');
+  return merge(base, view);
+};
+
+/** The same. Shows what went wrong and gives nothing when that fails. */
 export const getShopViewDetail = async (params: ViewParams): Promise<ShopViewDetail | undefined> => {
   try {
-    const base = await getShopExtend(params.sid);
-    if (!base?.zdid) throw new Error('未识别的店铺');
-    const { data } = await ApiClient.market.getShopDetailView({
-      ...params,
-      sid: Number(params.sid),
-      zdid: String(base.zdid),
-      platform: deviceInfo.os,
-    });
-    const [view = data] = await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite');
-    return merge(base, view);
+    return await readShopViewDetail(params);
   } catch (error) {
     toastFailure(error, '获取店铺信息失败');
     return undefined;

@@ -41,6 +41,8 @@ export const appKeys = {
   NOTICE_READED: stateKey<string[]>('notice.readed'),
   NOTICE_PROMOTE: stateKey<{ id: number | string; time: Date; cycle: number }>('notice.promote'),
   INDEX_TOP_BANNER: stateKey<Advert[]>('index.top_banner'),
+  /** Placements that had no adverts when they were last asked for. */
+  INDEX_NO_ADVERTS: stateKey<Record<string, boolean>>('index.no_adverts'),
   INDEX_SPREAD_BANNER: stateKey<Advert[]>('index.spread_banner'),
   /** What the home page showed last of one site: the next start begins with it. */
   INDEX_HOME_KEPT: stateKey<{ zdid?: number; categories?: ItemCategory[]; goods?: GoodsRow[] }>('index.home_kept'),

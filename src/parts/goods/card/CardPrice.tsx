@@ -47,8 +47,8 @@ export const CardPrice = ({ data, theme, showOriginalPrice }: Props) => {
 const styles = Theme.createStyle({
   // Reaches under the press area of the card's button, up to its circle.
   row: { flex: 1, marginRight: -14, flexDirection: 'row', alignItems: 'center' },
-  // Two lines beside the price. What has no room in them wraps out of sight as a whole.
-  notes: { flex: 1, maxHeight: 32, marginLeft: 4, flexDirection: 'row', flexWrap: 'wrap', gap: 2, overflow: 'hidden' },
+  // One line beside the price. What has no room in it wraps out of sight as a whole.
+  notes: { flex: 1, maxHeight: 15, marginLeft: 4, flexDirection: 'row', flexWrap: 'wrap', gap: 2, overflow: 'hidden' },
   former: { lineHeight: 14 },
   login: { fontSize: 13, lineHeight: 24 },
   dark: { color: DARK_PRICE, borderColor: DARK_PRICE },

@@ -22,6 +22,11 @@ interface Props extends CardTitleOptions {
 const ICON_ROOM = '\u2003\u2003\u2003\u2003\u00A0';
 const ICON_PITCH = 50;
 
+/** On a narrow phone a long market's name would leave no room for that of the goods. */
+const MARKET_LENGTH = Theme.SCREEN_WIDTH < 360 ? 4 : Infinity;
+
+const shortMarket = (name: string): string => (name.length > MARKET_LENGTH ? `${name.slice(0, MARKET_LENGTH)}…` : name);
+
 export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...choice }: Props) => {
   // A second one would leave no room for the title itself.
   const icons = titleIconsOf(data, choice).slice(0, Theme.isEnlarged ? 1 : undefined);
@@ -32,8 +37,8 @@ export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...cho
       <Text numberOfLines={2} style={[layout.title, isDark && styles.darkTitle]}>
         {icons.length > 0 && <Text style={styles.room}>{ICON_ROOM.repeat(icons.length)}</Text>}
         {showIconWithInvoice && data.is_store_stop && <Text style={styles.stopped}>休业中 </Text>}
-        {!hideMarket && data.shop_market_name ? (
-          <Text style={!isDark && styles.market}>{`[${data.shop_market_name}] `}</Text>
+        {!hideMarket && !Theme.isEnlarged && data.shop_market_name ? (
+          <Text style={!isDark && styles.market}>{`[${shortMarket(data.shop_market_name)}] `}</Text>
         ) : null}
         {itemNo && `${itemNo} `}
         {data.item_title}

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 import { ImageExtra } from '../../../components/image/ImageExtra';
-import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
-import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import layout, { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
 
-const CARDS = 4;
+/** As many as fill the screen. */
+const CARDS = 2 * Math.ceil(Theme.SCREEN_HEIGHT / cardHeight);
 
 interface Props {
   /** Of a goods that is known already. */
@@ -14,7 +15,7 @@ interface Props {
 
 /** Stands where the first goods will be. */
 export const WaitingCards = ({ picture }: Props) => (
-  <View aria-label="加载中" style={styles.cards}>
+  <SkeletonPage style={styles.cards}>
     {Array.from({ length: CARDS }, (_, place) => (
       <View key={place} style={layout.card}>
         <Skeleton>
@@ -31,7 +32,7 @@ export const WaitingCards = ({ picture }: Props) => (
         </Skeleton>
       </View>
     ))}
-  </View>
+  </SkeletonPage>
 );
 
 const styles = Theme.createStyle({

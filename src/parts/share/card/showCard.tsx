@@ -8,6 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { album } from '../../../platform/album';
 import { capture } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
+import { reasonOf } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { deliver, type Outcome } from '../deliver';
 import { chooseShare, SharePanel } from '../SharePanel';
@@ -52,7 +53,8 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
     try {
       if (!(await saveAll())) Toast.fail('无写入权限，保存失败');
     } catch (error) {
-      toastFailure(error, '图片保存失败');
+      console.log('名片未保存', error);
+      Toast.fail(reasonOf(error) || '图片保存失败');
     }
     close();
   };

@@ -20,7 +20,7 @@ export const PlaceMark = ({ place }: { place: number }) => {
 };
 
 const styles = Theme.createStyle({
-  medal: { position: 'absolute', top: 3, left: 3, width: 22, height: 22 },
+  medal: { position: 'absolute', top: 0, left: 4, width: 22, height: 26 },
   label: {
     position: 'absolute',
     top: 0,

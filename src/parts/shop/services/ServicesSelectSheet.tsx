@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { CheckBox } from '../../../components/form/CheckBox';
+import { FootButton } from '../../../components/form/FootButton';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { SheetFrame } from '../../../components/sheet/SheetFrame';
@@ -52,9 +53,7 @@ export const ServicesSelectSheet = ({ services, selectServices, onClose }: Props
           );
         })}
       </ScrollView>
-      <PressArea onPress={() => onClose(ids)} style={styles.confirm}>
-        <Text style={Theme.buttonStyle.confirm}>确定</Text>
-      </PressArea>
+      <FootButton text="确定" onPress={() => onClose(ids)} isInFrame />
     </SheetFrame>
   );
 };
@@ -72,5 +71,4 @@ const styles = Theme.createStyle({
   words: { flex: 1, marginLeft: 12 },
   titleLine: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
   icon: { width: 18, height: 18, marginRight: 6 },
-  confirm: { height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_theme },
 });

@@ -54,7 +54,7 @@ export default function AccountCancellationScreen() {
   const toggle = (): void => setIsAgreed(!isAgreed);
   const goOn = (): void => {
     if (isAgreed) Navigator.to('ROUTES_CANCELLATION_NOTICE');
-    else Toast.info('请阅读并同意《Tavo网用户注销须知》', 0.5);
+    else Toast.info('请阅读并同意《Tavo网用户注销须知》');
   };
   return (
     <Screen headerTitle="注销服务" headerProps={cancellationStyles.header} style={cancellationStyles.screen}>

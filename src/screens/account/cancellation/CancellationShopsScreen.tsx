@@ -43,8 +43,8 @@ export default function CancellationShopsScreen() {
         <Text style={cancellationStyles.text}>如仍希望能登录以上档口后台，请联系官方客服对档口重新绑定手机账号。</Text>
       </ScrollView>
       <View style={styles.foot}>
-        <FootButton text="联系客服" onPress={openCSQQ} style={styles.service} />
-        <FootButton text="确认解绑" onPress={confirm} style={styles.half} />
+        <FootButton isSide text="联系客服" onPress={openCSQQ} style={styles.left} />
+        <FootButton text="确认解绑" onPress={confirm} style={styles.right} />
       </View>
     </Screen>
   );
@@ -54,6 +54,6 @@ const styles = Theme.createStyle({
   question: { fontSize: 16 },
   mark: { fontSize: 11, fontWeight: '400', color: Theme.color_theme_orange },
   foot: { flexDirection: 'row' },
-  half: { flex: 1 },
-  service: { flex: 1, backgroundColor: Theme.color_base_ },
+  left: { flex: 1, paddingRight: 6 },
+  right: { flex: 1, paddingLeft: 6 },
 });

@@ -7,7 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { isValidIdCard } from '../../../utils/validators/Validators';
 import { CertificationBanner } from './CertificationBanner';
-import { NextButton } from './NextButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { submitCertification } from './submitCertification';
 
 interface State {
@@ -64,7 +64,7 @@ export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
             ))}
           </View>
         </ScrollView>
-        <NextButton
+        <FootButton
           text="确认提交"
           disabled={Object.values(this.state).some((text) => text === '')}
           onPress={this.submit}

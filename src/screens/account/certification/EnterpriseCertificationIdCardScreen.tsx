@@ -9,7 +9,7 @@ import type { CertificationFile } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { certificationStyles as styles } from './certificationStyles';
 import { checkBack, checkOwnersFront } from './checkCard';
-import { NextButton } from './NextButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { PhotoArea } from './PhotoArea';
 import { toFile, type CertificationImage } from './photos';
 import { takePhoto, unchecked } from './takePhoto';
@@ -69,7 +69,7 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
             />
           ))}
         </ScrollView>
-        <NextButton text="下一步" disabled={this.files.length < places.length} onPress={this.goOn} />
+        <FootButton text="下一步" disabled={this.files.length < places.length} onPress={this.goOn} />
       </Screen>
     );
   }

@@ -6,7 +6,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import { CertificationBanner } from './CertificationBanner';
-import { NextButton } from './NextButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { submitCertification } from './submitCertification';
 
 /** To the certifications, or to the screen that wanted one before it goes on. */
@@ -34,7 +34,7 @@ export default function PersonalCertificationBasicScreen({
           <FactRow label="身份证号码" value={number || '身份证号码'} />
         </View>
       </ScrollView>
-      <NextButton text="确认提交" onPress={submit} />
+      <FootButton text="确认提交" onPress={submit} />
     </Screen>
   );
 }

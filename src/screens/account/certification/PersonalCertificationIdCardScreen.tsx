@@ -8,7 +8,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { certificationStyles as styles } from './certificationStyles';
 import { checkBack, checkFront, type IdCard } from './checkCard';
-import { NextButton } from './NextButton';
+import { FootButton } from '../../../components/form/FootButton';
 import { PhotoArea } from './PhotoArea';
 import { toFile, type CertificationImage } from './photos';
 import { takePhoto } from './takePhoto';
@@ -63,7 +63,7 @@ export default class PersonalCertificationIdCardScreen extends SafeStateScreen<
           <PhotoArea name="身份证正面" photo={card} sample={identitycard} onPress={this.takeFront} />
           <PhotoArea name="身份证反面" photo={cardReverse} sample={identitycard_reverse} onPress={this.takeBack} />
         </ScrollView>
-        <NextButton text="下一步" disabled={!card || !cardReverse} onPress={this.goOn} />
+        <FootButton text="下一步" disabled={!card || !cardReverse} onPress={this.goOn} />
       </Screen>
     );
   }

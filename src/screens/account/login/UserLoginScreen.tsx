@@ -86,7 +86,7 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
 
   private checkConsent = (): boolean => {
     if (this.state.isPrivacyChecked) return true;
-    Toast.info('请阅读并勾选同意协议/政策', 0.5);
+    Toast.info('请阅读并勾选同意协议/政策');
     this.consent.current?.shake();
     return false;
   };

@@ -43,7 +43,7 @@ it('a changed payment password is set only when it was typed twice alike', async
   expect(sandbox.countOf(apiMap.pay.changePaymentPassword)).toBe(0);
 });
 
-it('so is a first one', async () => {
+it('a first payment password, too, is set only when it was typed twice alike', async () => {
   show(<PaymentPasswordResetScreen route={routeOf({ phone: '13800000001', firstTime: true })} />);
   const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
   const [, drawn = ''] =
@@ -70,7 +70,7 @@ it.each([
   expect(screen.getByText('抱歉，无法注销账号')).toBeTruthy();
 });
 
-it('nor where nobody knows what has become of it', () => {
+it('an account is not gone where nobody knows what has become of it', () => {
   show(<CancellationResultScreen />);
   expect(screen.getByText('抱歉，无法注销账号')).toBeTruthy();
 });

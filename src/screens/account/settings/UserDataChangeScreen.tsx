@@ -86,7 +86,7 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
           {inputType === 'input' ? this.renderLine() : this.renderArea()}
           {Boolean(tips) && <Text style={[Theme.commonStyles.font_tip_sm, styles.tips]}>{tips}</Text>}
         </View>
-        <FootButton text="提交" isGrey={isEmpty} disabled={isEmpty} onPress={this.onSubmit} />
+        <FootButton text="提交" disabled={isEmpty} onPress={this.onSubmit} />
       </Screen>
     );
   }

@@ -1,5 +1,5 @@
 import { useLayoutEffect, type ReactElement } from 'react';
-import { MainBar } from '../../../components/bottombar/MainBar';
+import { FootButton } from '../../../components/form/FootButton';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { ShopGoodsListQuery } from '../../../framework/api/records/goodsSearch';
@@ -64,7 +64,7 @@ export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
           <NewsGoodRow good={item} checked={String(item.gid) === gid} keywords={words} onChange={toggle} />
         )}
       />
-      {view.rows.length > 0 && <MainBar name="下一步" disabled={!gid} onPress={goOn} />}
+      {view.rows.length > 0 && <FootButton text="下一步" disabled={!gid} onPress={goOn} />}
     </>
   );
 };

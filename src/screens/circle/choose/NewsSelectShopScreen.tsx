@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { MainBar } from '../../../components/bottombar/MainBar';
+import { FootButton } from '../../../components/form/FootButton';
 import { CommonHeader } from '../../../components/page/CommonHeader';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
@@ -92,7 +92,7 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
           </View>
           {this.renderShops()}
         </ScrollView>
-        <MainBar name="下一步" disabled={!this.chosen} onPress={this.goOn} />
+        <FootButton text="下一步" disabled={!this.chosen} onPress={this.goOn} />
       </Screen>
     );
   }

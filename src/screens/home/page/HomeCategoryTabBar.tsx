@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
+import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { TabRow } from '../../../components/tabs/TabRow';
 import * as Theme from '../../../components/theme/Theme';
 import icon_search_filter from '../../../components/vosk-img/icon_search_filter.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { pageCtrl as marketPage } from '../../../utils/market/pageCtrl';
 import { CATEGORY_TAB_HEIGHT } from '../homeSizes';
-import { EdgeFade } from './EdgeFade';
 
 interface Props {
   /** The page below is scrolled. */

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { BarPill } from '../../../components/bottombar/BarPill';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { PressArea } from '../../../components/form/PressArea';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Store } from '../../../framework/store/Store';
@@ -56,9 +56,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
           <View style={styles.total}>
             <BillsTotal sheet={this.sheet} />
           </View>
-          <PressArea onPress={this.export} pressedOpacity={Theme.press.pill} style={styles.button}>
-            <Text style={Theme.buttonStyle.confirm}>导出备货单</Text>
-          </PressArea>
+          <BarPill isLone name="导出备货单" onPress={this.export} style={styles.button} />
         </View>
       </Screen>
     );
@@ -74,7 +72,8 @@ const styles = Theme.createStyle({
   // As long as the table is, and out of sight.
   copy: { position: 'absolute', top: 0, left: -COPY_WIDTH, width: COPY_WIDTH },
   table: { minWidth: '100%' },
-  total: { marginRight: 16 },
+  total: { marginRight: 8 },
+  button: { minHeight: 48, marginRight: 12 },
   greeting: { fontSize: 20, lineHeight: 28, color: Theme.color_theme_darker },
   name: { fontWeight: Theme.text_weight_medium, color: Theme.color_hightlight },
   note: { marginTop: 4, marginBottom: 12, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
@@ -88,13 +87,5 @@ const styles = Theme.createStyle({
     borderTopWidth: Theme.border_width_sm,
     borderTopColor: Theme.color_line,
     backgroundColor: Theme.color_background,
-  },
-  button: {
-    width: 128,
-    minHeight: 47,
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Theme.color_theme,
   },
 });

@@ -26,7 +26,7 @@ export const AddressListFooter = ({ isForOrder, temp }: Props) => {
           right={{ name: temp ? '修改临时地址' : '使用临时地址', onPress: openTemp }}
           leftColor="ink"
           size="sheet"
-          style={styles.whole}
+          style={styles.twins}
         />
       ) : (
         <BarPill name="新建收货地址" isLone onPress={create} style={styles.whole} />
@@ -36,5 +36,7 @@ export const AddressListFooter = ({ isForOrder, temp }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  whole: { flex: 1, marginHorizontal: 4 },
+  // With the bar's own room 16 from the edges.
+  twins: { flex: 1, marginHorizontal: 12 },
+  whole: { flex: 1, marginHorizontal: 8 },
 });

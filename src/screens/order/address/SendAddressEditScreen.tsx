@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { MainBar } from '../../../components/bottombar/MainBar';
+import { FootButton } from '../../../components/form/FootButton';
 import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
@@ -69,7 +69,7 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
             {this.changed && <SettingListItem title="删除发货人" onPress={this.delete} />}
           </View>
         </ScrollView>
-        <MainBar name="保存" onPress={this.save} />
+        <FootButton text="保存" onPress={this.save} />
       </Screen>
     );
   }

@@ -1,7 +1,6 @@
 import { Text } from 'react-native';
+import { FootButton } from '../../../components/form/FootButton';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { BarPill } from '../../../components/bottombar/BarPill';
-import { BottomBar } from '../../../components/bottombar/BottomBar';
 import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Screen } from '../../../components/page/Screen';
@@ -68,14 +67,7 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
           }
           renderItem={this.renderRow}
         />
-        <BottomBar>
-          <BarPill
-            name="新建发货人"
-            isLone
-            onPress={() => Navigator.to('ROUTES_SEND_ADDRESS_EDIT', { type: 'create' })}
-            style={styles.create}
-          />
-        </BottomBar>
+        <FootButton text="新建发货人" onPress={() => Navigator.to('ROUTES_SEND_ADDRESS_EDIT', { type: 'create' })} />
       </Screen>
     );
   }
@@ -84,5 +76,4 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
 const styles = Theme.createStyle({
   band: { ...Theme.commonStyles.info_text, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
   none: { ...Theme.commonStyles.font_tip_sm, paddingVertical: 24, textAlign: 'center' },
-  create: { flex: 1 },
 });

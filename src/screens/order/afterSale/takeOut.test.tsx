@@ -40,7 +40,8 @@ const takeOut = async (tick: (rows: HTMLElement[]) => void): Promise<void> => {
   fireEvent.click(await screen.findByText('取消退货'));
   const params = moves[0]?.[1] as ScreenParams['ROUTES_RETURN_GOODS_SELECT'];
   const choice = render(<ReturnGoodsSelectScreen route={{ key: 'choice', name: '', params }} />);
-  tick(choice.getAllByRole('checkbox'));
+  // The first and the last stand for all.
+  tick(choice.getAllByRole('checkbox').slice(1, -1));
   fireEvent.click(choice.getByText('确定取消'));
   choice.unmount();
 };
@@ -70,7 +71,7 @@ it('takes out of a return what was ticked, and closes it only with the last good
   await screen.findAllByText('已取消');
   expect([left() > 0, record.status]).toEqual([true, RETURN_APPLY_STATUS.applyWait]);
 
-  await takeOut((rows) => rows.slice(0, -1).forEach((row) => fireEvent.click(row)));
+  await takeOut((rows) => rows.forEach((row) => fireEvent.click(row)));
   await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
 });
 

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollRefreshEnhance } from '../../../components/list/ScrollRefreshEnhance';
 import { closeSwipeRow } from '../../../components/list/SwipeRow';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { CartInfo, CartShop, StallDiscounts } from '../../../framework/api/records/cart';
@@ -25,6 +24,7 @@ import { CartLines } from './lines/CartLines';
 import { CartRows } from './parts/CartRows';
 import { CartNotice } from './parts/CartNotice';
 import { EmptyCart } from './parts/EmptyCart';
+import { WaitingCart } from './parts/WaitingCart';
 
 interface Props {
   shops: readonly CartShop[];
@@ -158,7 +158,7 @@ export class CartList extends SafeStateComp<Props, State> {
     const isEmpty = shops.length + invalidList.length === 0;
     if (errorCode !== undefined)
       return <Placeholder errorCode={errorCode} buttonOnPress={this.reload} style={styles.blank} />;
-    if (loading && isEmpty) return <LoadingScreen type="screen" style={styles.blank} />;
+    if (loading && isEmpty) return <WaitingCart />;
     return (
       <View style={styles.page}>
         {!isEmpty && <CartNotice />}

@@ -1,6 +1,5 @@
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import { ApiClient } from '../../../framework/api/ApiClient';
@@ -22,6 +21,7 @@ import type { PlanState } from './plan/PlanState';
 import { firstReceiver } from './receive/receiver';
 import { watchReceiver } from './receive/watchReceiver';
 import { Submission } from './submit/Submission';
+import { WaitingPlan } from './WaitingPlan';
 
 interface State {
   plan: PlanState;
@@ -152,7 +152,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
             />
           </>
         ) : (
-          <LoadingScreen type="screen" />
+          <WaitingPlan />
         )}
       </Screen>
     );

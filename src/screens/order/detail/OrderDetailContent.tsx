@@ -1,7 +1,6 @@
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import type { Look } from '../../../components/base/hearChanges';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
@@ -14,6 +13,7 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { showUnasked } from './notices';
 import { OrderDetailPages, type KnownOrder } from './OrderDetailPages';
+import { WaitingOrder } from './WaitingOrder';
 
 interface Props {
   orderId: string;
@@ -112,7 +112,7 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
         />
       );
     }
-    if (!failure) return <LoadingScreen />;
+    if (!failure) return <WaitingOrder />;
     return <Placeholder errorCode={failure.code} title={failure.msg} buttonOnPress={() => void this.begin()} />;
   }
 }

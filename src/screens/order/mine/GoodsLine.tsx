@@ -27,7 +27,7 @@ export const GoodsLine = ({ picture, marks, title, sku, price, count, children }
       <View style={styles.column}>
         <View style={styles.words}>
           <View style={styles.names}>
-            <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
+            <Text numberOfLines={NAME_LINES} style={Theme.commonStyles.font_base}>
               {place !== '' && <Text style={styles.market}>{`[${place}] `}</Text>}
               {title}
             </Text>
@@ -43,6 +43,9 @@ export const GoodsLine = ({ picture, marks, title, sku, price, count, children }
     </View>
   );
 };
+
+/** On a narrow phone the market's name alone takes one. */
+const NAME_LINES = Theme.SCREEN_WIDTH < 360 ? 3 : 2;
 
 const PICTURE = Theme.snug(88);
 

@@ -7,6 +7,7 @@ import { OrderHead } from './OrderHead';
 import { OrderPages, type OrderChoice } from './OrderPages';
 import { orderRows, type OrderRow } from './orderRows';
 import { MoreGoods, OrderGoodItem, PackageHead } from './PackageRows';
+import { WaitingOrders } from './WaitingOrders';
 
 interface Props {
   choice: OrderChoice;
@@ -59,6 +60,7 @@ export class OrderList extends Component<Props> {
         spaceAboveHeader={this.props.spaceAboveHeader}
         extraData={this.props.sites}
         renderItem={this.renderRow}
+        waiting={<WaitingOrders />}
         whenEmpty={{ type: 'order', title: '暂无相关订单', buttonOnPress: () => void this.orders.refresh() }}
       />
     );

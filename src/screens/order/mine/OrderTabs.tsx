@@ -5,6 +5,7 @@ import { ExtraButton } from '../../../components/header/ExtraButton';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import type { CommonHeaderProps } from '../../../components/page/CommonHeader';
+import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { TabRow } from '../../../components/tabs/TabRow';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -34,11 +35,13 @@ export const OrderTabs = ({ children }: { children?: ReactNode }) => (
   <View style={styles.bar}>
     <View style={styles.tabs}>
       <TabRow
+        contentContainerStyle={styles.row}
         itemStyle={styles.tab}
         itemTextStyle={styles.tabText}
         itemActiveTextStyle={styles.activeText}
         activeBarWrapperStyle={styles.underline}
       />
+      <EdgeFade />
     </View>
     {children}
   </View>
@@ -54,6 +57,8 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   tabs: { flex: 1 },
+  // The last one can be scrolled out of the fade.
+  row: { paddingRight: 28 },
   underline: { bottom: 0 },
   tab: { height: 40, paddingHorizontal: 12 },
   tabText: { fontSize: 14, color: Theme.color_base },

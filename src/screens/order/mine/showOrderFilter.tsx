@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
+import { FootButton } from '../../../components/form/FootButton';
 import { ToggleRow } from '../../../components/form/ToggleRow';
 import * as Theme from '../../../components/theme/Theme';
 import { DrawerPage } from '../../../parts/drawer/DrawerPage';
@@ -24,13 +24,7 @@ const Panel = ({ filter, onConfirm }: Props) => {
     closeDrawer();
   };
   return (
-    <DrawerPage
-      foot={
-        <PressArea pressedOpacity={Theme.press.pill} onPress={confirm} style={styles.confirm}>
-          <Text style={Theme.buttonStyle.confirm}>确定</Text>
-        </PressArea>
-      }
-    >
+    <DrawerPage foot={<FootButton text="确定" onPress={confirm} />}>
       {rows.map(({ field, start, word, rest }) => (
         <ToggleRow
           key={field}
@@ -61,11 +55,4 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   word: { fontWeight: '600', color: Theme.color_hightlight },
-  confirm: {
-    height: 48 + Theme.IPHONE_X_LANDSCOPE,
-    paddingBottom: Theme.IPHONE_X_LANDSCOPE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Theme.color_theme,
-  },
 });

@@ -10,7 +10,7 @@ interface Props {
 }
 
 interface State {
-  top?: ChannelTop;
+  top?: ChannelTop & { isLate: boolean };
 }
 
 /** The goods of a channel on one site. Another site needs another one of these. */
@@ -32,7 +32,8 @@ export class ChannelResults extends SafeStateComp<Props, State> {
   private async loadTop(): Promise<void> {
     const { channel, site } = this.props;
     try {
-      this.setStateSafely({ top: await channel.loadTop?.(site) });
+      const top = await channel.loadTop?.(site);
+      this.setStateSafely({ top: top && { ...top, isLate: this.goods.view.rows.length > 0 } });
     } catch (error) {
       console.log('频道推广未读取', error);
     }
@@ -47,7 +48,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
         sortTabs={this.props.channel.sortTabs}
         cardOptions={this.props.channel.cardOptions}
         showSiteKeywords={false}
-        top={top && { ...top, isLate: true }}
+        top={top}
       />
     );
   }

@@ -29,7 +29,7 @@ interface Props {
   view?: GoodsView;
   secondCard?: ReactElement;
   cardOptions?: CardOptions;
-  /** Stands above the bar until the list is scrolled. */
+  /** Stands above the bar until the list is scrolled. It comes with the first goods: they must not move for it. */
   top?: { height: number; content: ReactElement; isLate?: boolean };
   /** Said when there are no goods though nothing is filtered. */
   nothing?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
@@ -108,17 +108,19 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     if (isScrolled && contentOffset.y < NEAR_TOP) this.setStateSafely({ isScrolled: false });
   };
 
-  /** A filter means little in another city. */
+  /** A filter means little in another city. The row has its place before the cities are known. */
   private renderSites(choice: GoodsChoice) {
     const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
     return (
-      <KeywordChipBar
-        keywords={sites.map(({ zdid, zd_name }) => ({ id: zdid, name: zd_name }))}
-        selectedId={choice.site_id}
-        onKeywordPress={(site) => site && this.choose(cleared({ ...choice, site_id: site.id }))}
-        sideSpace={10}
-        style={styles.sites}
-      />
+      <View style={styles.sites}>
+        <KeywordChipBar
+          keywords={sites.map(({ zdid, zd_name }) => ({ id: zdid, name: zd_name }))}
+          selectedId={choice.site_id}
+          onKeywordPress={(site) => site && this.choose(cleared({ ...choice, site_id: site.id }))}
+          sideSpace={10}
+          style={styles.siteChips}
+        />
+      </View>
     );
   }
 
@@ -133,9 +135,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const { goods, secondCard, cardOptions, top, showSiteKeywords = true } = this.props;
     const { choice } = goods;
     const { sortTabs = sortTabsOf(choice) } = this.props;
+    const isWaiting = view.isRefreshing && view.rows.length === 0;
     return (
       <View style={styles.content}>
-        {top && (
+        {top && !isWaiting && (
           <FoldingTop height={top.height} isLate={top.isLate} isOpen={!this.state.isScrolled}>
             {top.content}
           </FoldingTop>
@@ -173,6 +176,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   content: { flex: 1 },
-  sites: { height: 44 },
+  sites: { height: 44, backgroundColor: Theme.color_background },
+  siteChips: { height: 44 },
   nothing: { maxWidth: '70%' },
 });

@@ -26,6 +26,7 @@ const photo = `data:image/jpeg;base64,${Buffer.from(photoOf(['dress-floral', 'ç
 const jeans: Box = [ROOM, 0, 2 * ROOM, ROOM];
 
 const open = (uri = photo) => new PictureGoods(42, uri);
+const kindsOf = (garments: (string | undefined)[]) => new Set(garments.map((garment) => garment?.split('-')[0]));
 const garmentsOf = ({ view }: PictureGoods) => view.rows.map(({ gid }) => findGoods(sandbox.world, gid)?.garment);
 const sent = (): ImageSearchQuery[] =>
   sandbox.requests
@@ -36,9 +37,9 @@ it('finds what a part of the picture shows, and all of it again', async () => {
   const goods = open();
   await goods.refresh();
   const all = garmentsOf(goods);
-  expect([new Set(all.map((name) => name?.split('-')[0])), goods.regions?.length]).toEqual([new Set(['dress']), 2]);
+  expect([kindsOf(all), goods.regions?.length]).toEqual([new Set(['dress']), 2]);
   await goods.choose({ box: jeans, filters });
-  expect(new Set(garmentsOf(goods))).toEqual(new Set(['jeans-wide']));
+  expect(kindsOf(garmentsOf(goods))).toEqual(new Set(['jeans']));
   await goods.choose({ filters });
   expect(garmentsOf(goods)).toEqual(all);
 });

@@ -1,3 +1,4 @@
+import { createRef } from 'react';
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { PullGesture } from '../../../components/list/pull';
@@ -10,6 +11,8 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import type { Place } from '../../../parts/guidance/CoachMark';
+import { measureOnScreen } from '../../../parts/guidance/measureOnScreen';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
 import { checkTusouTips } from '../../../parts/guidance/tusouTips';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
@@ -63,6 +66,7 @@ const GLANCE = 300;
 export class PictureResults extends SafeStateComp<Props, State> {
   private goods = this.createGoods();
   private slide = new SlideOver();
+  private picture = createRef<View>();
 
   override state: State = {
     view: this.goods.view,
@@ -102,7 +106,9 @@ export class PictureResults extends SafeStateComp<Props, State> {
 
   /** The first time the screen shows by itself where the results come from. */
   private showResults = async (): Promise<void> => {
-    await checkTusouTips([TUSOU_TIP_1, TUSOU_TIP_2]);
+    const { current } = this.picture;
+    const frame = current ? await new Promise<Place>((resolve) => measureOnScreen(current, resolve)) : undefined;
+    await checkTusouTips([TUSOU_TIP_1, TUSOU_TIP_2], frame);
     await new Promise((resolve) => setTimeout(resolve, GLANCE));
     if (this.unmount || !this.state.isOpen) return;
     await this.open(false);
@@ -207,6 +213,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
         <Animated.View {...hidden(!isOpen)} style={[Theme.absoluteFillObject, { transform: along([-PARALLAX, 0]) }]}>
           <CropHeader
             uri={this.props.uri}
+            pictureRef={this.picture}
             regions={regions}
             onReady={() => void this.showResults()}
             onConfirm={this.confirmCrop}

@@ -16,7 +16,7 @@ const withoutCategories = goodsSections.filter((section) => section !== 'categor
 
 interface State {
   goods: SearchGoods;
-  advert?: StallAdvert;
+  advert?: StallAdvert & { isLate: boolean };
 }
 
 /** The goods that were searched for. */
@@ -40,14 +40,15 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   private async loadAdvert(): Promise<void> {
     const { keyword } = this.goods.choice;
-    const advert = keyword ? await fetchStallAdvert(keyword, currentSite()) : undefined;
-    if (keyword === this.goods.choice.keyword) this.setStateSafely({ advert });
+    const found = keyword ? await fetchStallAdvert(keyword, currentSite()) : undefined;
+    if (keyword !== this.goods.choice.keyword) return;
+    this.setStateSafely({ advert: found && { ...found, isLate: this.goods.view.rows.length > 0 } });
   }
 
-  private advertBand({ stall, spm, keyword }: StallAdvert) {
+  private advertBand({ stall, spm, keyword, isLate }: NonNullable<State['advert']>) {
     const { shop_id = '', zdid } = stall;
     const open = () => Navigator.to('ROUTES_SHOP_DETAIL', { id: shop_id, spm, slouching_keyword: keyword, zdid });
-    return { isLate: true, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
+    return { isLate, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
   }
 
   private get recommendedId(): number | undefined {

@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
+import { ScrollView, View } from 'react-native';
+import { FootButton } from '../../../components/form/FootButton';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import type { ApplyFault, ApplyField } from './ApplyField';
@@ -85,18 +85,7 @@ const isFirstTap = (): boolean => {
 
 /** The button at the foot of the application's screens. */
 export const ApplyPill = ({ name, disabled, onPress }: PillProps) => (
-  <PressArea
-    disabled={disabled}
-    aria-disabled={disabled}
-    pressedOpacity={Theme.press.pill}
-    pressedScale={Theme.press.pillScale}
-    onPress={() => (isFirstTap() ? onPress() : undefined)}
-    style={styles.pillArea}
-  >
-    <View style={[styles.pill, disabled && styles.disabled]}>
-      <Text style={[Theme.buttonStyle.confirm, styles.pillName]}>{name}</Text>
-    </View>
-  </PressArea>
+  <FootButton text={name} disabled={disabled} onPress={() => (isFirstTap() ? onPress() : undefined)} />
 );
 
 const styles = Theme.createStyle({
@@ -104,14 +93,4 @@ const styles = Theme.createStyle({
   header: Theme.borderStyle.border_bottom_shallow,
   scroll: { flex: 1 },
   content: { paddingTop: 8, paddingBottom: 24 },
-  pillArea: { paddingHorizontal: 12, paddingTop: 5, paddingBottom: 5 + Theme.IPHONE_X_LANDSCOPE },
-  pill: {
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: Theme.color_theme,
-  },
-  pillName: Theme.barName(16, 22),
-  disabled: { backgroundColor: Theme.companions.disabled },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BarPill } from '../../../components/bottombar/BarPill';
+import { FootButton } from '../../../components/form/FootButton';
 import { arrowKeys } from '../../../components/form/arrowKeys';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
@@ -40,9 +40,7 @@ const StockBatchSetPanel = ({ onClose }: Props) => {
           );
         })}
       </View>
-      <View style={styles.foot}>
-        <BarPill isLone name="确定" onPress={() => onClose({ outOfStock })} style={styles.confirm} />
-      </View>
+      <FootButton isInFrame text="确定" onPress={() => onClose({ outOfStock })} />
     </SheetFrame>
   );
 };
@@ -61,6 +59,4 @@ const styles = Theme.createStyle({
   },
   name: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
   chosen: { fontWeight: Theme.text_weight_medium, color: Theme.color_theme },
-  foot: { height: 48, flexDirection: 'row', marginVertical: 8, paddingHorizontal: 8 },
-  confirm: { flex: 1 },
 });

@@ -71,7 +71,7 @@ export default function ShopUserPriceChangeScreen({ route }: ScreenProps<'ROUTES
           </>
         )}
       </View>
-      <FootButton text="确定" isGrey={isEmpty} disabled={isEmpty} onPress={submit} />
+      <FootButton text="确定" disabled={isEmpty} onPress={submit} />
     </Screen>
   );
 }

@@ -8,7 +8,8 @@ import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { Trend, TrendType } from './fetchTrend';
 
-interface Props extends Pick<Trend, 'total' | 'isUp'> {
+/** The figures are missing until they are known. */
+interface Props extends Partial<Pick<Trend, 'total' | 'isUp'>> {
   type: TrendType;
   onChoose: (type: TrendType) => void;
 }
@@ -29,14 +30,14 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
         style={styles.header}
         titleComponent={
           <TabSet tabs={tabs} index={tabIndex} onChange={(index) => onChoose(tabs[index]?.key ?? 'shop')}>
-            <HeaderTabs tabWidth={100} />
+            <HeaderTabs tabWidth={100} isOnDark />
           </TabSet>
         }
         {...lightMenuHeader}
       />
       <View style={styles.row}>
-        <Text style={styles.total}>{total}</Text>
-        {type === 'shop' && total !== 0 && (
+        <Text style={styles.total}>{total ?? '--'}</Text>
+        {type === 'shop' && Boolean(total) && (
           <View aria-label={isUp ? '比昨天多' : '比昨天少'} role="img" style={!isUp && styles.turned}>
             <ZIcon type={GLYPHS.sortUp} size={16} color={isUp ? Theme.color_hightlight : '#1890FF'} />
           </View>

@@ -1,22 +1,26 @@
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
-import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useStored } from '../../../framework/store/useStored';
 import { Chart } from '../../../parts/charts/Chart';
 import { shopVisitorTrendProvider } from '../../../parts/charts/shopVisitorTrendProvider';
 
 /** Who looked at the acting stall, day by day, with the figures as a table. */
 export default function UserShopTrendScreen() {
+  const stall = useStored(STATEKEYS.USER_SHOP_INFO);
   return (
     <Screen headerTitle={shopVisitorTrendProvider.title} headerProps={{ ...menuHeader, style: styles.header }}>
-      <Chart
-        provider={shopVisitorTrendProvider}
-        shopInfo={Store.get(STATEKEYS.USER_SHOP_INFO) ?? {}}
-        isShowTab
-        isShowDetail
-        chartStyles={styles.chart}
-      />
+      {stall && (
+        <Chart
+          key={stall.sid}
+          provider={shopVisitorTrendProvider}
+          shopInfo={stall}
+          isShowTab
+          isShowDetail
+          chartStyles={styles.chart}
+        />
+      )}
     </Screen>
   );
 }

@@ -12,7 +12,7 @@ export interface UploadChoice {
   platforms: readonly number[];
 }
 
-interface Stall {
+export interface Stall {
   sid: number;
   zdid: number;
 }
@@ -36,7 +36,7 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
       pageSize: PAGE_SIZE,
       siteID: this.stall.zdid,
       shopID: this.stall.sid,
-      itemNo: choice.keyword || undefined,
+      itemNo: choice.keyword.trim() || undefined,
       channels: [...choice.platforms],
       startTime: dayNumber(from),
       endTime: dayNumber(to),

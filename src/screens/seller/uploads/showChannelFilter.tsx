@@ -39,6 +39,7 @@ export const showChannelFilter = (
       start={{}}
       onUpdate={(filters) => void report(filters)}
       onConfirm={closeDrawer}
+      confirmText="确定"
     />,
   );
 };

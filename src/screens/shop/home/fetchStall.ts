@@ -2,7 +2,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { checkShopFollowFromApi } from '../../../utils/shop/checkShopFollowFromApi';
-import { getShopViewDetail, type ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
+import { readShopViewDetail, type ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
 
 /** The factory that makes for a flagship stall. */
 export const fetchFactoryId = async ({ is_flagship, shop_id }: ShopViewDetail): Promise<number | undefined> => {
@@ -20,14 +20,14 @@ export const fetchFactoryId = async ({ is_flagship, shop_id }: ShopViewDetail): 
 const textOf = (value: number | string | undefined): string | undefined =>
   value === undefined ? undefined : String(value);
 
-/** A stall for its own page; nothing when it can't be had, which has been told then. */
+/** A stall for its own page. */
 export const fetchStall = ({
   id,
   zdid,
   channel,
   spm,
   slouching_keyword: keyword,
-}: ParamsOf<'ROUTES_SHOP_DETAIL'>): Promise<ShopViewDetail | undefined> => {
+}: ParamsOf<'ROUTES_SHOP_DETAIL'>): Promise<ShopViewDetail> => {
   void checkShopFollowFromApi(id);
-  return getShopViewDetail({ sid: id, zdid, keyword, channel: textOf(channel), spm });
+  return readShopViewDetail({ sid: id, zdid, keyword, channel: textOf(channel), spm });
 };

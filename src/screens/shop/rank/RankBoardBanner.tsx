@@ -12,7 +12,7 @@ interface Props {
   isFolded: boolean;
 }
 
-const TAB_WIDTH = 104;
+const TAB_WIDTH = Math.min(104, (Theme.SCREEN_WIDTH - 32) / 3);
 
 /** Lies over the boards and goes away with their first rows. What is left of it turns into the header's red ground. */
 export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
@@ -53,7 +53,8 @@ const styles = Theme.createStyle({
     left: 24,
     // Between the banner's title and the tabs, also where the banner is lower.
     bottom: Math.min(56, BgHeight - 143),
-    width: 164,
+    // Up to the drawing.
+    width: Math.min(164, 0.437 * Theme.SCREEN_WIDTH),
     height: 33,
     fontSize: 8,
     lineHeight: 11,

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
+import { cardBanner } from '../../../parts/advert/cardBanner';
 import { UserCountsRow } from './UserCountsRow';
 import { UserOrderShortcuts } from './UserOrderShortcuts';
 import { UserToolsGrid } from './UserToolsGrid';
@@ -9,7 +10,7 @@ import { UserToolsGrid } from './UserToolsGrid';
 export const UserBuyerPanel = () => (
   <View>
     <UserCountsRow />
-    <AdvertSwiper placement="user.banner" style={styles.adverts} />
+    <AdvertSwiper placement="user.banner" room={cardBanner} style={styles.adverts} />
     <UserOrderShortcuts />
     <UserToolsGrid />
   </View>

@@ -12,7 +12,7 @@ const onPress = async (open: () => unknown): Promise<void> => {
   if (!(await passLogin())) return;
   // A login that has just closed is still on its way out.
   await Navigator.checkTransition();
-  open();
+  await open();
 };
 
 /** The owner's tools, four in a row. */

@@ -5,6 +5,7 @@ import { Placeholder } from '../../../components/page/Placeholder';
 import { AutoSkeleton } from '../../../components/skeleton/AutoSkeleton';
 import * as Theme from '../../../components/theme/Theme';
 import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
+import { cardBanner } from '../../../parts/advert/cardBanner';
 import type { ChartStall } from '../../../parts/charts/ChartProvider';
 import { MoreFailed } from '../../../parts/list/MoreFailed';
 import { loginStat } from '../../../utils/user/loginStat';
@@ -42,13 +43,19 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
   return (
     <View>
       {Boolean(zdid) && (
-        <AdvertSwiper key={zdid} placement="shop.center.banner" siteId={String(zdid)} style={styles.adverts} />
+        <AdvertSwiper
+          key={zdid}
+          placement="shop.center.banner"
+          siteId={String(zdid)}
+          room={cardBanner}
+          style={styles.adverts}
+        />
       )}
       <ShopFunctionMenu />
-      {loginStat() && Boolean(sid) && (
+      {Boolean(sid) && (
         <Later>
           <ShopPoints key={sid} shopId={Number(sid)} shopZdid={zdid ?? ''} refreshes={refreshes} />
-          <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />
+          {loginStat() && <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />}
         </Later>
       )}
     </View>

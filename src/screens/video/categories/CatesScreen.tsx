@@ -27,9 +27,7 @@ export const CatesScreen = ({ title, right, loading, children }: Props) => (
     style={styles.dark}
   >
     {loading?.isLoading && <LoadingScreen />}
-    {loading?.failure && (
-      <Placeholder errorCode={loading.failure.code} titleStyle={styles.light} buttonOnPress={loading.reload} />
-    )}
+    {loading?.failure && <Placeholder errorCode={loading.failure.code} isOnDark buttonOnPress={loading.reload} />}
     {!loading?.isLoading && !loading?.failure && children}
   </Screen>
 );

@@ -28,7 +28,7 @@ export const FilmGrid = ({ films, source, whenEmpty, onRefresh, ...list }: Props
   return (
     <GoodsWaterfall
       {...list}
-      {...pagedState(films, view, { whenEmpty, onRefresh, placeholderStyle: styles.fill })}
+      {...pagedState(films, view, { whenEmpty, onRefresh, isOnDark: true, placeholderStyle: styles.fill })}
       isDark
       goods={view.rows}
       cardOptions={cardOptions[source]}

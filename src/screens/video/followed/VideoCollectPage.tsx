@@ -139,7 +139,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
       return (
         <Placeholder
           errorCode={failure.code}
-          titleStyle={styles.light}
+          isOnDark
           buttonOnPress={() => void this.initCategory()}
           style={styles.page}
         />
@@ -174,7 +174,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
         whenEmpty={
           <View>
             <NoticeBar />
-            <Placeholder type="item" title="暂无视频宝贝" titleStyle={styles.light} style={styles.empty} />
+            <Placeholder type="item" title="暂无视频宝贝" isOnDark style={styles.empty} />
           </View>
         }
         onScroll={onScroll}
@@ -186,7 +186,6 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
 const styles = Theme.createStyle({
   page: { flex: 1, width: '100%', backgroundColor: '#000' },
   belowHeader: { paddingTop: headerHeight },
-  light: { color: Theme.color_background },
   notice: {
     minHeight: 40,
     paddingHorizontal: 16,

@@ -247,7 +247,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
           type="item"
           title="暂无视频宝贝"
           message={emptyMessage}
-          titleStyle={styles.emptyTitle}
+          isOnDark
           buttonOnPress={onRefresh && (() => void onRefresh())}
         />
       );
@@ -291,5 +291,4 @@ const styles = Theme.createStyle({
   // Otherwise the browser keeps sideways swipes to itself once a page was turned.
   scroller: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
   page: { position: 'absolute', left: 0, right: 0 },
-  emptyTitle: { color: Theme.color_background },
 });

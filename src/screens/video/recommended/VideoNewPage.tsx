@@ -48,7 +48,7 @@ export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Pro
     return (
       <Placeholder
         errorCode={view.failure.code}
-        titleStyle={styles.light}
+        isOnDark
         buttonOnPress={() => void films.start()}
         style={styles.page}
       />
@@ -71,5 +71,4 @@ export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Pro
 
 const styles = Theme.createStyle({
   page: { flex: 1, width: '100%', paddingBottom: Theme.BOTTOM_OFFSET, backgroundColor: '#000' },
-  light: { color: Theme.color_background },
 });

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -16,22 +17,44 @@ const LONG = 100000000;
 /** Browsers don't shrink a text to its room. */
 const fitting = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
 
+interface Props {
+  onMove: () => void;
+  /** Given, where the figures couldn't be had. */
+  onRetry?: () => Promise<void>;
+}
+
 /** How much there is, what has to be moved first, and what is on its way to the bank. */
-export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
+export const BalanceHead = ({ onMove, onRetry }: Props) => {
   const count = useStored(STATEKEYS.USER_COUNT);
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};
   const usable = usableYuan(count);
   const text = formatPrice(usable);
+  /** A zero would say that there is nothing. */
+  const isAwaited = count?.balance === undefined && !onRetry;
   return (
     <View style={styles.head}>
-      <Text style={styles.caption}>可用金额(元)</Text>
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        style={[styles.money, { fontSize: fitting(text) }, usable > LONG && styles.longMoney]}
-      >
-        {text}
-      </Text>
+      <View style={styles.top}>
+        <Text style={styles.caption}>可用金额(元)</Text>
+        {onRetry && (
+          <PressArea hitSlop={10} onPress={onRetry} style={styles.notice}>
+            <ZIcon type={GLYPHS.info} size={12} color={Theme.color_theme} />
+            <Text style={styles.noticeText}> 金额未更新，点击重试</Text>
+          </PressArea>
+        )}
+      </View>
+      {isAwaited ? (
+        <Skeleton style={styles.awaited}>
+          <SkeletonBlock style={styles.figure} />
+        </Skeleton>
+      ) : (
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.money, { fontSize: fitting(text) }, usable > LONG && styles.longMoney]}
+        >
+          {text}
+        </Text>
+      )}
       <View style={styles.others}>
         <PressArea hitSlop={12} onPress={onMove} style={styles.other}>
           <ZIcon type={GLYPHS.info} size={14} color={white} />
@@ -49,8 +72,20 @@ export const BalanceHead = ({ onMove }: { onMove: () => void }) => {
 
 const styles = Theme.createStyle({
   head: { paddingTop: 12, paddingHorizontal: 24, paddingBottom: 20 },
+  top: { height: 18, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  notice: {
+    height: 26,
+    paddingHorizontal: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 13,
+    backgroundColor: white,
+  },
+  noticeText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: Theme.color_theme },
   caption: { fontSize: 13, lineHeight: 18, color: white },
   money: { lineHeight: 64, fontWeight: '700', color: white, fontVariant: ['tabular-nums'] },
+  awaited: { height: 64, justifyContent: 'center' },
+  figure: { width: 160, height: 36, backgroundColor: Theme.alpha(white, 0.35) },
   longMoney: { fontSize: 40 },
   others: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12 },
   other: { flexDirection: 'row', alignItems: 'center' },

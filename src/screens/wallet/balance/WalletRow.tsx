@@ -1,11 +1,11 @@
-import { Text } from 'react-native';
+import { Image, Text, type ImageSourcePropType } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
-  icon: string;
+  icon: ImageSourcePropType;
   title: string;
   value?: string;
   isFirst?: boolean;
@@ -19,7 +19,7 @@ export const WalletRow = ({ icon, title, value, isFirst = false, onPress }: Prop
     onPress={onPress}
     style={[styles.row, !isFirst && styles.line]}
   >
-    <ZIcon type={icon} size={20} color={Theme.color_base_} />
+    <Image source={icon} style={styles.icon} />
     <Text style={styles.title}>{title}</Text>
     {value && <Text style={styles.value}>{value}</Text>}
     <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
@@ -29,6 +29,7 @@ export const WalletRow = ({ icon, title, value, isFirst = false, onPress }: Prop
 const styles = Theme.createStyle({
   row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   line: Theme.borderStyle.border_shallow_top,
-  title: { flex: 1, marginLeft: 14, fontSize: 15, lineHeight: 22, color: Theme.color_base_ },
+  icon: { width: 22, height: 22 },
+  title: { flex: 1, marginLeft: 12, fontSize: 15, lineHeight: 22, color: Theme.color_base_ },
   value: { ...Theme.commonStyles.info_text, marginRight: 8, color: Theme.color_secondary },
 });

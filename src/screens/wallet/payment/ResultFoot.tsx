@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { BarPill } from '../../../components/bottombar/BarPill';
-import { MainBar } from '../../../components/bottombar/MainBar';
+import { FootButton } from '../../../components/form/FootButton';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ResultTexts } from './resultTexts';
@@ -16,7 +16,7 @@ interface Props {
 /** Where the payer goes from here. */
 export const ResultFoot = ({ view, texts, onLeave }: Props) => {
   const { trade, seconds, isSlow } = view;
-  if (trade && isEnded(trade)) return <MainBar name={texts.retryBtn} onPress={() => Navigator.back()} />;
+  if (trade && isEnded(trade)) return <FootButton text={texts.retryBtn} onPress={() => Navigator.back()} />;
   if (trade && isPaid(trade)) {
     return (
       <View style={styles.bar}>

@@ -1,6 +1,6 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { PressArea } from '../../../../components/form/PressArea';
+import { FootButton } from '../../../../components/form/FootButton';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { getMinBatchSize } from '../../../../utils/item/batchSize';
@@ -101,9 +101,7 @@ export class SaleAttrSheet extends SafeStateComp<Props, State> {
             onSelect={this.selectSize}
           />
         </ScrollView>
-        <PressArea pressedOpacity={Theme.press.pill} onPress={this.onConfirm} style={styles.confirm}>
-          <Text style={Theme.commonStyles.font_button_text_lg}>确定</Text>
-        </PressArea>
+        <FootButton text="确定" onPress={this.onConfirm} />
       </>
     );
   }
@@ -111,10 +109,4 @@ export class SaleAttrSheet extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   options: { flexGrow: 0, flexShrink: 1, flexBasis: 316 },
-  confirm: {
-    height: 48 + Theme.IPHONE_X_LANDSCOPE,
-    paddingTop: 12,
-    alignItems: 'center',
-    backgroundColor: Theme.color_theme,
-  },
 });

@@ -77,7 +77,15 @@ const GAP = 8;
 const RIM = 2;
 
 const styles = Theme.createStyle({
-  place: { position: 'absolute', bottom: 8, left: 0, right: 0, alignItems: 'center' },
+  place: {
+    position: 'absolute',
+    bottom: 8,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    // The round button at the right needs its room.
+    ...(Theme.isEnlarged && { left: 8, alignItems: 'flex-start' }),
+  },
   tabs: {
     flexDirection: 'row',
     gap: GAP,

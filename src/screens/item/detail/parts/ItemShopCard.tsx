@@ -40,7 +40,7 @@ export const ItemShopCard = memo(
         {/* The follow button lies over the pressable card, not in it: a screen reader finds no button in a button. */}
         <PressArea
           aria-label={`进店逛逛，${name}，${addressOf(shopInfo)}`}
-          onPress={() => openStall(shopID, channel, stopVideo)}
+          onPress={() => openStall(shopInfo, channel, stopVideo)}
           style={Theme.absoluteFillObject}
         />
         <View aria-hidden pointerEvents="none" style={styles.initial}>

@@ -1,4 +1,3 @@
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { delayPromise } from '../../../../utils/common/delayPromise';
 import { fetchCode } from '../../../../utils/common/fetchCode';
@@ -7,6 +6,7 @@ import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedG
 import { pageHistory } from '../../../../utils/item/pageHistory';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
 import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
+import { openShop, type KnownStall } from '../../../../parts/shop/openShop';
 import { untilGoods } from './untilGoods';
 
 const FAILED = '获取宝贝数据失败';
@@ -58,12 +58,12 @@ export const enterStall = async (
   stopVideo?: () => void,
 ): Promise<void> => {
   const goods = await withLoaded(storeKey, 'shopInfo');
-  openStall(goods?.shopInfo?.shop_id, channel, stopVideo);
+  openStall(goods?.shopInfo, channel, stopVideo);
 };
 
 /** The stall's own page. */
-export const openStall = (id?: number, channel?: number | string, stopVideo?: () => void): void => {
-  if (!id) return;
+export const openStall = (stall?: KnownStall, channel?: number | string, stopVideo?: () => void): void => {
+  if (!stall?.shop_id) return;
   stopVideo?.();
-  Navigator.to('ROUTES_SHOP_DETAIL', { id, channel });
+  openShop(stall, { id: stall.shop_id, channel });
 };

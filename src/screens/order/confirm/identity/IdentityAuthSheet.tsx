@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
+import { FootButton } from '../../../../components/form/FootButton';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
@@ -58,11 +59,7 @@ export const IdentityAuthSheet = ({ onClose, onDeclared }: Props) => {
           </PressArea>
         ))}
       </ScrollView>
-      <PressArea onPress={submit} pressedOpacity={Theme.press.pill} style={styles.buttonArea}>
-        <View style={styles.button}>
-          <Text style={Theme.buttonStyle.confirm}>提交认证</Text>
-        </View>
-      </PressArea>
+      <FootButton isInFrame text="提交认证" onPress={submit} />
     </SheetFrame>
   );
 };
@@ -85,13 +82,5 @@ const styles = Theme.createStyle({
     marginHorizontal: 16,
     borderBottomWidth: 0.5,
     borderBottomColor: Theme.color_line,
-  },
-  buttonArea: { paddingHorizontal: 12, paddingVertical: 6 },
-  button: {
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: Theme.color_theme,
   },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import { Image, Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
@@ -15,6 +15,8 @@ import { Searching } from './Searching';
 
 interface Props {
   uri: string;
+  /** The picture under the frame, as large as it is shown. */
+  pictureRef?: Ref<View>;
   /** What the service found in the picture; absent while it looks. */
   regions?: readonly Box[];
   /** The picture and what was found are on the screen. */
@@ -39,7 +41,7 @@ const gainIn = (size: PixelSize, room: PixelSize): number =>
   Math.max(size.width / (room.width - 2 * MARGIN), size.height / (room.height - 2 * MARGIN));
 
 /** The searched picture, with a frame around the part that is searched. */
-export const CropHeader = ({ uri, regions, onReady, onConfirm, onBack }: Props) => {
+export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBack }: Props) => {
   const measured = usePictureSize(uri);
   const size = measured === 'unknown' ? undefined : measured;
   const [room, setRoom] = useState<PixelSize>();
@@ -66,7 +68,7 @@ export const CropHeader = ({ uri, regions, onReady, onConfirm, onBack }: Props) 
     const gain = gainIn(size, room);
     const shown = { width: size.width / gain, height: size.height / gain };
     return (
-      <View style={shown}>
+      <View ref={pictureRef} collapsable={false} style={shown}>
         <Image source={{ uri }} style={shown} />
         <CropFrame
           size={shown}

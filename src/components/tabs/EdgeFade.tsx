@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '../theme/Theme';
 
 const STEPS = 14;
 

@@ -1,0 +1,81 @@
+import { withCheapPhone } from './cheapPhone.mjs';
+import { FINGER, judge, judgeTasks, PAGE_LIMIT } from './cheapTaps.mjs';
+import { FRAME_RATE, mean, scroll } from './scrolling.mjs';
+import { enterApp, withPage, withServer } from './server.mjs';
+import { timeTap } from './timeTap.mjs';
+
+const ROUNDS = 7;
+/** A quick thumb, in points a frame, and the way from the top to the last chart. */
+const PACE = 60;
+const WAY = 1200;
+/** Down and up again. */
+const TURNS = 30;
+
+const STALL = { within: 'body', words: '备货管理' };
+const TREND = { within: 'body', words: '90天' };
+/** Its last chart. */
+const CHART = '[aria-label=客户上款方式趋势]';
+
+const tapTab = (page, name) => page.getByText(name, { exact: true }).last().click(FINGER);
+
+/** With the rest that the app takes to load ahead. */
+const enterAndRest = async (page) => {
+  await enterApp(page);
+  await page.waitForTimeout(5000);
+};
+
+/** All four charts come while the page is being used, and 90 days of visitors after it. */
+const tapAround = async (page) => {
+  const [stalls, trends] = [[], []];
+  const tasks = await judgeTasks(page, async () => {
+    for (let round = 0; round <= ROUNDS; round += 1) {
+      stalls.push((await timeTap(page, () => tapTab(page, '我的'), STALL)).painted);
+      await page.locator(CHART).waitFor();
+      await page.waitForTimeout(1000);
+      trends.push((await timeTap(page, () => tapTab(page, '访客趋势'), TREND)).painted);
+      await page.getByText('日期(近7天)').waitFor();
+      await page.getByText('90天').click(FINGER);
+      await page.getByText('日期(近90天)').waitFor();
+      await page.waitForTimeout(1000);
+      await page.goBack();
+      await page.waitForTimeout(1000);
+      await tapTab(page, '首页');
+      await page.waitForTimeout(500);
+    }
+  });
+  return [
+    judge('the owner’s stall stands as a page', stalls, PAGE_LIMIT),
+    judge('its visitors stand as a page', trends, PAGE_LIMIT),
+    tasks,
+  ];
+};
+
+const scrollCharts = async (page) => {
+  await enterApp(page);
+  await tapTab(page, '我的');
+  await page.locator(CHART).waitFor();
+  await page.waitForTimeout(1000);
+  const among = `div:has(${CHART})`;
+  const times = [];
+  for (let turn = 0; turn < TURNS; turn += 1) {
+    const pace = turn % 2 ? -PACE : PACE;
+    times.push(...(await page.evaluate(scroll, { among, pace, until: Infinity, frames: WAY / PACE })).times);
+  }
+  if (times.length < (TURNS * WAY) / PACE / 2) throw new Error(`Only ${times.length} frames moved`);
+  return 1000 / mean(times);
+};
+
+/** The page of a stall's owner with its four charts. */
+export const ownStall = async ({ app }) => {
+  const taps = await withServer(app, (address) => withCheapPhone(address, enterAndRest, tapAround), 'owner');
+  const rate = await withServer(app, (address) => withPage(address, scrollCharts), 'owner');
+  return [
+    ...taps,
+    {
+      what: 'Scrolling over the four charts of a stall',
+      figure: `${rate.toFixed(0)} frames a second`,
+      beside: `at least ${FRAME_RATE}`,
+      isKept: rate >= FRAME_RATE,
+    },
+  ];
+};

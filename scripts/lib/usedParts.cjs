@@ -1,0 +1,38 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
+const { createRequire } = require('node:module');
+const { dirname, resolve } = require('node:path');
+const { buildSync } = require('esbuild');
+
+const expo = createRequire(require.resolve('expo/package.json'))('@expo/metro-config/babel-transformer');
+
+const root = resolve(__dirname, '../..');
+
+/**
+ * The bundler takes whole modules. Each of these files names what is used of a library whose modules hold much more: it
+ * is put into the file itself, and the rest stays out.
+ */
+const files = ['usedHashes.ts', 'usedTslib.js'].map((name) =>
+  require.resolve(resolve(root, 'src/platform/lazyCode', name)),
+);
+
+const withParts = (src, file) =>
+  buildSync({
+    stdin: { contents: src, resolveDir: dirname(file), sourcefile: file, loader: 'ts' },
+    bundle: true,
+    write: false,
+    format: 'esm',
+    mainFields: ['module', 'main'],
+  }).outputFiles[0].text;
+
+exports.transform = (input) => {
+  const file = resolve(root, input.filename);
+  return expo.transform(files.includes(file) ? { ...input, src: withParts(input.src, file) } : input);
+};
+
+/** Another version of a library must not be taken from the cache. */
+exports.getCacheKey = (options) =>
+  createHash('md5')
+    .update(expo.getCacheKey(options))
+    .update(readFileSync(resolve(root, 'package-lock.json')))
+    .digest('hex');

@@ -1,0 +1,77 @@
+import { afterEach, expect, it } from 'vitest';
+import { accountOfScenario } from '../../sandbox/world/accounts';
+import { addFault, clearFaults } from '../../sandbox/world/faults';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
+import { openApp, type OpenedApp } from './openApp';
+import { closeNotices, passGuide } from './steps';
+
+interface Shift extends PerformanceEntry {
+  hadRecentInput: boolean;
+  sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
+}
+
+let app: OpenedApp;
+
+afterEach(() => app.close());
+
+/** Runs in the page: notes whatever moves by itself where it can be seen. A mark may make room for another one. */
+const noteMoves = (): void => {
+  const MARK = 16;
+  const moves: string[] = [];
+  Object.assign(window, { moves });
+  const isCovered = (node: Node | null): boolean =>
+    Boolean((node instanceof Element ? node : node?.parentElement)?.closest('[inert]'));
+  new PerformanceObserver((list) => {
+    for (const { hadRecentInput, sources } of list.getEntries() as Shift[]) {
+      for (const { node, previousRect: from, currentRect: to } of hadRecentInput ? [] : sources) {
+        const distance = Math.round(Math.hypot(to.x - from.x, to.y - from.y));
+        if (distance > 8 && to.height > MARK && !isCovered(node))
+          moves.push(`${distance} px: ${node?.textContent?.slice(0, 40)}`);
+      }
+    }
+  }).observe({ type: 'layout-shift' });
+};
+
+it('moves nothing under a thumb while a slow network answers', async () => {
+  app = await openApp('buyer-full');
+  const { page, sandbox, see, settle, tap } = app;
+  const { world } = sandbox;
+  await page.addInitScript(noteMoves);
+  await skipHints(page);
+  await closeNotices(app);
+  await passGuide(app);
+  await settle();
+
+  const moves: Record<string, string[]> = {};
+  /** From a tap until everything has come. */
+  const walk = async (road: string, target: string, until: string | RegExp): Promise<void> => {
+    addFault(world, { delay: 1 });
+    await tap(target);
+    await see(until).waitFor();
+    await settle();
+    moves[road] = await page.evaluate(() => (window as unknown as { moves: string[] }).moves.splice(0));
+    clearFaults(world);
+  };
+
+  await walk('own page', '我的', '活动');
+  // Whoever has said what they sell is not asked again.
+  const buyer = accountOfScenario(world, 'buyer-full');
+  if (buyer) buyer.seller = { type: 1, remark: '' };
+  await walk('my orders', '全部订单', '包裹1');
+  await walk('an order', '包裹1', '订单编号');
+  await app.goBack();
+  await app.goBack();
+  await walk('cart', '进货车', '全选');
+  await tap('全选');
+  await tap(/^结算/);
+  await walk('a new order', '确定下单', /订单信息$/);
+  await app.goBack();
+  await tap('首页');
+  await tap(/^搜索商品/);
+  await page.getByRole('textbox').locator('visible=true').last().fill('大衣');
+  await walk('search', '大码毛呢大衣', '推荐类目');
+  await tap(app.inReach(page.getByRole('button', { name: /^\[/ })).first());
+  await walk('a stall', '进店', '联系档口');
+  expect(moves).toEqual(Object.fromEntries(Object.keys(moves).map((road) => [road, []])));
+  expect(app.errors).toEqual([]);
+});
