@@ -88,9 +88,13 @@ const FIRST_GOODS = 2;
 /** How many posts each stall of the people who play an owner has. */
 const owners: Record<string, number> = { 'seller-one': 12, 'seller-many': 4, owner: 12 };
 
-const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[] =>
-  ownStories.slice(0, count).map(([status, ...reasons], place) => {
-    const goods = goodsOfStall(world, stall)[place + FIRST_GOODS] as Goods;
+const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[] => {
+  // Stalls post what buyers can order.
+  const forPosts = goodsOfStall(world, stall)
+    .slice(FIRST_GOODS)
+    .toSorted((one, other) => Number(other.isOnSale) - Number(one.isOnSale));
+  return ownStories.slice(0, count).map(([status, ...reasons], place) => {
+    const goods = forPosts[place] as Goods;
     // The first two are of the last hours, the others of the days before.
     const created = world.clock.now() - (place < 2 ? place + 0.5 : place * 20) * HOUR;
     const post = writePost(world, goods, created, world.dice.row('own post', stall.sid, place));
@@ -99,6 +103,7 @@ const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[]
     const faults = reasons.map(([picture, reason]) => ({ picture: pictures[picture] ?? '', reason }));
     return { ...post, status, pictures, film: undefined, faults };
   });
+};
 
 /** What stalls have posted before the world begins. */
 export const firstPosts = (world: World): WrittenPost[] => [
