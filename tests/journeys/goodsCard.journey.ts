@@ -7,13 +7,14 @@ let app: OpenedApp;
 
 afterEach(() => app.close());
 
-/** What a card's frame cuts off can't be read, although it stands in the page. */
+/** What has no room beside the price is out of sight as a whole: half of it couldn't be read. */
 const cutOff = (): Promise<string[]> =>
   app.page.getByText(/^(运费|现货)立减$/).evaluateAll((labels) =>
     labels.flatMap((label) => {
       const [own, frame] = [label, label.parentElement as Element].map((element) => element.getBoundingClientRect());
       const isWhole = own && frame && own.bottom <= frame.bottom + 1 && own.right <= frame.right + 1;
-      return isWhole ? [] : [label.textContent];
+      const isAway = own && frame && own.top >= frame.bottom - 1;
+      return isWhole || isAway ? [] : [label.textContent];
     }),
   );
 

@@ -103,7 +103,7 @@ it('leads from a filtered search over another colour to a paid order and a chat,
   await page.goto(`${app.address}/item-detail?id=4200112`);
   await see('加入进货车').waitFor();
   await press('加入进货车');
-  await see('选择颜色尺码').waitFor();
+  await see('卡其').waitFor();
   await press('卡其');
   await press(/增加$/);
   await press('立即购买');

@@ -79,6 +79,8 @@ it('sends pieces back, is refused, and applies again with three pictures', async
     await tap('确定(1)');
     await tap('原因');
     await tap('质量问题');
+    // The page has it once the sheet has gone.
+    await app.settle();
     if (pictures.length > 0) {
       await tap('凭证');
       const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('打开相册')]);

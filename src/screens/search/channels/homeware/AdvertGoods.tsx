@@ -3,6 +3,7 @@ import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { priceText } from '../../../../parts/goods/priceText';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
 interface Props {
@@ -15,7 +16,7 @@ export const AdvertGoods = ({ goods: { gid, title, cover, price }, width }: Prop
   const open = (): void =>
     Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemTitle: title, itemPrice: price, itemImg: cover });
   return (
-    <PressArea aria-label={title} onPress={open} style={{ width }}>
+    <PressArea aria-label={`${title} ¥${priceText(price)}`} onPress={open} style={{ width }}>
       <ImageExtra source={cover} resizeMode="cover" style={[styles.picture, { width, height: width }]} />
       <PriceFigure price={price} size={13} style={styles.price} />
     </PressArea>
