@@ -10,12 +10,15 @@ const flags = [
   '--disable-sync',
 ];
 
+/** PHONE chooses another size: 320x640, or 188x406 for a display that shows everything twice as large. */
+const [width, height] = (process.env.PHONE ?? '375x812').split('x').map(Number);
+
 /** A browser of its own, as a phone that has never been used. */
 export const openPhone = (moreFlags = []) =>
   chromium.launchPersistentContext('', {
     executablePath: findChromium(),
     headless: true,
-    viewport: { width: 375, height: 812 },
+    viewport: { width, height },
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',

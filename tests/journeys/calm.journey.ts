@@ -2,41 +2,19 @@ import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario } from '../../sandbox/world/accounts';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
 import { skipHints } from '../../scripts/lib/skipHints.mjs';
+import { movesAlone, watchMoves } from './movesAlone';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
-
-interface Shift extends PerformanceEntry {
-  hadRecentInput: boolean;
-  sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
-}
 
 let app: OpenedApp;
 
 afterEach(() => app.close());
 
-/** Runs in the page: notes whatever moves by itself where it can be seen. A mark may make room for another one. */
-const noteMoves = (): void => {
-  const MARK = 16;
-  const moves: string[] = [];
-  Object.assign(window, { moves });
-  const isCovered = (node: Node | null): boolean =>
-    Boolean((node instanceof Element ? node : node?.parentElement)?.closest('[inert]'));
-  new PerformanceObserver((list) => {
-    for (const { hadRecentInput, sources } of list.getEntries() as Shift[]) {
-      for (const { node, previousRect: from, currentRect: to } of hadRecentInput ? [] : sources) {
-        const distance = Math.round(Math.hypot(to.x - from.x, to.y - from.y));
-        if (distance > 8 && to.height > MARK && !isCovered(node))
-          moves.push(`${distance} px: ${node?.textContent?.slice(0, 40)}`);
-      }
-    }
-  }).observe({ type: 'layout-shift' });
-};
-
 it('moves nothing under a thumb while a slow network answers', async () => {
   app = await openApp('buyer-full');
   const { page, sandbox, see, settle, tap } = app;
   const { world } = sandbox;
-  await page.addInitScript(noteMoves);
+  await watchMoves(page);
   await skipHints(page);
   await closeNotices(app);
   await passGuide(app);
@@ -49,7 +27,7 @@ it('moves nothing under a thumb while a slow network answers', async () => {
     await tap(target);
     await see(until).waitFor();
     await settle();
-    moves[road] = await page.evaluate(() => (window as unknown as { moves: string[] }).moves.splice(0));
+    moves[road] = await movesAlone(page);
     clearFaults(world);
   };
 

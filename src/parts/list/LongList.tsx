@@ -107,9 +107,11 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     offset: () => offset.current,
   }));
 
-  /** What stands in place of all rows has the whole room. */
-  const fill = (view: ReactElement): ReactElement =>
-    header ? view : <View style={{ minHeight: room - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0) }}>{view}</View>;
+  /** What stands in place of all rows has the whole room, and is seen once that is known. */
+  const fill = (view: ReactElement): ReactElement => {
+    const minHeight = room - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0);
+    return header ? view : <View style={{ minHeight, opacity: room > 0 ? 1 : 0 }}>{view}</View>;
+  };
 
   const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
 import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import { screenSources } from '../../../src/framework/start/areas';
+import { movesAlone, watchMoves } from '../movesAlone';
 import { roleFor } from './openings/findOpenings';
 import { openScreens } from './openScreens';
 
@@ -18,14 +20,18 @@ const parts = [
 ] as const;
 
 it.concurrent.each(parts)('lets every %s use every screen (%i)', async (role, part) => {
-  const { openScreen, top, findAll, see, close } = await openScreens(role);
+  const { openScreen, top, findAll, see, close, page, sandbox } = await openScreens(role);
   const screens = built.filter((name) => roleFor(name) === role);
   const browsers = parts.filter(([one]) => one === role).length;
   const found: string[] = [];
+  // What comes late finds its place kept.
+  addFault(sandbox.world, { delay: 0.4 });
+  await watchMoves(page);
   try {
     for (const name of screens.filter((_, place) => place % browsers === part)) {
       await openScreen(name);
-      const barriers = await findAll();
+      const barriers = (await movesAlone(page)).map((move) => `moves by itself: ${move}`);
+      barriers.push(...(await findAll()));
       if ((await top()) !== name) barriers.push(`${await top()} opened in its place`);
       if (await see(failures).count()) barriers.push(`has nothing to show: ${await see(failures).innerText()}`);
       found.push(...barriers.map((barrier) => `${name} ${barrier}`));

@@ -1,0 +1,6 @@
+import { defineConfig } from 'vitest/config';
+
+/** Pictures of the built app's screens, for people's eyes. */
+export default defineConfig({
+  test: { include: ['tests/pictures/*.pictures.ts'], testTimeout: 900_000 },
+});
