@@ -9,6 +9,9 @@ import { accountOf, isOffShelf, timeOf, type TakenGoods } from './recordTexts';
 const openGoods = ({ goodsID: id, itemPic: itemImg }: TakenGoods): void =>
   Navigator.to('ROUTES_ITEM_DETAIL', { id, itemImg });
 
+export const RECORD_HEIGHT = 88;
+export const RECORD_PICTURE = Theme.snug(64);
+
 interface Props {
   item: TakenGoods;
   /** Stands before the name. */
@@ -50,18 +53,16 @@ export const UploadRecordItem = ({ item, nameLabel }: Props) => {
   );
 };
 
-const PICTURE = Theme.snug(64);
-
 const styles = Theme.createStyle({
   row: {
     flexDirection: 'row',
-    minHeight: 88,
+    minHeight: RECORD_HEIGHT,
     marginBottom: 8,
     paddingVertical: 12,
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
+  picture: { width: RECORD_PICTURE, height: RECORD_PICTURE, borderRadius: 4 },
   content: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
   line: {
     flexDirection: 'row',

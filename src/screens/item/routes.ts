@@ -9,6 +9,7 @@ interface GoodsParams {
   itemTitle?: string;
   itemPrice?: Yuan | string;
   itemNo?: string;
+  isPostageFree?: boolean;
   /** Its stall and the stall's site: the page then asks about both at once. */
   sid?: number;
   zdid?: number;

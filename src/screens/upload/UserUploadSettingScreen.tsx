@@ -3,9 +3,11 @@ import { SafeStateScreen, type NavigationScreenProps } from '../../components/ba
 import { menuHeader } from '../../components/header/menuHeader';
 import { showPicker } from '../../components/overlay/showPicker';
 import { Toast } from '../../components/overlay/Toast';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
+import { Skeleton } from '../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
+import * as Theme from '../../components/theme/Theme';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { getAppConfig } from '../../framework/config/appConfig';
@@ -28,6 +30,13 @@ interface State {
   channel?: number;
   failure?: RequestError;
 }
+
+/** Stands where a value will be. */
+const WaitingValue = () => (
+  <Skeleton style={styles.value}>
+    <SkeletonLine weights={100} />
+  </Skeleton>
+);
 
 const NO_ANSWER = '所选平台暂无其他上传方式';
 
@@ -126,25 +135,26 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     }
   };
 
-  private renderRows(setting: UploadPlatformSetting) {
-    const tool = chosenTool(setting);
-    const mode = modesFor(setting).find(({ value }) => value === setting.upload_type);
+  /** Without a setting the rows that every platform has. */
+  private renderRows(setting?: UploadPlatformSetting) {
+    const tool = setting && chosenTool(setting);
+    const mode = setting && modesFor(setting).find(({ value }) => value === setting.upload_type);
     const row = { arrow: 'horizontal' } as const;
     return (
       <ScrollView>
         <SettingListItem
           {...row}
           title="上传平台"
-          extraInfo={channelMap.get(setting.channel)}
+          extraInfo={setting ? channelMap.get(setting.channel) : <WaitingValue />}
           showTopBorder
-          onPress={this.choosePlatform}
+          onPress={() => setting && this.choosePlatform()}
         />
         <SettingListItem
           {...row}
           title="一键上传应用"
-          extraInfo={tool?.name ?? ''}
+          extraInfo={setting ? (tool?.name ?? '') : <WaitingValue />}
           listStyle={settingStyles.topOffset}
-          onPress={() => this.chooseTool(setting)}
+          onPress={() => setting && this.chooseTool(setting)}
         />
         {tool?.name === EUploadTool.CJDZ && (
           <>
@@ -162,12 +172,14 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
             />
           </>
         )}
-        <SettingListItem
-          {...row}
-          title="默认上传方式"
-          extraInfo={mode?.label ?? ''}
-          onPress={() => this.chooseMode(setting)}
-        />
+        {setting && (
+          <SettingListItem
+            {...row}
+            title="默认上传方式"
+            extraInfo={mode?.label ?? ''}
+            onPress={() => this.chooseMode(setting)}
+          />
+        )}
       </ScrollView>
     );
   }
@@ -178,10 +190,11 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     return (
       <Screen headerTitle="上传设置" headerProps={menuHeader} style={settingStyles.screen}>
         {failure && <Placeholder errorCode={failure.code} buttonOnPress={this.load} />}
-        {!failure && !settings && <LoadingScreen />}
         {!failure && settings && !current && <Placeholder type="noData" title="暂无可设置的平台" />}
-        {!failure && current && this.renderRows(current)}
+        {!failure && (current || !settings) && this.renderRows(current)}
       </Screen>
     );
   }
 }
+
+const styles = Theme.createStyle({ value: { width: 64 } });

@@ -1,4 +1,5 @@
 import { loadAhead } from '../../../components/base/loadAhead';
+import { currentSite } from '../../../utils/market/currentSite';
 import { getUserShopId } from '../../../utils/user/userRole';
 import { Navigator } from '../../navigation/Navigator';
 import type { RouteName } from '../../navigation/routeNames';
@@ -9,6 +10,10 @@ const preload = async (found?: { screen: object }): Promise<void> =>
   (found?.screen as Partial<LazyScreen> | undefined)?.preload?.();
 
 const screen = (wanted: RouteName) => () => preload(Navigator.stacks.find(({ name }) => name === wanted));
+
+/** The goods pages begin with it. */
+const goodsBanner = async (): Promise<unknown> =>
+  (await import('../../../screens/item/detail/load/banners')).fetchBanners(currentSite());
 
 const ownPage = () => preload(routeConfigs.find(({ name }) => name === 'User'));
 
@@ -24,6 +29,7 @@ export const preloadNext = (): void => {
   loadAhead(
     ...(getUserShopId() ? ownStall : []),
     screen('ROUTES_ITEM_DETAIL'),
+    goodsBanner,
     () => import('../../../parts/goods/sku/multi/fillMultiSheet'),
     screen('ROUTES_CART'),
     screen('ROUTES_SEARCH_ENTRY'),

@@ -14,6 +14,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { GoodsItem } from '../GoodsItem';
 import { MasonryItem } from '../list/MasonryItem';
+import { checkIsPostageFree } from '../../../utils/item/tags';
 import { ItemCard, type ItemProps } from './ItemCard';
 
 const sandbox = startSandbox();
@@ -60,7 +61,9 @@ it('opens the goods with what the card knows of it', async () => {
   await tap(`${goods.item_no} ${goods.item_title}`);
   const { gid, item_title, item_price_pifa, item_pic_url, item_no, sid, zdid, spm } = goods;
   const known = { itemTitle: item_title, itemPrice: item_price_pifa, itemImg: item_pic_url, itemNo: item_no };
-  expect(to).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: gid, ...known, sid, zdid, channel: 'home', spm });
+  const isPostageFree = checkIsPostageFree(goods);
+  const way = { sid, zdid, channel: 'home', spm };
+  expect(to).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: gid, ...known, isPostageFree, ...way });
 });
 
 it('hides prices from guests where the site wants it, until they sign in', () => {

@@ -9,6 +9,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { checkIsSupportSearchImage } from '../../../utils/item/checkIsSupportSearchImage';
 import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { checkIsPostageFree } from '../../../utils/item/tags';
 import { ItemLongPressTip } from '../../guidance/ItemLongPressTip';
 import { tipKeys } from '../../guidance/tipKeys';
 import type { GoodsItem } from '../GoodsItem';
@@ -64,6 +65,7 @@ const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => 
     itemPrice: data.item_price_pifa,
     itemImg: data.item_pic_url,
     itemNo: data.item_no,
+    isPostageFree: checkIsPostageFree(data),
     sid: data.sid,
     zdid: data.zdid,
     channel,

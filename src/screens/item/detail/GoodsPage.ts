@@ -14,6 +14,8 @@ export interface GoodsPage {
   isShopDetailFailed: boolean;
   /** The goods couldn't be loaded now: what an earlier visit brought is shown. */
   isFromEarlier: boolean;
+  /** What stands below the title is known. It comes at once: piece by piece, one would push the other away. */
+  isWhole: boolean;
   /** Off the shelf. */
   isInvailed: boolean;
   /** What the stall takes off an order, yuan. */
@@ -40,6 +42,7 @@ export const emptyPage: GoodsPage = {
   isGoodsNotExist: false,
   isShopDetailFailed: false,
   isFromEarlier: false,
+  isWhole: false,
   isInvailed: false,
   discount: 0,
   isFreeFee: false,

@@ -8,7 +8,6 @@ import {
 } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import type { Look } from '../../../components/base/hearChanges';
-import { Later } from '../../../components/base/Later';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
@@ -19,7 +18,9 @@ import { Store } from '../../../framework/store/Store';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
+import { currentSite } from '../../../utils/market/currentSite';
 import { emptyPage, type GoodsPage } from './GoodsPage';
+import { knownBanners } from './load/banners';
 import { GoodsLoader } from './load/GoodsLoader';
 import type { ItemVideoPlayerHandle } from './media/ItemVideoPlayer';
 import { chooseSku } from './parts/chooseSku';
@@ -50,7 +51,14 @@ const HEADER_HEIGHT = 43;
 /** One goods in full. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE, STATEKEYS.ITEMS_DETAIL)
 export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, State> {
-  override state: State = { ...emptyPage, showTabBar: false, tabBarIndex: 0 };
+  private readonly site = Number(this.props.zdid) || currentSite();
+
+  override state: State = {
+    ...emptyPage,
+    adBanners: knownBanners(this.site) ?? [],
+    showTabBar: false,
+    tabBarIndex: 0,
+  };
 
   private readonly header = createRef<ItemDetailHeaderHandle>();
   private readonly scrollView = createRef<ScrollView>();
@@ -68,6 +76,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     spm: this.props.spm,
     channel: this.props.channel,
     stall: { sid: this.props.sid, zdid: this.props.zdid },
+    bannerSite: this.props.itemTitle ? this.site : undefined,
     untilSettled: afterInteractions,
     show: (update) => this.setStateSafely(update as GoodsPage),
     onComplete: () => {
@@ -194,7 +203,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
               showModal={this.showModal}
               onReload={this.reload}
             />
-            <Later>
+            {this.state.isWhole && (
               <Description
                 page={this.state}
                 tabBarIndex={tabBarIndex}
@@ -202,7 +211,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
                 onReload={this.loadDesc}
                 onLayout={this.getDescMsgLayout}
               />
-            </Later>
+            )}
           </ScrollView>
         )}
         <ItemDetailHeader myRef={this.header} {...{ storeKey, itemImg }} stopVideo={this.stopVideo} />

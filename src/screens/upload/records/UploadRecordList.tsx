@@ -3,13 +3,14 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { CallList } from '../../../parts/list/CallList';
 import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
-import { UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
+import { RECORD_HEIGHT, RECORD_PICTURE, UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
 
 interface Props {
   query: RecordQuery;
@@ -36,6 +37,8 @@ const renderItem = ({ item }: { item: UploadRecord }) => (
   <UploadRecordItem item={item} nameLabel={item.itemUserNick || item.userName ? '账号: ' : undefined} />
 );
 
+const waiting = <WaitingRows height={RECORD_HEIGHT} gap={8} picture={RECORD_PICTURE} lines={[32, 64]} />;
+
 /** The user's uploads of some days, which can be changed above them. */
 export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {
   const { status, days } = query;
@@ -54,6 +57,7 @@ export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }:
         pageSize={PAGE_SIZE}
         keyOf={({ id }: UploadRecord) => id}
         renderItem={renderItem}
+        waiting={waiting}
         whenEmpty={{
           type: 'item',
           title: emptyTitle,
@@ -69,7 +73,7 @@ export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }:
 const styles = Theme.createStyle({
   page: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 36, paddingLeft: 16 },
-  days: { ...Theme.commonStyles.info_text, fontVariant: ['tabular-nums'] },
-  calendar: { height: 36, justifyContent: 'center', paddingHorizontal: 16 },
+  days: { ...Theme.commonStyles.info_text, fontSize: Theme.fitted(13), fontVariant: ['tabular-nums'] },
+  calendar: { height: 36, justifyContent: 'center', paddingHorizontal: Theme.snug(16) },
   emptyTitle: { maxWidth: 280 },
 });

@@ -72,8 +72,8 @@ it.each([
   expect(page).toMatchObject({ isFailed: true, isGoodsNotExist: false, isShopDetailFailed: false });
 });
 
-it('shows the goods although every third request gets lost', async () => {
-  addFault(sandbox.world, { every: 3, isCutOff: true });
+it('shows the goods although the first answer about each part of it gets lost', async () => {
+  for (const on of ['esgoods.v.get', 'shop', 'sku.get']) addFault(sandbox.world, { on, isCutOff: true, times: 1 });
   await openPage().loadDetail(GOODS);
   expect(page.isFailed).toBe(false);
   expect(shownGoods()).toMatchObject({ gid: GOODS, is_exist_team: true });
@@ -94,6 +94,22 @@ it('shows goods of an earlier visit when the network is gone', async () => {
   await openPage().loadDetail(GOODS);
   expect(page).toMatchObject({ isFailed: false, isFromEarlier: true });
   expect(shownGoods()?.sku).toBeDefined();
+});
+
+it('brings what stands below the title at once, and waits for nothing less important than colours and sizes', async () => {
+  const seen: GoodsPage[] = [];
+  const watch = (update: Partial<GoodsPage>): void => {
+    page = { ...page, ...update };
+    if (update.isWhole) seen.push(page);
+  };
+  addFault(sandbox.world, { on: 'goods.in.detail', delay: 2 });
+  const loading = new GoodsLoader({ storeKey: 'page', show: watch }).loadDetail(GOODS);
+  await vi.waitFor(() => expect(seen).toHaveLength(1), { timeout: 3000 });
+  expect(shownGoods()?.sku).toBeDefined();
+  expect(seen[0]?.serviceItems.length).toBeGreaterThan(0);
+  await loading;
+  // They would push away what stands by now.
+  expect(page.adTrains).toEqual([]);
 });
 
 it('has no page for goods that a stall hides', async () => {

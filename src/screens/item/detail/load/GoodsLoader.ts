@@ -13,8 +13,9 @@ import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 import { checkLogin } from '../../../../utils/user/checkLogin';
 import type { GoodsPage } from '../GoodsPage';
 import { askForRelated, type Related } from './askForRelated';
-import { fetchTrainAdvert } from './fetchAdverts';
+import { knownBanners } from './banners';
 import { fetchItemInfo, type GoodsInfo, type Visit } from './fetchItemInfo';
+import { fetchTrainAdvert, isTopLevel } from './fetchTrainAdvert';
 import { getGoodsParams } from './getGoodsParams';
 
 interface Options extends Visit {
@@ -22,6 +23,8 @@ interface Options extends Visit {
   storeKey: string;
   /** The stall, where the tapped card knew it. */
   stall?: { sid?: number; zdid?: number };
+  /** The tapped card's title stands, below the banner of this site. */
+  bannerSite?: number;
   show: (update: Partial<GoodsPage>) => void;
   /** The requests start with the page; what they bring waits until it has slid in. */
   untilSettled?: () => Promise<void>;
@@ -29,11 +32,8 @@ interface Options extends Visit {
   onComplete?: () => void;
 }
 
-/**
- * A banner that comes later would push away what the thumb is about to press. It is kept for the next goods, which have
- * it at once.
- */
-const BANNER_PATIENCE = 300;
+/** How long the page waits for what is less important, so that it needn't make room for it afterwards. */
+const PATIENCE = 500;
 
 const postGoodsBrowse = async (gid: number): Promise<void> => {
   if (!(await checkLogin())) return;
@@ -62,8 +62,12 @@ export class GoodsLoader {
   /** The last load of each kind: answers to an earlier one change nothing. */
   private readonly last = { detail: 0, description: 0 };
   private goesOnAsGuest = false;
+  private bannerSite?: number;
+  private isWhole = false;
 
-  constructor(private readonly options: Options) {}
+  constructor(private readonly options: Options) {
+    this.bannerSite = options.bannerSite;
+  }
 
   /** For a page that has gone. */
   stop(): void {
@@ -88,13 +92,14 @@ export class GoodsLoader {
       const stall = this.loadStall(info, isCurrent);
       const related = askForRelated(info, isCurrent);
       const shopInfo = await stall;
+      const banner = await this.findBanner(info, related);
       await untilSettled?.();
       if (!isCurrent()) return;
       if (!shopInfo || isHidden(shopInfo)) return show({ isFailed: true, isShopDetailFailed: true });
 
       const goods: LoadedGoods = { ...info, shopInfo };
       this.keep(goods);
-      show({ isFailed: false, isFromEarlier: false, isInvailed: !goods.is_show });
+      show({ isFailed: false, isFromEarlier: false, isInvailed: !goods.is_show, ...banner });
       Toast.hide();
       void postGoodsBrowse(goods.gid);
       await this.loadDetailRelate(goods, related, isCurrent);
@@ -110,6 +115,17 @@ export class GoodsLoader {
   private askAboutStall(): void {
     const { sid, zdid } = this.options.stall ?? {};
     if (sid && zdid) fetchShopDetail({ sid, zdid }).catch(() => undefined);
+  }
+
+  /** Nothing where one would push away what the thumb is about to press: the next goods have it at once. */
+  private async findBanner(
+    { zdid }: GoodsInfo,
+    { banners }: Related,
+  ): Promise<Pick<GoodsPage, 'adBanners'> | undefined> {
+    if (this.bannerSite === Number(zdid)) return undefined;
+    this.bannerSite = Number(zdid);
+    const adBanners = knownBanners(zdid) ?? (await Promise.race([banners, delayPromise(PATIENCE)]));
+    return { adBanners: adBanners ?? [] };
   }
 
   private async loadStall({ sid, zdid }: GoodsInfo, isCurrent: () => boolean): Promise<ShopDetail | undefined> {
@@ -134,6 +150,7 @@ export class GoodsLoader {
     this.options.show({
       isFailed: false,
       isFromEarlier: true,
+      isWhole: true,
       isInvailed: !earlier.is_show,
       itemSpecList: getGoodsParams(earlier, earlier.sku),
     });
@@ -143,29 +160,31 @@ export class GoodsLoader {
     const tell = (update: Partial<GoodsPage>): void => {
       if (isCurrent()) this.options.show(update);
     };
-    await Promise.all([
+    const standing = related.standing.then((found) => {
+      if (!isCurrent()) return;
+      // The user may have pressed the heart meanwhile.
+      const { is_follow = found.is_follow } = this.current() ?? {};
+      this.add({ ...found, is_follow });
+    });
+    const sku = related.sku.then(({ sku: found, error }) => {
+      if (!isCurrent()) return;
+      if (found) {
+        this.add({ sku: found });
+        tell({ itemSpecList: getGoodsParams(goods, found) });
+      } else {
+        toastFailure(error, '获取宝贝sku失败');
+        tell({ isFailed: true });
+      }
+    });
+    const adTrains = isTopLevel(goods.shopInfo) ? fetchTrainAdvert(goods.gid, true) : related.adTrains;
+    const others = Promise.all([
       ...related.updates.map((update) => update.then(tell)),
-      Promise.race([related.banners, delayPromise(BANNER_PATIENCE)]).then(
-        (adBanners) => adBanners && tell({ adBanners }),
-      ),
-      fetchTrainAdvert(goods.gid, goods.shopInfo.vip_level).then((adTrains) => tell({ adTrains })),
-      related.standing.then((standing) => {
-        if (!isCurrent()) return;
-        // The user may have pressed the heart meanwhile.
-        const { is_follow = standing.is_follow } = this.current() ?? {};
-        this.add({ ...standing, is_follow });
-      }),
-      related.sku.then(({ sku, error }) => {
-        if (!isCurrent()) return;
-        if (sku) {
-          this.add({ sku });
-          tell({ itemSpecList: getGoodsParams(goods, sku) });
-        } else {
-          toastFailure(error, '获取宝贝sku失败');
-          tell({ isFailed: true });
-        }
-      }),
+      adTrains.then((found) => !this.isWhole && tell({ adTrains: found })),
     ]);
+    await Promise.all([sku, Promise.race([others, sku.then(() => delayPromise(PATIENCE))])]);
+    if (isCurrent()) this.isWhole = true;
+    tell({ isWhole: true });
+    await Promise.all([others, standing]);
     if (isCurrent()) this.options.onComplete?.();
   }
 

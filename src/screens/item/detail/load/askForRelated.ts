@@ -1,18 +1,20 @@
 import type { Advert } from '../../../../framework/api/records/advert';
-import type { ItemSku } from '../../../../framework/api/records/goods';
+import type { GoodsRow, ItemSku } from '../../../../framework/api/records/goods';
 import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { GoodsPage } from '../GoodsPage';
-import { fetchBannerAdvert } from './fetchAdverts';
+import { fetchBanners } from './banners';
 import { fetchDiskInfo } from './fetchDiskInfo';
 import type { GoodsInfo } from './fetchItemInfo';
 import { fetchOffers } from './fetchOffers';
 import { fetchServiceBar } from './fetchServiceBar';
 import { fetchStanding, type Standing } from './fetchStanding';
+import { fetchTrainAdvert } from './fetchTrainAdvert';
 
 export interface Related {
   sku: Promise<{ sku?: ItemSku; error?: unknown }>;
   standing: Promise<Standing>;
   banners: Promise<Advert[]>;
+  adTrains: Promise<GoodsRow[]>;
   updates: Promise<Partial<GoodsPage>>[];
 }
 
@@ -26,7 +28,8 @@ export const askForRelated = (info: GoodsInfo, isCurrent: () => boolean): Relate
     (error: unknown) => ({ error }),
   ),
   standing: fetchStanding(info),
-  banners: fetchBannerAdvert(info.zdid),
+  banners: fetchBanners(info.zdid),
+  adTrains: fetchTrainAdvert(info.gid),
   updates: [
     fetchOffers(info, isCurrent),
     fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),

@@ -82,7 +82,10 @@ const styles = Theme.createStyle({
     bottom: 8,
     left: 0,
     right: 0,
+    // The dots stand first, the tabs come with the video.
+    height: 40,
     alignItems: 'center',
+    justifyContent: 'flex-end',
     // The round button at the right needs its room.
     ...(Theme.isEnlarged && { left: 8, alignItems: 'flex-start' }),
   },

@@ -15,8 +15,11 @@ import { ItemServiceBar } from './ItemServiceBar';
 import { ItemShopCard } from './ItemShopCard';
 import { ItemSkuBar } from './ItemSkuBar';
 import { ItemTrainAdGoods } from './ItemTrainAdGoods';
-import { BoxSkeleton } from './BoxSkeleton';
 import { EarlierNotice } from './EarlierNotice';
+import { PostageNotice } from './price/PostageNotice';
+import { WaitingHead } from './waiting/WaitingHead';
+import { WaitingSections } from './waiting/WaitingSections';
+import { WaitingSku } from './waiting/WaitingSku';
 
 interface Props {
   goods: Partial<LoadedGoods>;
@@ -41,38 +44,39 @@ export const GoodsSections = (props: Props) => {
         itemImg={opened.itemImg}
         getVideoRef={videoRef}
       />
-      {page.isFromEarlier && <EarlierNotice onReload={onReload} />}
       <ItemActivityBanner data={page.adBanners} />
-      <ShopStopNotice shopInfo={{ serviceNum: shopInfo?.service_num, shopExtend: shopInfo?.shopExtend }} />
-      <ItemPriceBlock
-        data={goods}
-        storeKey={opened.storeKey}
-        itemTitle={opened.itemTitle}
-        itemPrice={opened.itemPrice}
-        itemNo={opened.itemNo}
-        isInvailed={page.isInvailed}
-        isFreeFee={page.isFreeFee}
-        itemDiscount={page.discount}
-        isPostageDiscount={page.isPostageDiscount}
-        isSpotDiscount={checkIsSpotDiscount(goods)}
-        isDiscountRelease={checkIsDiscountRelease(goods)}
-        isPostageFree={checkIsPostageFree(goods)}
-        shareIconRef={shareIconRef}
-        stopVideo={stopVideo}
-      />
+      {goods.gid || opened.itemTitle ? (
+        <ItemPriceBlock
+          data={goods}
+          storeKey={opened.storeKey}
+          card={opened}
+          isInvailed={page.isInvailed}
+          itemDiscount={page.discount}
+          isPostageDiscount={page.isPostageDiscount}
+          isSpotDiscount={checkIsSpotDiscount(goods)}
+          isDiscountRelease={checkIsDiscountRelease(goods)}
+          isPostageFree={goods.gid ? checkIsPostageFree(goods) : opened.isPostageFree}
+          shareIconRef={shareIconRef}
+          stopVideo={stopVideo}
+        />
+      ) : (
+        <WaitingHead />
+      )}
       <Later>
-        {sku && goods.item_pic_url ? (
-          <ItemSkuBar sku={sku} showSaleAttrMultiSheet={showModal} />
+        {page.isWhole ? (
+          <>
+            {/* These come with the rest, below the price: above it they would push it away. */}
+            {page.isFromEarlier && <EarlierNotice onReload={onReload} />}
+            <ShopStopNotice shopInfo={{ serviceNum: shopInfo?.service_num, shopExtend: shopInfo?.shopExtend }} />
+            {page.isPostageDiscount && page.isFreeFee && <PostageNotice />}
+            {sku ? <ItemSkuBar sku={sku} showSaleAttrMultiSheet={showModal} /> : <WaitingSku />}
+            {!shopInfo?.is_flagship && <ItemTrainAdGoods data={page.adTrains} />}
+            <ItemShopCard shopInfo={shopInfo} stopVideo={stopVideo} channel={opened.channel} />
+            {page.serviceItems.length > 0 && <ItemServiceBar serviceItems={page.serviceItems} />}
+          </>
         ) : (
-          <BoxSkeleton height={70} />
+          <WaitingSections />
         )}
-        {!shopInfo?.is_flagship && <ItemTrainAdGoods data={page.adTrains} />}
-        {shopInfo ? (
-          <ItemShopCard shopInfo={shopInfo} stopVideo={stopVideo} channel={opened.channel} />
-        ) : (
-          <BoxSkeleton height={76} hasGap />
-        )}
-        {page.serviceItems.length > 0 && <ItemServiceBar serviceItems={page.serviceItems} />}
       </Later>
     </>
   );

@@ -3,7 +3,7 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Advert } from '../../../../framework/api/records/advert';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { bannerRatio } from '../load/bannerRatios';
+import { bannerRatio } from '../load/banners';
 import { showsSame } from './showsSame';
 
 const open = ({ link, keywords }: Advert): void =>

@@ -24,13 +24,9 @@ const Specs = ({ specs }: { specs: readonly ItemSpec[] }) =>
 export const ItemDescView = memo(function ItemDescView({ itemSpecList, itemDescFull, tabBarIndex, onLayout }: Props) {
   return (
     <View onLayout={onLayout} style={styles.box}>
-      {itemSpecList && itemDescFull !== undefined && (
-        <>
-          {tabBarIndex !== 0 && <Specs specs={itemSpecList} />}
-          {tabBarIndex === 0 && itemDescFull !== '' && <DescPage html={itemDescFull} />}
-          {tabBarIndex === 0 && itemDescFull === '' && <Text style={styles.none}>档口没有写图片详情</Text>}
-        </>
-      )}
+      {tabBarIndex !== 0 && itemSpecList && <Specs specs={itemSpecList} />}
+      {tabBarIndex === 0 && itemDescFull && <DescPage html={itemDescFull} />}
+      {tabBarIndex === 0 && itemDescFull === '' && <Text style={styles.none}>档口没有写图片详情</Text>}
     </View>
   );
 }, showsSame());

@@ -51,10 +51,12 @@ it('shows the tiers in place of the single price', () => {
   expect(text).not.toContain('77');
 });
 
-it('knows the tapped card before the goods are loaded, but no price yet', () => {
-  const text = show({ itemTitle: '连衣裙', itemPrice: 88, itemNo: 'A-12' });
-  expect(text).toContain('连衣裙');
-  expect(text).not.toContain('88');
+it('shows guests what the tapped card knew, and its price only if its site may', () => {
+  Store.update(STATEKEYS.APP_FECONFIG, { siteLoginToSeePrice: [54] } as never);
+  const card = { itemTitle: '连衣裙', itemPrice: 88, itemNo: 'A-12' };
+  expect(show({ card: { ...card, zdid: 42 } })).toMatch(/¥88.*连衣裙/);
+  expect(show({ card: { ...card, zdid: 54 } })).not.toContain('88');
+  expect(show({ card })).not.toContain('88');
 });
 
 it('names the order discount in whole yuan, and only when there is one', () => {

@@ -3,6 +3,7 @@ import { Image, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import can_get_points_big from '../../../../components/vosk-img/can_get_points_big.png';
+import type { ParamsOf } from '../../../../framework/navigation/ScreenParams';
 import { UserContext } from '../../../../framework/session/UserContext';
 import { getSummaryBatchSizeData } from '../../../../utils/item/getSummaryBatchSizeData';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
@@ -12,7 +13,6 @@ import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { DiscountTags, type Discounts } from './price/DiscountTags';
 import { getPrice } from './price/getPrice';
 import { NumberLine } from './price/NumberLine';
-import { PostageNotice } from './price/PostageNotice';
 import { PriceLine } from './price/PriceLine';
 import { PriceTiers } from './price/PriceTiers';
 import { SearchButton } from './price/SearchButton';
@@ -24,12 +24,9 @@ import { showsSame } from './showsSame';
 export interface ItemPriceBlockProps extends Discounts {
   /** Empty until it is loaded. */
   data?: Partial<LoadedGoods>;
-  /** The route's title, price and number stand in for what the record lacks. */
-  itemTitle?: string;
-  itemPrice?: number | string;
-  itemNo?: string;
+  /** What the page was opened with stands in for what the record lacks. */
+  card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'zdid'>;
   isInvailed?: boolean;
-  isFreeFee?: boolean;
   isPostageFree?: boolean;
   storeKey: string;
   shareIconRef?: Ref<View>;
@@ -39,13 +36,15 @@ export interface ItemPriceBlockProps extends Discounts {
 /** Price, discounts, title and item number, under the pictures. */
 export const ItemPriceBlock = memo(
   function ItemPriceBlock(props: ItemPriceBlockProps) {
-    const { data = {}, itemTitle, itemPrice, isInvailed, isFreeFee, isPostageDiscount, storeKey, stopVideo } = props;
+    const { data = {}, card = {}, isInvailed, storeKey, stopVideo } = props;
+    const { itemPrice } = card;
     const isLogged = Boolean(useContext(UserContext).user?.isLogged);
     const [isPointsTipShown, hidePointsTip] = usePointsTip(data.sid);
     const isLoaded = Boolean(data.zdid);
-    // Before the goods are there, nobody knows whether their site shows its prices to guests.
-    const isPriceKnown = isLoaded || (isLogged && Boolean(itemPrice));
-    const isHidden = !isLogged && isPriceLoginEnabled(data).isLimitLogin;
+    const zdid = data.zdid ?? card.zdid;
+    // Not every site shows its prices to guests.
+    const isPriceKnown = isLoaded || (Boolean(itemPrice) && (isLogged || Boolean(zdid)));
+    const isHidden = !isLogged && isPriceLoginEnabled({ zdid }).isLimitLogin;
     const tiers = isLoaded ? getSummaryBatchSizeData(data.skus) : [];
     const hasTiers = tiers.length > 0;
     const isPriced = !hasTiers || isHidden;
@@ -62,11 +61,10 @@ export const ItemPriceBlock = memo(
           </View>
           {!hasTiers && search}
         </View>
-        {isPostageDiscount && isFreeFee && <PostageNotice />}
         <View style={styles.titleRow}>
           <TitleLine
-            title={data.item_title || itemTitle || ''}
-            itemNo={data.item_no || props.itemNo}
+            title={data.item_title || card.itemTitle || ''}
+            itemNo={data.item_no || card.itemNo}
             isPreSale={Boolean(data.is_pre_sale)}
             isPostageFree={props.isPostageFree}
             isInvailed={isInvailed}
