@@ -73,7 +73,8 @@ const styles = Theme.createStyle({
   shadow: {
     position: 'absolute',
     top: 2,
-    right: 10,
+    left: '50%',
+    marginLeft: -16,
     width: 32,
     height: 32,
     borderRadius: 16,

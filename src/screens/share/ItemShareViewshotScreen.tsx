@@ -169,9 +169,12 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
             </View>
           </ScrollView>
           <View style={styles.tools}>
-            <PressArea aria-label="选择图片" onPress={this.choosePictures} style={styles.tool}>
-              <ZIcon type={GLYPHS.edit} size={20} color={Theme.color_base_} />
-            </PressArea>
+            {/* The header has the same; on an enlarged display both would cover the switch. */}
+            {!Theme.isEnlarged && (
+              <PressArea aria-label="选择图片" onPress={this.choosePictures} style={styles.tool}>
+                <ZIcon type={GLYPHS.edit} size={20} color={Theme.color_base_} />
+              </PressArea>
+            )}
             <PressArea aria-label="保存拼图" onPress={this.save} style={styles.tool}>
               <ZIcon type={GLYPHS.download} size={20} color={Theme.color_base_} />
             </PressArea>

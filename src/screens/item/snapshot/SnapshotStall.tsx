@@ -1,6 +1,8 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ShopDetail } from '../../../utils/shop/ShopDetail';
@@ -23,10 +25,17 @@ export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
         </Text>
         {stall && <ShopFlagStatus shopCaption={stall} showIconShopYears size={14} wrapperStyle={styles.flags} />}
       </View>
-      {stall && (
-        <Text style={Theme.commonStyles.font_brief}>
-          {`主营：${stall.main_cate_name?.replace(',', ' ') || '暂无'}  ${addressOf(stall)}`}
-        </Text>
+      {stall ? (
+        [`主营：${stall.main_cate_name?.replace(',', ' ') || '暂无'}`, addressOf(stall)].map((text, place) => (
+          <Text key={place} numberOfLines={Theme.nameLines} style={styles.about}>
+            {text}
+          </Text>
+        ))
+      ) : (
+        <Skeleton style={styles.waiting}>
+          <SkeletonLine weights={84} />
+          <SkeletonLine weights={60} />
+        </Skeleton>
       )}
     </View>
     <PressArea hitSlop={8} onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId })} style={styles.enter}>
@@ -34,6 +43,8 @@ export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
     </PressArea>
   </View>
 );
+
+const LINE = 18;
 
 const styles = Theme.createStyle({
   card: {
@@ -50,6 +61,8 @@ const styles = Theme.createStyle({
   line: { flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center', marginBottom: 4 },
   name: { ...Theme.commonStyles.desc_title_bold, flexShrink: 1 },
   flags: { marginLeft: 6 },
+  about: { ...Theme.commonStyles.font_brief, lineHeight: LINE },
+  waiting: { height: 2 * LINE, justifyContent: 'space-evenly' },
   enter: {
     marginLeft: 'auto',
     height: 30,

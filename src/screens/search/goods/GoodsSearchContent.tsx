@@ -29,7 +29,10 @@ interface Props {
   view?: GoodsView;
   secondCard?: ReactElement;
   cardOptions?: CardOptions;
-  /** Stands above the bar until the list is scrolled. It comes with the first goods: they must not move for it. */
+  /**
+   * Stands above the bar until the list is scrolled. What was asked for says whether it was late, and else comes with
+   * the first goods: they must not move for it.
+   */
   top?: { height: number; content: ReactElement; isLate?: boolean };
   /** Said when there are no goods though nothing is filtered. */
   nothing?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
@@ -138,7 +141,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const isWaiting = view.isRefreshing && view.rows.length === 0;
     return (
       <View style={styles.content}>
-        {top && !isWaiting && (
+        {top && (top.isLate === undefined || !isWaiting) && (
           <FoldingTop height={top.height} isLate={top.isLate} isOpen={!this.state.isScrolled}>
             {top.content}
           </FoldingTop>

@@ -97,7 +97,7 @@ export const ItemMediaSwiper = (props: Props) => {
         })}
       />
       {hasWhiteSigns && <Image source={vignette} resizeMode="stretch" style={styles.shade} />}
-      {!isPlaying && (
+      {!isPlaying && urls.length > 0 && (
         <Later>
           <MediaBadges goods={itemInfo} />
           <MediaPagination

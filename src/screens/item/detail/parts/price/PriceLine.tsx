@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { PressArea } from '../../../../../components/form/PressArea';
 import { Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
@@ -21,7 +21,12 @@ export const PriceLine = ({ price, isHidden }: Props) => {
         <SkeletonLine weights={[100]} style={styles.bar} />
       </Skeleton>
     );
-  if (!isHidden) return <PriceRangeFigure {...price} />;
+  if (!isHidden)
+    return (
+      <View style={styles.line}>
+        <PriceRangeFigure {...price} />
+      </View>
+    );
   return (
     <PressArea hitSlop={{ top: 6, bottom: 6, right: 8 }} onPress={() => void passLogin()} style={styles.line}>
       <Text style={styles.login}>登录查看价格</Text>
