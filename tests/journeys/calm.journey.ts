@@ -22,7 +22,7 @@ it('moves nothing under a thumb while a slow network answers', async () => {
 
   const moves: Record<string, string[]> = {};
   /** From a tap until everything has come. */
-  const walk = async (road: string, target: string, until: string | RegExp): Promise<void> => {
+  const walk = async (road: string, target: Parameters<typeof tap>[0], until: string | RegExp): Promise<void> => {
     addFault(world, { delay: 1 });
     await tap(target);
     await see(until).waitFor();
@@ -48,7 +48,7 @@ it('moves nothing under a thumb while a slow network answers', async () => {
   await tap(/^搜索商品/);
   await page.getByRole('textbox').locator('visible=true').last().fill('大衣');
   await walk('search', '大码毛呢大衣', '推荐类目');
-  await tap(app.inReach(page.getByRole('button', { name: /^\[/ })).first());
+  await walk('a goods', app.inReach(page.getByRole('button', { name: /^\[/ })).first(), '规格选择');
   await walk('a stall', '进店', '联系档口');
   expect(moves).toEqual(Object.fromEntries(Object.keys(moves).map((road) => [road, []])));
   expect(app.errors).toEqual([]);

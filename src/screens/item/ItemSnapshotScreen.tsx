@@ -180,7 +180,12 @@ const styles = Theme.createStyle({
   },
   actionName: { ...Theme.commonStyles.font_base, marginLeft: Theme.snug(6) },
   spec: { flexDirection: 'row' },
-  specHead: { width: 72, alignItems: 'center', justifyContent: 'center', ...Theme.borderStyle.border_shallow_right },
+  specHead: {
+    width: Theme.fitted(72),
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...Theme.borderStyle.border_shallow_right,
+  },
   facts: { flex: 1, marginLeft: 12, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   fact: Theme.commonStyles.info_text,
   notice: { minHeight: 36, marginTop: 8, flexDirection: 'row', alignItems: 'center' },

@@ -7,7 +7,6 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { Skeleton } from '../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
-import * as Theme from '../../components/theme/Theme';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { getAppConfig } from '../../framework/config/appConfig';
@@ -32,8 +31,8 @@ interface State {
 }
 
 /** Stands where a value will be. */
-const WaitingValue = () => (
-  <Skeleton style={styles.value}>
+const WaitingValue = ({ width }: { width: number }) => (
+  <Skeleton style={{ width }}>
     <SkeletonLine weights={100} />
   </Skeleton>
 );
@@ -145,14 +144,14 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
         <SettingListItem
           {...row}
           title="上传平台"
-          extraInfo={setting ? channelMap.get(setting.channel) : <WaitingValue />}
+          extraInfo={setting ? channelMap.get(setting.channel) : <WaitingValue width={32} />}
           showTopBorder
           onPress={() => setting && this.choosePlatform()}
         />
         <SettingListItem
           {...row}
           title="一键上传应用"
-          extraInfo={setting ? (tool?.name ?? '') : <WaitingValue />}
+          extraInfo={setting ? (tool?.name ?? '') : <WaitingValue width={64} />}
           listStyle={settingStyles.topOffset}
           onPress={() => setting && this.chooseTool(setting)}
         />
@@ -196,5 +195,3 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     );
   }
 }
-
-const styles = Theme.createStyle({ value: { width: 64 } });

@@ -75,5 +75,5 @@ const styles = Theme.createStyle({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 36, paddingLeft: 16 },
   days: { ...Theme.commonStyles.info_text, fontSize: Theme.fitted(13), fontVariant: ['tabular-nums'] },
   calendar: { height: 36, justifyContent: 'center', paddingHorizontal: Theme.snug(16) },
-  emptyTitle: { maxWidth: 280 },
+  emptyTitle: { maxWidth: Math.min(280, Theme.SCREEN_WIDTH - 48) },
 });

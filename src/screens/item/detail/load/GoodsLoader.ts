@@ -33,7 +33,7 @@ interface Options extends Visit {
 }
 
 /** How long the page waits for what is less important, so that it needn't make room for it afterwards. */
-const PATIENCE = 500;
+const PATIENCE = { banner: 300, rest: 1000 };
 
 const postGoodsBrowse = async (gid: number): Promise<void> => {
   if (!(await checkLogin())) return;
@@ -124,7 +124,7 @@ export class GoodsLoader {
   ): Promise<Pick<GoodsPage, 'adBanners'> | undefined> {
     if (this.bannerSite === Number(zdid)) return undefined;
     this.bannerSite = Number(zdid);
-    const adBanners = knownBanners(zdid) ?? (await Promise.race([banners, delayPromise(PATIENCE)]));
+    const adBanners = knownBanners(zdid) ?? (await Promise.race([banners, delayPromise(PATIENCE.banner)]));
     return { adBanners: adBanners ?? [] };
   }
 
@@ -181,7 +181,7 @@ export class GoodsLoader {
       ...related.updates.map((update) => update.then(tell)),
       adTrains.then((found) => !this.isWhole && tell({ adTrains: found })),
     ]);
-    await Promise.all([sku, Promise.race([others, sku.then(() => delayPromise(PATIENCE))])]);
+    await Promise.all([sku, Promise.race([others, sku.then(() => delayPromise(PATIENCE.rest))])]);
     if (isCurrent()) this.isWhole = true;
     tell({ isWhole: true });
     await Promise.all([others, standing]);

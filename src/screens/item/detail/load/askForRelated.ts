@@ -20,7 +20,7 @@ export interface Related {
 
 /**
  * Asks at once for everything that needs no more than the goods' own record, while its stall is still on the way: in a
- * market hall each round of requests counts. None of the promises fails.
+ * market hall each round of requests counts. A phone sends only a few at a time, so what matters most comes first. None of the promises fails.
  */
 export const askForRelated = (info: GoodsInfo, isCurrent: () => boolean): Related => ({
   sku: getItemSku(info.gid_unique).then(
@@ -28,11 +28,11 @@ export const askForRelated = (info: GoodsInfo, isCurrent: () => boolean): Relate
     (error: unknown) => ({ error }),
   ),
   standing: fetchStanding(info),
-  banners: fetchBanners(info.zdid),
-  adTrains: fetchTrainAdvert(info.gid),
   updates: [
     fetchOffers(info, isCurrent),
     fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),
     fetchDiskInfo(info).then((cloudDiskInfo) => ({ cloudDiskInfo })),
   ],
+  adTrains: fetchTrainAdvert(info.gid),
+  banners: fetchBanners(info.zdid),
 });

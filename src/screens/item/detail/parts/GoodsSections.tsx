@@ -51,6 +51,7 @@ export const GoodsSections = (props: Props) => {
           storeKey={opened.storeKey}
           card={opened}
           isInvailed={page.isInvailed}
+          isWhole={page.isWhole}
           itemDiscount={page.discount}
           isPostageDiscount={page.isPostageDiscount}
           isSpotDiscount={checkIsSpotDiscount(goods)}

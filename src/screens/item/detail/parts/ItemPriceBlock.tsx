@@ -13,7 +13,7 @@ import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { DiscountTags, type Discounts } from './price/DiscountTags';
 import { getPrice } from './price/getPrice';
 import { NumberLine } from './price/NumberLine';
-import { PriceLine } from './price/PriceLine';
+import { PRICE_LINE, PriceLine } from './price/PriceLine';
 import { PriceTiers } from './price/PriceTiers';
 import { SearchButton } from './price/SearchButton';
 import { TitleLine } from './price/TitleLine';
@@ -27,6 +27,8 @@ export interface ItemPriceBlockProps extends Discounts {
   /** What the page was opened with stands in for what the record lacks. */
   card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'zdid'>;
   isInvailed?: boolean;
+  /** What stands below has come. */
+  isWhole?: boolean;
   isPostageFree?: boolean;
   storeKey: string;
   shareIconRef?: Ref<View>;
@@ -47,20 +49,21 @@ export const ItemPriceBlock = memo(
     const isHidden = !isLogged && isPriceLoginEnabled({ zdid }).isLimitLogin;
     const tiers = isLoaded ? getSummaryBatchSizeData(data.skus) : [];
     const hasTiers = tiers.length > 0;
-    const isPriced = !hasTiers || isHidden;
+    const showsTiers = hasTiers && !isHidden;
     const search = isLoaded && <SearchButton goods={data} stopVideo={stopVideo} />;
     return (
       <View style={styles.block}>
-        {hasTiers && !isHidden && <PriceTiers tiers={tiers} />}
-        <View style={styles.prices}>
-          <View style={styles.figures}>
-            {isPriced && (
+        {showsTiers ? (
+          <PriceTiers tiers={tiers} />
+        ) : (
+          <View style={styles.prices}>
+            <View style={styles.figures}>
               <PriceLine price={isPriceKnown ? getPrice({ ...data, itemPrice }) : undefined} isHidden={isHidden} />
-            )}
-            <DiscountTags {...props} />
+              <DiscountTags {...props} />
+            </View>
+            {!hasTiers && search}
           </View>
-          {!hasTiers && search}
-        </View>
+        )}
         <View style={styles.titleRow}>
           <TitleLine
             title={data.item_title || card.itemTitle || ''}
@@ -83,6 +86,11 @@ export const ItemPriceBlock = memo(
           isNonRefundable={checkIsNonRefundable(data)}
           search={hasTiers && search}
         />
+        {showsTiers && props.isWhole && (
+          <View style={styles.tierTags}>
+            <DiscountTags {...props} />
+          </View>
+        )}
       </View>
     );
   },
@@ -105,9 +113,19 @@ export const ItemPriceBlock = memo(
 );
 
 const styles = Theme.createStyle({
-  block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 10, backgroundColor: Theme.color_background },
+  block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4, backgroundColor: Theme.color_background },
   prices: { flexDirection: 'row', alignItems: 'center' },
-  figures: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 4 },
+  // Tags come late. A second line of them takes the free space around the price, and the title stays where it is.
+  figures: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: 6,
+    ...(!Theme.isEnlarged && { height: PRICE_LINE }),
+  },
+  tierTags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 4 },
   // The points tip reaches over the line below.
   titleRow: { zIndex: 1 },
   points: { position: 'absolute', top: 37, right: -16 },

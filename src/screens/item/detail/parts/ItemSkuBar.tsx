@@ -61,7 +61,8 @@ export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet
 }, showsSame());
 
 const styles = Theme.createStyle({
-  ground: { paddingBottom: 12, backgroundColor: Theme.color_background },
+  // What the stall has to say may stand above it.
+  ground: { paddingTop: 6, paddingBottom: 12, backgroundColor: Theme.color_background },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

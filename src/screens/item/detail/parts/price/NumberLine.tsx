@@ -38,7 +38,7 @@ export const NumberLine = ({ itemNo, date, isNonRefundable, search }: Props) => 
 );
 
 const styles = Theme.createStyle({
-  line: { flexDirection: 'row', alignItems: 'center', minHeight: 24, marginTop: 6 },
+  line: { flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center', minHeight: 24, marginTop: 6 },
   warning: {
     marginRight: 10,
     fontSize: 12,

@@ -27,7 +27,7 @@ export const PostageNotice = () => (
 );
 
 const styles = Theme.createStyle({
-  ground: { paddingHorizontal: 16, paddingBottom: 12, backgroundColor: Theme.color_background },
+  ground: { paddingHorizontal: 16, paddingVertical: 4, backgroundColor: Theme.color_background },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

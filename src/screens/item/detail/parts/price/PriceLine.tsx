@@ -7,6 +7,9 @@ import { PriceRangeFigure } from '../../../../../parts/goods/PriceRangeFigure';
 import type { PriceRange } from '../../../../../utils/money/priceRange';
 import { passLogin } from '../../../../../utils/user/passLogin';
 
+/** As high as the price is with a tier's label, so that the title needn't move for one. */
+export const PRICE_LINE = 34;
+
 interface Props {
   /** Absent while the goods are loading. */
   price?: PriceRange;

@@ -29,9 +29,9 @@ export const PriceTiers = ({ tiers }: { tiers: readonly PriceTier[] }) => (
 );
 
 const styles = Theme.createStyle({
-  tiers: { flexDirection: 'row', flexWrap: 'wrap', marginRight: -16, rowGap: 8, marginBottom: 4 },
+  tiers: { flexDirection: 'row', flexWrap: 'wrap', marginRight: -16, rowGap: 8 },
   tier: { width: (Theme.SCREEN_WIDTH - 16) / 4 },
-  line: { flexDirection: 'row', alignItems: 'baseline' },
-  from: { marginLeft: 2, fontSize: 11, lineHeight: 16, color: Theme.color_theme },
-  label: { ...Theme.commonStyles.font_brief, fontSize: 11, lineHeight: 16 },
+  line: { height: 20, flexDirection: 'row', alignItems: 'center' },
+  from: { marginLeft: 2, fontSize: 11, lineHeight: 20, color: Theme.color_theme },
+  label: { ...Theme.commonStyles.font_brief, fontSize: 11, lineHeight: 14 },
 });

@@ -63,7 +63,7 @@ export const TitleLine = (props: Props) => {
 };
 
 const styles = Theme.createStyle({
-  line: { flexDirection: 'row', marginTop: 6 },
+  line: { flexDirection: 'row', marginTop: 8 },
   titleArea: { flex: 1, minHeight: 46 },
   title: {
     fontSize: TITLE_SIZE,

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { SkeletonPage, Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../../../components/theme/Theme';
+import { PRICE_LINE } from '../price/PriceLine';
 
 /** Stands where price, title and number will be, of a goods that nothing is known of. */
 export const WaitingHead = () => (
@@ -15,16 +16,15 @@ export const WaitingHead = () => (
         <SkeletonLine weights={52} />
       </View>
       <View style={styles.number}>
-        <SkeletonLine weights={[24, 30]} style={styles.ends} />
+        <SkeletonLine weights={[22, 32]} span={46} />
       </View>
     </Skeleton>
   </SkeletonPage>
 );
 
 const styles = Theme.createStyle({
-  block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 10, backgroundColor: Theme.color_background },
-  price: { height: 32, justifyContent: 'center' },
-  title: { height: 46, marginTop: 6, justifyContent: 'space-evenly' },
+  block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4, backgroundColor: Theme.color_background },
+  price: { height: PRICE_LINE, justifyContent: 'center' },
+  title: { height: 46, marginTop: 8, justifyContent: 'space-evenly' },
   number: { height: 24, marginTop: 6, justifyContent: 'center' },
-  ends: { justifyContent: 'space-between' },
 });

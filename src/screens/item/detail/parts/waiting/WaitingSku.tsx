@@ -15,7 +15,7 @@ export const WaitingSku = () => (
 );
 
 const styles = Theme.createStyle({
-  ground: { paddingBottom: 12, backgroundColor: Theme.color_background },
+  ground: { paddingTop: 6, paddingBottom: 12, backgroundColor: Theme.color_background },
   box: {
     height: 70,
     marginHorizontal: 16,
