@@ -214,7 +214,12 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
             )}
           </ScrollView>
         )}
-        <ItemDetailHeader myRef={this.header} {...{ storeKey, itemImg }} stopVideo={this.stopVideo} />
+        <ItemDetailHeader
+          myRef={this.header}
+          {...{ storeKey, itemImg }}
+          isPlain={isFailed}
+          stopVideo={this.stopVideo}
+        />
         {showTabBar && !isFailed && (
           <View style={styles.fixedTabs}>
             <ItemDescTabs tabBarIndex={tabBarIndex} changeTabBarIndex={this.changeTabBarIndex} />

@@ -34,6 +34,8 @@ interface Props {
   /** Stands in for the goods' picture until that is known. */
   itemImg?: string;
   storeKey: string;
+  /** There is no picture to lie on. */
+  isPlain?: boolean;
   stopVideo?: () => void;
 }
 
@@ -44,17 +46,18 @@ const openImageView = (storeKey: string): void => {
 
 /** Lies over the top of the page: round buttons on the picture, a white bar further down. */
 export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
-  const { myRef, itemImg, storeKey, stopVideo } = props;
+  const { myRef, itemImg, storeKey, isPlain = false, stopVideo } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
-  const [isOnWhite, setIsOnWhite] = useState(false);
+  const [isScrolled, setIsScrolled] = useState(false);
+  const isOnWhite = isScrolled || isPlain;
   const wasOnWhite = useRef(false);
   const picture = useStored(below(goodsDetailKey(storeKey), 'item_pic_url'));
   const cartCount = useStored(getDaifaCartCount);
 
   useEffect(() => {
-    setStatusBarStyle(storeKey, 'light-content');
+    setStatusBarStyle(storeKey, isPlain ? 'dark-content' : 'light-content');
     return () => leaveStatusBar(storeKey);
-  }, [storeKey]);
+  }, [storeKey, isPlain]);
 
   useImperativeHandle(
     myRef,
@@ -64,7 +67,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
         scrollY.setValue(y);
         if (y >= SWITCH_POINT === wasOnWhite.current) return;
         wasOnWhite.current = y >= SWITCH_POINT;
-        setIsOnWhite(wasOnWhite.current);
+        setIsScrolled(wasOnWhite.current);
         setStatusBarStyle(storeKey, wasOnWhite.current ? 'dark-content' : 'light-content');
       },
     }),
@@ -82,8 +85,8 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
       <Later>
         {Boolean(shown) && (
           <Animated.View
-            {...hidden(!isOnWhite)}
-            pointerEvents={isOnWhite ? 'auto' : 'none'}
+            {...hidden(!isScrolled)}
+            pointerEvents={isScrolled ? 'auto' : 'none'}
             style={[styles.thumbnail, { opacity: appear }]}
           >
             <PressArea aria-label="查看大图" hitSlop={4} onPress={() => openImageView(storeKey)}>

@@ -29,6 +29,8 @@ const width = `${Theme.SCREEN_WIDTH}px`;
 const style = `
 body { margin: 0; padding: 0; font: 15px/1.7 -apple-system, Roboto, 'PingFang SC', 'Noto Sans CJK SC', sans-serif; color: ${Theme.color_base_}; }
 p { width: ${width} !important; margin-left: 0 !important; margin-right: 0 !important; padding-left: 0 !important; padding-right: 0 !important; }
+/* Words keep off the edges of the screen, pictures don't. */
+p:not(:has(img, table, video)) { box-sizing: border-box; padding: 0 12px !important; }
 div, img, table, video { display: block !important; width: ${width} !important; height: auto !important; margin: 0 !important; padding: 0 !important; border: 0 !important; overflow: auto; }
 /* A picture keeps a square free until it comes, so that those further down wait for their turn. */
 img { aspect-ratio: auto 1 / 1; }`;
