@@ -123,7 +123,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
 
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background },
-  actions: { flexDirection: 'row', gap: 20 },
+  actions: { flexDirection: 'row', gap: Theme.snug(20) },
   switch: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -150,9 +150,10 @@ const styles = Theme.createStyle({
     marginHorizontal: 16,
     marginBottom: 16,
   },
-  day: { width: '40%' },
+  // A date stands in one line on an enlarged display too.
+  day: { width: Theme.isEnlarged ? '44%' : '40%' },
   focused: { borderBottomColor: Theme.color_theme },
-  date: { fontSize: 16, lineHeight: 22, color: Theme.color_theme_darker },
+  date: { fontSize: Theme.isEnlarged ? 12 : 16, lineHeight: 22, color: Theme.color_theme_darker },
   focusedDate: { color: Theme.color_theme },
   missing: { color: Theme.color_default_font },
 });

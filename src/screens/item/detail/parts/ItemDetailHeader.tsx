@@ -136,7 +136,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   left: { position: 'absolute', left: 10, bottom: -2 },
-  thumbnail: { position: 'absolute', bottom: 4, left: (Theme.SCREEN_WIDTH - 36) / 2 },
+  thumbnail: { position: 'absolute', bottom: 4, left: Theme.isEnlarged ? 54 : (Theme.SCREEN_WIDTH - 36) / 2 },
   picture: { width: 36, height: 36, borderRadius: 4 },
   cart: { position: 'absolute', right: 52, bottom: -2 },
   count: { position: 'absolute', top: 2, right: 2, minWidth: 19 },
