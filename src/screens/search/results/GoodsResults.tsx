@@ -24,14 +24,16 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
   override state: State = { goods: new SearchGoods(openingChoice(currentSite(), this.props.params)) };
 
   override componentDidMount(): void {
-    void this.loadAdvert();
+    this.goods.above = this.loadAdvert();
   }
 
   override componentDidUpdate({ params }: ResultProps): void {
     const { keyword = '' } = this.props.params;
     if (keyword === (params.keyword ?? '')) return;
     const goods = new SearchGoods(cleared({ ...this.goods.choice, keyword }));
-    this.setStateSafely({ goods }, () => void this.loadAdvert());
+    this.setStateSafely({ goods }, () => {
+      goods.above = this.loadAdvert();
+    });
   }
 
   private get goods(): SearchGoods {

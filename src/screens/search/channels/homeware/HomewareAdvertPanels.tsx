@@ -1,8 +1,9 @@
 import { View } from 'react-native';
+import { SkeletonPage } from '../../../../components/skeleton/Skeleton';
 import * as Theme from '../../../../components/theme/Theme';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 import { HomewareShopPairSwiper, PAIRS_HEIGHT } from './HomewareShopPairSwiper';
-import { HomewareShopTabsPanel, TABS_PANEL_HEIGHT } from './HomewareShopTabsPanel';
+import { HomewareShopTabsPanel, TABS_PANEL_HEIGHT, WaitingTabsPanel } from './HomewareShopTabsPanel';
 
 const SPACE = 8;
 
@@ -22,6 +23,13 @@ export const HomewareAdvertPanels = ({ data }: { data: readonly HomewareShopAdve
     </View>
   );
 };
+
+/** Keeps their place. */
+export const WaitingPanels = () => (
+  <SkeletonPage style={styles.panels}>
+    <WaitingTabsPanel />
+  </SkeletonPage>
+);
 
 const styles = Theme.createStyle({
   panels: { gap: SPACE, paddingVertical: SPACE, paddingHorizontal: 8, backgroundColor: Theme.color_background_gray },
