@@ -17,10 +17,10 @@ interface State {
 export class ChannelResults extends SafeStateComp<Props, State> {
   private goods = new this.props.channel.Goods(cleared({ keyword: this.props.keyword, site_id: this.props.site }));
 
-  override state: State = { top: this.props.channel.top?.waiting };
+  override state: State = { top: this.props.channel.top?.waiting(this.props.site) };
 
   override componentDidMount(): void {
-    this.goods.above = this.loadTop();
+    void this.loadTop();
   }
 
   override componentDidUpdate({ keyword }: Props): void {
@@ -34,7 +34,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
     const { top } = channel;
     if (!top) return;
     const found = await top.load(site).catch((error: unknown) => console.log('频道推广未读取', error));
-    this.setStateSafely({ top: found ?? { height: top.waiting.height } });
+    this.setStateSafely({ top: found ?? { height: top.waiting(site).height } });
   }
 
   override render() {

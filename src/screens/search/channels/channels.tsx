@@ -6,7 +6,7 @@ import type { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { FreeShippingGoods } from './FreeShippingGoods';
 import { fetchAdListHomewear } from './homeware/fetchAdListHomewear';
-import { advertPanelHeight, HomewareAdvertPanels, WaitingPanels } from './homeware/HomewareAdvertPanels';
+import { advertPanelHeight, HomewareAdvertPanels, waitingPanels } from './homeware/HomewareAdvertPanels';
 import { HomewareGoods, HomeWareCateInfo } from './homeware/HomewareGoods';
 import { KidswearGoods } from './KidswearGoods';
 import { BANNER_HEIGHT, fetchKidswearAdverts, KidswearShopBanner, WaitingBanner } from './KidswearShopBanner';
@@ -31,7 +31,7 @@ export interface Channel {
   showsAllOnClear?: boolean;
   cardOptions?: CardOptions;
   /** The adverts of stalls. `waiting` keeps their place. */
-  top?: { waiting: ChannelTop; load: (site: number) => Promise<ChannelTop | undefined> };
+  top?: { waiting: (site: number) => ChannelTop; load: (site: number) => Promise<ChannelTop | undefined> };
 }
 
 const sections: readonly GoodsSection[] = ['price', 'color', 'size', 'feature', 'market', 'service'];
@@ -45,7 +45,7 @@ export const kidswearChannel: Channel = {
   Goods: KidswearGoods,
   sections: ['merge', ...sections],
   top: {
-    waiting: { height: BANNER_HEIGHT, content: <WaitingBanner /> },
+    waiting: () => ({ height: BANNER_HEIGHT, content: <WaitingBanner /> }),
     load: async (site) => {
       const adverts = await fetchKidswearAdverts(site);
       return adverts.length > 0 ? { height: BANNER_HEIGHT, content: <KidswearShopBanner data={adverts} /> } : undefined;
@@ -62,7 +62,7 @@ export const homewareChannel: Channel = {
   cardOptions: { isWithoutHangzhou: true },
   sections: ['merge', ...sections],
   top: {
-    waiting: { height: advertPanelHeight([]), content: <WaitingPanels /> },
+    waiting: waitingPanels,
     load: async (site) => {
       const stalls = await fetchAdListHomewear(site);
       return stalls.length > 0

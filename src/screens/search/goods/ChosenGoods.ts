@@ -2,27 +2,14 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
-import { delayPromise } from '../../../utils/common/delayPromise';
 import type { GoodsChoice } from './goodsChoice';
-
-/** Goods wait so long for what stands above them, in milliseconds. */
-const PATIENCE = 800;
 
 /** Goods that are searched, filtered and ordered. */
 export abstract class ChosenGoods extends GoodsPages<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
 
-  /** Settles when it is known what stands above the goods. The first ones come with it: they must not move for it. */
-  above?: Promise<unknown>;
-
   constructor(choice: GoodsChoice) {
     super(choice.site_id, choice);
-  }
-
-  protected override async loadFirst(run: object, choice: GoodsChoice): Promise<void> {
-    const page = await this.fetchPage(1, choice);
-    await Promise.race([this.above, delayPromise(PATIENCE)]);
-    if (run === this.run) this.begin(page);
   }
 
   /** What the list shows, or is about to show. */

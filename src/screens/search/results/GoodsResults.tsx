@@ -73,6 +73,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     const { goods } = this;
     const { advert } = this.state;
     const { keyword } = goods.choice;
+    const isWaiting = view.isRefreshing && view.rows.length === 0;
     return (
       <>
         <ResultHeader type="goods" keyword={keyword} title={this.title} />
@@ -80,7 +81,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
           goods={goods}
           view={view}
           sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
-          top={advert?.keyword === keyword ? this.advertBand(advert) : undefined}
+          top={!isWaiting && advert?.keyword === keyword ? this.advertBand(advert) : undefined}
           secondCard={
             goods.categories.length > 0 ? (
               <RecommendCateCard categories={goods.categories} chosenId={this.recommendedId} onPress={this.recommend} />
