@@ -141,7 +141,7 @@ const styles = Theme.createStyle({
   category: {
     width: MENU_WIDTH,
     height: 48,
-    paddingHorizontal: Theme.snug(12),
+    paddingHorizontal: Theme.isEnlarged ? 1 : 12,
     alignItems: 'center',
     justifyContent: 'center',
     borderLeftWidth: 4,
@@ -149,7 +149,12 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background_gray,
   },
   activeCategory: { borderLeftColor: Theme.color_options_text, backgroundColor: Theme.color_background },
-  categoryName: { ...Theme.commonStyles.font_base, textAlign: 'center', color: Theme.color_base },
+  categoryName: {
+    ...Theme.commonStyles.font_base,
+    ...(Theme.isEnlarged && { fontSize: 11 }),
+    textAlign: 'center',
+    color: Theme.color_base,
+  },
   activeName: { fontWeight: '600', color: Theme.color_theme_darker },
   panel: { flex: 1 },
 });
