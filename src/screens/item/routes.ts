@@ -10,6 +10,7 @@ interface GoodsParams {
   itemPrice?: Yuan | string;
   itemNo?: string;
   isPostageFree?: boolean;
+  isPreSale?: boolean;
   /** Its stall and the stall's site: the page then asks about both at once. */
   sid?: number;
   zdid?: number;

@@ -61,9 +61,9 @@ it('opens the goods with what the card knows of it', async () => {
   await tap(`${goods.item_no} ${goods.item_title}`);
   const { gid, item_title, item_price_pifa, item_pic_url, item_no, sid, zdid, spm } = goods;
   const known = { itemTitle: item_title, itemPrice: item_price_pifa, itemImg: item_pic_url, itemNo: item_no };
-  const isPostageFree = checkIsPostageFree(goods);
+  const badges = { isPostageFree: checkIsPostageFree(goods), isPreSale: Boolean(goods.is_pre_sale) };
   const way = { sid, zdid, channel: 'home', spm };
-  expect(to).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: gid, ...known, isPostageFree, ...way });
+  expect(to).toHaveBeenCalledWith('ROUTES_ITEM_DETAIL', { id: gid, ...known, ...badges, ...way });
 });
 
 it('hides prices from guests where the site wants it, until they sign in', () => {

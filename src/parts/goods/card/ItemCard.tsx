@@ -66,6 +66,7 @@ const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => 
     itemImg: data.item_pic_url,
     itemNo: data.item_no,
     isPostageFree: checkIsPostageFree(data),
+    isPreSale: Boolean(data.is_pre_sale),
     sid: data.sid,
     zdid: data.zdid,
     channel,

@@ -38,25 +38,10 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   };
 
   override render() {
-    const {
-      id = '',
-      itemImg,
-      itemTitle,
-      itemPrice,
-      itemNo,
-      isPostageFree,
-      sid,
-      zdid,
-      channel,
-      spm,
-    } = this.navigationParams;
+    const { id = '', ...known } = this.navigationParams;
     return (
       <Screen barStyle={Store.get(STATEKEYS.ITEMS_TOP_STATUS_BAR) ?? 'light-content'}>
-        <ItemDetailContent
-          storeKey={this.routeKey}
-          itemId={id}
-          {...{ itemImg, itemTitle, itemPrice, itemNo, isPostageFree, sid, zdid, channel, spm }}
-        />
+        <ItemDetailContent {...known} storeKey={this.routeKey} itemId={id} />
       </Screen>
     );
   }

@@ -25,7 +25,7 @@ export interface ItemPriceBlockProps extends Discounts {
   /** Empty until it is loaded. */
   data?: Partial<LoadedGoods>;
   /** What the page was opened with stands in for what the record lacks. */
-  card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'zdid'>;
+  card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'isPreSale' | 'zdid'>;
   isInvailed?: boolean;
   /** What stands below has come. */
   isWhole?: boolean;
@@ -68,7 +68,7 @@ export const ItemPriceBlock = memo(
           <TitleLine
             title={data.item_title || card.itemTitle || ''}
             itemNo={data.item_no || card.itemNo}
-            isPreSale={Boolean(data.is_pre_sale)}
+            isPreSale={Boolean(data.is_pre_sale ?? card.isPreSale)}
             isPostageFree={props.isPostageFree}
             isInvailed={isInvailed}
             shareIconRef={props.shareIconRef}
