@@ -8,7 +8,6 @@ import wallet_bills from '../../components/vosk-img/wallet_bills.png';
 import wallet_certified from '../../components/vosk-img/wallet_certified.png';
 import wallet_charge from '../../components/vosk-img/wallet_charge.png';
 import wallet_withdraw from '../../components/vosk-img/wallet_withdraw.png';
-import { CERTIFICATION_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -21,13 +20,11 @@ import { certificationText, loadWallet, type Certification } from './balance/wal
 import { WalletRow } from './balance/WalletRow';
 import { walletStyles } from './walletStyles';
 
-const { noSubmit } = CERTIFICATION_STATUS;
-const uncertified: Certification = { personal_status: noSubmit, enterprise_status: noSubmit };
-
 const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 0;
 
 interface State {
-  certification: Certification;
+  /** Not known yet without it. */
+  certification?: Certification;
   /** What is shown may be old, or nothing at all. */
   hasFailed: boolean;
   isRefreshing: boolean;
@@ -36,7 +33,7 @@ interface State {
 /** The buyer's money, and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { certification: uncertified, hasFailed: false, isRefreshing: false };
+  override state: State = { hasFailed: false, isRefreshing: false };
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
@@ -65,15 +62,16 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
   };
 
   private renderRows() {
-    const accounts = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS);
+    const hasNoAccount = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length === 0;
+    const { certification } = this.state;
     const rows = [
-      { icon: wallet_withdraw, title: '提现', value: accounts?.length ? undefined : '未添加', onPress: openWithdrawal },
+      { icon: wallet_withdraw, title: '提现', value: hasNoAccount ? '未添加' : undefined, onPress: openWithdrawal },
       { icon: wallet_charge, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
       { icon: wallet_bills, title: '账单', onPress: () => Navigator.to('ROUTES_BILL_LIST') },
       {
         icon: wallet_certified,
         title: '实名认证',
-        value: certificationText(this.state.certification),
+        value: certification && certificationText(certification),
         onPress: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
       },
     ];
