@@ -93,7 +93,10 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
             onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
             style={styles.page}
           >
-            <View style={styles.ground} />
+            <View style={styles.ground}>
+              <View style={styles.disc} />
+              <View style={[styles.disc, styles.smallDisc]} />
+            </View>
             <BalanceHead
               onMove={() => askToMove(oldBalance(), this.move)}
               onRetry={this.state.hasFailed ? this.load : undefined}
@@ -106,12 +109,32 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
   }
 }
 
+const ABOVE = 400;
+
 const styles = Theme.createStyle({
   red: { backgroundColor: Theme.color_theme },
   title: { color: Theme.color_background },
   page: { backgroundColor: Theme.color_background_gray },
   // Ends behind the card, and covers what a pull shows above.
-  ground: { position: 'absolute', top: -400, left: 0, right: 0, height: 400 + 210, backgroundColor: Theme.color_theme },
+  ground: {
+    position: 'absolute',
+    top: -ABOVE,
+    left: 0,
+    right: 0,
+    height: ABOVE + 210,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_theme,
+  },
+  disc: {
+    position: 'absolute',
+    top: ABOVE + 8,
+    right: -64,
+    width: 250,
+    height: 250,
+    borderRadius: 125,
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.08),
+  },
+  smallDisc: { top: ABOVE + 70, width: 170, height: 170 },
   rows: { marginTop: 0 },
 });
 
