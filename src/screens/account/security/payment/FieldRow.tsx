@@ -52,9 +52,15 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
   },
   // Above its field, where both have no room in a line.
-  label: { width: Theme.isEnlarged ? '100%' : 104, fontSize: 16, lineHeight: 22, color: Theme.color_base_ },
+  label: {
+    ...(Theme.isEnlarged ? { width: '100%', paddingTop: 8 } : { width: 104 }),
+    fontSize: 16,
+    lineHeight: 22,
+    color: Theme.color_base_,
+  },
   input: {
     flex: 1,
+    flexBasis: Theme.isEnlarged ? 60 : 0,
     minWidth: 0,
     height: 44,
     ...plainField,
