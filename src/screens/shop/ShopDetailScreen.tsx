@@ -17,7 +17,7 @@ import { measureOnScreen } from '../../parts/guidance/measureOnScreen';
 import { checkShopShareNoti } from '../../parts/guidance/placedTips';
 import { tipKeys } from '../../parts/guidance/tipKeys';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
-import { knownStall } from '../../parts/shop/openShop';
+import { knownStall, rememberStall } from '../../parts/shop/openShop';
 import { shareShop } from '../../parts/share/shareShop';
 import { toastFailure } from '../../utils/common/toastFailure';
 import type { ShopViewDetail } from '../../utils/shop/getShopViewDetail';
@@ -30,7 +30,7 @@ import { earnsPoints, PointsBadge } from './home/PointsBadge';
 import { ShopBottomTabs } from './home/ShopBottomTabs';
 import { ShopDetailContent } from './home/ShopDetailContent';
 import { ShopNormalHeader } from './home/ShopNormalHeader';
-import { kindOf, type Stall } from './home/stallKind';
+import { isKindKnown, kindOf, type Stall } from './home/stallKind';
 import { WaitingStall } from './home/WaitingStall';
 
 interface State {
@@ -84,6 +84,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     this.setStateSafely({ failure: undefined });
     try {
       const detail = await fetchStall(this.params);
+      rememberStall(this.params.id, detail);
       this.setStateSafely({ stall: detail, detail });
       await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
     } catch (error) {
@@ -146,10 +147,10 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
       shareButton: this.shareButton,
       onShareLayout: () => void this.onShareLayout(),
     };
-    if (failure || !stall) {
+    if (failure || !stall || !isKindKnown(stall)) {
       return (
         <Screen>
-          <ShopNormalHeader {...share} stall={stall} />
+          <ShopNormalHeader {...share} stall={stall} hasFailed={Boolean(failure)} />
           {failure ? (
             <Placeholder
               type={typeOfError(failure.code) ?? 'shop'}

@@ -62,7 +62,8 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
   }
 
   private renderNotice() {
-    const { service_num: serviceNum, shopExtend } = this.props.stall;
+    // A list that led here knows that the stall is closed, but not for how long.
+    const { service_num: serviceNum, shopExtend = {} } = this.props.stall;
     return <ShopStopNotice shopInfo={{ serviceNum, shopExtend }} />;
   }
 

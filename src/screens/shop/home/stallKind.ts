@@ -17,6 +17,9 @@ export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind 
   return is_gold ? 'gold' : undefined;
 };
 
+/** The opener may know only its name. */
+export const isKindKnown = (stall: Stall): boolean => Boolean(kindOf(stall)) || stall.is_flagship !== undefined;
+
 export const grounds: Record<StallKind, ImageSourcePropType> = {
   supplyChain: bg_supply_chain,
   flagship: bg_flagship,

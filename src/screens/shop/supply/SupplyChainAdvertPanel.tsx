@@ -56,8 +56,13 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
 
   const press = (index: number): void => {
     const shop = shops[index];
+    const newest = shop?.goods[0];
     if (index !== current) swiper.current?.goTo(index);
-    else if (shop) openShop({ shop_name: shop.shopName, image: shop.goods[0]?.item_pic_url }, { id: shop.shopId });
+    else if (shop) {
+      const { shopId, shopName } = shop;
+      const [service_num, image] = [newest?.shop_service_num, newest?.item_pic_url];
+      openShop({ shop_id: shopId, shop_name: shopName, service_num, image }, { id: shopId });
+    }
   };
 
   return (
