@@ -29,7 +29,8 @@ export const openScreens = async (role: Role = 'buyer') => {
   const { open, top } = await screenStack(page);
 
   let current = HOME_CITY;
-  const goToCity = async (city: string): Promise<void> => {
+  const goToCityOf = async (name: RouteName): Promise<void> => {
+    const { city = HOME_CITY } = (openings[name] ?? {}) as Partial<InCity>;
     if (city === current) return;
     current = city;
     await open('ROUTES_SITE_MENU');
@@ -39,8 +40,8 @@ export const openScreens = async (role: Role = 'buyer') => {
 
   const openScreen = async (name: RouteName): Promise<void> => {
     const opening = openings[name];
-    const { from, tap: target, city = HOME_CITY } = (opening ?? {}) as Partial<WayIn & InCity>;
-    await goToCity(city);
+    const { from, tap: target } = (opening ?? {}) as Partial<WayIn>;
+    await goToCityOf(name);
     if (from && target) {
       await openScreen(from);
       await tap(new RegExp(`${target}$`));
@@ -53,6 +54,8 @@ export const openScreens = async (role: Role = 'buyer') => {
   return {
     ...app,
     openScreen,
+    /** Before a screen is opened that only one city has. */
+    goToCityOf,
     top,
     /** What is in the way as it stands now, and once every dialog is closed by the keyboard. */
     findAll: async (): Promise<string[]> => {
