@@ -38,8 +38,10 @@ interface State {
   stall?: Stall;
   detail?: ShopViewDetail;
   failure?: RequestError;
+  /** Absent until it is known; 0 for a stall without one. */
   factoryId?: number;
-  categories: readonly StallCategory[];
+  /** Absent until they are known. */
+  categories?: readonly StallCategory[];
   contentTab: EShopContentTab;
   /** Where the share button is, for an owner who can earn points by it. */
   pointsAt?: Place;
@@ -55,7 +57,6 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override state: State = {
     stall: knownStall(this.params.id),
-    categories: [],
     contentTab: this.params.contentTab ?? GOOD,
   };
 
@@ -107,12 +108,12 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
       this.setStateSafely({ categories: await fetchStallCategories(detail) });
     } catch (error) {
       toastFailure(error, '加载档口分类失败');
+      this.setStateSafely({ categories: [] });
     }
   }
 
   private async loadFactory(detail: ShopViewDetail): Promise<void> {
-    const factoryId = await fetchFactoryId(detail);
-    if (factoryId) this.setStateSafely({ factoryId });
+    this.setStateSafely({ factoryId: (await fetchFactoryId(detail)) ?? 0 });
   }
 
   private contact = (): Promise<void> => showShopContactCard({ shopId: this.params.id });
@@ -126,7 +127,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const { factoryId } = this.state;
     if (tab === CUSTOMER) return this.contact();
     if (tab !== STRENGTH_FACTORY) return this.setStateSafely({ contentTab: tab });
-    return factoryId && Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId });
+    return factoryId ? Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId }) : undefined;
   };
 
   /** Points at the share button, once it stands where it stays. */
@@ -174,7 +175,11 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
           onSearch={this.toSearch}
         />
         <ShopBottomTabs
-          bottomTabItems={bottomTabsOf(kindOf(stall), { factoryId, strengthPicture: stall.strength_img_app })}
+          bottomTabItems={bottomTabsOf(kindOf(stall), {
+            factoryId,
+            strengthPicture: stall.strength_img_app,
+            isAwaited: Boolean(stall.is_flagship) && factoryId === undefined,
+          })}
           contentTab={contentTab}
           shopName={stall.shop_name}
           onPress={this.onContentTabPress}

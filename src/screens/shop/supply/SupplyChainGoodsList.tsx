@@ -14,7 +14,7 @@ import { ListVeil } from '../../../parts/list/ListVeil';
 import { PagedList } from '../../../parts/list/PagedList';
 import { Holding } from '../../../parts/list/usePages';
 import { loadAdvertShopPanels, type SupplyChainAdvertShop } from './advertShops';
-import { advertPanelHeight, filterBarHeight, SEARCH_HEIGHT, TOP_BAR } from './sizes';
+import { advertPanelHeight, filterBarHeight, GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './sizes';
 import { SupplyChainAdvertPanel } from './SupplyChainAdvertPanel';
 import { cardWidth, SupplyChainGoodsCard } from './SupplyChainGoodsCard';
 import { supplyGoodsOf } from './supplyGoods';
@@ -147,7 +147,7 @@ const styles = Theme.createStyle({
     top: -(TOP_BAR + SEARCH_HEIGHT),
     left: 0,
     width: Theme.SCREEN_WIDTH,
-    height: (Theme.SCREEN_WIDTH * 380) / 375,
+    height: GROUND_HEIGHT,
   },
   left: { alignItems: 'flex-start' },
   right: { width: cardWidth, alignSelf: 'flex-end' },

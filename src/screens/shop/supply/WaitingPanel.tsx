@@ -2,9 +2,7 @@ import { View } from 'react-native';
 import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
-import { advertGoodsWidth, advertPanelHeight } from './sizes';
-
-const GOODS = 4;
+import { advertGoodsWidth, advertPanelHeight, GOODS_IN_ROW } from './sizes';
 
 /** Stands where the stalls that advertise will be. */
 export const WaitingPanel = () => (
@@ -13,7 +11,7 @@ export const WaitingPanel = () => (
       <SkeletonLine weights={28} style={styles.title} />
       <SkeletonLine weights={[1, 1, 1, 1]} span={6} style={styles.names} />
       <View style={styles.goods}>
-        {Array.from({ length: GOODS }, (_, place) => (
+        {Array.from({ length: GOODS_IN_ROW }, (_, place) => (
           <SkeletonBlock key={place} style={styles.one} />
         ))}
       </View>
