@@ -29,6 +29,7 @@ import {
 } from './flagshipPanels';
 import { FlagshipShopCard } from './FlagshipShopCard';
 import { FlagshipStalls, type FlagshipStall } from './FlagshipStalls';
+import { WaitingStallCards } from './WaitingStallCards';
 
 interface ListProps<Row, View extends PagesView<Row>> extends LongListOptions {
   pages: RowSource<Row, View>;
@@ -100,6 +101,7 @@ export const stallsOf = (
       {...props}
       renderItem={({ item }) => <FlagshipShopCard stall={item} />}
       header={<View style={styles.gap} />}
+      waiting={<WaitingStallCards />}
       whenEmpty={{ type: 'shop', title: '暂无匹配的档口' }}
       placeholderStyle={styles.blank}
     />
