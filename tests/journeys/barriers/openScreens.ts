@@ -35,7 +35,8 @@ export const openScreens = async (role: Role = 'buyer') => {
     current = city;
     await open('ROUTES_SITE_MENU');
     await tap(city);
-    await settle();
+    // It leads to Home, which never stands still.
+    await tap('我的');
   };
 
   const openScreen = async (name: RouteName): Promise<void> => {

@@ -7,6 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { priceText } from '../../../parts/goods/priceText';
 import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
 import type { SupplyChainAdvertShop } from './advertShops';
@@ -18,13 +19,14 @@ interface Props {
 }
 
 const PACE = 5000;
+const HIDDEN = '登录可见';
 
 const Goods = ({ goods }: { goods: GoodsRow }) => {
   const isPriceHidden = usePriceHidden(goods);
   const { gid, item_title, item_price_pifa, item_pic_url } = goods;
   return (
     <PressArea
-      aria-label={item_title}
+      aria-label={`${item_title} ${isPriceHidden ? HIDDEN : `¥${priceText(item_price_pifa)}`}`}
       pressedOpacity={Theme.press.card}
       onPress={() =>
         Navigator.to('ROUTES_ITEM_DETAIL', {
@@ -39,7 +41,7 @@ const Goods = ({ goods }: { goods: GoodsRow }) => {
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
       <View style={styles.strip}>
         {isPriceHidden ? (
-          <Text style={styles.hidden}>登录可见</Text>
+          <Text style={styles.hidden}>{HIDDEN}</Text>
         ) : (
           <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
         )}
