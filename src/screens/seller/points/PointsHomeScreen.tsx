@@ -22,7 +22,7 @@ import { askExchange } from './offers/askExchange';
 import { gifts } from './offers/gifts';
 import type { Offer } from './offers/Offer';
 import { OfferPages } from './offers/OfferPages';
-import { OfferRow } from './offers/OfferRow';
+import { OfferRow, WaitingOffers } from './offers/OfferRow';
 
 const tabs = [
   { key: 'ads', label: '广告兑换' },
@@ -108,6 +108,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
                 onExchange={() => ask(item)}
               />
             )}
+            waiting={<WaitingOffers />}
             whenEmpty={{ type: 'item', title: kind.nothing, buttonOnPress: () => void offers.refresh() }}
             placeholderStyle={styles.placeholder}
           />
