@@ -35,10 +35,8 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
         }
         {...lightMenuHeader}
       />
-      <View style={styles.row}>
-        <Text key={total} style={styles.total}>
-          {total ?? '--'}
-        </Text>
+      <View key={total} style={styles.row}>
+        <Text style={styles.total}>{total ?? '--'}</Text>
         {type === 'shop' && Boolean(total) && (
           <View aria-label={isUp ? '比昨天多' : '比昨天少'} role="img" style={[styles.arrow, !isUp && styles.turned]}>
             <ZIcon type={GLYPHS.sortUp} size={16} color={isUp ? Theme.color_hightlight : '#1890FF'} />

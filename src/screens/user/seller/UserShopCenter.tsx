@@ -18,8 +18,20 @@ interface Props {
   refreshes: number;
 }
 
+interface WaitingProps {
+  rows: number;
+  /** Of the card: what stands below stays where it is when the card comes. */
+  height: number;
+}
+
+const WaitingCard = ({ rows, height }: WaitingProps) => (
+  <View style={[styles.waiting, { height }]}>
+    <AutoSkeleton isShowSkeleton row={rows} minWeight={30} maxWeight={90} style={styles.shapes} />
+  </View>
+);
+
 const StallCharts = lazyView<{ shopInfo: ChartStall }>(() => import('./StallCharts'), {
-  waiting: <AutoSkeleton isShowSkeleton row={6} maxWeight={100} style={{ height: 260, margin: 24 }} />,
+  waiting: <WaitingCard rows={8} height={322} />,
   failed: (retry) => <Placeholder type="networking" buttonOnPress={retry} />,
 });
 
@@ -29,11 +41,8 @@ interface PointsProps {
   refreshes: number;
 }
 
-/** Of the card with its margin: what stands below stays where it is when the card comes. */
-const POINTS_HEIGHT = 76;
-
 const ShopPoints = lazyView<PointsProps>(() => import('../../../parts/points/ShopPoints'), {
-  waiting: <View style={{ height: POINTS_HEIGHT }} />,
+  waiting: <WaitingCard rows={2} height={68} />,
   failed: (retry) => <MoreFailed onRetry={retry} />,
 });
 
@@ -63,5 +72,13 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
 };
 
 const styles = Theme.createStyle({
+  waiting: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: Theme.color_background,
+  },
+  shapes: { flex: 1 },
   adverts: { marginHorizontal: 8, marginBottom: 8, borderRadius: 6, overflow: 'hidden' },
 });
