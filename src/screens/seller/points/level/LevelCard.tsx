@@ -90,9 +90,9 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.alpha(Theme.color_background, 0.3),
   },
   done: { height: 6, borderRadius: 3 },
-  // What comes later may need a second line.
+  // What comes later may need more lines.
   growth: {
-    minHeight: Theme.SCREEN_WIDTH < 360 ? 36 : 18,
+    minHeight: Theme.isEnlarged ? 54 : Theme.SCREEN_WIDTH < 360 ? 36 : 18,
     fontSize: 12,
     lineHeight: 18,
     color: Theme.color_background,
