@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { lazyView } from '../../../components/base/lazyView';
 import { Later } from '../../../components/base/Later';
 import { Placeholder } from '../../../components/page/Placeholder';
-import { AutoSkeleton } from '../../../components/skeleton/AutoSkeleton';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
 import * as Theme from '../../../components/theme/Theme';
 import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
 import { cardBanner } from '../../../parts/advert/cardBanner';
@@ -18,20 +19,17 @@ interface Props {
   refreshes: number;
 }
 
-interface WaitingProps {
-  rows: number;
-  /** Of the card: what stands below stays where it is when the card comes. */
-  height: number;
-}
-
-const WaitingCard = ({ rows, height }: WaitingProps) => (
-  <View style={[styles.waiting, { height }]}>
-    <AutoSkeleton isShowSkeleton row={rows} minWeight={30} maxWeight={90} style={styles.shapes} />
+/** Stands where one will be whose code is still on its way. */
+const Card = ({ height, lines }: { height: number; lines: readonly number[] }) => (
+  <View style={[styles.card, { height }]}>
+    <Skeleton>
+      <SkeletonEntry lines={lines} />
+    </Skeleton>
   </View>
 );
 
 const StallCharts = lazyView<{ shopInfo: ChartStall }>(() => import('./StallCharts'), {
-  waiting: <WaitingCard rows={8} height={322} />,
+  waiting: <Card height={323} lines={[42, 92, 78, 64, 92, 56]} />,
   failed: (retry) => <Placeholder type="networking" buttonOnPress={retry} />,
 });
 
@@ -42,7 +40,7 @@ interface PointsProps {
 }
 
 const ShopPoints = lazyView<PointsProps>(() => import('../../../parts/points/ShopPoints'), {
-  waiting: <WaitingCard rows={2} height={68} />,
+  waiting: <Card height={68} lines={[32, 48]} />,
   failed: (retry) => <MoreFailed onRetry={retry} />,
 });
 
@@ -72,13 +70,6 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  waiting: {
-    marginTop: 8,
-    marginHorizontal: 8,
-    padding: 16,
-    borderRadius: 12,
-    backgroundColor: Theme.color_background,
-  },
-  shapes: { flex: 1 },
+  card: { marginTop: 8, marginHorizontal: 8, padding: 16, borderRadius: 12, backgroundColor: Theme.color_background },
   adverts: { marginHorizontal: 8, marginBottom: 8, borderRadius: 6, overflow: 'hidden' },
 });
