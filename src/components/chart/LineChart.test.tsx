@@ -33,8 +33,6 @@ it('points where the finger taps or draws, and leaves the page to one that goes 
   render(<Days />);
   layOut(screen.getByRole('slider'));
   const touch = screen.getByRole('slider').lastElementChild as HTMLElement;
-  // After a touch, be it an earlier test's, a mouse isn't heard before it is up.
-  fireEvent.mouseUp(touch);
   const finger = (...way: [x: number, y: number][]): string | null => {
     const send = (type: 'mouseDown' | 'mouseMove' | 'mouseUp', [x, y]: [number, number] = [0, 0]): void => {
       const event = createEvent[type](touch, { clientX: x, clientY: y, buttons: 1 });
