@@ -27,13 +27,15 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   private export = (): Promise<void> => exportBills(this.copy.current);
 
   private renderContent(hasSummary = false) {
+    const { reportedTime = '' } = this.navigationParams;
     const table = <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />;
     return (
       <>
         <Text style={styles.greeting}>
-          <Text style={styles.name}>{this.shopName}</Text> 档主，您好
+          {this.shopName && <Text style={styles.name}>{`${this.shopName} `}</Text>}
+          档主，您好
         </Text>
-        <Text style={styles.note}>{`您有以下报单（${this.navigationParams.reportedTime ?? ''}）需要进行备货：`}</Text>
+        <Text style={styles.note}>{`您有以下报单${reportedTime && `（${reportedTime}）`}需要进行备货：`}</Text>
         {hasSummary ? (
           table
         ) : (
