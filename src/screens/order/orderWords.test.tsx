@@ -15,8 +15,7 @@ import { PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../utils/order/orderSta
 import { payDifference } from './actions/orderActions';
 import { fetchPieces, groupPieces } from './afterSale/choose/pieceGroups';
 import RefundGoodsSelectScreen from './afterSale/choose/RefundGoodsSelectScreen';
-import { OrderInfoBlock } from './detail/OrderInfoBlock';
-import { OrderReceiverBlock } from './detail/OrderReceiverBlock';
+import { OrderDetailContent } from './detail/OrderDetailContent';
 
 const sandbox = startSandbox();
 giveRoom();
@@ -46,12 +45,11 @@ it('says what was copied, and why there is no way of sending', async () => {
   addFault(sandbox.world, { on: 'sendtype', code: 90000, msg: '' });
   render(
     <Root>
-      <OrderInfoBlock order={order} />
-      <OrderReceiverBlock order={order} pkg={order.pkgs[0]!} />
+      <OrderDetailContent orderId={order.id} packageIndex={-1} />
     </Root>,
   );
   await screen.findByText('获取发货类型失败 90000');
-  fireEvent.click(screen.getByText('复制单号'));
+  fireEvent.click(await screen.findByText('复制单号'));
   await screen.findByText('运单号已复制到剪切板');
 });
 

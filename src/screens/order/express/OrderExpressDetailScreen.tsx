@@ -1,22 +1,34 @@
+import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 import { PullScreen, type PullState } from '../../../parts/list/PullScreen';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { WaitingPage } from '../detail/WaitingPage';
+import { WaitingCard } from '../detail/WaitingCard';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
 import { fetchTracks } from './fetchTracks';
 import { LogisticsList } from './LogisticsList';
 import { entriesOf, stateOf } from './trackWords';
+import { WaitingTracks } from './WaitingTracks';
 
 interface Followed {
   pkg?: PackageRecord;
   info?: ExpressTrackInfo;
+  /** The courier hasn't answered yet. */
+  isAsking?: boolean;
 }
 
 /** Where one package has been. */
 export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';
+  protected override readonly waiting = (
+    <WaitingPage>
+      <WaitingCard entries={1} picture={Theme.snug(80)} lines={[36, 80, 48]} style={styles.head} />
+      <WaitingTracks />
+    </WaitingPage>
+  );
 
   override state: PullState<Followed> = { isRefreshing: false, subject: this.begin() };
 
@@ -31,24 +43,27 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     const { pkgs } = await getOrderDetail(String(orderId));
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package is shown without its tracks until they come, and when they can't be had.
-    if (!this.state.subject) this.setStateSafely({ subject: { pkg } });
+    if (!this.state.subject) this.setStateSafely({ subject: { pkg, isAsking: true } });
     const info = await fetchTracks(pkg).catch((error: unknown) => toastFailure(error, '获取物流详情失败'));
     return { pkg, info: info ?? undefined };
   }
 
-  protected override renderBody({ pkg, info }: Followed) {
+  protected override renderBody({ pkg, info, isAsking }: Followed) {
     const entries = entriesOf(info);
     return (
       <>
         <ExpressInfoBlock
           picture={pkg?.sameType[0]?.image}
-          state={stateOf(info)}
+          state={isAsking ? undefined : stateOf(info)}
           company={pkg?.expressCompany}
           number={pkg?.expressNo}
           orderId={pkg?.orderID}
         />
+        {isAsking && <WaitingTracks />}
         {entries.length > 0 && <LogisticsList entries={entries} />}
       </>
     );
   }
 }
+
+const styles = Theme.createStyle({ head: { marginTop: 8 } });
