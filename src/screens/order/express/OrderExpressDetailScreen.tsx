@@ -1,15 +1,13 @@
-import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 import { PullScreen, type PullState } from '../../../parts/list/PullScreen';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
-import { WaitingPage } from '../detail/WaitingPage';
-import { WaitingCard } from '../detail/WaitingCard';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
 import { fetchTracks } from './fetchTracks';
 import { LogisticsList } from './LogisticsList';
 import { entriesOf, stateOf } from './trackWords';
+import { WaitingParcel } from './WaitingParcel';
 import { WaitingTracks } from './WaitingTracks';
 
 interface Followed {
@@ -23,12 +21,7 @@ interface Followed {
 export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';
-  protected override readonly waiting = (
-    <WaitingPage>
-      <WaitingCard entries={1} picture={Theme.snug(80)} lines={[36, 80, 48]} style={styles.head} />
-      <WaitingTracks />
-    </WaitingPage>
-  );
+  protected override readonly waiting = <WaitingParcel />;
 
   override state: PullState<Followed> = { isRefreshing: false, subject: this.begin() };
 
@@ -65,5 +58,3 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     );
   }
 }
-
-const styles = Theme.createStyle({ head: { marginTop: 8 } });

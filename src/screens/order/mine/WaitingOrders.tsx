@@ -7,12 +7,12 @@ import * as Theme from '../../../components/theme/Theme';
 const HEIGHT = 287;
 
 /** Stand where the first orders will be: each with a head, one package of one goods, and a foot. */
-export const WaitingOrders = () => (
+export const WaitingOrders = ({ hasPackages = true }: { hasPackages?: boolean }) => (
   <SkeletonPage>
-    <SkeletonRows height={HEIGHT} style={styles.card}>
+    <SkeletonRows height={HEIGHT} style={[styles.card, !hasPackages && styles.lowCard]}>
       <>
         <SkeletonLine weights={72} style={styles.head} />
-        <SkeletonLine weights={18} style={styles.package} />
+        {hasPackages && <SkeletonLine weights={18} style={styles.package} />}
         <SkeletonEntry picture={Theme.snug(88)} style={styles.goods} />
         <SkeletonBlock style={styles.sum} />
         <SkeletonBlock style={styles.buttons} />
@@ -23,6 +23,7 @@ export const WaitingOrders = () => (
 
 const styles = Theme.createStyle({
   card: { height: HEIGHT - 8, marginTop: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
+  lowCard: { height: HEIGHT - 46 },
   head: { ...Theme.borderStyle.border_bottom_shallow, height: 44 },
   package: { height: 38, paddingTop: 8 },
   goods: { paddingVertical: 6 },

@@ -1,6 +1,5 @@
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { SwitchTag } from '../../../../components/header/SwitchTag';
-import { LoadingScreen } from '../../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../../components/page/Placeholder';
 import { Screen } from '../../../../components/page/Screen';
 import { TabPages } from '../../../../components/tabs/TabPages';
@@ -11,6 +10,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { updateOrderNavs } from '../../../../utils/order/orderNavs';
 import { OpenLists } from '../../mine/OpenLists';
 import { orderHeader, OrderTabs } from '../../mine/OrderTabs';
+import { WaitingOrders } from '../../mine/WaitingOrders';
 import { LegacyOrderList } from './LegacyOrderList';
 
 /** The buyer's orders from before today's way to order, in the tabs that the platform names. */
@@ -39,10 +39,6 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
     this.setStateSafely({ isLoading: false });
   };
 
-  private renderWithoutTabs() {
-    if (this.state.isLoading) return <LoadingScreen />;
-    return <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />;
-  }
 
   override render() {
     const { navs } = this;
@@ -54,8 +50,8 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
           ...orderHeader('ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'),
         }}
       >
-        {navs.length === 0 ? (
-          this.renderWithoutTabs()
+        {navs.length === 0 && !this.state.isLoading ? (
+          <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
         ) : (
           <TabSet
             tabs={navs.map(({ name, value }) => ({ key: value, label: name }))}
@@ -63,17 +59,21 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
             onChange={(tabIndex) => this.setStateSafely({ tabIndex })}
           >
             <OrderTabs />
-            <TabPages>
-              {navs.map(({ value: nav }, place) => (
-                <LegacyOrderList
-                  key={nav}
-                  choice={{ nav }}
-                  lists={this.lists}
-                  navs={navs}
-                  isHidden={place !== this.state.tabIndex}
-                />
-              ))}
-            </TabPages>
+            {navs.length === 0 ? (
+              <WaitingOrders hasPackages={false} />
+            ) : (
+              <TabPages>
+                {navs.map(({ value: nav }, place) => (
+                  <LegacyOrderList
+                    key={nav}
+                    choice={{ nav }}
+                    lists={this.lists}
+                    navs={navs}
+                    isHidden={place !== this.state.tabIndex}
+                  />
+                ))}
+              </TabPages>
+            )}
           </TabSet>
         )}
       </Screen>
