@@ -39,7 +39,6 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
     this.setStateSafely({ isLoading: false });
   };
 
-
   override render() {
     const { navs } = this;
     return (
