@@ -29,6 +29,7 @@ export const stallOpenings = async ({ world }: Finder): Promise<AreaOpenings<key
   ROUTES_SHOP_DETAIL: { id: STALL },
   ROUTES_SHOP_GOODS_SEARCH: { id: STALL },
   ROUTES_SEARCH_RESULT_SHOP: { id: STALL, keyword: '衣' },
+  ROUTES_SHOP_SUPPLY_CHAIN: { city: '潮汕' },
   ROUTES_FACTORY_DETAIL: { id: 3100 },
   ROUTES_FACTORY_ORDER: { factoryID: '3100' },
   ROUTES_USER_FOLLOW_SEARCH_RESULT: { type: 'goods', keyword: '衣' },
