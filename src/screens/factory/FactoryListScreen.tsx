@@ -88,6 +88,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     const { keyword } = this.state;
     const { whenEmpty, footer, ...list } = pagedState(this.search.pages, search.result, {
       onRefresh: this.search.refresh,
+      waiting: factoryResults.waiting,
       whenEmpty: factoryResults.nothing,
     });
     return (
