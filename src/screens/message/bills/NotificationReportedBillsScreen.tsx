@@ -74,7 +74,7 @@ const styles = Theme.createStyle({
   // As long as the table is, and out of sight.
   copy: { position: 'absolute', top: 0, left: -COPY_WIDTH, width: COPY_WIDTH },
   table: { minWidth: '100%' },
-  total: { marginRight: 8 },
+  total: { marginRight: 8, paddingVertical: 4 },
   button: { minHeight: 48, marginRight: 12 },
   greeting: { fontSize: 20, lineHeight: 28, color: Theme.color_theme_darker },
   name: { fontWeight: Theme.text_weight_medium, color: Theme.color_hightlight },

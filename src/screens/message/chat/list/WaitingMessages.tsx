@@ -29,5 +29,5 @@ const styles = Theme.createStyle({
   row: { flexDirection: 'row', paddingHorizontal: 12, paddingBottom: 20 },
   own: { flexDirection: 'row-reverse' },
   face: { borderRadius: 20, backgroundColor: Theme.color_background },
-  bubble: { marginHorizontal: 8, borderRadius: 8, backgroundColor: Theme.color_background },
+  bubble: { flexShrink: 1, marginHorizontal: 8, borderRadius: 8, backgroundColor: Theme.color_background },
 });

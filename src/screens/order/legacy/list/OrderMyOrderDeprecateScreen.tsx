@@ -1,9 +1,11 @@
+import { View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { SwitchTag } from '../../../../components/header/SwitchTag';
 import { Placeholder } from '../../../../components/page/Placeholder';
 import { Screen } from '../../../../components/page/Screen';
 import { TabPages } from '../../../../components/tabs/TabPages';
 import { TabSet } from '../../../../components/tabs/TabSet';
+import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
@@ -12,6 +14,8 @@ import { OpenLists } from '../../mine/OpenLists';
 import { orderHeader, OrderTabs } from '../../mine/OrderTabs';
 import { WaitingOrders } from '../../mine/WaitingOrders';
 import { LegacyOrderList } from './LegacyOrderList';
+
+const toNewOrders = <SwitchTag onPress={() => Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' })} />;
 
 /** The buyer's orders from before today's way to order, in the tabs that the platform names. */
 @Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
@@ -45,7 +49,7 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
       <Screen
         headerTitle="我的订单(旧)"
         headerProps={{
-          titleExtra: <SwitchTag onPress={() => Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' })} />,
+          titleExtra: !Theme.isEnlarged && toNewOrders,
           ...orderHeader('ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'),
         }}
       >
@@ -57,7 +61,8 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
             index={this.state.tabIndex}
             onChange={(tabIndex) => this.setStateSafely({ tabIndex })}
           >
-            <OrderTabs />
+            {/* An enlarged header has no room beside its title. */}
+            <OrderTabs>{Theme.isEnlarged && <View style={styles.switch}>{toNewOrders}</View>}</OrderTabs>
             {navs.length === 0 ? (
               <WaitingOrders hasPackages={false} />
             ) : (
@@ -79,3 +84,5 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
     );
   }
 }
+
+const styles = Theme.createStyle({ switch: { alignSelf: 'center', marginRight: 12 } });
