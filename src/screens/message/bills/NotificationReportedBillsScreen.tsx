@@ -39,7 +39,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
         {hasSummary ? (
           table
         ) : (
-          <ScrollView horizontal contentContainerStyle={styles.table}>
+          <ScrollView horizontal tabIndex={0} contentContainerStyle={styles.table}>
             {table}
           </ScrollView>
         )}
@@ -53,7 +53,10 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
         <View ref={this.copy} collapsable={false} aria-hidden style={[styles.content, styles.copy]}>
           {this.renderContent(true)}
         </View>
-        <ScrollView contentContainerStyle={styles.content}>{this.renderContent()}</ScrollView>
+        {/* Without anything to press, the keyboard scrolls it only where it can get the focus. */}
+        <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+          {this.renderContent()}
+        </ScrollView>
         <View style={styles.bar}>
           <View style={styles.total}>
             <BillsTotal sheet={this.sheet} />

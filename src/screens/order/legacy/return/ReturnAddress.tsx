@@ -54,7 +54,7 @@ const styles = Theme.createStyle({
     justifyContent: 'space-between',
   },
   // An address of two lines has room, too.
-  place: { minHeight: 82, paddingVertical: 6, flexDirection: 'row', alignItems: 'center' },
+  place: { minHeight: Theme.isEnlarged ? 104 : 82, paddingVertical: 6, flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1 },
   person: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, marginBottom: 8 },
   name: { fontSize: 18, lineHeight: 24, color: Theme.color_base_ },
