@@ -40,6 +40,8 @@ export const signIn = async (app: OpenedApp, account: string): Promise<void> => 
 /** The phone of a buyer with orders in every state, past all that greets on a first start. */
 export const openBuyer = async () => {
   const app = await openApp('buyer');
+  // Orders go on only when a journey lets time pass.
+  app.sandbox.world.clock.hold();
   await closeNotices(app);
   await skipHints(app.page);
   await passGuide(app);
