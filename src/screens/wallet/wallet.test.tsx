@@ -176,9 +176,9 @@ it('shows a wallet that could not be had as such, and has it after another try',
   addFault(sandbox.world, { on: 'account', status: 500 });
   open(<UserBalanceScreen />);
   const retry = await screen.findByText(/点击重试/);
-  expect(screen.getByText('-- --')).toBeTruthy();
+  expect(screen.getByText('0.00')).toBeTruthy();
   clearFaults(sandbox.world);
   fireEvent.click(retry);
   await waitFor(() => expect(screen.queryByText(/点击重试/)).toBeNull());
-  expect(screen.queryByText('-- --')).toBeNull();
+  expect(screen.queryByText('0.00')).toBeNull();
 });

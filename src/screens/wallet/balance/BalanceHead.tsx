@@ -4,7 +4,6 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
 import * as Theme from '../../../components/theme/Theme';
-import type { Yuan } from '../../../framework/api/records/money';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
@@ -18,9 +17,6 @@ const LONG = 100000000;
 /** Browsers don't shrink a text to its room. */
 const fitting = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
 
-/** A zero would say that there is nothing. */
-const amount = (yuan: Yuan | undefined): string => (yuan === undefined ? '-- --' : formatPrice(yuan));
-
 interface Props {
   onMove: () => void;
   /** Given, where the figures couldn't be had. */
@@ -32,7 +28,8 @@ export const BalanceHead = ({ onMove, onRetry }: Props) => {
   const count = useStored(STATEKEYS.USER_COUNT);
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};
   const usable = usableYuan(count);
-  const text = amount(count && usable);
+  const text = formatPrice(usable);
+  /** A zero would say that there is nothing. Where the figures can't be had, the notice says that. */
   const isAwaited = count?.balance === undefined && !onRetry;
   return (
     <View style={styles.head}>
@@ -61,7 +58,7 @@ export const BalanceHead = ({ onMove, onRetry }: Props) => {
       <View style={styles.others}>
         <PressArea hitSlop={12} onPress={onMove} style={styles.other}>
           <ZIcon type={GLYPHS.info} size={14} color={white} />
-          <Text style={styles.text}> 待转移：¥{amount(count?.oldBalance)}</Text>
+          <Text style={styles.text}> 待转移：¥{isAwaited ? '--' : formatPrice(count?.oldBalance ?? 0)}</Text>
         </PressArea>
         {!Theme.isEnlarged && <View style={styles.line} />}
         <PressArea hitSlop={12} onPress={() => Navigator.to('ROUTES_USER_FREEZE_WITHDRAW_ORDERS')} style={styles.other}>
