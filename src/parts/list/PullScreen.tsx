@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
@@ -26,6 +26,8 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   protected abstract readonly failureWords: string;
   protected abstract fetch(): Promise<Subject>;
   protected abstract renderBody(subject: Subject): ReactNode;
+  /** Stands where the body will be. */
+  protected readonly waiting?: ReactElement;
   protected renderFooter?(subject: Subject): ReactNode;
 
   override state: PullState<Subject> = { isRefreshing: false };
@@ -66,7 +68,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
         </>
       );
     }
-    if (!failure) return <LoadingScreen />;
+    if (!failure) return this.waiting ?? <LoadingScreen />;
     return (
       <Placeholder
         errorCode={failure.code}

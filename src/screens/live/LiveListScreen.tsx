@@ -16,6 +16,7 @@ import { LiveNowCard } from './list/LiveNowCard';
 import { LiveRoomRow } from './list/LiveRoomRow';
 import { LiveRooms, type RoomsView } from './list/LiveRooms';
 import { liveItemWidth, padding, promoteItemHeight } from './list/listSizes';
+import { WaitingRooms } from './list/WaitingRooms';
 import { toLiveDescById } from './openRoom';
 
 const renderEntry = ({ item }: { item: Entry }) => {
@@ -57,6 +58,7 @@ const LiveList = ({ rooms, scrollY }: { rooms: LiveRooms; scrollY: Animated.Valu
   const view = usePages(rooms);
   const entries = useMemo(() => entriesOf(view), [view]);
   const list = pagedState(rooms, view, {
+    waiting: <WaitingRooms />,
     whenEmpty: { type: 'item', title: '暂无相关数据', buttonOnPress: () => void rooms.refresh() },
   });
   return (
