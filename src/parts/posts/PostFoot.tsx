@@ -62,7 +62,13 @@ export const PostFoot = ({ post, videoControls, onEdit }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  foot: { minHeight: 44, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center' },
+  foot: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    alignItems: 'center',
+    paddingTop: Theme.isEnlarged ? 12 : 0,
+  },
   word: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   tool: { flexDirection: 'row', alignItems: 'center', marginLeft: 16 },
   icons: { flexDirection: 'row', alignItems: 'center', height: 44, columnGap: 24, marginLeft: 'auto' },

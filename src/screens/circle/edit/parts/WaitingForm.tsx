@@ -42,6 +42,6 @@ const styles = Theme.createStyle({
   words: { height: 21 },
   lastWords: { marginBottom: 12 },
   line: { height: 48 },
-  tabs: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 12 },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16, paddingBottom: 12 },
   tab: { width: 84, height: 32, borderRadius: 16 },
 });

@@ -56,7 +56,7 @@ const styles = Theme.createStyle({
   },
   title: { marginVertical: 4, fontSize: 14, lineHeight: 20, color: Theme.color_background, ...shadow },
   detail: { fontSize: 11, backgroundColor: Theme.alpha(Theme.color_background, 0.25) },
-  priceRow: { flexDirection: 'row', alignItems: 'center' },
+  priceRow: { flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center' },
   priceName: { fontSize: 13, lineHeight: 18, color: Theme.color_background, ...shadow },
   price: { lineHeight: 28, color: Theme.color_background, ...shadow },
 });
