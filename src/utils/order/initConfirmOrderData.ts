@@ -10,6 +10,7 @@ import { toastFailure } from '../common/toastFailure';
 import { getSelectedOrders } from './getSelectedOrders';
 import { resumePlacing } from './placing/resumePlacing';
 import { linesBySite } from './request/OrderDraft';
+import { askAhead } from './request/teamOffers';
 
 const MOST_LINES = 100;
 
@@ -63,7 +64,9 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
   if (goods.length > MOST_LINES)
     return refuse('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
 
-  const served = await Promise.all(linesBySite(goods).map(([zdid, ofSite]) => hasTeam(Number(zdid), ofSite)));
+  const sites = linesBySite(goods);
+  for (const site of sites) askAhead(...site);
+  const served = await Promise.all(sites.map(([zdid, ofSite]) => hasTeam(Number(zdid), ofSite)));
   if (served.includes(false))
     return refuse(
       '下单提醒',
