@@ -56,7 +56,14 @@ export const OrderStatusPanel = ({ order, pkg, clockLead, onTimeUp }: Props) => 
 };
 
 const styles = Theme.createStyle({
-  panel: { minHeight: 119, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 40 },
+  panel: {
+    minHeight: 119,
+    paddingTop: 16,
+    paddingHorizontal: 16,
+    paddingBottom: 40,
+    // Until the picture is there.
+    backgroundColor: Theme.color_theme_darker,
+  },
   picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '100%' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   text: {
