@@ -19,7 +19,7 @@ const unique = <Value>(values: readonly Value[]): Value[] => [...new Set(values)
 export const checkIsAllAvailableGoods = (goods: readonly Pick<GoodsRow, 'is_available'>[]): boolean =>
   goods.length > 0 && goods.every(({ is_available }) => Boolean(is_available));
 
-/** What teams and couriers depend on is asked once for both. */
+/** On the way to an order, the same things are asked for several times. */
 const BRIEFLY = { cache: { maxCacheTimes: 9, expire: 30 } };
 
 /** Goods that aren't on sale any more are missing. */
@@ -39,16 +39,20 @@ const hasPostageDiscount = async (siteId: string, lines: SiteLines): Promise<boo
 export const askAhead = (siteId: string, lines: SiteLines): unknown =>
   Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
 
-/** The teams that go to all markets of a site's lines. Some of them serve only orders of spot goods. */
+/** Those that go to all markets of a site's lines: one team fetches everything there. */
+export const fetchOpenTeams = async (siteId: string, lines: SiteLines): Promise<DaifaTeam[]> => {
+  const mustMarkerIDs = unique(lines.map(({ marketID }) => Number(marketID)));
+  const { data } = await ApiClient.warehouse.getTeams(
+    { zdid: Number(siteId), status: 'open', notPage: true, mustMarkerIDs, descField: 'priority' },
+    BRIEFLY,
+  );
+  return data.items;
+};
+
+/** The teams that can serve the lines. Some of them take only orders of spot goods. */
 export const fetchDaifaTeams = async (siteId: string, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
-  const { data } = await ApiClient.warehouse.getTeams({
-    zdid: Number(siteId),
-    status: 'open',
-    notPage: true,
-    mustMarkerIDs: unique(lines.map(({ marketID }) => Number(marketID))),
-    descField: 'priority',
-  });
-  const teams = checkIsReceivedBySelf(mode) ? data.items.filter(checkTeamSupportPickup) : data.items;
+  const open = await fetchOpenTeams(siteId, lines);
+  const teams = checkIsReceivedBySelf(mode) ? open.filter(checkTeamSupportPickup) : open;
   const forSpotGoods = teams.filter(checkTeamSupportAvailable);
   if (forSpotGoods.length > 0 && checkIsAllAvailableGoods((await fetchGoods(lines)).goods)) return forSpotGoods;
   return teams.filter((team) => !checkTeamSupportAvailable(team));
