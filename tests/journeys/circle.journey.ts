@@ -50,7 +50,7 @@ it('lets a buyer watch, like, follow and buy from what stalls post', async () =>
   const purchases = page.getByText('购买', { exact: true });
   await scrollTo(purchases);
   await tap(inReach(purchases).first());
-  await see('加入进货车').waitFor();
+  await see('规格选择').waitFor();
   await goBack();
   await tap(inReach(page.getByText('上传', { exact: true })).first());
   await see('一键上传').waitFor();

@@ -1,18 +1,37 @@
-import type { Locator } from 'playwright-core';
+import { errors, type Locator } from 'playwright-core';
 
 /** Milliseconds. The app takes a sooner tap for the second of a double one, if anything has come up in that place. */
 const READING = 700;
 const SAME_PLACE = 50;
+/** For notices, which may go by themselves. */
+const PATIENCE = 2000;
 
 /** Whoever taps again in the place where they have just tapped reads first what stands there now. */
 export const createReader = () => {
   let last = { x: 0, y: 0 };
-  return async (target: Locator): Promise<Locator> => {
-    const box = await target.boundingBox();
-    if (!box) return target;
-    const place = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-    if (Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE) await target.page().waitForTimeout(READING);
-    last = place;
-    return target;
+  const placeOf = async (target: Locator, timeout?: number): Promise<typeof last | undefined> => {
+    const box = await target.boundingBox({ timeout });
+    return box ? { x: box.x + box.width / 2, y: box.y + box.height / 2 } : undefined;
+  };
+  const isWhereLast = ({ x, y }: typeof last): boolean => Math.hypot(x - last.x, y - last.y) < SAME_PLACE;
+
+  return {
+    readFirst: async (target: Locator): Promise<Locator> => {
+      const place = await placeOf(target);
+      if (!place) return target;
+      if (isWhereLast(place)) await target.page().waitForTimeout(READING);
+      last = place;
+      return target;
+    },
+    /** Closes what has come up before a tap that is on its way. */
+    dismiss: async (button: Locator): Promise<void> => {
+      try {
+        const place = await placeOf(button, PATIENCE);
+        await button.click({ timeout: PATIENCE });
+        if (place && isWhereLast(place)) await button.page().waitForTimeout(READING);
+      } catch (error) {
+        if (!(error instanceof errors.TimeoutError)) throw error;
+      }
+    },
   };
 };

@@ -22,6 +22,8 @@ export interface OpenedApp {
   inReach: (all: Locator) => Locator;
   /** What is in reach and bears this text or label, once it stands still. */
   tap: (what: Target) => Promise<void>;
+  /** Closes a notice that is in the way of a tap. */
+  dismiss: (button: Locator) => Promise<void>;
   /** Where that stands, for fingers that do more than tap. */
   placeOf: (what: Target) => Promise<{ x: number; y: number }>;
   /** To the screen below, by the browser. A question or a hint over this one is closed first: it would take the step. */
@@ -54,7 +56,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(address);
-  const readFirst = createReader();
+  const { readFirst, dismiss } = createReader();
 
   const named = (text: string | RegExp): Locator =>
     page.getByText(text, { exact: true }).or(page.getByLabel(text, { exact: true }));
@@ -83,6 +85,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
     see,
     inReach,
     tap: async (what) => (await readFirst(await standing(what))).click(),
+    dismiss,
     placeOf: async (what) => {
       const box = await (await standing(what)).boundingBox();
       if (!box) throw new Error(`${what} has gone`);

@@ -2,20 +2,18 @@ import { LOGIN_PASSWORD } from '../../sandbox/world/accounts';
 import type { OpenedApp } from './openApp';
 
 /** Notices and coach marks of a first start come when they like: they are closed whenever they are in the way. */
-export const closeNotices = async ({ page }: OpenedApp): Promise<void> => {
+export const closeNotices = async ({ page, dismiss }: OpenedApp): Promise<void> => {
   for (const name of ['知道了', '下次再说']) {
     const notice = page.getByText(name, { exact: true }).or(page.getByLabel(name, { exact: true }));
-    // It may have gone by itself meanwhile.
-    const close = (button: typeof notice) => button.click({ timeout: 2000 }).catch(() => undefined);
-    await page.addLocatorHandler(notice.last(), close, { noWaitAfter: true });
+    await page.addLocatorHandler(notice.last(), dismiss, { noWaitAfter: true });
   }
   const reminder = page.getByRole('alertdialog', { name: '档口积分即将清空' });
-  await page.addLocatorHandler(reminder, () => reminder.getByText('关闭').click());
+  await page.addLocatorHandler(reminder, () => dismiss(reminder.getByText('关闭')));
   // This mark leads on to the menu, which has one of its own.
   await page.addLocatorHandler(page.getByRole('dialog', { name: '更多功能在这里' }), async () => {
     await page.getByLabel('下一步').click();
     const mark = page.getByRole('dialog', { name: '在这里切换站点' });
-    await mark.getByLabel('知道了').click();
+    await dismiss(mark.getByLabel('知道了'));
     // Escape closes what was opened last: while the mark is there, the menu would stay.
     await mark.waitFor({ state: 'hidden' });
     await page.keyboard.press('Escape');

@@ -4,6 +4,9 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { ImageExtra } from '../image/ImageExtra';
+import { SkeletonBlock, SkeletonPage } from '../skeleton/Skeleton';
+import { SkeletonLine } from '../skeleton/SkeletonLine';
+import { SkeletonRows } from '../skeleton/SkeletonRows';
 import * as Theme from '../theme/Theme';
 import { isHotTopic } from './isHotTopic';
 import { layerPadding, topiceLayerWidth, topicImageHeight } from './topicSizes';
@@ -33,6 +36,21 @@ export const TopicBlock = ({ topic }: TopicBlockProps) => {
   );
 };
 
+/** Of a picture and its title, with what parts two topics. */
+const HEIGHT = topicImageHeight + 78;
+
+/** Stand where the first topics will be. */
+export const WaitingTopics = () => (
+  <SkeletonPage>
+    <SkeletonRows height={HEIGHT} style={styles.card}>
+      <>
+        <SkeletonBlock style={styles.banner} />
+        <SkeletonLine weights={45} style={styles.waitingTitle} />
+      </>
+    </SkeletonRows>
+  </SkeletonPage>
+);
+
 const picture = { width: topiceLayerWidth, height: topicImageHeight };
 
 const styles = Theme.createStyle({
@@ -57,4 +75,5 @@ const styles = Theme.createStyle({
   eye: { marginTop: 1 },
   count: { marginLeft: 6 },
   title: { marginTop: 16, fontWeight: '700' },
+  waitingTitle: { height: 22, marginTop: 16 },
 });

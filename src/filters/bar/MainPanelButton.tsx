@@ -45,7 +45,7 @@ export const MainPanelButton = ({ mainPanel, name, theme, isExpand, filters, onP
         {isDropdown || type === PanelType.Check ? name : panelName}
       </Text>
       {isDropdown && (
-        <ZIcon type={GLYPHS.fold} size={9} color={color} style={[styles.arrow, isExpand && styles.turned]} />
+        <ZIcon type={GLYPHS.sortDown} size={9} color={color} style={[styles.arrow, isExpand && styles.turned]} />
       )}
       {type === PanelType.Switch && (
         <SortArrows lit={chosenWay(mainPanel, selectedIn(filters, mainPanel))} litColor={color} color={rest} />

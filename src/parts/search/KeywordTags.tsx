@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { Chip } from '../../components/form/Chip';
 import { PressArea } from '../../components/form/PressArea';
 import { ZIcon } from '../../components/icon/ZIcon';
+import { Skeleton } from '../../components/skeleton/Skeleton';
 import * as Theme from '../../components/theme/Theme';
 
 interface Props {
@@ -43,12 +44,24 @@ export const KeywordTags = ({ title, keywords, onPress, tool, children, isDark }
   </View>
 );
 
+const WAITING = [56, 68, 82, 68, 68, 56, 68, 82, 82];
+
+/** Stand where the first keywords will be. */
+export const WaitingTags = ({ isDark }: Pick<Props, 'isDark'>) => (
+  <Skeleton style={styles.tags}>
+    {WAITING.map((width, place) => (
+      <View key={place} style={[styles.waiting, { width }, isDark && styles.darkTag]} />
+    ))}
+  </Skeleton>
+);
+
 const styles = Theme.createStyle({
   section: { paddingHorizontal: 16, marginBottom: 6 },
   head: { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   tool: { width: 44, height: 44, marginRight: -13, alignItems: 'center', justifyContent: 'center' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 10 },
   tag: { maxWidth: 148, paddingHorizontal: 14 },
+  waiting: { height: 30, borderRadius: 15, backgroundColor: Theme.companions.chip_fill },
   darkTag: { backgroundColor: '#2F3136' },
   light: { color: Theme.color_background },
   word: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },

@@ -6,7 +6,7 @@ import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
-import { KeywordTags } from './KeywordTags';
+import { KeywordTags, WaitingTags } from './KeywordTags';
 import type { SearchHistory } from './searchHistory';
 
 interface Props {
@@ -32,7 +32,7 @@ const askToClear = (history: SearchHistory): void =>
 export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAway, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
-  const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS) ?? [];
+  const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS);
   if (isAway) return null;
   return (
     <ScrollView
@@ -49,11 +49,11 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAwa
           tool={{ label: '删除历史搜索', glyph: GLYPHS.bin, onPress: () => askToClear(history) }}
         />
       )}
-      {!hideHotSearch && hot.length > 0 && (
+      {!hideHotSearch && hot?.length !== 0 && (
         <KeywordTags
           isDark={isDark}
           title="热门搜索"
-          keywords={hot}
+          keywords={hot ?? []}
           onPress={onSearch}
           tool={{
             label: isHotShown ? '隐藏热门搜索' : '显示热门搜索',
@@ -61,7 +61,9 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAwa
             onPress: () => setHotShown(!isHotShown),
           }}
         >
-          {!isHotShown && (
+          {isHotShown ? (
+            !hot && <WaitingTags isDark={isDark} />
+          ) : (
             <Text style={[Theme.commonStyles.list_placeholder, isDark && styles.hint]}>当前搜索发现已隐藏</Text>
           )}
         </KeywordTags>

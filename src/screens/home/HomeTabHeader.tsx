@@ -54,7 +54,7 @@ export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
       ))}
     </ScrollView>
     <PressArea aria-label="视频" onPress={openVideos} style={styles.videos}>
-      <ImageExtra source={icon_video_entry} style={styles.videoIcon} />
+      <ImageExtra source={icon_video_entry} ground="transparent" style={styles.videoIcon} />
     </PressArea>
     <View style={styles.right}>
       {showSearchBtn && (

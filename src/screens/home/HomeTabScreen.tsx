@@ -16,11 +16,13 @@ import { loginStat } from '../../utils/user/loginStat';
 import { passLogin } from '../../utils/user/passLogin';
 import { DiscoverTab } from './discover/DiscoverTab';
 import { HomeTabHeader } from './HomeTabHeader';
+import { CATEGORY_TAB_HEIGHT } from './homeSizes';
 import { tabList } from './homeTabs';
 import { LoginBar } from './LoginBar';
 import { NewGoodsTab } from './newgoods/NewGoodsTab';
 import { HomePage } from './page/HomePage';
 import { runStartDuties } from './startDuties';
+import { WaitingPage } from './WaitingPage';
 
 interface State {
   tabIndex: number;
@@ -104,12 +106,14 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
       <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
         <TaobaoTokenChecker />
         <HomeTabHeader tabKey={tabKey} showSearchBtn={showSearchBtn} onPress={this.onTabItemPress} />
-        {arePagesReady && (
+        {arePagesReady ? (
           <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
             <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
             <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
             <DiscoverTab active={tabKey === 'discover'} onSearchBtnVisible={this.onSearchBtnVisible} />
           </ScrollTabs>
+        ) : (
+          <WaitingPage barHeight={CATEGORY_TAB_HEIGHT} />
         )}
         {hasUserInteraction && loginIsExpired && <LoginBar onPress={this.onLoginBarPress} />}
         {!hasOnLayout && <View onLayout={this.setScreenFullHeight} style={styles.measure} />}

@@ -2,7 +2,7 @@ import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { Screen } from '../../components/page/Screen';
 import { isHotTopic } from '../../components/topic/isHotTopic';
-import { TopicBlock } from '../../components/topic/TopicBlock';
+import { TopicBlock, WaitingTopics } from '../../components/topic/TopicBlock';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { SpecialTopic } from '../../framework/api/records/advert';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -34,6 +34,7 @@ export default class PromoteTopicScreen extends SafeStateScreen {
         <PagedList
           pages={this.topics}
           renderItem={({ item }) => <TopicBlock topic={item} />}
+          waiting={<WaitingTopics />}
           whenEmpty={{ type: 'item', title: '暂无相关数据' }}
         />
       </Screen>

@@ -6,3 +6,7 @@ export const CATEGORY_TAB_HEIGHT = 38;
 
 /** Where the lists begin, and where their pull-to-refresh sign rests. */
 export const LIST_TOP = SEARCH_BAR_HEIGHT + CATEGORY_TAB_HEIGHT;
+
+/** The bars of the other two pages, below the same search field. */
+export const FILTER_BAR_HEIGHT = 40;
+export const SORT_BAR_HEIGHT = 44;

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
-import { Text, View } from 'react-native';
+import type { ComponentType, ReactElement } from 'react';
+import { View } from 'react-native';
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { lazyView } from '../../components/base/lazyView';
 import { Placeholder } from '../../components/page/Placeholder';
@@ -7,17 +7,15 @@ import * as Theme from '../../components/theme/Theme';
 
 const styles = Theme.createStyle({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_background },
-  text: { fontSize: 16, color: '#333' },
 });
 
 /** A page whose code comes when it is first shown, and which is built once nothing moves any more. */
-export const lazyPart = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
+export const lazyPart = <Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  waiting: ReactElement,
+) =>
   lazyView<Props>(load, {
-    waiting: (
-      <View style={styles.page}>
-        <Text style={styles.text}>加载中</Text>
-      </View>
-    ),
+    waiting,
     failed: (retry) => (
       <View style={styles.page}>
         <Placeholder type="networking" buttonOnPress={retry} />

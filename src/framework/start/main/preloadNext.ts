@@ -27,6 +27,7 @@ export const preloadNext = (): void => {
     () => import('../../../parts/goods/sku/multi/fillMultiSheet'),
     screen('ROUTES_CART'),
     screen('ROUTES_SEARCH_ENTRY'),
+    () => import('../../../screens/home/newgoods/NewGoodsPage'),
     ownPage,
   );
 };

@@ -37,7 +37,7 @@ export const siteKeys = {
   CATE_LIST_SECOND: stateKey<SecondCate[]>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<SecondCate[]>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<FirstCate[]>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<Record<string, ItemCategoryList>>('cate.item_category'),
+  CATE_ITEM_CATEGORY: stateKey<Record<string, Pick<ItemCategoryList, 'items'>>>('cate.item_category'),
   CATE_ITEM_SUBCATEGORY:
     stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 };

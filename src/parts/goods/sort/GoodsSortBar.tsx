@@ -107,7 +107,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  name: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
+  name: { fontSize: Theme.isEnlarged ? 11 : 12, lineHeight: 18, color: Theme.color_base },
   activeName: { fontWeight: '600', color: Theme.color_theme },
   filter: {
     width: Theme.isEnlarged ? 46 : 72,

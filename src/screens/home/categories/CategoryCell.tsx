@@ -3,6 +3,8 @@ import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../components/image/ImageExtra';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 import type { MarketGoodsCategory } from '../../../framework/api/records/category';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -41,6 +43,20 @@ export const CategoryCell = ({ category }: { category: MarketGoodsCategory }) =>
   );
 };
 
+/** As many as fill the screen. */
+const WAITING = IN_ROW * Math.ceil(Theme.SCREEN_HEIGHT / (92 * scale));
+
+export const WaitingCells = () => (
+  <SkeletonPage>
+    <Skeleton style={styles.waiting}>
+      <SkeletonLine weights={26} style={styles.waitingTitle} />
+      {Array.from({ length: WAITING }, (_, place) => (
+        <SkeletonBlock key={place} style={styles.cell} />
+      ))}
+    </Skeleton>
+  </SkeletonPage>
+);
+
 const styles = Theme.createStyle({
   cell: {
     width: 77 * scale,
@@ -50,6 +66,8 @@ const styles = Theme.createStyle({
     borderRadius: 8,
     overflow: 'hidden',
   },
+  waiting: { flexDirection: 'row', flexWrap: 'wrap' },
+  waitingTitle: { width: '100%', height: 44, justifyContent: 'center' },
   goods: { alignItems: 'center', backgroundColor: Theme.color_background_gray },
   picture: { width: 56 * scale, height: 56 * scale, marginTop: 6 * scale },
   name: {

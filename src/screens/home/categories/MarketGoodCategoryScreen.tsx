@@ -2,7 +2,6 @@ import { ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
 import { menuHeader } from '../../../components/header/menuHeader';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
@@ -13,7 +12,8 @@ import { toRequestError } from '../../../framework/api/toRequestError';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { CategoryCell, MENU_WIDTH } from './CategoryCell';
+import { CategoryCell, MENU_WIDTH, WaitingCells } from './CategoryCell';
+import { WaitingMenu } from './WaitingMenu';
 import { fetchSubCategories, fetchTopCategories, sectionsOf, subCategories, topCategories } from './marketCategories';
 
 interface State {
@@ -26,7 +26,7 @@ interface State {
 const DEFAULT_SITE = 42;
 
 /** All goods categories of the site: the top ones at the left, what the chosen one holds at the right. */
-@Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
+@Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'), STATEKEYS.CATE_ITEM_CATEGORY)
 export default class MarketGoodCategoryScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_MARKET_GOODCATEGORY'>,
   State
@@ -113,18 +113,20 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
         </ScrollView>
       );
     }
-    if (isLoading) return <LoadingScreen />;
+    if (isLoading) return <WaitingCells />;
     if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.load} />;
     return <Placeholder type="item" title="暂无相应的分类" />;
   }
 
   override render() {
+    const categories = topCategories(this.zdid);
     return (
       <Screen headerTitle="分类" headerProps={menuHeader}>
         <SearchEntryBand />
         <View style={styles.columns}>
           <ScrollView role="tablist" showsVerticalScrollIndicator={false} style={styles.menu}>
-            {topCategories(this.zdid).map(this.renderTop)}
+            {categories.length === 0 && this.state.isLoading && <WaitingMenu />}
+            {categories.map(this.renderTop)}
           </ScrollView>
           <View style={styles.right}>{this.renderParts()}</View>
         </View>
@@ -140,14 +142,14 @@ const styles = Theme.createStyle({
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: Theme.snug(8),
+    paddingHorizontal: Theme.isEnlarged ? 1 : 8,
     borderBottomWidth: 1,
     borderBottomColor: Theme.color_background,
     borderLeftWidth: 4,
     borderLeftColor: 'transparent',
   },
   chosenTop: { borderLeftColor: Theme.color_options_text, backgroundColor: Theme.color_background },
-  topName: { fontSize: 14, lineHeight: 18, textAlign: 'center', color: Theme.color_base },
+  topName: { fontSize: Theme.isEnlarged ? 11 : 14, lineHeight: 18, textAlign: 'center', color: Theme.color_base },
   chosenName: { fontWeight: '700', color: Theme.color_theme_darker },
   right: { flex: 1 },
   parts: { paddingBottom: 53 },

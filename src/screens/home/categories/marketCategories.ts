@@ -1,11 +1,11 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ItemCategoryList, MarketGoodsCategory } from '../../../framework/api/records/category';
+import type { MarketGoodsCategory } from '../../../framework/api/records/category';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import { API_HEADER } from '../../../framework/config/enums/constants';
 import { ESite } from '../../../framework/config/enums/sites';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { fetchCategoryData, knownCategories } from '../page/categoryTabs';
 
 /** By the number of the top category. */
 type SubCategories = Readonly<Record<number, readonly MarketGoodsCategory[]>>;
@@ -33,16 +33,15 @@ export const subCategories = (zdid: number, topId: number): readonly MarketGoods
 const keepSubCategories = (zdid: number, change: SubCategories): void =>
   Store.update(subKey(zdid), { ...Store.get(subKey(zdid)), ...change });
 
-/** The phone keeps them: each site is asked once. */
+/** The phone keeps them: each site is asked once, and not at all where the home page has asked already. */
 export const fetchTopCategories = async (zdid: number): Promise<void> => {
   if (topCategories(zdid).length > 0) return;
-  const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, new_app: 1, def_field: 1 }, API_HEADER.V3);
-  // "v3" makes the answer a record.
-  const list = data as ItemCategoryList;
-  const [first, ...bags] = list.items;
-  if (String(zdid) !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), list);
+  if (!knownCategories(zdid)?.length) await fetchCategoryData(zdid);
+  const items = knownCategories(zdid) ?? [];
+  const [first, ...bags] = items;
+  if (String(zdid) !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), { items });
   keepSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
-  return Store.update(topKey(zdid), { ...list, items: [first, { ...first, ...BAGS }] });
+  return Store.update(topKey(zdid), { items: [first, { ...first, ...BAGS }] });
 };
 
 export const fetchSubCategories = async (zdid: number, topId: number): Promise<void> => {

@@ -14,7 +14,8 @@ import type { CategoryTab } from '../page/categoryTabs';
 import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { CategoryGoods } from './CategoryGoods';
 import { fetchSubCategories, knownSubCategories } from './subCategories';
-import { heightOfGrid, SubCategoryGrid } from './SubCategoryGrid';
+import { SubCategoryGrid } from './SubCategoryGrid';
+import { heightOfGrid } from './WaitingCells';
 
 interface Props extends HomeListProps {
   category: CategoryTab;

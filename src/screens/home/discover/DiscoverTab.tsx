@@ -3,14 +3,22 @@ import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { currentSite } from '../../../utils/market/currentSite';
+import { WaitingPosts } from '../../../parts/posts/WaitingPosts';
+import { SORT_BAR_HEIGHT } from '../homeSizes';
 import { lazyPart } from '../lazyPart';
+import { WaitingPage } from '../WaitingPage';
 
 interface Props {
   active: boolean;
   onSearchBtnVisible: (offset: number) => void;
 }
 
-const NewsFeedPage = lazyPart(() => import('./NewsFeedPage'));
+const NewsFeedPage = lazyPart(
+  () => import('./NewsFeedPage'),
+  <WaitingPage barHeight={SORT_BAR_HEIGHT}>
+    <WaitingPosts />
+  </WaitingPage>,
+);
 
 /** Another site has other stalls, and the next user likes and follows others: the feed begins anew. */
 export const DiscoverTab = (props: Props) => {

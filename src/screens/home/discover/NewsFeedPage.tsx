@@ -26,10 +26,10 @@ import { pageCtrl } from '../../../utils/news/pageCtrl';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { passLogin } from '../../../utils/user/passLogin';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
-import { SEARCH_BAR_HEIGHT } from '../homeSizes';
+import { SEARCH_BAR_HEIGHT, SORT_BAR_HEIGHT } from '../homeSizes';
 import { FeedPosts, SortType, type FeedChoice } from './FeedPosts';
 import { SlidingOut, type SlidingOutRef } from './SlidingOut';
-import { SORT_BAR_HEIGHT, SortBar } from './SortBar';
+import { SortBar } from './SortBar';
 
 interface Props {
   zdid: number;

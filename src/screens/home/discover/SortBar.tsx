@@ -5,6 +5,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { TabUnderline } from '../../../components/tabs/TabUnderline';
 import * as Theme from '../../../components/theme/Theme';
+import { SORT_BAR_HEIGHT } from '../homeSizes';
 import { SortType } from './FeedPosts';
 
 interface Props {
@@ -14,8 +15,6 @@ interface Props {
   isFiltered: boolean;
   onFilter: () => void;
 }
-
-export const SORT_BAR_HEIGHT = 44;
 
 const sorts = [
   { sort: SortType.all, name: '综合' },

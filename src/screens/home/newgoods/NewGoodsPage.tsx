@@ -13,7 +13,7 @@ import { NewGoods } from '../../../parts/goods/list/NewGoods';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { passLogin } from '../../../utils/user/passLogin';
-import { SEARCH_BAR_HEIGHT } from '../homeSizes';
+import { FILTER_BAR_HEIGHT, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { newGoodsParams } from './newGoodsParams';
 
 interface Props {
@@ -27,8 +27,6 @@ interface State {
   menu: NewGoodsFilterMenu;
   filters: FilterMap;
 }
-
-const BAR_HEIGHT = 40;
 
 /** "新品": what was listed lately on a site. */
 export default class NewGoodsPage extends SafeStateComp<Props, State> {
@@ -80,7 +78,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
           isActive={active}
           animatedOffset={this.scrollY}
           onScroll={({ nativeEvent }) => onSearchBtnVisible(nativeEvent.contentOffset.y)}
-          spaceAboveHeader={SEARCH_BAR_HEIGHT + BAR_HEIGHT}
+          spaceAboveHeader={SEARCH_BAR_HEIGHT + FILTER_BAR_HEIGHT}
           placeholderStyle={styles.blank}
           whenEmpty={{
             type: 'item',

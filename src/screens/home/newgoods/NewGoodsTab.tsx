@@ -1,7 +1,10 @@
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
+import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
+import { FILTER_BAR_HEIGHT } from '../homeSizes';
 import { lazyPart } from '../lazyPart';
+import { WaitingPage } from '../WaitingPage';
 
 interface Props {
   active: boolean;
@@ -10,7 +13,12 @@ interface Props {
 
 const DEFAULT_SITE = 42;
 
-const NewGoodsPage = lazyPart(() => import('./NewGoodsPage'));
+const NewGoodsPage = lazyPart(
+  () => import('./NewGoodsPage'),
+  <WaitingPage barHeight={FILTER_BAR_HEIGHT}>
+    <WaitingCards />
+  </WaitingPage>,
+);
 
 /** Another site has filters of its own, and nothing of the old one's stays. */
 export const NewGoodsTab = (props: Props) => {

@@ -8,6 +8,7 @@ import { TabPages } from '../../../components/tabs/TabPages';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import { RecommendFeed } from '../feed/RecommendFeed';
+import { WaitingCategory } from '../category/WaitingCells';
 import { SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { turnKeptHomeTo } from '../keptHome';
 import { lazyPart } from '../lazyPart';
@@ -28,7 +29,7 @@ interface State {
   hasFailed: boolean;
 }
 
-const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList'));
+const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList'), <WaitingCategory />);
 
 /** The home page of one site: its recommendations and its categories side by side, under one head. */
 export class SiteHome extends SafeStateComp<Props, State> {

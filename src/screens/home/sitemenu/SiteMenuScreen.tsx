@@ -14,10 +14,12 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { groupedSitesKey } from '../../../utils/market/updateSites';
+import { WaitingMenu } from '../categories/WaitingMenu';
 import { MENU_WIDTH, SiteListPanel } from './SiteListPanel';
 
 interface State {
-  categories: readonly SiteCategory[];
+  /** Absent until they are known. */
+  categories?: readonly SiteCategory[];
   /** The category whose sites are shown. */
   cid: string;
   isLoading: boolean;
@@ -29,7 +31,7 @@ const EVERYTHING = '0';
 /** Lets the user choose the wholesale city: categories at the left, their cities by province at the right. */
 export default class SiteMenuScreen extends SafeStateScreen<object, State> {
   override state: State = {
-    categories: Store.get(STATEKEYS.SITE_CATERORY) ?? [],
+    categories: Store.get(STATEKEYS.SITE_CATERORY),
     cid: Store.get(STATEKEYS.SITE_CATERORY)?.[0]?.cid ?? EVERYTHING,
     isLoading: false,
   };
@@ -53,6 +55,7 @@ export default class SiteMenuScreen extends SafeStateScreen<object, State> {
       this.setStateSafely({ categories: data ?? [] });
     } catch (error) {
       console.log('站点分类读取失败', error);
+      this.setStateSafely(({ categories = [] }) => ({ categories }));
     }
   };
 
@@ -86,18 +89,17 @@ export default class SiteMenuScreen extends SafeStateScreen<object, State> {
     return (
       <Screen headerTitle="选择站点" style={styles.page}>
         <View style={styles.content}>
-          {categories.length > 0 && (
-            <ScrollView role="tablist" style={styles.categories}>
-              {categories.map((category) => (
-                <SiteCategoryItem
-                  key={category.cid}
-                  name={category.display_name}
-                  active={category.cid === cid}
-                  onPress={() => this.select(category.cid)}
-                />
-              ))}
-            </ScrollView>
-          )}
+          <ScrollView role="tablist" style={styles.categories}>
+            {!categories && <WaitingMenu />}
+            {categories?.map((category) => (
+              <SiteCategoryItem
+                key={category.cid}
+                name={category.display_name}
+                active={category.cid === cid}
+                onPress={() => this.select(category.cid)}
+              />
+            ))}
+          </ScrollView>
           {provinces.length > 0 && <SiteListPanel provinces={provinces} />}
           {provinces.length === 0 && isLoading && <LoadingScreen style={styles.panel} />}
           {provinces.length === 0 && !isLoading && (
@@ -139,14 +141,20 @@ const styles = Theme.createStyle({
   category: {
     width: MENU_WIDTH,
     height: 48,
-    paddingHorizontal: Theme.snug(12),
+    paddingHorizontal: Theme.isEnlarged ? 1 : 12,
+    alignItems: 'center',
     justifyContent: 'center',
     borderLeftWidth: 4,
     borderLeftColor: Theme.color_gray,
     backgroundColor: Theme.color_background_gray,
   },
   activeCategory: { borderLeftColor: Theme.color_options_text, backgroundColor: Theme.color_background },
-  categoryName: { ...Theme.commonStyles.font_base, color: Theme.color_base },
+  categoryName: {
+    ...Theme.commonStyles.font_base,
+    ...(Theme.isEnlarged && { fontSize: 11 }),
+    textAlign: 'center',
+    color: Theme.color_base,
+  },
   activeName: { fontWeight: '600', color: Theme.color_theme_darker },
   panel: { flex: 1 },
 });

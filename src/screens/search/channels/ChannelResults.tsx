@@ -10,14 +10,14 @@ interface Props {
 }
 
 interface State {
-  top?: ChannelTop & { isLate: boolean };
+  top?: ChannelTop;
 }
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
   private goods = new this.props.channel.Goods(cleared({ keyword: this.props.keyword, site_id: this.props.site }));
 
-  override state: State = {};
+  override state: State = { top: this.props.channel.top?.waiting(this.props.site) };
 
   override componentDidMount(): void {
     void this.loadTop();
@@ -31,12 +31,10 @@ export class ChannelResults extends SafeStateComp<Props, State> {
 
   private async loadTop(): Promise<void> {
     const { channel, site } = this.props;
-    try {
-      const top = await channel.loadTop?.(site);
-      this.setStateSafely({ top: top && { ...top, isLate: this.goods.view.rows.length > 0 } });
-    } catch (error) {
-      console.log('频道推广未读取', error);
-    }
+    const { top } = channel;
+    if (!top) return;
+    const found = await top.load(site).catch((error: unknown) => console.log('频道推广未读取', error));
+    this.setStateSafely({ top: found ?? { height: top.waiting(site).height } });
   }
 
   override render() {

@@ -3,6 +3,8 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import { Swiper } from '../../../components/swiper/Swiper';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
@@ -58,6 +60,16 @@ export const KidswearShopBanner = ({ data }: { data: readonly KidswearBannerEntr
   const pages = useMemo(() => data.map((entry) => <Page key={entry.id} entry={entry} />), [data]);
   return <Swiper pages={pages} isLooping autoPlay={TURN} style={styles.banner} />;
 };
+
+/** Keeps its place. */
+export const WaitingBanner = () => (
+  <SkeletonPage style={[styles.banner, styles.page]}>
+    <Skeleton>
+      <SkeletonLine weights={36} style={styles.head} />
+      <SkeletonBlock style={styles.picture} />
+    </Skeleton>
+  </SkeletonPage>
+);
 
 const styles = Theme.createStyle({
   banner: { height: BANNER_HEIGHT, backgroundColor: Theme.color_background },

@@ -6,16 +6,17 @@ import type { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { FreeShippingGoods } from './FreeShippingGoods';
 import { fetchAdListHomewear } from './homeware/fetchAdListHomewear';
-import { advertPanelHeight, HomewareAdvertPanels } from './homeware/HomewareAdvertPanels';
+import { advertPanelHeight, HomewareAdvertPanels, waitingPanels } from './homeware/HomewareAdvertPanels';
 import { HomewareGoods, HomeWareCateInfo } from './homeware/HomewareGoods';
 import { KidswearGoods } from './KidswearGoods';
-import { BANNER_HEIGHT, fetchKidswearAdverts, KidswearShopBanner } from './KidswearShopBanner';
+import { BANNER_HEIGHT, fetchKidswearAdverts, KidswearShopBanner, WaitingBanner } from './KidswearShopBanner';
 import { QualityGoods } from './QualityGoods';
 
 /** Stands above the goods of a channel. */
 export interface ChannelTop {
   height: number;
-  content: ReactElement;
+  /** Absent where no stall advertises. */
+  content?: ReactElement;
 }
 
 export interface Channel {
@@ -29,8 +30,8 @@ export interface Channel {
   /** Who empties the field sees everything again at once. */
   showsAllOnClear?: boolean;
   cardOptions?: CardOptions;
-  /** Nothing, where no stall advertises. */
-  loadTop?: (site: number) => Promise<ChannelTop | undefined>;
+  /** The adverts of stalls. `waiting` keeps their place. */
+  top?: { waiting: (site: number) => ChannelTop; load: (site: number) => Promise<ChannelTop | undefined> };
 }
 
 const sections: readonly GoodsSection[] = ['price', 'color', 'size', 'feature', 'market', 'service'];
@@ -43,9 +44,12 @@ export const kidswearChannel: Channel = {
   title: '童装频道',
   Goods: KidswearGoods,
   sections: ['merge', ...sections],
-  loadTop: async (site) => {
-    const adverts = await fetchKidswearAdverts(site);
-    return adverts.length > 0 ? { height: BANNER_HEIGHT, content: <KidswearShopBanner data={adverts} /> } : undefined;
+  top: {
+    waiting: () => ({ height: BANNER_HEIGHT, content: <WaitingBanner /> }),
+    load: async (site) => {
+      const adverts = await fetchKidswearAdverts(site);
+      return adverts.length > 0 ? { height: BANNER_HEIGHT, content: <KidswearShopBanner data={adverts} /> } : undefined;
+    },
   },
 };
 
@@ -57,10 +61,13 @@ export const homewareChannel: Channel = {
   showsAllOnClear: true,
   cardOptions: { isWithoutHangzhou: true },
   sections: ['merge', ...sections],
-  loadTop: async (site) => {
-    const stalls = await fetchAdListHomewear(site);
-    return stalls.length > 0
-      ? { height: advertPanelHeight(stalls), content: <HomewareAdvertPanels data={stalls} /> }
-      : undefined;
+  top: {
+    waiting: waitingPanels,
+    load: async (site) => {
+      const stalls = await fetchAdListHomewear(site);
+      return stalls.length > 0
+        ? { height: advertPanelHeight(stalls), content: <HomewareAdvertPanels data={stalls} /> }
+        : undefined;
+    },
   },
 };

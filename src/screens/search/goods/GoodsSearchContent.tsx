@@ -29,8 +29,8 @@ interface Props {
   view?: GoodsView;
   secondCard?: ReactElement;
   cardOptions?: CardOptions;
-  /** Stands above the bar until the list is scrolled. It comes with the first goods: they must not move for it. */
-  top?: { height: number; content: ReactElement; isLate?: boolean };
+  /** Stands above the bar until the list is scrolled. Its place folds where it turns out to have no content. */
+  top?: { height: number; content?: ReactElement; isLate?: boolean };
   /** Said when there are no goods though nothing is filtered. */
   nothing?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
   /** Those of the site when absent. */
@@ -135,11 +135,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const { goods, secondCard, cardOptions, top, showSiteKeywords = true } = this.props;
     const { choice } = goods;
     const { sortTabs = sortTabsOf(choice) } = this.props;
-    const isWaiting = view.isRefreshing && view.rows.length === 0;
     return (
       <View style={styles.content}>
-        {top && !isWaiting && (
-          <FoldingTop height={top.height} isLate={top.isLate} isOpen={!this.state.isScrolled}>
+        {top && (
+          <FoldingTop height={top.height} isLate={top.isLate} isOpen={Boolean(top.content) && !this.state.isScrolled}>
             {top.content}
           </FoldingTop>
         )}

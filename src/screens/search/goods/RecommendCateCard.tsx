@@ -49,10 +49,16 @@ const styles = Theme.createStyle({
     overflow: 'hidden',
     backgroundColor: Theme.color_background,
   },
-  head: { height: HEAD, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  head: { height: HEAD, flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.snug(10) },
   mark: { width: 12, height: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 2 },
   square: { width: 5, height: 5, borderRadius: 1, backgroundColor: Theme.color_theme },
-  title: { marginLeft: 6, fontSize: 15, lineHeight: 20, fontWeight: '600', color: Theme.color_theme_darker },
+  title: {
+    marginLeft: 6,
+    fontSize: Theme.isEnlarged ? 13 : 15,
+    lineHeight: 20,
+    fontWeight: '600',
+    color: Theme.color_theme_darker,
+  },
   chips: {
     maxHeight: rowsHeight,
     flexDirection: 'row',

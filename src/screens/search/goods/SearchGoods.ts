@@ -35,6 +35,8 @@ const NOTHING: Extras = { rows: [], categories: [] };
 export class SearchGoods extends ChosenGoods {
   /** Of the site, for a card among the first goods. */
   categories: readonly RecommendedCategory[] = [];
+  /** Settles when it is known what stands above the goods: they must not move for it. */
+  above?: Promise<unknown>;
   private course: Course = {};
 
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
@@ -43,10 +45,9 @@ export class SearchGoods extends ChosenGoods {
     const query = await toQuery(choice, page);
     const adding = this.fetchExtras(query, course);
     const found = await askAgain(() => fetchFound(query, course.cursors));
-    const extras = (await Promise.race([adding, delayPromise(PATIENCE)])) ?? {
-      ...NOTHING,
-      randomSeed: course.randomSeed,
-    };
+    const patience = delayPromise(PATIENCE);
+    const extras = (await Promise.race([adding, patience])) ?? { ...NOTHING, randomSeed: course.randomSeed };
+    if (page === 1) await Promise.race([this.above, patience]);
     if (run === this.run) {
       this.course = { cursors: found.cursors, randomSeed: extras.randomSeed };
       if (page === 1) this.categories = extras.categories;

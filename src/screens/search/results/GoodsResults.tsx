@@ -24,14 +24,16 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
   override state: State = { goods: new SearchGoods(openingChoice(currentSite(), this.props.params)) };
 
   override componentDidMount(): void {
-    void this.loadAdvert();
+    this.goods.above = this.loadAdvert();
   }
 
   override componentDidUpdate({ params }: ResultProps): void {
     const { keyword = '' } = this.props.params;
     if (keyword === (params.keyword ?? '')) return;
     const goods = new SearchGoods(cleared({ ...this.goods.choice, keyword }));
-    this.setStateSafely({ goods }, () => void this.loadAdvert());
+    this.setStateSafely({ goods }, () => {
+      goods.above = this.loadAdvert();
+    });
   }
 
   private get goods(): SearchGoods {
@@ -71,6 +73,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     const { goods } = this;
     const { advert } = this.state;
     const { keyword } = goods.choice;
+    const isWaiting = view.isRefreshing && view.rows.length === 0;
     return (
       <>
         <ResultHeader type="goods" keyword={keyword} title={this.title} />
@@ -78,7 +81,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
           goods={goods}
           view={view}
           sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
-          top={advert?.keyword === keyword ? this.advertBand(advert) : undefined}
+          top={!isWaiting && advert?.keyword === keyword ? this.advertBand(advert) : undefined}
           secondCard={
             goods.categories.length > 0 ? (
               <RecommendCateCard categories={goods.categories} chosenId={this.recommendedId} onPress={this.recommend} />

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { Skeleton, SkeletonBlock } from '../../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
 import { TabPages } from '../../../../components/tabs/TabPages';
 import { TabRow } from '../../../../components/tabs/TabRow';
 import { TabSet } from '../../../../components/tabs/TabSet';
@@ -62,6 +64,20 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
   );
 };
 
+export const WaitingTabsPanel = () => (
+  <View style={styles.panel}>
+    <Skeleton>
+      <SkeletonLine weights={20} style={styles.title} />
+      <SkeletonLine weights={24} style={[styles.bar, styles.waitingBar]} />
+      <View style={styles.goods}>
+        {Array.from({ length: SHOWN }, (_, place) => (
+          <SkeletonBlock key={place} style={styles.waitingPicture} />
+        ))}
+      </View>
+    </Skeleton>
+  </View>
+);
+
 const styles = Theme.createStyle({
   panel: {
     height: TABS_PANEL_HEIGHT,
@@ -90,4 +106,6 @@ const styles = Theme.createStyle({
   name: { fontSize: 12, lineHeight: 24, color: Theme.color_base },
   activeName: { fontWeight: '600', color: Theme.color_theme },
   goods: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
+  waitingBar: { marginLeft: 8 },
+  waitingPicture: { width: GOODS_WIDTH, height: GOODS_WIDTH, borderRadius: 8 },
 });
