@@ -98,15 +98,18 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
       await this.load(order);
       if (!this.unmount)
         this.notice = setTimeout(() => this.state.known && showUnasked(this.state.known.order), NOTICE_DELAY);
-      if (order) await this.lookAgain();
+      if (order) await this.update();
     } catch (error) {
       this.setStateSafely({ failure: toRequestError(error) });
     }
   };
 
-  /** Something may have changed, here or on a second phone. What is shown stays until that is known. */
+  /** What is shown stays until it is known what has become of it. */
+  private update = (): Promise<void> => this.load().catch((error: unknown) => console.log('订单未更新', error));
+
+  /** Something may have changed, here or on a second phone. */
   private lookAgain = async (): Promise<void> => {
-    if (this.state.known) await this.load().catch((error: unknown) => console.log('订单未更新', error));
+    if (this.state.known) await this.update();
   };
 
   private refresh = async (): Promise<void> => {
