@@ -3,14 +3,21 @@ export interface Clock {
   /** Unix seconds. */
   now: () => number;
   advance: (seconds: number) => void;
+  /** From now on time only passes when it is moved forward. */
+  hold: () => void;
 }
 
 export const createClock = (): Clock => {
   let ahead = 0;
+  let held: number | undefined;
+  const ownNow = (): number => Math.floor(Date.now() / 1000);
   return {
-    now: () => Math.floor(Date.now() / 1000) + ahead,
+    now: () => (held ?? ownNow()) + ahead,
     advance: (seconds) => {
       ahead += seconds;
+    },
+    hold: () => {
+      held ??= ownNow();
     },
   };
 };

@@ -13,6 +13,7 @@ const NAME = '小满新档口';
 
 it('leads a newcomer through a refusal to a stall of their own', async () => {
   app = await openApp('empty-account');
+  app.sandbox.world.clock.hold();
   const { page, see, tap, settle } = app;
   const { world } = app.sandbox;
   await closeNotices(app);

@@ -15,6 +15,7 @@ let buyer: Account;
 
 beforeEach(async () => {
   app = await openApp('buyer');
+  app.sandbox.world.clock.hold();
   await closeNotices(app);
   await skipHints(app.page);
   await passGuide(app);

@@ -42,6 +42,7 @@ const applyFor = async (reason: string): Promise<void> => {
 
 beforeEach(async () => {
   app = await openApp('buyer');
+  app.sandbox.world.clock.hold();
   await closeNotices(app);
   await skipHints(app.page);
   await passGuide(app);

@@ -34,6 +34,7 @@ const pick = async (files: ReturnType<typeof photos>): Promise<void> => {
 
 it('posts nine pictures in an order of one’s own, and mends the one that is refused', async () => {
   app = await openApp('seller-one');
+  app.sandbox.world.clock.hold();
   const { page, tap, see, address, sandbox } = app;
   await skipHints(page);
   await passGuide(app);

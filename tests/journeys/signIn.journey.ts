@@ -86,7 +86,7 @@ it('gives somebody new from Taobao an account of their phone', async () => {
   await askForLogin();
   await app.tap('已阅读并同意');
   await app.tap('用淘宝账号登录');
-  await app.page.frameLocator('iframe').getByText('初来').click();
+  await app.page.frameLocator('[title=旺旺账号授权]').getByText('初来').click();
   await app.see('绑定手机账号').waitFor();
   await type('请输入手机号', '13700001111');
   await app.tap('获取验证码');

@@ -36,22 +36,13 @@ const openGoods = async ({ gid }: Goods): Promise<void> => {
   await app.settle();
 };
 
-/** Lists keep rows that they don't show somewhere out of sight. */
 const openRecord = async ({ itemNo }: Goods): Promise<void> => {
   await app.see('返回').waitFor();
-  const rows = app.page.getByLabel(`查看宝贝 ${itemNo}`).locator('visible=true');
-  await expect
-    .poll(async () => {
-      for (const row of await rows.all()) {
-        const isOpened = await row.click({ timeout: 1000 }).then(
-          () => true,
-          () => false,
-        );
-        if (isOpened) return true;
-      }
-      return false;
-    })
-    .toBe(true);
+  const rows = app.inReach(app.page.getByLabel(`查看宝贝 ${itemNo}`));
+  // Lists keep rows that they don't show above the first one.
+  const findShown = () => rows.evaluateAll((all) => all.findIndex((row) => row.getBoundingClientRect().top > 0));
+  await expect.poll(findShown).toBeGreaterThanOrEqual(0);
+  await app.tap(rows.nth(await findShown()));
 };
 
 /** What our own scanner reads in a picture. */

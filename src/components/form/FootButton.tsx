@@ -9,6 +9,8 @@ interface Props {
   disabled?: boolean;
   /** Grey, because something is missing: a press tells what. */
   isGrey?: boolean;
+  /** Disabled, it is pale instead of grey: the button of a form that isn't complete. */
+  isPale?: boolean;
   /** The quieter one of two side by side. */
   isSide?: boolean;
   /** A `SheetFrame` keeps clear of the phone's own bar by itself. */
@@ -18,7 +20,7 @@ interface Props {
 }
 
 /** What a screen or a sheet ends with: one pill across its foot. It stays while somebody types. */
-export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isSide, isInFrame, style }: Props) => (
+export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isPale, isSide, isInFrame, style }: Props) => (
   <View style={[styles.foot, isInFrame && styles.inFrame, style]}>
     <PressArea
       disabled={disabled}
@@ -26,7 +28,7 @@ export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isSide,
       pressedOpacity={Theme.press.pill}
       pressedScale={Theme.press.pillScale}
       onPress={onPress}
-      style={[styles.pill, isSide && styles.side, isGrey && styles.grey]}
+      style={[styles.pill, isSide && styles.side, isGrey && styles.grey, disabled && isPale && styles.pale]}
     >
       <Text numberOfLines={Theme.nameLines} style={[styles.name, isSide && styles.sideName]}>
         {text}
@@ -53,6 +55,7 @@ const styles = Theme.createStyle({
   },
   side: { backgroundColor: Theme.companions.chip_fill },
   grey: { backgroundColor: Theme.companions.disabled },
+  pale: { backgroundColor: Theme.alpha(Theme.color_theme, 0.4) },
   name: {
     ...Theme.barName(16, 22),
     textAlign: 'center',

@@ -45,6 +45,9 @@ export const modalAlert = (title = '', message = '', buttons: Buttons = [], moda
   );
 };
 
+/** As in `Alert`. */
+const label = { fontSize: 16, lineHeight: 22, fontWeight: Theme.text_weight_medium, textAlign: 'center' } as const;
+
 const styles = Theme.createStyle({
   dialog: {
     width: Theme.SCREEN_WIDTH * 0.75,
@@ -60,7 +63,14 @@ const styles = Theme.createStyle({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  title: { marginBottom: 16, fontSize: 18, lineHeight: 24, color: '#000000', textAlign: 'center' },
+  title: {
+    marginBottom: 16,
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: Theme.text_weight_medium,
+    color: '#000000',
+    textAlign: 'center',
+  },
   scroll: { flexGrow: 0, flexShrink: 1 },
   message: { fontSize: 14, lineHeight: 26, color: '#333333' },
   onlyMessage: { fontSize: 16, textAlign: 'center' },
@@ -76,7 +86,7 @@ const styles = Theme.createStyle({
   },
   inRow: { flex: 1 },
   second: { borderLeftWidth: 1, borderLeftColor: Theme.color_line },
-  ink: { fontSize: 16, lineHeight: 22, color: '#333333', textAlign: 'center' },
-  red: { fontSize: 16, lineHeight: 22, color: '#E1261B', textAlign: 'center' },
+  ink: { ...label, color: '#333333' },
+  red: { ...label, color: '#E1261B' },
   blue: { fontSize: 16, color: '#1890FF', textAlign: 'center' },
 });

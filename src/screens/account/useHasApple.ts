@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { appleSignIn } from '../../utils/share/outsideFirms';
 
-/** Whether people can sign in with Apple on this phone. */
-export const useHasApple = (): boolean => {
-  const [hasApple, setHasApple] = useState(false);
+/** Whether people can sign in with Apple on this phone; undefined for the moment until the phone has said so. */
+export const useHasApple = (): boolean | undefined => {
+  const [hasApple, setHasApple] = useState<boolean>();
   useEffect(() => {
-    appleSignIn.isSupported().then(setHasApple, () => undefined);
+    appleSignIn.isSupported().then(setHasApple, () => setHasApple(false));
   }, []);
   return hasApple;
 };

@@ -14,7 +14,7 @@ import { toastFailure } from '../../utils/common/toastFailure';
 import { format } from '../../utils/date/format';
 import { updateUserCount } from '../../utils/user/updateUserCount';
 import { BrowseHistory, type BrowseRecord } from './history/BrowseHistory';
-import { BrowseRecordRow } from './history/BrowseRecordRow';
+import { BrowseRecordRow, WaitingRecords } from './history/BrowseRecordRow';
 import { DayBand } from '../../parts/list/days/DayBand';
 import { dayRows, type DayRow } from '../../parts/list/days/dayRows';
 
@@ -119,6 +119,7 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
           entriesOf={this.byDay}
           extraData={this.state}
           renderItem={this.renderRow}
+          waiting={<WaitingRecords />}
           whenEmpty={{ type: 'item', title: '暂无浏览记录' }}
         />
         {isEditing && hasRows && (

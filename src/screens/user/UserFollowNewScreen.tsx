@@ -15,7 +15,7 @@ import { chooseDay } from '../../utils/date/chooseDay';
 import { DayBand } from '../../parts/list/days/DayBand';
 import { dayRows, type DayRow } from '../../parts/list/days/dayRows';
 import { FollowedNews } from './follows/news/FollowedNews';
-import { FollowNewGoodsRow } from './follows/news/FollowNewGoodsRow';
+import { FollowNewGoodsRow, WaitingNews } from './follows/news/FollowNewGoodsRow';
 
 interface State {
   /** As typed. */
@@ -92,6 +92,7 @@ export default class UserFollowNewScreen extends SafeStateScreen<NavigationScree
           pages={this.news}
           entriesOf={byDay}
           renderItem={renderRow}
+          waiting={<WaitingNews />}
           whenEmpty={{ type: 'item', title: '暂无商品' }}
         />
       </Screen>

@@ -20,6 +20,9 @@ import { dayText } from './bills/months';
 const ALL = 'all';
 const WITHDRAWAL = 'withdrawal';
 
+/** Stands from the beginning. */
+const firstKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
+
 const dayOf = ({ created_at }: BillItemDeprecate) => dayjs(created_at.slice(0, 10));
 
 /** The choices stay the same: they are asked for once. */
@@ -62,7 +65,7 @@ const Bills = ({ filters: { kind = ALL, state = ALL } }: { filters: BillFilters 
 /** Bills from before the wallet. */
 export default function BillListDeprecateScreen() {
   const [filters, setFilters] = useState<BillFilters>({ kind: ALL, state: ALL });
-  const kinds = useStored(STATEKEYS.USER_BILL_TYPES_DEPRECATE) ?? [];
+  const kinds = useStored(STATEKEYS.USER_BILL_TYPES_DEPRECATE) ?? firstKinds;
   useEffect(() => {
     const { USER_BILL_TYPES_DEPRECATE, USER_BILL_STATUS_DEPRECATE } = STATEKEYS;
     void loadChoices(USER_BILL_TYPES_DEPRECATE, () => ApiClient.user.getPaymentNav(), '获取交易业务类型失败');

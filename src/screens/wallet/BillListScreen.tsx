@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { useEffect, useMemo, useState } from 'react';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillItem, BillQuery } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -19,6 +18,10 @@ import { billKinds, kindOf } from './bills/kinds';
 import { dayText } from './bills/months';
 
 const dayOf = ({ created }: BillItem) => dayjs(created * 1000);
+
+const NO_NAMES: BillNames = { businessMap: new Map(), typeMap: new Map() };
+
+const loadNames = async (): Promise<BillNames> => ({ ...NO_NAMES, ...(await getBusinessMap()) });
 
 const choicesOf = (names: BillNames['businessMap' | 'typeMap']): BillChoice[] =>
   [...names].map(([value, name]) => ({ value: value === undefined ? undefined : String(value), name }));
@@ -55,19 +58,19 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
 
 /** Everything that has changed the wallet. */
 export default function BillListScreen() {
-  const [names, setNames] = useState<BillNames>();
+  const [names, setNames] = useState(NO_NAMES);
   const [filters, setFilters] = useState<BillFilters>({ kind: undefined, state: undefined });
   useEffect(() => {
     const begin = async (): Promise<void> => {
       await Navigator.checkTransition();
       void checkBillSwitchNoti();
-      const { businessMap = new Map(), typeMap = new Map() } = await getBusinessMap();
-      setNames({ businessMap, typeMap });
+      setNames(await loadNames());
     };
     void begin();
   }, []);
 
-  const openFilter = ({ businessMap, typeMap }: BillNames): void =>
+  const openFilter = async (): Promise<void> => {
+    const { businessMap, typeMap } = names === NO_NAMES ? await loadNames() : names;
     openBillFilter('bill_list_filter', {
       filters,
       onConfirm: setFilters,
@@ -76,26 +79,21 @@ export default function BillListScreen() {
         { title: '交易状态', field: 'state', choices: choicesOf(typeMap) },
       ],
     });
+  };
   return (
     <BillFrame
       title="账单(新)"
       switchRef={onBillSwitchLayout}
       onSwitch={() => Navigator.replace('ROUTES_BILL_LIST_DEPRECATE')}
     >
-      {names ? (
-        <>
-          <BillBar
-            kinds={billKinds}
-            kind={filters.kind}
-            isFiltering={Boolean(filters.kind ?? filters.state)}
-            onChoose={(kind) => setFilters({ ...filters, kind })}
-            onFilter={() => openFilter(names)}
-          />
-          <Bills filters={filters} names={names} />
-        </>
-      ) : (
-        <LoadingScreen />
-      )}
+      <BillBar
+        kinds={billKinds}
+        kind={filters.kind}
+        isFiltering={Boolean(filters.kind ?? filters.state)}
+        onChoose={(kind) => setFilters({ ...filters, kind })}
+        onFilter={openFilter}
+      />
+      <Bills filters={filters} names={names} />
     </BillFrame>
   );
 }

@@ -19,12 +19,12 @@ import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { askAgain } from '../../utils/common/askAgain';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../utils/money/fen';
-
 import { askPayPassword } from './payment/askPayPassword';
 import { firstMethod } from './payment/methods';
 import { PaymentMethods } from './payment/PaymentMethods';
 import { isTakenByServer, payByAlipay, payByBalance } from './payment/payTrade';
 import { isOpen, isWithdrawal } from './payment/trades';
+import { WaitingMethods } from './payment/WaitingMethods';
 import { walletStyles } from './walletStyles';
 
 interface State {
@@ -69,12 +69,10 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     const { tradeId } = this.navigationParams;
     if (!tradeId) return Toast.fail('交易编号为空');
     this.setStateSafely({ failure: undefined });
-    Toast.loading('加载中', 10);
     try {
       const { data: start } = await askAgain(() => ApiClient.pay.initTrade({ id: tradeId }));
       Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
       this.setStateSafely({ start, method: firstMethod(start) });
-      Toast.hide();
       // Paid or closed meanwhile, perhaps on another phone.
       if (!isOpen(start.trade)) this.showResult();
     } catch (error) {
@@ -86,7 +84,8 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   private showResult(): void {
     const { tradeId = '', backRoute, backRouteParams, onFinish } = this.navigationParams;
-    Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, backRoute, backRouteParams, onFinish });
+    const business = this.state.start?.trade.businessID;
+    Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, backRoute, backRouteParams, onFinish, business });
   }
 
   private back = (): void => {
@@ -160,12 +159,14 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
               <FactRow align="column" label="订单标题" value={subject} />
               <FactRow align="column" label="订单详情" value={body} />
             </View>
-            {start && (
+            {start ? (
               <PaymentMethods
                 start={start}
                 method={this.state.method}
                 onChoose={(method) => this.setStateSafely({ method })}
               />
+            ) : (
+              <WaitingMethods />
             )}
           </ScrollView>
         )}

@@ -11,7 +11,7 @@ import { toYuan } from '../../utils/money/fen';
 import { leadOn, leaveUnsettled } from './payment/afterPayment';
 import { PaymentState } from './payment/PaymentState';
 import { ResultFoot } from './payment/ResultFoot';
-import { resultTextsOf } from './payment/resultTexts';
+import { resultTextsOf, type ResultTexts } from './payment/resultTexts';
 import { isPaid, methodNames } from './payment/trades';
 import { TradeWatch, type TradeView } from './payment/TradeWatch';
 import { walletStyles } from './walletStyles';
@@ -43,8 +43,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
     Navigator.deleteBackHandler(BACK_KEY);
   }
 
-  private renderFacts(trade: TradeRecord) {
-    const texts = resultTextsOf(trade);
+  private renderFacts(trade: TradeRecord, texts: ResultTexts) {
     const facts = [
       ['订单标题', trade.subject],
       ['订单详情', trade.body],
@@ -59,15 +58,15 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   override render() {
     const { view } = this.state;
     const { trade } = view;
-    const texts = resultTextsOf(trade);
-    const { hideTradeInfo = false } = this.navigationParams;
+    const { hideTradeInfo = false, business } = this.navigationParams;
+    const texts = resultTextsOf(trade?.businessID ?? business);
     return (
       <Screen headerTitle={texts.title} headerProps={{ backIconHide: true }}>
         <ScrollView style={walletStyles.page} contentContainerStyle={styles.content}>
           <View style={[walletStyles.card, hideTradeInfo && styles.alone]}>
             <PaymentState trade={trade} texts={texts} />
             {!trade && view.isSlow && <Text style={styles.note}>网络不好，还没有读到结果</Text>}
-            {trade && !hideTradeInfo && this.renderFacts(trade)}
+            {trade && !hideTradeInfo && this.renderFacts(trade, texts)}
           </View>
         </ScrollView>
         <ResultFoot view={view} texts={texts} onLeave={() => leaveUnsettled(trade)} />

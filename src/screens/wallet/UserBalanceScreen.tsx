@@ -8,7 +8,6 @@ import wallet_bills from '../../components/vosk-img/wallet_bills.png';
 import wallet_certified from '../../components/vosk-img/wallet_certified.png';
 import wallet_charge from '../../components/vosk-img/wallet_charge.png';
 import wallet_withdraw from '../../components/vosk-img/wallet_withdraw.png';
-import { CERTIFICATION_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -21,13 +20,11 @@ import { certificationText, loadWallet, type Certification } from './balance/wal
 import { WalletRow } from './balance/WalletRow';
 import { walletStyles } from './walletStyles';
 
-const { noSubmit } = CERTIFICATION_STATUS;
-const uncertified: Certification = { personal_status: noSubmit, enterprise_status: noSubmit };
-
 const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 0;
 
 interface State {
-  certification: Certification;
+  /** Not known yet without it. */
+  certification?: Certification;
   /** What is shown may be old, or nothing at all. */
   hasFailed: boolean;
   isRefreshing: boolean;
@@ -36,7 +33,7 @@ interface State {
 /** The buyer's money, and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { certification: uncertified, hasFailed: false, isRefreshing: false };
+  override state: State = { hasFailed: false, isRefreshing: false };
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
@@ -65,15 +62,16 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
   };
 
   private renderRows() {
-    const accounts = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS);
+    const hasNoAccount = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length === 0;
+    const { certification } = this.state;
     const rows = [
-      { icon: wallet_withdraw, title: '提现', value: accounts?.length ? undefined : '未添加', onPress: openWithdrawal },
+      { icon: wallet_withdraw, title: '提现', value: hasNoAccount ? '未添加' : undefined, onPress: openWithdrawal },
       { icon: wallet_charge, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
       { icon: wallet_bills, title: '账单', onPress: () => Navigator.to('ROUTES_BILL_LIST') },
       {
         icon: wallet_certified,
         title: '实名认证',
-        value: certificationText(this.state.certification),
+        value: certification && certificationText(certification),
         onPress: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
       },
     ];
@@ -95,7 +93,10 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
             onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
             style={styles.page}
           >
-            <View style={styles.ground} />
+            <View style={styles.ground}>
+              <View style={styles.disc} />
+              <View style={[styles.disc, styles.smallDisc]} />
+            </View>
             <BalanceHead
               onMove={() => askToMove(oldBalance(), this.move)}
               onRetry={this.state.hasFailed ? this.load : undefined}
@@ -108,12 +109,32 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
   }
 }
 
+const ABOVE = 400;
+
 const styles = Theme.createStyle({
   red: { backgroundColor: Theme.color_theme },
   title: { color: Theme.color_background },
   page: { backgroundColor: Theme.color_background_gray },
   // Ends behind the card, and covers what a pull shows above.
-  ground: { position: 'absolute', top: -400, left: 0, right: 0, height: 400 + 210, backgroundColor: Theme.color_theme },
+  ground: {
+    position: 'absolute',
+    top: -ABOVE,
+    left: 0,
+    right: 0,
+    height: ABOVE + 210,
+    overflow: 'hidden',
+    backgroundColor: Theme.color_theme,
+  },
+  disc: {
+    position: 'absolute',
+    top: ABOVE + 8,
+    right: -64,
+    width: 250,
+    height: 250,
+    borderRadius: 125,
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.08),
+  },
+  smallDisc: { top: ABOVE + 70, width: 170, height: 170 },
   rows: { marginTop: 0 },
 });
 

@@ -23,7 +23,7 @@ const charge = async (yuan: string): Promise<void> => {
     Toast.hide();
     failureWords = '支付失败';
     if (await payByAlipay(tradeId)) {
-      Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, hideTradeInfo: true });
+      Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, hideTradeInfo: true, business: 'Tavocharge' });
     }
   } catch (error) {
     Toast.hide();
@@ -50,7 +50,7 @@ export default function UserChargeScreen() {
           <PaymentMethodItem method="balance" label="账户余额" isChosen onPress={() => undefined} />
         </View>
       </ScrollView>
-      <FootButton text="支付宝充值" disabled={money === ''} onPress={() => charge(money)} />
+      <FootButton text="支付宝充值" isPale disabled={money === ''} onPress={() => charge(money)} />
     </Screen>
   );
 }

@@ -3,6 +3,7 @@ import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { Screen } from '../../components/page/Screen';
+import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import * as Theme from '../../components/theme/Theme';
 import icon_withdrawal from '../../components/vosk-img/icon_withdrawal.png';
 import { ApiClient } from '../../framework/api/ApiClient';
@@ -45,6 +46,7 @@ export default function UserFreezeWithdrawOrdersScreen() {
         pageSize={10}
         keyOf={({ id }: WithdrawOrder) => id}
         renderItem={({ item }) => <Row order={item} />}
+        waiting={<WaitingRows height={72} picture={48} lines={[30, 52]} />}
         whenEmpty={{ type: 'noData', message: '没有提现金额' }}
       />
     </Screen>

@@ -117,6 +117,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
           <Text style={styles.tip}>短信验证码将发送至 {this.phone}</Text>
         </ScrollView>
         <FootButton
+          isPale
           text={isAdding ? '确认添加' : '确认删除'}
           disabled={!name || !account || !smsCode}
           onPress={this.submit}

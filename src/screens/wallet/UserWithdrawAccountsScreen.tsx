@@ -1,4 +1,4 @@
-import { createRef } from 'react';
+import { createRef, type ReactElement } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { FootButton } from '../../components/form/FootButton';
@@ -7,6 +7,7 @@ import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance
 import { SwipeToDelete } from '../../components/list/SwipeToDelete';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
+import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { WithdrawAccount } from '../../framework/api/records/wallet';
@@ -47,6 +48,13 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
     this.setStateSafely({ isRefreshing: false });
   };
 
+  /** Nobody is told that there is none before that is known. */
+  private renderNothing(): ReactElement {
+    if (this.state.isRefreshing) return <WaitingRows height={76} picture={38} isRound lines={[24, 44]} />;
+    if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)) return <Placeholder type="noData" title="暂无提现账号" />;
+    return <Placeholder type="networking" buttonOnPress={this.refresh} />;
+  }
+
   private renderAccount = (account: WithdrawAccount) => {
     const { id: accountId } = account;
     const remove = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'delete', accountId });
@@ -62,7 +70,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
 
   override render() {
     const { isRefreshing } = this.state;
-    const isEmpty = this.accounts.length === 0 && !isRefreshing;
+    const isEmpty = this.accounts.length === 0;
     return (
       <Screen
         headerTitle="选择提现账号"
@@ -74,7 +82,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
         <ScrollRefreshEnhance
           ref={this.refresher}
           agentRefresh
-          refreshing={isRefreshing}
+          refreshing={isRefreshing && !isEmpty}
           onRefresh={() => void this.refresh()}
         >
           <ScrollView
@@ -82,11 +90,11 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
             onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
             contentContainerStyle={styles.content}
           >
-            {isEmpty && <Placeholder type="noData" title="暂无提现账号" />}
+            {isEmpty && this.renderNothing()}
             {this.accounts.map(this.renderAccount)}
           </ScrollView>
         </ScrollRefreshEnhance>
-        {isEmpty && <FootButton text="立即添加" onPress={add} />}
+        {isEmpty && !isRefreshing && <FootButton text="立即添加" onPress={add} />}
       </Screen>
     );
   }

@@ -1,6 +1,6 @@
 import { Keyboard, ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { BarPill } from '../../components/bottombar/BarPill';
+import { FootButton } from '../../components/form/FootButton';
 import { PressArea } from '../../components/form/PressArea';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
@@ -129,14 +129,14 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
                 <Text style={styles.link}>全部提现</Text>
               </PressArea>
             </View>
-            <View style={styles.button}>
-              <BarPill
-                isLone
-                name={fee === undefined ? '确认提现' : `确认提现(手续费¥${formatPrice(toYuan(fee))})`}
-                disabled={!canSubmit}
-                onPress={this.submit}
-              />
-            </View>
+            <FootButton
+              isPale
+              isInFrame
+              text={fee === undefined ? '确认提现' : `确认提现(手续费¥${formatPrice(toYuan(fee))})`}
+              disabled={!canSubmit}
+              onPress={this.submit}
+              style={styles.button}
+            />
           </View>
         </ScrollView>
       </Screen>
@@ -154,5 +154,5 @@ const styles = Theme.createStyle({
   below: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   note: { ...Theme.commonStyles.info_text, flex: 1, marginRight: 12 },
   error: { color: Theme.color_hightlight },
-  button: { height: 52, marginHorizontal: -4 },
+  button: { paddingHorizontal: 0 },
 });

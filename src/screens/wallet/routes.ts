@@ -1,4 +1,5 @@
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { TradeRecord } from '../../framework/api/records/trade';
 import type { BillItem, BillItemDeprecate, WithdrawOrder } from '../../framework/api/records/wallet';
 import type { RouteName } from '../../framework/navigation/routeNames';
 
@@ -25,7 +26,8 @@ export interface BillNames {
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_PAYMENT_CENTER_ENTRY: DuePayment;
-    ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean };
+    /** `business`: what was paid for, so that the page needn't wait for the trade to say it. */
+    ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean; business?: TradeRecord['businessID'] };
     ROUTES_USER_BALANCE: undefined;
     ROUTES_USER_WITHDRAW_ACCOUNTS: undefined;
     ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' } | { type: 'delete'; accountId: string };

@@ -1,4 +1,4 @@
-import { createElement, type ComponentClass, type ReactNode } from 'react';
+import { createElement, type ComponentClass, type ReactElement, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { SafeStateComp } from '../../components/base/SafeStateComp';
@@ -15,6 +15,8 @@ interface AdvancedLoadOptions<Props> {
   /** Fills the Store, or wherever else the view reads from. */
   advancedLoader?: (props: Props) => unknown;
   loadingInfo?: string;
+  /** Stands where the view will be, in place of the loading sign. */
+  waiting?: ReactElement;
   displayMode?: DisplayMode;
   /** By default only a `FullScreen` has a back button before its content. */
   showBackButton?: boolean;
@@ -47,6 +49,7 @@ const BackFrame = ({ children }: { children: ReactNode }) => (
 const load = <Props extends object>({
   advancedLoader,
   loadingInfo,
+  waiting,
   displayMode = DisplayMode.CompatibleMode,
   showBackButton = displayMode === DisplayMode.FullScreen,
   placeholderStyle,
@@ -102,7 +105,9 @@ const load = <Props extends object>({
       override render() {
         const { isInit, loading, error } = this.state;
         if (loading || !isInit) {
-          const loadingScreen = <LoadingScreen type="screen" loadingInfo={loadingInfo} style={styles.loading} />;
+          const loadingScreen = waiting ?? (
+            <LoadingScreen type="screen" loadingInfo={loadingInfo} style={styles.loading} />
+          );
           return showBackButton ? <BackFrame>{loadingScreen}</BackFrame> : loadingScreen;
         }
         return error ? this.renderError() : createElement(view as unknown as ComponentClass<Props>, this.props);

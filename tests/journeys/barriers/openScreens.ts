@@ -14,6 +14,8 @@ const people = { buyer: 'buyer-full', owner: 'owner' };
 export const openScreens = async (role: Role = 'buyer') => {
   const app = await openApp(role);
   const { page, sandbox, settle, tap, address } = app;
+  // However long it takes to see them all, orders stay as they are.
+  sandbox.world.clock.hold();
   const user = accountOfScenario(sandbox.world, people[role]) as Account;
   user.seller = { type: 1, remark: '' };
   // Sheets and dialogs are there at once.

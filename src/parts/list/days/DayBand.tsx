@@ -1,6 +1,9 @@
 import { Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 
+/** How high it is. */
+export const DAY_BAND = 36;
+
 /** Stands above the rows of one day. */
 export const DayBand = ({ name }: { name: string }) => (
   <View style={styles.band}>
@@ -11,6 +14,11 @@ export const DayBand = ({ name }: { name: string }) => (
 );
 
 const styles = Theme.createStyle({
-  band: { height: 36, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: Theme.color_background_gray },
+  band: {
+    height: DAY_BAND,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: Theme.color_background_gray,
+  },
   name: { fontSize: 13, lineHeight: 18, fontWeight: Theme.text_weight_medium, color: Theme.color_base },
 });

@@ -41,9 +41,11 @@ export default function AccountConnectScreen() {
         {shown.map((firm, index) => (
           <FirmRow key={firm.platform} firm={firm} isFirst={index === 0} />
         ))}
-        <Text style={styles.note}>
-          {`关联之后，用户可使用${shown.map(({ title }) => title).join('、')}账号快速登录Tavo网`}
-        </Text>
+        {hasApple !== undefined && (
+          <Text style={styles.note}>
+            {`关联之后，用户可使用${shown.map(({ title }) => title).join('、')}账号快速登录Tavo网`}
+          </Text>
+        )}
       </ScrollView>
     </Screen>
   );

@@ -30,14 +30,15 @@ const goOn = async (): Promise<void> => {
 
 /** What has to be settled before an account can go. */
 export default function CancellationNoticeScreen() {
-  const logins = ['微信登录', 'QQ登录', '旺旺登录', ...(useHasApple() ? ['苹果账号登录'] : [])].join('、');
+  const hasApple = useHasApple();
+  const logins = ['微信登录', 'QQ登录', '旺旺登录', ...(hasApple ? ['苹果账号登录'] : [])].join('、');
   return (
     <Screen headerTitle="注销服务" headerProps={cancellationStyles.header} style={cancellationStyles.screen}>
       <ScrollView style={cancellationStyles.body}>
         <View style={cancellationStyles.notice}>
           <Text style={cancellationStyles.noticeText}>{GOODBYE}</Text>
         </View>
-        {conditions(logins).map((text) => (
+        {(hasApple === undefined ? [] : conditions(logins)).map((text) => (
           <Text key={text} style={cancellationStyles.text}>
             {text}
           </Text>

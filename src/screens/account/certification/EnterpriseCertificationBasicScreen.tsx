@@ -65,6 +65,7 @@ export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
           </View>
         </ScrollView>
         <FootButton
+          isPale
           text="确认提交"
           disabled={Object.values(this.state).some((text) => text === '')}
           onPress={this.submit}

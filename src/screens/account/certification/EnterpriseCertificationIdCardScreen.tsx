@@ -69,7 +69,7 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
             />
           ))}
         </ScrollView>
-        <FootButton text="下一步" disabled={this.files.length < places.length} onPress={this.goOn} />
+        <FootButton text="下一步" isPale disabled={this.files.length < places.length} onPress={this.goOn} />
       </Screen>
     );
   }

@@ -63,7 +63,7 @@ export default class PersonalCertificationIdCardScreen extends SafeStateScreen<
           <PhotoArea name="身份证正面" photo={card} sample={identitycard} onPress={this.takeFront} />
           <PhotoArea name="身份证反面" photo={cardReverse} sample={identitycard_reverse} onPress={this.takeBack} />
         </ScrollView>
-        <FootButton text="下一步" disabled={!card || !cardReverse} onPress={this.goOn} />
+        <FootButton text="下一步" isPale disabled={!card || !cardReverse} onPress={this.goOn} />
       </Screen>
     );
   }

@@ -3,6 +3,7 @@ import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Screen } from '../../../components/page/Screen';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -17,7 +18,10 @@ const loadQuestions = async (): Promise<void> => {
   Store.update(STATEKEYS.ACCOUNT_HELP_INFO_LIST, data.items);
 };
 
-const Questions = advancedLoad({ advancedLoader: loadQuestions })(() => (
+const Questions = advancedLoad({
+  advancedLoader: loadQuestions,
+  waiting: <WaitingRows height={54} lines={[56]} />,
+})(() => (
   <ScrollView>
     {(useStored(STATEKEYS.ACCOUNT_HELP_INFO_LIST) ?? []).map((item) => (
       <PressArea

@@ -17,6 +17,7 @@ const GUARD = 1000;
 export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
   const hasApple = useHasApple();
   const lastTap = useRef(0);
+  const logins = hasApple ? [...outsideLogins, appleLogin] : outsideLogins;
 
   const start = (login: () => Promise<void>): void => {
     if (!checkConsent() || Date.now() - lastTap.current < GUARD) return;
@@ -28,7 +29,7 @@ export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
     <View style={styles.bar}>
       <Text style={styles.title}>- 第三方账号登录 -</Text>
       <View style={styles.buttons}>
-        {[...outsideLogins, ...(hasApple ? [appleLogin] : [])].map(({ name, color, login }) => (
+        {(hasApple === undefined ? [] : logins).map(({ name, color, login }) => (
           <PressArea key={name} aria-label={`用${name}账号登录`} onPress={() => start(login)} style={styles.button}>
             <Text style={[styles.name, { color }]}>{name}</Text>
           </PressArea>
@@ -49,7 +50,7 @@ const styles = Theme.createStyle({
     justifyContent: 'flex-end',
   },
   title: { marginBottom: 16, fontSize: 12, lineHeight: 16, color: Theme.color_secondary, textAlign: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'space-around' },
+  buttons: { height: 44, flexDirection: 'row', justifyContent: 'space-around' },
   button: {
     width: 44,
     height: 44,

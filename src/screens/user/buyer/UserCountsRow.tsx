@@ -4,17 +4,20 @@ import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { formatePrice } from './formatePrice';
-import { openSignedIn } from './openSignedIn';
+import { openSignedIn } from '../tab/openSignedIn';
 
 /** What the buyer has: money, follows, uploads and looked at goods. */
 export const UserCountsRow = () => {
-  const { balance, upload_record = 0, browse_history = 0 } = useStored(STATEKEYS.USER_COUNT) ?? {};
-  const followed = useStored(STATEKEYS.USER_COLLECTS_GOODS)?.length ?? 0;
+  const { balance, upload_record, browse_history } = useStored(STATEKEYS.USER_COUNT) ?? {};
+  const followed = useStored(STATEKEYS.USER_COLLECTS_GOODS)?.length;
+  const isSignedIn = Boolean(useStored(STATEKEYS.USER_INFO)?.id);
+  /** A zero would say that there is nothing. */
+  const unknown = isSignedIn ? '--' : 0;
   const cells = [
-    ['钱包', formatePrice(balance), 'ROUTES_USER_BALANCE'],
-    ['关注', followed, 'ROUTES_MY_FOLLOW'],
-    ['上款', upload_record, 'ROUTES_USER_UPLOAD_RECORD'],
-    ['足迹', browse_history, 'ROUTES_USER_BROWSW_RECORD'],
+    ['钱包', isSignedIn && balance === undefined ? unknown : formatePrice(balance), 'ROUTES_USER_BALANCE'],
+    ['关注', followed ?? unknown, 'ROUTES_MY_FOLLOW'],
+    ['上款', upload_record ?? unknown, 'ROUTES_USER_UPLOAD_RECORD'],
+    ['足迹', browse_history ?? unknown, 'ROUTES_USER_BROWSW_RECORD'],
   ] as const;
   return (
     <View style={styles.row}>

@@ -9,7 +9,7 @@ import order_wait_pay from '../../../components/vosk-img/order_wait_pay.png';
 import order_wait_send from '../../../components/vosk-img/order_wait_send.png';
 import { useStored } from '../../../framework/store/useStored';
 import { getOrderCount } from '../../../utils/order/orderNavs';
-import { openSignedIn } from './openSignedIn';
+import { openSignedIn } from '../tab/openSignedIn';
 
 const shortcuts = [
   { title: '待付款', nav: 'unpaid', icon: order_wait_pay },
@@ -52,8 +52,7 @@ export const UserOrderShortcuts = () => (
 const styles = Theme.createStyle({
   card: {
     flexDirection: 'row',
-    marginTop: 8,
-    marginHorizontal: 8,
+    margin: 8,
     paddingVertical: 16,
     borderRadius: 12,
     backgroundColor: Theme.color_background,

@@ -1,4 +1,3 @@
-import type { ImageSourcePropType } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import tool_applet from '../../../components/vosk-img/tool_applet.png';
 import tool_feedback from '../../../components/vosk-img/tool_feedback.png';
@@ -11,15 +10,12 @@ import { deviceInfo } from '../../../platform/device';
 import { ANDROID, IOS } from '../../../platform/permissions/names';
 import { applyForPermission } from '../../../utils/permissions/applyForPermission';
 import { openFindStyleApplet } from '../../../utils/wechat/applets';
-import { openSignedIn } from './openSignedIn';
+import { openSignedIn } from '../tab/openSignedIn';
+import type { Tool } from '../tab/ToolGrid';
 
-interface Tool {
-  id: string;
-  title: string;
-  icon: ImageSourcePropType;
+interface BuyerTool extends Tool {
   /** Opens a mini program, which iOS doesn't get. */
   isApplet?: boolean;
-  act: () => unknown;
 }
 
 const isIos = deviceInfo.os === 'ios';
@@ -30,24 +26,21 @@ const scan = async (): Promise<void> => {
   else Toast.info('获取权限失败');
 };
 
-const all: readonly Tool[] = [
+const all: readonly BuyerTool[] = [
   {
-    id: 'share_app',
     title: '分享APP',
     icon: tool_share_app,
     act: () => import('../../../parts/share/shareApp').then((sharing) => sharing.shareApp()),
   },
-  { id: 'find_style_applet', title: '找款小程序', icon: tool_applet, isApplet: true, act: openFindStyleApplet },
-  { id: 'qrcode', title: '扫码拿货', icon: tool_scan, act: scan },
+  { title: '找款小程序', icon: tool_applet, isApplet: true, act: openFindStyleApplet },
+  { title: '扫码拿货', icon: tool_scan, act: scan },
   {
-    id: 'upload_setting',
     title: '上传设置',
     icon: tool_upload_setting,
     act: openSignedIn('ROUTES_USER_UPLOAD_SETTING'),
   },
-  { id: 'help', title: '帮助中心', icon: tool_help, act: () => Navigator.to('ROUTES_HELP_CENTER', {}) },
+  { title: '帮助中心', icon: tool_help, act: () => Navigator.to('ROUTES_HELP_CENTER', {}) },
   {
-    id: 'feedback',
     title: '意见反馈',
     icon: tool_feedback,
     act: () => Navigator.to('ROUTES_HELP_CENTER', { nav: 'feedback' }),

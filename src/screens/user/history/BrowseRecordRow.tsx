@@ -3,8 +3,10 @@ import { Button } from '../../../components/form/Button';
 import { PressRow } from '../../../components/form/PressRow';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { TickRow } from '../../../components/list/TickRow';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { DAY_BAND } from '../../../parts/list/days/DayBand';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { getTargetStuRouteName } from '../../../utils/image/getTargetStuRouteName';
 import type { BrowseRecord } from './BrowseHistory';
@@ -46,14 +48,23 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
 );
 
 const PICTURE = Theme.snug(80);
+const HEIGHT = 112;
+
+/** Stand where the first records will be, below their day. */
+export const WaitingRecords = () => (
+  <View style={styles.waiting}>
+    <WaitingRows height={HEIGHT} picture={PICTURE} />
+  </View>
+);
 
 const styles = Theme.createStyle({
-  row: { minHeight: 112, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  waiting: { paddingTop: DAY_BAND },
+  row: { minHeight: HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 6 },
   content: {
     ...Theme.borderStyle.border_bottom_shallow,
     flex: 1,
-    minHeight: 112,
+    minHeight: HEIGHT,
     justifyContent: 'space-between',
     marginLeft: 12,
     paddingVertical: 16,

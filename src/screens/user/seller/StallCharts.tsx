@@ -9,13 +9,14 @@ import { uploadChannelTrendProvider } from '../../../parts/charts/uploadChannelT
 
 /** The stall's numbers of the last days. Another stall needs new ones: give them its id as key. */
 export default function StallCharts({ shopInfo }: { shopInfo: ChartStall }) {
-  const common = { shopInfo, isShowTitle: true, style: styles.card };
+  /** Each has the height that its chart will need: what stands below stays where it is. */
+  const card = (minHeight: number) => ({ shopInfo, isShowTitle: true, style: [styles.card, { minHeight }] });
   return (
     <View>
-      <Chart {...common} provider={shopVisitorTrendProvider} />
-      <Chart {...common} provider={shopDataTrendProvider} defaultDateSelectType={60} />
-      <Chart {...common} provider={uploadChannelDistributionProvider} defaultDateSelectType={60} />
-      <Chart {...common} provider={uploadChannelTrendProvider} defaultDateSelectType={60} />
+      <Chart {...card(323)} provider={shopVisitorTrendProvider} />
+      <Chart {...card(423)} provider={shopDataTrendProvider} defaultDateSelectType={60} />
+      <Chart {...card(267)} provider={uploadChannelDistributionProvider} defaultDateSelectType={60} />
+      <Chart {...card(447)} provider={uploadChannelTrendProvider} defaultDateSelectType={60} />
     </View>
   );
 }

@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { lazyView } from '../../../components/base/lazyView';
 import { Later } from '../../../components/base/Later';
 import { Placeholder } from '../../../components/page/Placeholder';
-import { AutoSkeleton } from '../../../components/skeleton/AutoSkeleton';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
 import * as Theme from '../../../components/theme/Theme';
 import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
 import { cardBanner } from '../../../parts/advert/cardBanner';
@@ -18,8 +19,17 @@ interface Props {
   refreshes: number;
 }
 
+/** Stands where one will be whose code is still on its way. */
+const Card = ({ height, lines }: { height: number; lines: readonly number[] }) => (
+  <View style={[styles.card, { height }]}>
+    <Skeleton>
+      <SkeletonEntry lines={lines} />
+    </Skeleton>
+  </View>
+);
+
 const StallCharts = lazyView<{ shopInfo: ChartStall }>(() => import('./StallCharts'), {
-  waiting: <AutoSkeleton isShowSkeleton row={6} maxWeight={100} style={{ height: 260, margin: 24 }} />,
+  waiting: <Card height={323} lines={[42, 92, 78, 64, 92, 56]} />,
   failed: (retry) => <Placeholder type="networking" buttonOnPress={retry} />,
 });
 
@@ -29,11 +39,8 @@ interface PointsProps {
   refreshes: number;
 }
 
-/** Of the card with its margin: what stands below stays where it is when the card comes. */
-const POINTS_HEIGHT = 76;
-
 const ShopPoints = lazyView<PointsProps>(() => import('../../../parts/points/ShopPoints'), {
-  waiting: <View style={{ height: POINTS_HEIGHT }} />,
+  waiting: <Card height={68} lines={[32, 48]} />,
   failed: (retry) => <MoreFailed onRetry={retry} />,
 });
 
@@ -63,5 +70,6 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
 };
 
 const styles = Theme.createStyle({
+  card: { marginTop: 8, marginHorizontal: 8, padding: 16, borderRadius: 12, backgroundColor: Theme.color_background },
   adverts: { marginHorizontal: 8, marginBottom: 8, borderRadius: 6, overflow: 'hidden' },
 });

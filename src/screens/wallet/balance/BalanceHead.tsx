@@ -29,7 +29,7 @@ export const BalanceHead = ({ onMove, onRetry }: Props) => {
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};
   const usable = usableYuan(count);
   const text = formatPrice(usable);
-  /** A zero would say that there is nothing. */
+  /** A zero would say that there is nothing. Where the figures can't be had, the notice says that. */
   const isAwaited = count?.balance === undefined && !onRetry;
   return (
     <View style={styles.head}>
@@ -58,7 +58,7 @@ export const BalanceHead = ({ onMove, onRetry }: Props) => {
       <View style={styles.others}>
         <PressArea hitSlop={12} onPress={onMove} style={styles.other}>
           <ZIcon type={GLYPHS.info} size={14} color={white} />
-          <Text style={styles.text}> 待转移：¥{formatPrice(count?.oldBalance)}</Text>
+          <Text style={styles.text}> 待转移：¥{isAwaited ? '--' : formatPrice(count?.oldBalance ?? 0)}</Text>
         </PressArea>
         {!Theme.isEnlarged && <View style={styles.line} />}
         <PressArea hitSlop={12} onPress={() => Navigator.to('ROUTES_USER_FREEZE_WITHDRAW_ORDERS')} style={styles.other}>

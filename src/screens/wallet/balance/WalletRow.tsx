@@ -1,4 +1,4 @@
-import { Image, Text, type ImageSourcePropType } from 'react-native';
+import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
@@ -14,22 +14,28 @@ interface Props {
 
 /** A thing to do with the wallet. */
 export const WalletRow = ({ icon, title, value, isFirst = false, onPress }: Props) => (
-  <PressArea
-    aria-label={value ? `${title} ${value}` : title}
-    onPress={onPress}
-    style={[styles.row, !isFirst && styles.line]}
-  >
+  <PressArea aria-label={value ? `${title} ${value}` : title} onPress={onPress} style={styles.row}>
     <Image source={icon} style={styles.icon} />
-    <Text style={styles.title}>{title}</Text>
-    {value && <Text style={styles.value}>{value}</Text>}
-    <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
+    <View style={[styles.words, !isFirst && styles.line]}>
+      <Text style={styles.title}>{title}</Text>
+      {value && <Text style={styles.value}>{value}</Text>}
+      <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
+    </View>
   </PressArea>
 );
 
 const styles = Theme.createStyle({
-  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.snug(8) },
+  words: {
+    flex: 1,
+    height: 56,
+    marginLeft: Theme.snug(12),
+    paddingRight: Theme.snug(8),
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   line: Theme.borderStyle.border_shallow_top,
   icon: { width: 22, height: 22 },
-  title: { flex: 1, marginLeft: 12, fontSize: 15, lineHeight: 22, color: Theme.color_base_ },
-  value: { ...Theme.commonStyles.info_text, marginRight: 8, color: Theme.color_secondary },
+  title: { flex: 1, fontSize: Theme.fitted(15), lineHeight: 22, color: Theme.color_base_ },
+  value: { ...Theme.commonStyles.info_text, marginRight: Theme.snug(8), color: Theme.color_secondary },
 });

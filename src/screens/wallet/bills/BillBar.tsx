@@ -10,7 +10,7 @@ interface Props {
   kind: string | undefined;
   isFiltering: boolean;
   onChoose: (kind: string | undefined) => void;
-  onFilter: () => void;
+  onFilter: () => unknown;
 }
 
 /** What bills are for, and the way to the other filters. */

@@ -3,6 +3,7 @@ import { useMemo, type ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { dayRows, type DayRow } from '../../../parts/list/days/dayRows';
 import { LongList } from '../../../parts/list/LongList';
@@ -27,6 +28,12 @@ const Month = ({ name }: { name: string }) => (
   </View>
 );
 
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <WaitingRows height={72} picture={Theme.snug(48)} lines={[88, 64]} style={styles.shapes} />
+  </View>
+);
+
 /** Bills by month. */
 export const BillPages = <Bill extends { id: number | string }>(props: Props<Bill>) => {
   const { pages, view, onRefresh, dayOf, renderBill } = props;
@@ -42,7 +49,11 @@ export const BillPages = <Bill extends { id: number | string }>(props: Props<Bil
   const months = useMemo(() => rows.flatMap(({ kind }, place) => (kind === 'day' ? place : [])), [rows]);
   return (
     <LongList
-      {...pagedState(pages, view, { onRefresh, whenEmpty: { type: 'noData', title: '暂无账单列表' } })}
+      {...pagedState(pages, view, {
+        onRefresh,
+        waiting: <Waiting />,
+        whenEmpty: { type: 'noData', title: '暂无账单列表' },
+      })}
       data={rows}
       stickyHeaderIndices={months}
       renderItem={({ item }: { item: DayRow<Bill> }) =>
@@ -54,9 +65,13 @@ export const BillPages = <Bill extends { id: number | string }>(props: Props<Bil
   );
 };
 
+const MONTH = 40;
+
 const styles = Theme.createStyle({
+  waiting: { paddingTop: MONTH },
+  shapes: { marginLeft: -4 },
   month: {
-    height: 40,
+    height: MONTH,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

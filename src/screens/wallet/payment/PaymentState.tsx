@@ -25,12 +25,15 @@ const Mark = ({ icon, color }: { icon: string; color: string }) => (
 export const PaymentState = ({ trade, texts }: Props) => {
   const hasPaid = trade && isPaid(trade);
   const hasFailed = trade && isEnded(trade);
+  const text = hasPaid ? texts.success : hasFailed ? texts.fail : texts.process;
   return (
     <View role="status" aria-live="polite" style={styles.block}>
       {hasPaid && <Mark icon={GLYPHS.tick} color={Theme.companions.in_stock} />}
       {hasFailed && <Mark icon={GLYPHS.close} color={Theme.color_theme} />}
       {!hasPaid && !hasFailed && <Lottie source={DotLoadingIcon} isPlaying isLooping style={styles.dots} />}
-      <Text style={styles.text}>{hasPaid ? texts.success : hasFailed ? texts.fail : texts.process}</Text>
+      <Text key={text} style={styles.text}>
+        {text}
+      </Text>
     </View>
   );
 };

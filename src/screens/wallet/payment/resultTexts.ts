@@ -40,4 +40,5 @@ const texts: Record<TradeRecord['businessID'], ResultTexts> = {
   },
 };
 
-export const resultTextsOf = (trade?: TradeRecord): ResultTexts => (trade && texts[trade.businessID]) ?? ofOrders;
+export const resultTextsOf = (business?: TradeRecord['businessID']): ResultTexts =>
+  (business && texts[business]) ?? ofOrders;

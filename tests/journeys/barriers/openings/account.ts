@@ -40,5 +40,5 @@ export const accountOpenings = (): AreaOpenings<keyof typeof accountRoutes> => (
   },
   ROUTES_PERSONAL_CERTIFICATION_BASIC: { files: papers, idCard: { name: form.realName, number: form.idCard } },
   ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { files: papers },
-  ROUTES_ACCOUNT_HELPERS_DETAIL: { item: { id: 1, title: '如何绑定手机' } },
+  ROUTES_ACCOUNT_HELPERS_DETAIL: { item: { id: 1, title: '收不到验证码怎么办？' } },
 });

@@ -25,7 +25,7 @@ export const walletOpenings = async ({
 
   return {
     ROUTES_PAYMENT_CENTER_ENTRY: { tradeId: payID },
-    ROUTES_PAYMENT_CENTER_RESULT: { tradeId: paid.record.id },
+    ROUTES_PAYMENT_CENTER_RESULT: { tradeId: paid.record.id, business: 'Tavocharge' },
     ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' },
     ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: '1' },
     ROUTES_USER_WITHDRAW_DETAIL: {

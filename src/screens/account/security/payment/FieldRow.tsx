@@ -44,15 +44,23 @@ const styles = Theme.createStyle({
   row: {
     minHeight: 56,
     flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
     alignItems: 'center',
     marginLeft: 16,
     paddingRight: 16,
     borderBottomWidth: 0.5,
     borderBottomColor: Theme.color_line,
   },
-  label: { width: 104, fontSize: 16, lineHeight: 22, color: Theme.color_base_ },
+  // Above its field, where both have no room in a line.
+  label: {
+    ...(Theme.isEnlarged ? { width: '100%', paddingTop: 8 } : { width: 104 }),
+    fontSize: 16,
+    lineHeight: 22,
+    color: Theme.color_base_,
+  },
   input: {
     flex: 1,
+    flexBasis: Theme.isEnlarged ? 60 : 0,
     minWidth: 0,
     height: 44,
     ...plainField,

@@ -4,9 +4,14 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { SkeletonPage } from '../../../../components/skeleton/Skeleton';
+import { SkeletonEntry } from '../../../../components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
+import { SkeletonRows } from '../../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { DAY_BAND } from '../../../../parts/list/days/DayBand';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
 const placeOf = (goods: GoodsRow): string =>
@@ -43,7 +48,21 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
 
 const PICTURE = Theme.snug(96);
 
+/** Stand where the first news will be, below their day. */
+export const WaitingNews = () => (
+  <SkeletonPage style={styles.waiting}>
+    <SkeletonRows height={PICTURE + 50} style={styles.row}>
+      <>
+        <SkeletonLine weights={64} style={styles.waitingStall} />
+        <SkeletonEntry picture={PICTURE} />
+      </>
+    </SkeletonRows>
+  </SkeletonPage>
+);
+
 const styles = Theme.createStyle({
+  waiting: { paddingTop: DAY_BAND },
+  waitingStall: { height: 18, marginBottom: 8 },
   row: {
     ...Theme.borderStyle.border_bottom_shallow,
     padding: 12,

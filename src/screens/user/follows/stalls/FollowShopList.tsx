@@ -11,6 +11,7 @@ import type { FollowListProps } from '../FollowListProps';
 import { nothingFollowed } from '../nothingFollowed';
 import { FollowedStalls, type FollowedStall, type StallChoice } from './FollowedStalls';
 import { FollowShopRow } from './FollowShopRow';
+import { WaitingStalls } from './WaitingStalls';
 
 const orders = [
   { sort: 'default', name: '综合' },
@@ -60,6 +61,7 @@ export class FollowShopList extends SafeStateComp<FollowListProps, { choice: Sta
           renderItem={renderRow}
           onScroll={onScroll}
           header={<View style={styles.gap} />}
+          waiting={<WaitingStalls />}
           whenEmpty={nothingFollowed({
             type: 'shop',
             title: '您暂无关注任何档口',

@@ -6,7 +6,8 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
-const SIZE = (Theme.SCREEN_WIDTH - 42) / 3;
+/** The side of one. */
+export const TILE = (Theme.SCREEN_WIDTH - 42) / 3;
 
 /** The newest goods of a stall, side by side. */
 export const StallGoods = ({ goods }: { goods: readonly GoodsRow[] }) => (
@@ -35,9 +36,9 @@ export const StallGoods = ({ goods }: { goods: readonly GoodsRow[] }) => (
 
 const styles = Theme.createStyle({
   line: { flexDirection: 'row', gap: 5, marginTop: 10, borderRadius: 4, overflow: 'hidden' },
-  tile: { width: SIZE, height: SIZE, backgroundColor: Theme.companions.picture_ground },
-  picture: { width: SIZE, height: SIZE },
-  nothing: { width: SIZE, height: SIZE },
+  tile: { width: TILE, height: TILE, backgroundColor: Theme.companions.picture_ground },
+  picture: { width: TILE, height: TILE },
+  nothing: { width: TILE, height: TILE },
   price: {
     position: 'absolute',
     right: 0,

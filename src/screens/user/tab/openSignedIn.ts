@@ -1,0 +1,13 @@
+import { Navigator } from '../../../framework/navigation/Navigator';
+import type { Move } from '../../../framework/navigation/ScreenParams';
+import { passLogin } from '../../../utils/user/passLogin';
+
+/** For what needs an account: a guest gets there by the login. */
+export const signedIn = (act: () => unknown) => async (): Promise<void> => {
+  if (!(await passLogin())) return;
+  // A login that has just closed is still on its way out.
+  await Navigator.checkTransition();
+  await act();
+};
+
+export const openSignedIn = (...move: Move) => signedIn(() => Navigator.to(...move));
