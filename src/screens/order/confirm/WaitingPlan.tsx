@@ -3,15 +3,15 @@ import * as Theme from '../../../components/theme/Theme';
 import { WaitingCard } from '../detail/WaitingCard';
 import { WaitingPage } from '../detail/WaitingPage';
 
-const CHOICES = [24, 30, 22, 28, 24, 26, 20, 24, 28];
+const CHOICES = [24, 30, 22, 28, 24, 26, 20, 24];
 
 /** Stands where the order will be put together: its receiver, its goods, what can be chosen, and the sum. */
 export const WaitingPlan = () => (
   <WaitingPage foot={102 + Theme.IPHONE_X_LANDSCOPE}>
     <View style={styles.gap} />
-    <WaitingCard isRound entries={1} picture={32} lines={[52, 88, 40]} style={styles.receiver} />
+    <WaitingCard hasTitle isRound entries={1} picture={32} lines={[52, 88, 40]} style={styles.receiver} />
     <WaitingCard hasTitle entries={1} picture={Theme.snug(96)} lines={[30, 100, 100, 100]} rows={CHOICES} />
   </WaitingPage>
 );
 
-const styles = Theme.createStyle({ gap: { height: 8 }, receiver: { minHeight: 91 } });
+const styles = Theme.createStyle({ gap: { height: 8 }, receiver: { minHeight: 135 } });

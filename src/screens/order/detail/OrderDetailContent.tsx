@@ -9,7 +9,7 @@ import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { changes } from '../../../framework/events/changes';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { readClockLead } from '../../../utils/date/serverClock';
+import { lastClockLead, readClockLead } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
@@ -19,6 +19,8 @@ import { WaitingOrder } from './WaitingOrder';
 
 interface Props {
   orderId: string;
+  /** As the caller has it. */
+  order?: OrderRecord;
   /** Of the package to begin with; -1 for the order's own page. */
   packageIndex: number;
 }
@@ -75,11 +77,11 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
   };
 
   /** Everything comes at once: what came later would move the rest. */
-  private load = async (): Promise<void> => {
+  private load = async (given?: OrderRecord): Promise<void> => {
     const run = (this.run += 1);
     const [order, clockLead, sendTypes, pickUpInfo] = await Promise.all([
-      getOrderDetail(this.props.orderId),
-      readClockLead(),
+      given ?? getOrderDetail(this.props.orderId),
+      (given && lastClockLead()) ?? readClockLead(),
       this.state.known?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);
@@ -91,18 +93,23 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
   private begin = async (): Promise<void> => {
     this.setStateSafely({ failure: undefined });
     try {
-      await afterInteractions();
-      await this.load();
+      const { order } = this.props;
+      if (!order) await afterInteractions();
+      await this.load(order);
       if (!this.unmount)
         this.notice = setTimeout(() => this.state.known && showUnasked(this.state.known.order), NOTICE_DELAY);
+      if (order) await this.update();
     } catch (error) {
       this.setStateSafely({ failure: toRequestError(error) });
     }
   };
 
-  /** Something may have changed, here or on a second phone. What is shown stays until that is known. */
+  /** What is shown stays until it is known what has become of it. */
+  private update = (): Promise<void> => this.load().catch((error: unknown) => console.log('订单未更新', error));
+
+  /** Something may have changed, here or on a second phone. */
   private lookAgain = async (): Promise<void> => {
-    if (this.state.known) await this.load().catch((error: unknown) => console.log('订单未更新', error));
+    if (this.state.known) await this.update();
   };
 
   private refresh = async (): Promise<void> => {

@@ -28,5 +28,5 @@ const styles = Theme.createStyle({
   package: { height: 38, paddingTop: 8 },
   goods: { paddingVertical: 6 },
   sum: { alignSelf: 'flex-end', width: 128, height: 16, marginTop: 16 },
-  buttons: { alignSelf: 'flex-end', width: 176, height: 28, marginTop: 26, borderRadius: 4 },
+  buttons: { alignSelf: 'flex-end', width: 176, maxWidth: '100%', height: 28, marginTop: 26, borderRadius: 4 },
 });
