@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { openShop } from '../../../parts/shop/openShop';
 import type { ShopDetail } from '../../../utils/shop/ShopDetail';
 import { addressOf } from '../detail/parts/ItemShopCard';
 
@@ -29,7 +29,11 @@ export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
         </Text>
       )}
     </View>
-    <PressArea hitSlop={8} onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId })} style={styles.enter}>
+    <PressArea
+      hitSlop={8}
+      onPress={() => openShop({ shop_name: shopName, ...stall }, { id: shopId })}
+      style={styles.enter}
+    >
       <Text style={styles.enterText}>进店逛逛</Text>
     </PressArea>
   </View>

@@ -11,7 +11,7 @@ import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
 import type { SupplyChainAdvertShop } from './advertShops';
 import { AdvertShopTabs } from './AdvertShopTabs';
-import { advertGoodsWidth, advertPanelHeight } from './sizes';
+import { advertGoodsWidth, advertPanelHeight, GOODS_IN_ROW } from './sizes';
 
 interface Props {
   shops: readonly SupplyChainAdvertShop[];
@@ -56,8 +56,13 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
 
   const press = (index: number): void => {
     const shop = shops[index];
+    const newest = shop?.goods[0];
     if (index !== current) swiper.current?.goTo(index);
-    else if (shop) openShop({ shop_name: shop.shopName, image: shop.goods[0]?.item_pic_url }, { id: shop.shopId });
+    else if (shop) {
+      const { shopId, shopName } = shop;
+      const [service_num, image] = [newest?.shop_service_num, newest?.item_pic_url];
+      openShop({ shop_id: shopId, shop_name: shopName, service_num, image }, { id: shopId });
+    }
   };
 
   return (
@@ -67,7 +72,7 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
           <Text role="heading" style={styles.title}>
             严选源头厂
           </Text>
-          <Text style={styles.promise}>源头厂家 品质保障</Text>
+          {!Theme.isEnlarged && <Text style={styles.promise}>源头厂家 品质保障</Text>}
         </View>
         <AdvertShopTabs shops={shops} current={current} onPress={press} onDrag={setIsDragged} />
         <Swiper
@@ -78,7 +83,7 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
           onPageChange={setCurrent}
           pages={shops.map(({ shopId, goods }) => (
             <View key={shopId} style={styles.page}>
-              {goods.map((one) => (
+              {goods.slice(0, GOODS_IN_ROW).map((one) => (
                 <Goods key={one.gid} goods={one} />
               ))}
             </View>
