@@ -28,13 +28,13 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     private readonly kind: SearchKind<Row, Choice, View>,
     private keyword = '',
   ) {
-    const { firstPanels: main } = kind;
+    const { firstPanels: main, firstOthers: others = [] } = kind;
     this.pages = kind.open(kind.toChoice({}, keyword));
     this.pages.onChange = (result) => this.show({ result });
     this.view = {
       result: this.pages.view,
       filters: getDefaultFilterInfos(main ?? []),
-      panels: main && { main, others: [] },
+      panels: main && { main, others },
       isChoosing: false,
     };
   }

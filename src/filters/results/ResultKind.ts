@@ -15,6 +15,8 @@ export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView
   toChoice: (filters: FilterMap, keyword: string) => Choice;
   /** Stand in the bar until all of them are known. */
   firstPanels?: readonly FilterPanel[];
+  /** The same of those behind "筛选". */
+  firstOthers?: readonly FilterPanel[];
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
   admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;

@@ -57,6 +57,7 @@ const styles = Theme.createStyle({
     left: 0,
     width: Theme.SCREEN_WIDTH,
     height: GROUND_HEIGHT,
+    backgroundColor: Theme.color_theme_darker,
   },
   content: { flex: 1, paddingTop: TOP_BAR },
   title: { height: 44, alignItems: 'center', justifyContent: 'center' },

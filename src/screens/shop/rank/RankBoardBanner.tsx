@@ -46,7 +46,15 @@ export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: BgHeight, alignItems: 'center' },
+  banner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: BgHeight,
+    alignItems: 'center',
+    backgroundColor: Theme.companions.wine,
+  },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: BgHeight, pointerEvents: 'none' },
   intro: {
     position: 'absolute',
