@@ -10,6 +10,8 @@ beforeEach(clock.start);
 afterEach(async ({ task }) => {
   const hasFailed = task.result?.state === 'fail';
   cleanup();
+  // After a touch the next mouse counts as its echo until it is up.
+  document.dispatchEvent(new MouseEvent('mouseup'));
   await clock.stop(hasFailed);
   if (hasFailed) await endActs();
   vi.unstubAllGlobals();

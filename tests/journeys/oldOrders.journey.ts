@@ -1,25 +1,16 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { accountOfScenario, type Account } from '../../sandbox/world/accounts';
 import { applicationWith, legacyApplicationsOf, legacyOrdersOf } from '../../sandbox/world/legacyOrders/legacyBook';
 import { feesOfApplication } from '../../sandbox/world/legacyOrders/legacyFees';
 import { sendMessage } from '../../sandbox/world/messages/inbox';
 import { walletOf } from '../../sandbox/world/wallets';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { NoticeMsgType } from '../../src/framework/config/enums/messages';
 import { photoOf } from '../sandbox/photoOf';
-import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, passGuide } from './steps';
+import { openBuyer } from './steps';
 
-let app: OpenedApp;
-let buyer: Account;
+let app: Awaited<ReturnType<typeof openBuyer>>;
 
 beforeEach(async () => {
-  app = await openApp('buyer');
-  app.sandbox.world.clock.hold();
-  await closeNotices(app);
-  await skipHints(app.page);
-  await passGuide(app);
-  buyer = accountOfScenario(app.sandbox.world, 'buyer-full') as Account;
+  app = await openBuyer();
 });
 
 afterEach(async () => {
@@ -27,14 +18,10 @@ afterEach(async () => {
   await app.close();
 });
 
-/** On the first order in sight. */
-const press = (name: string | RegExp): Promise<void> =>
-  app.tap(app.inReach(app.page.getByRole('button', { name, exact: true })).first());
-
-const money = (): number => walletOf(app.sandbox.world, buyer).money;
+const money = (): number => walletOf(app.sandbox.world, app.buyer).money;
 
 it('leads from an exchange notice to the older orders and back, and brings the money of two of three pieces', async () => {
-  const { see, tap, address, page, sandbox } = app;
+  const { see, tap, press, buyer, address, page, sandbox } = app;
   const { world } = sandbox;
   const opens = { app_redirect_type: 'exchange_goods' };
   sendMessage(world, buyer, { kind: NoticeMsgType.order, title: '换货', content: '档口已换货', opens });
@@ -72,7 +59,7 @@ it('leads from an exchange notice to the older orders and back, and brings the m
 });
 
 it('sends pieces back, is refused, and applies again with three pictures', async () => {
-  const { see, tap, address, page, sandbox } = app;
+  const { see, tap, press, buyer, address, page, sandbox } = app;
   const { world } = sandbox;
   const apply = async (pictures: readonly ('红色' | '蓝色' | '黑色')[], expressNo: string): Promise<void> => {
     await press('退货');

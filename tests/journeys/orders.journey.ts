@@ -1,22 +1,15 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { accountOfScenario, PAY_PASSWORD, type Account } from '../../sandbox/world/accounts';
+import { PAY_PASSWORD } from '../../sandbox/world/accounts';
 import { timeText } from '../../sandbox/world/Clock';
 import { paidFor } from '../../sandbox/world/trade/afterSale/refunds';
 import { returnFeeOf } from '../../sandbox/world/trade/afterSale/returnSteps';
 import type { Order, Parcel, Piece } from '../../sandbox/world/trade/Order';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
 import { walletOf } from '../../sandbox/world/wallets';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { APPLY_STATUS } from '../../src/framework/config/enums/orderStatus';
-import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, passGuide } from './steps';
+import { openBuyer } from './steps';
 
-let app: OpenedApp;
-let buyer: Account;
-
-/** On the first order in sight. */
-const press = (name: string): Promise<void> =>
-  app.tap(app.inReach(app.page.getByRole('button', { name, exact: true })).first());
+let app: Awaited<ReturnType<typeof openBuyer>>;
 
 /** Time passes at the platform, and the buyer opens a screen. */
 const later = async (seconds: number, address: string): Promise<void> => {
@@ -41,12 +34,7 @@ const applyFor = async (reason: string): Promise<void> => {
 };
 
 beforeEach(async () => {
-  app = await openApp('buyer');
-  app.sandbox.world.clock.hold();
-  await closeNotices(app);
-  await skipHints(app.page);
-  await passGuide(app);
-  buyer = accountOfScenario(app.sandbox.world, 'buyer-full') as Account;
+  app = await openBuyer();
 });
 
 afterEach(async () => {
@@ -60,7 +48,7 @@ const sum = (pieces: readonly Piece[], money: (piece: Piece) => number): number 
   pieces.reduce((total, piece) => total + money(piece), 0);
 
 it('takes a buyer from the payment to the parcel, and money for two goods back into the wallet', async () => {
-  const { see, tap, address, page } = app;
+  const { see, tap, press, buyer, address, page } = app;
   const { clock } = app.sandbox.world;
   await page.goto(`${address}/order-my-order?nav=unpaid`);
   await press('付款');
@@ -105,7 +93,7 @@ it('takes a buyer from the payment to the parcel, and money for two goods back i
 });
 
 it('finds an order by each of its fields, and buys its goods once more', async () => {
-  const { see, tap, address, page } = app;
+  const { see, tap, buyer, address, page } = app;
   await page.goto(`${address}/order-my-order?nav=success`);
   await see(/^编号:/).waitFor();
   const order = ordersOf(app.sandbox.world, buyer).find(({ parcels }) => parcels[0]?.receiptTime) as Order;

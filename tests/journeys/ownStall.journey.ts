@@ -32,6 +32,8 @@ it('prepares two of three pieces, and the tab, the badge and the buyer’s order
   if (ware?.kind !== 'Goods') throw new Error('No goods');
 
   await tap(/^备货管理/);
+  // Until the counts are there the tab says what the badge said.
+  await see(/^已备货\(\d+\)$/).waitFor();
   const waiting = Number(/\d+/.exec(await see(/^待备货\(\d+\)$/).innerText())?.[0]);
   await page.getByPlaceholder('搜索商品货号').fill(ware.goods.itemNo);
   const name = `${ware.color}/${ware.size}`;

@@ -1,5 +1,6 @@
-import { LOGIN_PASSWORD } from '../../sandbox/world/accounts';
-import type { OpenedApp } from './openApp';
+import { accountOfScenario, LOGIN_PASSWORD, type Account } from '../../sandbox/world/accounts';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
+import { openApp, type OpenedApp } from './openApp';
 
 /** Notices and coach marks of a first start come when they like: they are closed whenever they are in the way. */
 export const closeNotices = async ({ page, dismiss }: OpenedApp): Promise<void> => {
@@ -34,4 +35,21 @@ export const signIn = async (app: OpenedApp, account: string): Promise<void> => 
   await app.page.getByPlaceholder('请输入密码').fill(LOGIN_PASSWORD);
   await app.tap('已阅读并同意');
   await app.tap('登录');
+};
+
+/** The phone of a buyer with orders in every state, past all that greets on a first start. */
+export const openBuyer = async () => {
+  const app = await openApp('buyer');
+  // Orders go on only when a journey lets time pass.
+  app.sandbox.world.clock.hold();
+  await closeNotices(app);
+  await skipHints(app.page);
+  await passGuide(app);
+  return {
+    ...app,
+    buyer: accountOfScenario(app.sandbox.world, 'buyer-full') as Account,
+    /** On the first order in sight. */
+    press: (name: string | RegExp): Promise<void> =>
+      app.tap(app.inReach(app.page.getByRole('button', { name, exact: true })).first()),
+  };
 };

@@ -22,11 +22,12 @@ it.concurrent.each(parts)("takes pictures of a %s's screens (%i)", async (role, 
   const browsers = parts.filter(([one]) => one === role).length;
   const mine = screens.filter((name) => roleFor(name) === role).filter((_, place) => place % browsers === part);
   if (mine.length === 0) return;
-  const { openScreen, page, sandbox, settle, close } = await openScreens(role);
+  const { openScreen, goToCityOf, page, sandbox, settle, close } = await openScreens(role);
   const dialogs = page.locator('[aria-modal=true]');
   for (const name of mine) {
     const keep = (state: string) =>
       page.screenshot({ path: join(PICTURES, `${name.replace('ROUTES_', '')}${state}.png`) });
+    await goToCityOf(name);
     addFault(sandbox.world, { delay: 1 });
     const opened = openScreen(name);
     await page.waitForTimeout(600);

@@ -15,7 +15,7 @@ interface Props {
 export const SheetFrame = ({ title, onClose, children, style }: Props) => (
   <View style={[styles.sheet, style]}>
     <View style={styles.head}>
-      <Text role="heading" style={Theme.commonStyles.top_view_title_bold}>
+      <Text role="heading" style={styles.title}>
         {title}
       </Text>
       <ZIcon
@@ -41,5 +41,6 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  title: { ...Theme.commonStyles.top_view_title_bold, ...Theme.barName(16, 22) },
   close: { position: 'absolute', top: 0, right: 0, padding: 18 },
 });

@@ -8,6 +8,10 @@ const ROOM = Theme.SCREEN_WIDTH - 2 * Math.min(56, 0.2 * Theme.SCREEN_WIDTH);
 /** Names of four large characters would run into one another. */
 const TIGHT = 76;
 
+/** Small enough for the longest name. */
+const tightSize = (width: number, names: readonly string[]): number =>
+  Math.max(10, Math.min(14, Math.floor(width / Math.max(...names.map(({ length }) => length)))));
+
 interface Props {
   tabWidth: number;
   /** On a dark ground the tabs that aren't chosen step back. */
@@ -16,17 +20,23 @@ interface Props {
 
 /** The tabs of a page in its header, white on a coloured ground. */
 export const HeaderTabs = ({ tabWidth, isOnDark }: Props) => {
-  const width = Math.min(tabWidth, ROOM / useTabs().tabs.length);
-  const tight = width < TIGHT && styles.tight;
+  const { tabs } = useTabs();
+  const width = Math.min(tabWidth, ROOM / tabs.length);
+  const tight = width < TIGHT && {
+    fontSize: tightSize(
+      width,
+      tabs.map(({ label }) => label),
+    ),
+  };
   return (
     <TabRow
       style={styles.row}
       contentContainerStyle={styles.tabs}
       itemStyle={[styles.tab, { width }]}
       itemTextStyle={[styles.label, isOnDark && styles.dimmed, tight]}
-      itemActiveTextStyle={[styles.active, tight]}
+      itemActiveTextStyle={[styles.active, isOnDark && styles.activeOnDark, tight]}
       activeBarWrapperStyle={styles.barPlace}
-      activeBarStyle={styles.bar}
+      activeBarStyle={[styles.bar, isOnDark && styles.thinBar]}
     />
   );
 };
@@ -38,7 +48,8 @@ const styles = Theme.createStyle({
   label: { fontSize: 16, lineHeight: 24, color: Theme.color_background },
   dimmed: { color: Theme.alpha(Theme.color_background, 0.7) },
   active: { fontSize: Theme.SCREEN_WIDTH < 360 ? 16 : 18, fontWeight: '700', color: Theme.color_background },
-  tight: { fontSize: 14 },
+  activeOnDark: { fontSize: 16 },
   barPlace: { bottom: 4 },
   bar: { width: 24, height: 4, backgroundColor: Theme.color_background },
+  thinBar: { height: 2 },
 });

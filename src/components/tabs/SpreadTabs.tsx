@@ -41,7 +41,8 @@ export const SpreadTabs = <Key extends string | number>({ tabs, chosen, onChoose
 
 const styles = Theme.createStyle({
   bar: { height: 44, flexDirection: 'row', backgroundColor: Theme.color_background },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // Side by side the longest word needs more than its share.
+  tab: { flexGrow: 1, flexBasis: Theme.isEnlarged ? 'auto' : 0, alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: Theme.isEnlarged ? 12 : 14, lineHeight: 20, color: Theme.color_base },
   chosenName: { fontWeight: '700', color: Theme.color_options_text },
   count: { position: 'absolute', top: -8, right: -5, backgroundColor: Theme.color_base_ },

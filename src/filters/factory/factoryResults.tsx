@@ -1,8 +1,10 @@
-import { sortFilterPanel } from './factoryPanels';
-import { getFactoryPanels } from './getFactoryPanels';
+import { otherFactoryPanels, sortFilterPanel } from './factoryPanels';
+import { firstFactoryPanels, getFactoryPanels } from './getFactoryPanels';
 import type { FilterMap } from '../FilterPanel';
 import { selectedIn } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
+import { WaitingRows } from '../../components/skeleton/WaitingRows';
+import * as Theme from '../../components/theme/Theme';
 import type { Factory } from '../../framework/api/records/factory';
 import { FactoryListItem } from '../../parts/factory/FactoryListItem';
 import type { FactorySort } from '../../parts/factory/factoryOrders';
@@ -14,16 +16,25 @@ import type { ResultKind } from '../results/ResultKind';
 const isOrderedBy = (sort: FactorySort, filters: FilterMap): boolean =>
   selectedIn(filters, sortFilterPanel)[0]?.values[0]?.value === sort;
 
+const styles = Theme.createStyle({ waiting: { alignItems: 'flex-start', paddingTop: 12 } });
+
 export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   type: 'factory',
   open: (filters) => new FactoryPages(filters),
   toChoice: (filters, keyword) => ({ ...filtersToParam(filters), keyword }),
+  get firstPanels() {
+    return firstFactoryPanels(currentSite());
+  },
+  firstOthers: otherFactoryPanels([]).filter(({ items }) => items.length > 0),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */
   admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),
 
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
+  ),
+  waiting: (
+    <WaitingRows height={155} gap={8} picture={Theme.snug(96)} lines={[60, 80, 52, 72]} style={styles.waiting} />
   ),
   nothing: { type: 'noData', title: '暂无匹配工厂' },
 };

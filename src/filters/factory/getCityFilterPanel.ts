@@ -1,7 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { once } from '../../utils/common/once';
-import type { FilterPanel } from '../FilterPanel';
+import type { FilterItem, FilterPanel } from '../FilterPanel';
 
 const askLists = () =>
   Promise.all([
@@ -9,19 +9,14 @@ const askLists = () =>
     once('factory markets', async () => (await ApiClient.factory.getMarketList()).data.items),
   ]);
 
-/** Where factories stand: cities, and below each the markets around which they gather. Nothing when that fails. */
-export const getCityFilterPanel = async (): Promise<FilterPanel | undefined> => {
-  const lists = await askLists().catch((error: unknown) => console.log('工厂地区未读取', error));
-  if (!lists) {
-    Toast.fail('获取类目失败', 3);
-    return undefined;
-  }
-  const [cities, markets] = lists;
-  return {
-    key: 'cityFilterPanel',
-    panelName: '地区分类',
-    maxSelected: -1,
-    items: cities.map(({ cityID, cityName }) => ({
+/** Where factories stand: cities, and below each the markets around which they gather. */
+export const cityFilterPanel = {
+  key: 'cityFilterPanel',
+  panelName: '地区分类',
+  maxSelected: -1,
+  items: async (): Promise<FilterItem[]> => {
+    const [cities, markets] = await askLists();
+    return cities.map(({ cityID, cityName }) => ({
       name: cityName,
       values: [{ type: 'cityIDs', value: cityID }],
       childPanel: {
@@ -39,6 +34,17 @@ export const getCityFilterPanel = async (): Promise<FilterPanel | undefined> => 
             ],
           })),
       },
-    })),
-  };
+    }));
+  },
+};
+
+/** With its items; nothing when they can't be had. */
+export const getCityFilterPanel = async (): Promise<FilterPanel | undefined> => {
+  try {
+    return { ...cityFilterPanel, items: await cityFilterPanel.items() };
+  } catch (error) {
+    console.log('工厂地区未读取', error);
+    Toast.fail('获取类目失败', 3);
+    return undefined;
+  }
 };

@@ -2,9 +2,9 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { FactoryTypeGroup } from '../../framework/api/records/factory';
 import { once } from '../../utils/common/once';
 import type { FilterPanel } from '../FilterPanel';
-import { getCategoryFilterPanel } from '../panels/categoryPanel';
+import { categoryPanelOf, getCategoryFilterPanel } from '../panels/categoryPanel';
 import { otherFactoryPanels, sortFilterPanel } from './factoryPanels';
-import { getCityFilterPanel } from './getCityFilterPanel';
+import { cityFilterPanel, getCityFilterPanel } from './getCityFilterPanel';
 
 /** Without them the other filters do. */
 const getOffers = (): Promise<readonly FactoryTypeGroup[]> =>
@@ -12,6 +12,13 @@ const getOffers = (): Promise<readonly FactoryTypeGroup[]> =>
     console.log('工厂服务未读取', error);
     return [];
   });
+
+/** The bar above a list of factories, before it is known what its panels hold. */
+export const firstFactoryPanels = (siteId: number): readonly FilterPanel[] => [
+  categoryPanelOf({ siteId, isAllowMultiple: true }),
+  cityFilterPanel,
+  sortFilterPanel,
+];
 
 /** What lists of factories can be filtered and ordered by. Rejects when the categories can't be had. */
 export const getFactoryPanels = async (

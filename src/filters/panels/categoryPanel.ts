@@ -1,5 +1,5 @@
 import type { ItemCategory } from '../../framework/api/records/goods';
-import type { FilterItem, FilterPanel } from '../FilterPanel';
+import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { getItemName } from '../state/getItemName';
 import { getMainCategory, getSubCategory } from './siteLists';
 
@@ -46,18 +46,24 @@ const childrenOf = async (siteId: number, main: ItemCategory): Promise<FilterPan
   };
 };
 
-/** The main categories of a site, each of which opens its parts. Rejects when they can't be had. */
-export const getCategoryFilterPanel = async ({ siteId, isAllowMultiple }: Options): Promise<FilterPanel> => {
-  const { items } = await getMainCategory(siteId);
-  return {
-    key: CategoryFilterPanelKey,
-    panelName: '主营',
-    ...(!isAllowMultiple && { selectAllText: '全部' }),
-    maxSelected: isAllowMultiple ? -1 : 1,
-    customItemName: (panel, filters) => getItemName(panel, filters, false),
-    items: items.map((main) => ({
+/** The main categories of a site, each of which opens its parts. They are asked for when the panel is opened. */
+export const categoryPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
+  key: CategoryFilterPanelKey,
+  panelName: '主营',
+  ...(!isAllowMultiple && { selectAllText: '全部' }),
+  maxSelected: isAllowMultiple ? -1 : 1,
+  customItemName: (panel: FilterPanel, filters: FilterMap) => getItemName(panel, filters, false),
+  items: async (): Promise<FilterItem[]> => {
+    const { items } = await getMainCategory(siteId);
+    return items.map((main) => ({
       ...toItem(main.display_name, CategoryFilterType.category, main.cid),
       childPanel: () => childrenOf(siteId, main),
-    })),
-  };
+    }));
+  },
+});
+
+/** With its items. Rejects when they can't be had. */
+export const getCategoryFilterPanel = async (options: Options): Promise<FilterPanel> => {
+  const panel = categoryPanelOf(options);
+  return { ...panel, items: await panel.items() };
 };

@@ -24,21 +24,28 @@ const floorsOf = async (siteId: number, marketId: number): Promise<FilterPanel> 
   };
 };
 
-/** The markets of a site, each of which opens its floors. A site whose markets can't be had offers none. */
-export const getMarketFilterPanel = async ({ siteId, isAllowMultiple }: Options): Promise<FilterPanel> => {
-  const markets = await getMarketList(siteId).catch((error: unknown) => {
-    console.log('市场列表读取失败', error);
-    return [];
-  });
-  return {
-    key: MarketFilterPanel,
-    panelName: '市场',
-    ...(!isAllowMultiple && { selectAllText: '全部' }),
-    maxSelected: isAllowMultiple ? -1 : 1,
-    items: markets.map(({ id, market_name }): FilterItem => ({
+/** The markets of a site, each of which opens its floors. They are asked for when the panel is opened. */
+export const marketPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
+  key: MarketFilterPanel,
+  panelName: '市场',
+  ...(!isAllowMultiple && { selectAllText: '全部' }),
+  maxSelected: isAllowMultiple ? -1 : 1,
+  items: async (): Promise<FilterItem[]> => {
+    const markets = await getMarketList(siteId);
+    return markets.map(({ id, market_name }) => ({
       name: market_name,
       values: [{ type: MarketFilterType.market, value: id }],
       childPanel: () => floorsOf(siteId, id),
-    })),
-  };
+    }));
+  },
+});
+
+/** With its items. A site whose markets can't be had offers none. */
+export const getMarketFilterPanel = async (options: Options): Promise<FilterPanel> => {
+  const panel = marketPanelOf(options);
+  const items = await panel.items().catch((error: unknown) => {
+    console.log('市场列表读取失败', error);
+    return [];
+  });
+  return { ...panel, items };
 };

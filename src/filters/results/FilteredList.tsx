@@ -37,6 +37,7 @@ export const FilteredList = <Row, Choice>({ kind, keyword, Bar = ResultBar }: Pr
           view={result}
           onRefresh={search.refresh}
           renderItem={renderRow}
+          waiting={kind.waiting}
           whenEmpty={kind.nothing}
         />
         {isChoosing && result.rows.length > 0 && <ListVeil />}

@@ -28,9 +28,15 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     private readonly kind: SearchKind<Row, Choice, View>,
     private keyword = '',
   ) {
+    const { firstPanels: main, firstOthers: others = [] } = kind;
     this.pages = kind.open(kind.toChoice({}, keyword));
     this.pages.onChange = (result) => this.show({ result });
-    this.view = { result: this.pages.view, filters: {}, isChoosing: false };
+    this.view = {
+      result: this.pages.view,
+      filters: getDefaultFilterInfos(main ?? []),
+      panels: main && { main, others },
+      isChoosing: false,
+    };
   }
 
   /** Begins for somebody who shows the result. The answered step ends it. */

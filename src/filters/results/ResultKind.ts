@@ -13,6 +13,10 @@ export interface Panels {
 export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
   open: (choice: Choice) => Pages<Row, Choice, View>;
   toChoice: (filters: FilterMap, keyword: string) => Choice;
+  /** Stand in the bar until all of them are known. */
+  firstPanels?: readonly FilterPanel[];
+  /** The same of those behind "筛选". */
+  firstOthers?: readonly FilterPanel[];
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
   admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
@@ -21,6 +25,8 @@ export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView
 /** What makes one kind of list below a bar. */
 export interface ListKind<Row, Choice> extends SearchKind<Row, Choice> {
   renderRow: (row: Row, filters: FilterMap) => ReactElement;
+  /** Stands where the first rows will be. */
+  waiting?: ReactElement;
   /** Said when there are none. */
   nothing: PlaceholderProps;
 }

@@ -7,6 +7,7 @@ import { selectedIn } from '../state/filterMap';
 import type { ShopItem } from '../../parts/shop/list/ShopItem';
 import { ShopListItem } from '../../parts/shop/list/ShopListItem';
 import { ShopListLoader, type StallFilters } from '../../parts/shop/list/ShopListLoader';
+import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 import { currentSite } from '../../utils/market/currentSite';
 import type { ResultKind } from '../results/ResultKind';
 
@@ -34,5 +35,6 @@ export const shopResults: ResultKind<ShopItem, StallFilters> = {
   },
 
   renderRow: (stall) => <ShopListItem item={stall} />,
+  waiting: <WaitingStalls />,
   nothing: { type: 'noData', title: '暂无匹配店铺' },
 };

@@ -1,7 +1,7 @@
 import type { StallFilters, StallSort } from '../../parts/shop/list/ShopListLoader';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { CategoryFilterType, getCategoryFilterPanel } from '../panels/categoryPanel';
-import { getMarketFilterPanel, MarketFilterType } from '../panels/marketPanel';
+import { categoryPanelOf, CategoryFilterType, getCategoryFilterPanel } from '../panels/categoryPanel';
+import { getMarketFilterPanel, MarketFilterType, marketPanelOf } from '../panels/marketPanel';
 import { asLists, filtersToParam } from '../state/filtersToParam';
 
 const order = (name: string, value: StallSort): FilterItem => ({ name, values: [{ type: 'sort', value }] });
@@ -14,6 +14,13 @@ export const sortFilterPanel: FilterPanel = {
   items: orders,
   defaultValue: orders.slice(0, 1),
 };
+
+/** The bar above a list of stalls, before it is known what its panels hold. */
+export const firstStallPanels = (siteId: number): readonly FilterPanel[] => [
+  sortFilterPanel,
+  categoryPanelOf({ siteId }),
+  marketPanelOf({ siteId }),
+];
 
 /** What the bar above a list of stalls offers. Rejects when the categories can't be had. */
 export const getStallPanels = async (siteId: number): Promise<readonly FilterPanel[]> => [

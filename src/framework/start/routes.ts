@@ -4,16 +4,19 @@ import type { ScreenSource } from '../navigation/AreaRoutes';
 import { Navigator } from '../navigation/Navigator';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import { screenSources } from './areas';
+import { firstLookOf } from './firstLooks';
 import { lazyScreen } from './lazyScreen';
 import { MainScreen } from './main/MainScreen';
 import { PlannedScreen } from './PlannedScreen';
 
-const screenOf = (source: ScreenSource): ComponentType =>
-  source === 'planned' ? PlannedScreen : (lazyScreen(source as () => Promise<LazyModule>) as ComponentType);
+const screenOf = (name: RouteName, source: ScreenSource): ComponentType =>
+  source === 'planned'
+    ? PlannedScreen
+    : (lazyScreen(source as () => Promise<LazyModule>, firstLookOf(name)) as ComponentType);
 
 export const routeConfigMap = Object.fromEntries([
   ['ROUTES_MAIN', { screen: MainScreen }],
-  ...Object.entries(screenSources).map(([name, source]) => [name, { screen: screenOf(source) }]),
+  ...Object.entries(screenSources).map(([name, source]) => [name, { screen: screenOf(name as RouteName, source) }]),
 ]) as Record<RouteName, { screen: ComponentType }>;
 
 export const entryRoute = 'ROUTES_MAIN';

@@ -84,8 +84,20 @@ export class Chart<Data extends { list: readonly unknown[] }> extends SafeStateC
   private renderDrawing() {
     const { provider, chartStyles } = this.props;
     const { loadState, data, days } = this.state;
-    if (loadState !== ChartLoadState.Normal || !data)
-      return <AutoSkeleton isShowSkeleton minWeight={50} maxWeight={100} row={6} style={styles.skeleton} />;
+    if (loadState !== ChartLoadState.Normal || !data) {
+      const height = provider.heightOf(days);
+      return (
+        <View style={chartStyles}>
+          <AutoSkeleton
+            isShowSkeleton
+            minWeight={50}
+            maxWeight={100}
+            row={Math.floor(height / 32) - 1}
+            style={[styles.skeleton, { height }]}
+          />
+        </View>
+      );
+    }
     return (
       <View key={days} style={chartStyles}>
         {provider.getChart(data)}
@@ -142,5 +154,6 @@ const styles = Theme.createStyle({
   page: { flex: 1 },
   title: { ...Theme.commonStyles.top_view_title_bold, marginBottom: 12, fontWeight: '700' },
   span: { fontSize: 13, fontWeight: '400', color: Theme.color_secondary },
-  skeleton: { minHeight: 200 },
+  // The legend will stand below.
+  skeleton: { paddingTop: 10, paddingBottom: 42 },
 });

@@ -14,6 +14,8 @@ export interface ChartProvider<Data extends { list: readonly unknown[] } = { lis
   /** Nothing when there is nothing to show. */
   getData: (from: Date, to: Date, shopInfo: ChartStall) => Promise<Data | undefined>;
   getChart: (data: Data) => ReactNode;
+  /** How high that is, so that nothing below has to move. */
+  heightOf: (days: number) => number;
   /** The figures as a table; without data its head. */
   toDetail?: (data?: Data) => ChartDetail;
 }

@@ -22,6 +22,7 @@ interface RowProps {
 
 const colours = ['#1890FF', '#4ECB73'];
 const ROW = 32;
+const LEGEND = 32;
 const BOUNCE = Easing.elastic(1.2);
 
 /** One day: a piece for each series, on the scale that all days share. */
@@ -32,6 +33,8 @@ const StackedBarRow = ({ segments, max }: RowProps) => (
     ))}
   </View>
 );
+
+export const heightOfBars = (days: number): number => ROW * days + LEGEND;
 
 /** Bars from the left, a day each, and a legend that hides and shows series. */
 export const ShopVisitorBarChart = ({ series }: { series: readonly VisitorSeries[] }) => {

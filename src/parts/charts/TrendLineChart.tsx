@@ -31,6 +31,9 @@ const inOrder = (one: { name: string; value: number }, other: { name: string; va
   other.value - one.value ||
   (one.name < other.name ? -1 : 1);
 
+/** With two rows in its legend. */
+export const heightOfLines = (): number => 356;
+
 /** A line for each series. The day under the finger tells its figures, the legend hides and shows lines. */
 export const TrendLineChart = ({ title, series, colourOf, columns }: Props) => {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());

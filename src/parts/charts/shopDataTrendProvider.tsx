@@ -3,7 +3,7 @@ import * as Theme from '../../components/theme/Theme';
 import { Request } from '../../framework/session/Request';
 import type { ChartProvider } from './ChartProvider';
 import { dayLabel, daysOf } from './daysOf';
-import { TrendLineChart, type TrendSeries } from './TrendLineChart';
+import { heightOfLines, TrendLineChart, type TrendSeries } from './TrendLineChart';
 
 const fields = [
   ['一键上传', 'upload_num', '#FF6200'],
@@ -38,4 +38,5 @@ export const shopDataTrendProvider: ChartProvider<{ list: TrendSeries[] }> = {
   },
 
   getChart: ({ list }) => <TrendLineChart title="店铺数据趋势" series={list} colourOf={getChannelColor} columns={2} />,
+  heightOf: heightOfLines,
 };

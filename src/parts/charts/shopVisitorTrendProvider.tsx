@@ -3,7 +3,7 @@ import * as DateUtils from '../../utils/date/DateUtils';
 import type { ChartProvider } from './ChartProvider';
 import { dayLabel, dayNumber, daysOf } from './daysOf';
 import { formatCount } from './formatCount';
-import { ShopVisitorBarChart, type VisitorSeries } from './ShopVisitorBarChart';
+import { heightOfBars, ShopVisitorBarChart, type VisitorSeries } from './ShopVisitorBarChart';
 
 /** Who looked at a stall, day by day: by themselves, or through an advert. */
 export const shopVisitorTrendProvider: ChartProvider<{ list: VisitorSeries[] }> = {
@@ -28,6 +28,7 @@ export const shopVisitorTrendProvider: ChartProvider<{ list: VisitorSeries[] }> 
   },
 
   getChart: ({ list }) => <ShopVisitorBarChart series={list} />,
+  heightOf: heightOfBars,
 
   toDetail: (data) => {
     const days = data?.list[0]?.details ?? [];

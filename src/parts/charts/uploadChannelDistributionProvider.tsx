@@ -6,6 +6,8 @@ import { daysOf } from './daysOf';
 import { fetchUploads } from './fetchUploads';
 import { toShares, type ChannelShare } from './toShares';
 
+const HEIGHT = 180;
+
 interface Shares {
   list: ChannelShare[];
   /** How many days are counted. */
@@ -51,10 +53,11 @@ export const uploadChannelDistributionProvider: ChartProvider<Shares> = {
     days: daysOf(from, to).length,
   }),
   getChart: (data) => <ChannelRing {...data} />,
+  heightOf: () => HEIGHT,
 };
 
 const styles = Theme.createStyle({
-  row: { minHeight: 180, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center' },
+  row: { minHeight: HEIGHT, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center' },
   empty: { justifyContent: 'center' },
   caption: { fontSize: 11, lineHeight: 16, color: Theme.color_secondary },
   sum: { fontSize: 20, lineHeight: 26, fontWeight: '700', color: Theme.color_theme_darker },

@@ -3,7 +3,7 @@ import type { ShopShareDay } from '../../framework/api/records/shareLog';
 import type { ChartProvider } from './ChartProvider';
 import { dayLabel, daysOf } from './daysOf';
 import { channelName, fetchUploads } from './fetchUploads';
-import { TrendLineChart, type TrendSeries } from './TrendLineChart';
+import { heightOfLines, TrendLineChart, type TrendSeries } from './TrendLineChart';
 
 /** Uploads of each channel on each day; unknown channels count together. */
 export const toTrends = (answer: readonly ShopShareDay[], days: readonly Date[]): TrendSeries[] => {
@@ -33,4 +33,5 @@ export const uploadChannelTrendProvider: ChartProvider<{ list: TrendSeries[] }> 
   getChart: ({ list }) => (
     <TrendLineChart title="客户上款方式趋势" series={list} colourOf={Theme.getChannelColor} columns={4} />
   ),
+  heightOf: heightOfLines,
 };

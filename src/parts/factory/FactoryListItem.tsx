@@ -123,9 +123,10 @@ const styles = Theme.createStyle({
   name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '700', color: Theme.color_theme_darker },
   trades: { flex: 1, marginRight: 8, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   city: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
-  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   figure: { fontSize: 12, lineHeight: 16, color: Theme.color_base_ },
-  nextFigure: { marginLeft: 8, paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: Theme.color_gray },
+  // Enlarged, each may begin a line.
+  nextFigure: Theme.isEnlarged ? {} : { paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: Theme.color_gray },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5, minHeight: 22, marginTop: 2 },
   foot: { ...Theme.borderStyle.border_shallow_top, height: 35, flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

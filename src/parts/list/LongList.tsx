@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useContext, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
-import { View, type Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
@@ -99,6 +99,9 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   const [room, setRoom] = useState(0);
   const topButton = useRef<ScrollTopButton>(null);
   const offset = useRef(0);
+  /** Without a height, as on a tab that is hidden in the browser, the end would always be near. */
+  const height = useRef<number>(undefined);
+  const wantsMore = useRef(false);
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
 
   useImperativeHandle(ref, () => ({
@@ -115,6 +118,17 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 
+  const reachEnd = (): void => {
+    wantsMore.current = height.current === 0;
+    if (!wantsMore.current) onEndReached?.();
+  };
+
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    height.current = layout.height;
+    if (wantsMore.current) reachEnd();
+    if (whenEmpty) setRoom(layout.height);
+  };
+
   const followScroll = (event: ScrollEvent): void => {
     offset.current = event.nativeEvent.contentOffset.y;
     updateScrollRefresh(event);
@@ -124,10 +138,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   return (
     <AnimatedOffset value={isActive ? animatedOffset : undefined}>
-      <View
-        onLayout={whenEmpty && (({ nativeEvent }) => setRoom(nativeEvent.layout.height))}
-        style={[styles.frame, isDark && styles.dark]}
-      >
+      <View onLayout={measure} style={[styles.frame, isDark && styles.dark]}>
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}
           agentRefresh={Boolean(onRefresh)}
@@ -158,7 +169,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             onScroll={followScroll}
-            onEndReached={onEndReached}
+            onEndReached={onEndReached && reachEnd}
             onEndReachedThreshold={SCREENS_AHEAD}
           />
         </ScrollRefreshEnhance>

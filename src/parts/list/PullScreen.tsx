@@ -27,6 +27,8 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   protected abstract fetch(): Promise<Subject>;
   protected abstract renderBody(subject: Subject): ReactNode;
   protected renderFooter?(subject: Subject): ReactNode;
+  /** Stands where the thing will be. */
+  protected readonly waiting: ReactNode = <LoadingScreen />;
 
   override state: PullState<Subject> = { isRefreshing: false };
 
@@ -66,7 +68,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
         </>
       );
     }
-    if (!failure) return <LoadingScreen />;
+    if (!failure) return this.waiting;
     return (
       <Placeholder
         errorCode={failure.code}

@@ -45,31 +45,31 @@ export const PostFoot = ({ post, videoControls, onEdit }: Props) => {
         <Tool name="删除" glyph={GLYPHS.remove} color={Theme.color_secondary} onPress={remove} />
       )}
       {onEdit && <Tool name="修改" glyph={GLYPHS.edit} color={Theme.color_tips} onPress={onEdit} />}
-      <View style={styles.space} />
-      <PressArea
-        aria-label="点赞"
-        aria-pressed={isLiked}
-        hitSlop={slop}
-        onPress={() => toggleLike(post)}
-        style={styles.icon}
-      >
-        <ZIcon
-          type={isLiked ? GLYPHS.liked : GLYPHS.like}
-          size={20}
-          color={isLiked ? Theme.color_hightlight : Theme.color_base_}
-        />
-      </PressArea>
-      <PressArea aria-label="分享" hitSlop={slop} onPress={() => sharePost(post)} style={styles.icon}>
-        <ZIcon type={GLYPHS.sharePost} size={20} color={Theme.color_base_} />
-      </PressArea>
+      <View style={styles.icons}>
+        <PressArea aria-label="点赞" aria-pressed={isLiked} hitSlop={slop} onPress={() => toggleLike(post)}>
+          <ZIcon
+            type={isLiked ? GLYPHS.liked : GLYPHS.like}
+            size={20}
+            color={isLiked ? Theme.color_hightlight : Theme.color_base_}
+          />
+        </PressArea>
+        <PressArea aria-label="分享" hitSlop={slop} onPress={() => sharePost(post)}>
+          <ZIcon type={GLYPHS.sharePost} size={20} color={Theme.color_base_} />
+        </PressArea>
+      </View>
     </View>
   );
 };
 
 const styles = Theme.createStyle({
-  foot: { height: 44, flexDirection: 'row', alignItems: 'center' },
+  foot: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    alignItems: 'center',
+    paddingTop: Theme.isEnlarged ? 12 : 0,
+  },
   word: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   tool: { flexDirection: 'row', alignItems: 'center', marginLeft: 16 },
-  space: { flex: 1 },
-  icon: { marginLeft: 24 },
+  icons: { flexDirection: 'row', alignItems: 'center', height: 44, columnGap: 24, marginLeft: 'auto' },
 });

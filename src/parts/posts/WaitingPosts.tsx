@@ -1,33 +1,37 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
+import { SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
+import { SkeletonEntry } from '../../components/skeleton/SkeletonEntry';
 import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
+import { SkeletonRows } from '../../components/skeleton/SkeletonRows';
 import * as Theme from '../../components/theme/Theme';
 
-const POSTS = [3, 6];
 const SIDE = Math.floor((Theme.SCREEN_WIDTH - 42) / 3);
+const STALL = 52;
 
-/** Stands where the first posts will be. */
-export const WaitingPosts = () => (
+/** Stand where the first posts will be: each with three pictures and its goods. */
+export const WaitingPosts = ({ hiddenShop = false }: { hiddenShop?: boolean }) => (
   <SkeletonPage>
-    {POSTS.map((pictures) => (
-      <View key={pictures} style={styles.card}>
-        <Skeleton>
-          <SkeletonLine weights={90} style={styles.line} />
-          <SkeletonLine weights={55} style={styles.line} />
-          <View style={styles.grid}>
-            {Array.from({ length: pictures }, (_, place) => (
-              <SkeletonBlock key={place} style={styles.picture} />
-            ))}
-          </View>
-        </Skeleton>
-      </View>
-    ))}
+    <SkeletonRows height={SIDE + 214 + (hiddenShop ? 0 : STALL)} style={styles.card}>
+      <>
+        {!hiddenShop && <SkeletonEntry picture={40} lines={[36, 52]} style={styles.stall} />}
+        <SkeletonLine weights={86} style={styles.line} />
+        <SkeletonLine weights={50} style={styles.line} />
+        <View style={styles.pictures}>
+          {[1, 2, 3].map((place) => (
+            <SkeletonBlock key={place} style={styles.picture} />
+          ))}
+        </View>
+        <SkeletonBlock style={styles.goods} />
+      </>
+    </SkeletonRows>
   </SkeletonPage>
 );
 
 const styles = Theme.createStyle({
-  card: { marginBottom: 8, padding: 16, paddingBottom: 44, backgroundColor: Theme.color_background },
-  line: { marginBottom: 10 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 5 },
+  card: { marginBottom: 8, paddingTop: 14, paddingHorizontal: 16, backgroundColor: Theme.color_background },
+  stall: { height: 40, marginBottom: STALL - 40 },
+  line: { height: 20 },
+  pictures: { flexDirection: 'row', gap: 5, marginTop: 8 },
   picture: { width: SIDE, height: SIDE, borderRadius: 4 },
+  goods: { width: '100%', height: 88, marginTop: 12, marginBottom: 44, borderRadius: 4 },
 });

@@ -24,5 +24,5 @@ export const SettingListItem = ({ showTopBorder, listStyle, rightExtraStyle, ...
 
 const styles = Theme.createStyle({
   title: { ...Theme.commonStyles.font_button_text, fontWeight: '400' },
-  line: { position: 'absolute', left: 16, right: 0, bottom: 0, height: 0.5, backgroundColor: Theme.color_line },
+  line: { ...Theme.borderStyle.border_bottom_shallow, position: 'absolute', left: 16, right: 0, bottom: 0 },
 });

@@ -12,8 +12,12 @@ const known = new Map<string, KnownStall>();
 
 export const knownStall = (id: number | string | undefined): KnownStall | undefined => known.get(String(id));
 
+export const rememberStall = (id: number | string, stall: KnownStall): void => {
+  known.set(String(id), { ...knownStall(id), ...stall });
+};
+
 /** Opens a stall's page, which begins with what is known of the stall here. */
 export const openShop = (stall: KnownStall, params: ParamsOf<'ROUTES_SHOP_DETAIL'>): void => {
-  known.set(String(params.id), stall);
+  rememberStall(params.id, stall);
   Navigator.to('ROUTES_SHOP_DETAIL', params);
 };

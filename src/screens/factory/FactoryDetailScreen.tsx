@@ -5,7 +5,6 @@ import { menuHeader } from '../../components/header/menuHeader';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { Toast } from '../../components/overlay/Toast';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
@@ -19,6 +18,7 @@ import { FactoryDetailHeader } from './detail/FactoryDetailHeader';
 import { FactoryPages } from './detail/FactoryPages';
 import { fetchFactory, type LoadedFactory } from './detail/fetchFactory';
 import { showFactoryContacts } from './detail/showFactoryContacts';
+import { WaitingFactory } from './detail/WaitingFactory';
 
 interface State {
   isLoading: boolean;
@@ -77,7 +77,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
     if (!detail) {
       return (
         <Screen headerTitle="工厂详情" headerProps={menuHeader}>
-          {isLoading && <LoadingScreen />}
+          {isLoading && <WaitingFactory />}
           {!isLoading && failure && (
             <Placeholder errorCode={failure.code} message={failure.msg} buttonOnPress={() => void this.load()} />
           )}

@@ -25,7 +25,7 @@ import { FactoryTipBar } from './list/FactoryTipBar';
 interface State {
   /** As it stands in the search box. */
   keyword: string;
-  keywords: readonly string[];
+  keywords?: readonly string[];
 }
 
 /** What stands above the factories, and the factories. */
@@ -41,7 +41,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   private search = new FilteredSearch(factoryResults);
   private list = createRef<LongListRef>();
 
-  override state: State = { keyword: '', keywords: [] };
+  override state: State = { keyword: '' };
 
   override componentDidMount(): void {
     void this.loadKeywords();
@@ -53,6 +53,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
       this.setStateSafely({ keywords: data.items.map(({ itemName }) => itemName) });
     } catch (error) {
       console.log('工厂关键词未读取', error);
+      this.setStateSafely({ keywords: [] });
     }
   }
 
@@ -87,6 +88,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     const { keyword } = this.state;
     const { whenEmpty, footer, ...list } = pagedState(this.search.pages, search.result, {
       onRefresh: this.search.refresh,
+      waiting: factoryResults.waiting,
       whenEmpty: factoryResults.nothing,
     });
     return (

@@ -16,6 +16,7 @@ import { LiveNowCard } from './list/LiveNowCard';
 import { LiveRoomRow } from './list/LiveRoomRow';
 import { LiveRooms, type RoomsView } from './list/LiveRooms';
 import { liveItemWidth, padding, promoteItemHeight } from './list/listSizes';
+import { WaitingRooms } from './list/WaitingRooms';
 import { toLiveDescById } from './openRoom';
 
 const renderEntry = ({ item }: { item: Entry }) => {
@@ -57,6 +58,7 @@ const LiveList = ({ rooms, scrollY }: { rooms: LiveRooms; scrollY: Animated.Valu
   const view = usePages(rooms);
   const entries = useMemo(() => entriesOf(view), [view]);
   const list = pagedState(rooms, view, {
+    waiting: <WaitingRooms />,
     whenEmpty: { type: 'item', title: '暂无相关数据', buttonOnPress: () => void rooms.refresh() },
   });
   return (
@@ -112,7 +114,13 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_base_,
   },
   top: { height: 60 + Theme.TOP_OFFSET },
-  ground: { position: 'absolute', left: 0, width: Theme.SCREEN_WIDTH, height: 0.853 * Theme.SCREEN_WIDTH },
+  ground: {
+    position: 'absolute',
+    left: 0,
+    width: Theme.SCREEN_WIDTH,
+    height: 0.853 * Theme.SCREEN_WIDTH,
+    backgroundColor: Theme.color_theme_darker,
+  },
   promoted: { marginHorizontal: padding, marginBottom: 12 },
   promotedCover: { width: liveItemWidth, height: promoteItemHeight, borderRadius: 12 },
   title: { flexDirection: 'row', alignItems: 'center', marginHorizontal: padding, marginBottom: 10, columnGap: 7 },

@@ -2,6 +2,8 @@ import { Image, Text, View } from 'react-native';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { AutoSizeMode, ImageExtra } from '../../components/image/ImageExtra';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
 import * as Theme from '../../components/theme/Theme';
 import icon_live_abstract from '../../components/vosk-img/icon_live_abstract.png';
 import { ApiClient } from '../../framework/api/ApiClient';
@@ -11,10 +13,27 @@ import { PullScreen } from '../../parts/list/PullScreen';
 const WIDTH = Theme.SCREEN_WIDTH - 32;
 const PICTURE = Theme.SCREEN_WIDTH - 16;
 
+const Waiting = () => (
+  <SkeletonPage>
+    <View style={styles.block}>
+      <Skeleton>
+        <SkeletonLine weights={60} style={styles.waitingTitle} />
+        <View style={styles.desc}>
+          <SkeletonLine weights={94} style={styles.waitingLine} />
+          <SkeletonLine weights={70} style={styles.waitingLine} />
+        </View>
+      </Skeleton>
+    </View>
+    <SkeletonBlock style={[styles.picture, styles.waitingPicture]} />
+  </SkeletonPage>
+);
+
 /** What a room that is on air says of itself. */
 export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTRO', LiveDesc> {
   protected override readonly title = '直播简介';
   protected override readonly failureWords = '获取直播简介失败';
+
+  protected override readonly waiting = <Waiting />;
 
   protected override async fetch(): Promise<LiveDesc> {
     return (await ApiClient.live.getLiveDesc({ id: Number(this.navigationParams.id) })).data;
@@ -66,5 +85,8 @@ const styles = Theme.createStyle({
   title: { flex: 1, ...Theme.commonStyles.top_view_title_bold },
   desc: { minHeight: 128, marginTop: 12, ...Theme.commonStyles.font_base },
   picture: { width: PICTURE, marginHorizontal: 8, marginBottom: 8 },
+  waitingTitle: { height: 22 },
+  waitingLine: { height: 20 },
+  waitingPicture: { height: PICTURE },
   end: { height: 0.2 * Theme.SCREEN_HEIGHT },
 });

@@ -1,8 +1,8 @@
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
+import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import type { MsgCaption } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
@@ -20,7 +20,9 @@ import { openMessages } from './tab/openMessages';
 import { TopMenus } from './tab/TopMenus';
 
 interface State {
-  refreshing: boolean;
+  isLoading: boolean;
+  /** By the user's pull, which shows that it goes on. */
+  isPulled: boolean;
 }
 
 const deleteChat = async ({ conversation }: MsgCaption): Promise<void> => {
@@ -43,7 +45,9 @@ const keyOf = ({ msg_type, conversation }: MsgCaption): string => conversation?.
 /** The message centre, as a tab and as a page above others: every kind of notices, and every chat. */
 @Store.connect(STATEKEYS.MSG_CAPTION)
 export default class NotificationScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { refreshing: false };
+  override state: State = { isLoading: true, isPulled: false };
+
+  private loading?: Promise<void>;
 
   /** Only a page above others has a way back. */
   private isTab = (Navigator.getNavigationState().routes?.length ?? 1) === 1;
@@ -60,21 +64,31 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     void this.refresh();
   };
 
-  private refresh = async (): Promise<void> => {
-    if (this.state.refreshing) return;
+  private refresh = (): Promise<void> => {
+    this.loading ??= this.load().finally(() => (this.loading = undefined));
+    return this.loading;
+  };
+
+  private load = async (): Promise<void> => {
     // The chats come by themselves once it has gone well.
     void renewChatLogin();
-    await this.setStateSafelySync({ refreshing: true });
+    this.setStateSafely({ isLoading: true });
     try {
       await Promise.all([fetchMsgCaption(), updateCustomerServiceUrls()]);
     } catch (error) {
       toastFailure(error, '刷新失败');
     }
-    this.setStateSafely({ refreshing: false });
+    this.setStateSafely({ isLoading: false });
+  };
+
+  private pull = async (): Promise<void> => {
+    this.setStateSafely({ isPulled: true });
+    await this.refresh();
+    this.setStateSafely({ isPulled: false });
   };
 
   override render() {
-    const { refreshing } = this.state;
+    const { isLoading, isPulled } = this.state;
     const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
     return (
       <Screen headerTitle="消息" headerProps={{ backIconHide: this.isTab, ...menuHeader }}>
@@ -84,10 +98,14 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
           keyExtractor={keyOf}
           header={<TopMenus />}
           whenEmpty={
-            refreshing ? <LoadingScreen /> : <Placeholder type="networking" buttonOnPress={() => void this.refresh()} />
+            isLoading ? (
+              <WaitingRows isRound height={72} picture={40} lines={[36, 72]} />
+            ) : (
+              <Placeholder type="networking" buttonOnPress={() => void this.refresh()} />
+            )
           }
-          isRefreshing={refreshing && captions.length > 0}
-          onRefresh={this.refresh}
+          isRefreshing={isPulled && captions.length > 0}
+          onRefresh={this.pull}
         />
       </Screen>
     );

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { addFault } from '../../../sandbox/world/faults';
@@ -8,6 +8,7 @@ import { giveRoom } from '../../../tests/giveRoom';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { apiMap } from '../../framework/api/apiMap';
 import type { OrderRecord } from '../../framework/api/records/order';
 import { clipboard } from '../../platform/clipboard';
 import { getOrderDetail } from '../../utils/order/getOrderDetail';
@@ -15,8 +16,7 @@ import { PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../utils/order/orderSta
 import { payDifference } from './actions/orderActions';
 import { fetchPieces, groupPieces } from './afterSale/choose/pieceGroups';
 import RefundGoodsSelectScreen from './afterSale/choose/RefundGoodsSelectScreen';
-import { OrderInfoBlock } from './detail/OrderInfoBlock';
-import { OrderReceiverBlock } from './detail/OrderReceiverBlock';
+import { OrderDetailContent } from './detail/OrderDetailContent';
 
 const sandbox = startSandbox();
 giveRoom();
@@ -46,12 +46,11 @@ it('says what was copied, and why there is no way of sending', async () => {
   addFault(sandbox.world, { on: 'sendtype', code: 90000, msg: '' });
   render(
     <Root>
-      <OrderInfoBlock order={order} />
-      <OrderReceiverBlock order={order} pkg={order.pkgs[0]!} />
+      <OrderDetailContent orderId={order.id} packageIndex={-1} />
     </Root>,
   );
   await screen.findByText('获取发货类型失败 90000');
-  fireEvent.click(screen.getByText('复制单号'));
+  fireEvent.click(await screen.findByText('复制单号'));
   await screen.findByText('运单号已复制到剪切板');
 });
 
@@ -63,4 +62,14 @@ it('all pieces can be chosen above the first and below the last', async () => {
   expect(boxes()).toEqual(details.map(() => 'false').concat('false', 'false'));
   fireEvent.click(screen.getAllByRole('checkbox', { name: '全选' })[0] as HTMLElement);
   expect(new Set(boxes())).toEqual(new Set(['true']));
+});
+
+it('begins with the order that a list has, and shows it as it is by now', async () => {
+  let answer: ((now: OrderRecord) => void) | undefined;
+  sandbox.answer(apiMap.orderv2.getOrder, () => new Promise<OrderRecord>((resolve) => (answer = resolve)));
+  render(<OrderDetailContent orderId={order.id} order={order} packageIndex={-1} />);
+  await screen.findByText('复制单号');
+  await waitFor(() => expect(answer).toBeTruthy());
+  answer?.({ ...order, description: '请尽快发货' });
+  await screen.findByText('请尽快发货');
 });

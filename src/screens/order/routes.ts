@@ -2,7 +2,7 @@ import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Address, Receiver } from '../../framework/api/records/address';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import type { ExpressTrackInfo } from '../../framework/api/records/express';
-import type { PackageRecord } from '../../framework/api/records/order';
+import type { OrderRecord, PackageRecord } from '../../framework/api/records/order';
 import type { DaifaTeam, TeamProduct } from '../../framework/api/records/team';
 import type { ECreateOrderGoodsTag } from '../../framework/config/enums/goods';
 import type { RouteName } from '../../framework/navigation/routeNames';
@@ -74,7 +74,13 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_ORDER_WRAP_EDIT: TeamProductChoice;
     ROUTES_ORDER_VIEW_DETAILS: AfterSaleRows;
     ROUTES_ORDER_MY_ORDER: { nav: string };
-    ROUTES_ORDER_DETAIL: { orderId: string; defaultFocusPackageIndex?: number; backRouteName?: RouteName };
+    ROUTES_ORDER_DETAIL: {
+      orderId: string;
+      /** As a list has it: the page begins with it. */
+      order?: OrderRecord;
+      defaultFocusPackageIndex?: number;
+      backRouteName?: RouteName;
+    };
     ROUTES_ORDER_SEARCH_ENTRY: {
       keyword?: string;
       resultRoute?: 'ROUTES_ORDER_SEARCH_RESULT' | 'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE';

@@ -17,7 +17,7 @@ import { measureOnScreen } from '../../parts/guidance/measureOnScreen';
 import { checkShopShareNoti } from '../../parts/guidance/placedTips';
 import { tipKeys } from '../../parts/guidance/tipKeys';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
-import { knownStall } from '../../parts/shop/openShop';
+import { knownStall, rememberStall } from '../../parts/shop/openShop';
 import { shareShop } from '../../parts/share/shareShop';
 import { toastFailure } from '../../utils/common/toastFailure';
 import type { ShopViewDetail } from '../../utils/shop/getShopViewDetail';
@@ -30,7 +30,7 @@ import { earnsPoints, PointsBadge } from './home/PointsBadge';
 import { ShopBottomTabs } from './home/ShopBottomTabs';
 import { ShopDetailContent } from './home/ShopDetailContent';
 import { ShopNormalHeader } from './home/ShopNormalHeader';
-import { kindOf, type Stall } from './home/stallKind';
+import { isKindKnown, kindOf, type Stall } from './home/stallKind';
 import { WaitingStall } from './home/WaitingStall';
 
 interface State {
@@ -38,8 +38,10 @@ interface State {
   stall?: Stall;
   detail?: ShopViewDetail;
   failure?: RequestError;
+  /** Absent until it is known; 0 for a stall without one. */
   factoryId?: number;
-  categories: readonly StallCategory[];
+  /** Absent until they are known. */
+  categories?: readonly StallCategory[];
   contentTab: EShopContentTab;
   /** Where the share button is, for an owner who can earn points by it. */
   pointsAt?: Place;
@@ -55,7 +57,6 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override state: State = {
     stall: knownStall(this.params.id),
-    categories: [],
     contentTab: this.params.contentTab ?? GOOD,
   };
 
@@ -84,6 +85,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     this.setStateSafely({ failure: undefined });
     try {
       const detail = await fetchStall(this.params);
+      rememberStall(this.params.id, detail);
       this.setStateSafely({ stall: detail, detail });
       await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
     } catch (error) {
@@ -106,12 +108,12 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
       this.setStateSafely({ categories: await fetchStallCategories(detail) });
     } catch (error) {
       toastFailure(error, '加载档口分类失败');
+      this.setStateSafely({ categories: [] });
     }
   }
 
   private async loadFactory(detail: ShopViewDetail): Promise<void> {
-    const factoryId = await fetchFactoryId(detail);
-    if (factoryId) this.setStateSafely({ factoryId });
+    this.setStateSafely({ factoryId: (await fetchFactoryId(detail)) ?? 0 });
   }
 
   private contact = (): Promise<void> => showShopContactCard({ shopId: this.params.id });
@@ -125,7 +127,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const { factoryId } = this.state;
     if (tab === CUSTOMER) return this.contact();
     if (tab !== STRENGTH_FACTORY) return this.setStateSafely({ contentTab: tab });
-    return factoryId && Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId });
+    return factoryId ? Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId }) : undefined;
   };
 
   /** Points at the share button, once it stands where it stays. */
@@ -146,10 +148,10 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
       shareButton: this.shareButton,
       onShareLayout: () => void this.onShareLayout(),
     };
-    if (failure || !stall) {
+    if (failure || !stall || !isKindKnown(stall)) {
       return (
         <Screen>
-          <ShopNormalHeader {...share} stall={stall} />
+          <ShopNormalHeader {...share} stall={stall} hasFailed={Boolean(failure)} />
           {failure ? (
             <Placeholder
               type={typeOfError(failure.code) ?? 'shop'}
@@ -173,7 +175,11 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
           onSearch={this.toSearch}
         />
         <ShopBottomTabs
-          bottomTabItems={bottomTabsOf(kindOf(stall), { factoryId, strengthPicture: stall.strength_img_app })}
+          bottomTabItems={bottomTabsOf(kindOf(stall), {
+            factoryId,
+            strengthPicture: stall.strength_img_app,
+            isAwaited: Boolean(stall.is_flagship) && factoryId === undefined,
+          })}
           contentTab={contentTab}
           shopName={stall.shop_name}
           onPress={this.onContentTabPress}

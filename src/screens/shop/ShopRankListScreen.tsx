@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { lightMenuHeader } from '../../components/header/menuHeader';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
 import { HeaderTabs } from '../../components/tabs/HeaderTabs';
 import { TabPages } from '../../components/tabs/TabPages';
@@ -15,14 +14,25 @@ import { BoardHead } from './rank/BoardHead';
 import { CategoryColumn } from './rank/CategoryColumn';
 import { NoRankings } from './rank/NoRankings';
 import { RankBoardBanner } from './rank/RankBoardBanner';
-import { fetchRankings, findBoard, introOf, isOfCategories, type RankBoard, type Rankings } from './rank/rankings';
+import {
+  awaitedBoards,
+  fetchRankings,
+  findBoard,
+  introOf,
+  isOfCategories,
+  type BoardKey,
+  type RankBoard,
+  type Rankings,
+} from './rank/rankings';
 import { RankList } from './rank/RankList';
 import { BgHeight, COLUMN_WIDTH, MoveY } from './rank/sizes';
+import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 
 interface State {
   /** Absent until they are known. */
   rankings?: Rankings;
-  tabIndex: number;
+  /** In sight. A site without it shows its first. */
+  board: BoardKey;
   /** On the board of the categories. */
   category?: ShopRankTask;
   isFolded: boolean;
@@ -31,7 +41,7 @@ interface State {
 /** The rankings of the current site's stalls, side by side. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_RANK_LIST'>, State> {
-  override state: State = { tabIndex: 0, isFolded: false };
+  override state: State = { board: '排行总榜', isFolded: false };
 
   private site = currentSite();
   private head = this.createHead();
@@ -63,17 +73,24 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     const rankings = await fetchRankings(site);
     if (site !== this.site) return;
     const { boards } = rankings;
-    const named = findBoard(boards, rankID);
-    const wanted = named < 0 ? this.state.tabIndex : named;
-    const tabIndex = boards[wanted] ? wanted : 0;
+    const board = findBoard(boards, rankID) ?? this.state.board;
     const categories = boards.find(isOfCategories)?.tasks ?? [];
     const category = categories.find(({ id }) => String(id) === String(rankID)) ?? categories[0];
-    this.setStateSafely({ rankings, category, tabIndex }, () => this.showTab(tabIndex));
+    this.setStateSafely({ rankings, category, board }, () => this.showTab(this.tabIndex));
   };
 
+  private get boards(): readonly RankBoard[] {
+    return this.state.rankings?.boards ?? awaitedBoards;
+  }
+
+  private get tabIndex(): number {
+    const place = this.boards.findIndex(({ key }) => key === this.state.board);
+    return Math.max(0, place);
+  }
+
   private showTab = (tabIndex: number): void => {
-    const board = this.state.rankings?.boards[tabIndex];
-    if (board) this.setStateSafely({ tabIndex }, () => this.head.show(board.key));
+    const board = this.boards[tabIndex]?.key;
+    if (board) this.setStateSafely({ board }, () => this.head.show(board));
   };
 
   private taskOf(board: RankBoard | undefined): ShopRankTask | undefined {
@@ -100,7 +117,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
             site={{ zdid: this.site, zd_name: this.siteName }}
             task={task}
             type={hasColumn ? 'small' : undefined}
-            list={{ ...this.head.optionsOf(key, index === this.state.tabIndex), spaceAboveHeader: BgHeight }}
+            list={{ ...this.head.optionsOf(key, index === this.tabIndex), spaceAboveHeader: BgHeight }}
             onFilled={() => this.head.align(key)}
             onChanged={() => this.head.toTop(key)}
           />
@@ -114,8 +131,10 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override render() {
-    const { rankings, tabIndex, isFolded } = this.state;
-    const boards = rankings?.boards ?? [];
+    const { rankings, isFolded } = this.state;
+    const { boards, tabIndex } = this;
+    const chosen = boards[tabIndex];
+    const hasColumn = chosen && isOfCategories(chosen);
     return (
       <TabSet tabs={boards} index={tabIndex} onChange={this.showTab}>
         <Screen
@@ -126,16 +145,16 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
             ...lightMenuHeader,
           }}
         >
-          {!rankings && <LoadingScreen />}
+          {!rankings && (
+            <View style={[styles.waiting, hasColumn && styles.besideColumn]}>
+              <WaitingStalls isSmall={hasColumn} />
+            </View>
+          )}
           {rankings && boards.length === 0 && (
             <NoRankings {...rankings} siteName={this.siteName} onRetry={() => void this.load()} top={BgHeight} />
           )}
-          {boards.length > 0 && <TabPages key={this.site}>{boards.map(this.renderBoard)}</TabPages>}
-          <RankBoardBanner
-            intro={introOf(this.taskOf(boards[tabIndex]))}
-            scrollY={this.head.scrollY}
-            isFolded={isFolded}
-          />
+          {rankings && boards.length > 0 && <TabPages key={this.site}>{boards.map(this.renderBoard)}</TabPages>}
+          <RankBoardBanner intro={introOf(this.taskOf(chosen))} scrollY={this.head.scrollY} isFolded={isFolded} />
         </Screen>
       </TabSet>
     );
@@ -143,6 +162,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
 }
 
 const styles = Theme.createStyle({
+  waiting: { flex: 1, overflow: 'hidden', paddingTop: BgHeight },
   board: { flex: 1 },
   places: { flex: 1 },
   besideColumn: { marginLeft: COLUMN_WIDTH },

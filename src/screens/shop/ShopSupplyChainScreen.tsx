@@ -9,7 +9,7 @@ import supply_chain_top from '../../components/vosk-img/supply_chain_top.png';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { currentSite } from '../../utils/market/currentSite';
-import { SEARCH_HEIGHT, TOP_BAR } from './supply/sizes';
+import { GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './supply/sizes';
 import { SupplyChainGoodsList } from './supply/SupplyChainGoodsList';
 import { SupplyChainSearchBar } from './supply/SupplyChainSearchBar';
 
@@ -56,7 +56,8 @@ const styles = Theme.createStyle({
     top: 0,
     left: 0,
     width: Theme.SCREEN_WIDTH,
-    height: (Theme.SCREEN_WIDTH * 380) / 375,
+    height: GROUND_HEIGHT,
+    backgroundColor: Theme.color_theme_darker,
   },
   content: { flex: 1, paddingTop: TOP_BAR },
   title: { height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Screen } from '../../components/page/Screen';
+import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import type { Story } from '../../components/stories/Story';
 import * as Theme from '../../components/theme/Theme';
 import { groups } from './groups';
@@ -68,8 +68,12 @@ export default class StoryBookScreen extends SafeStateScreen<ScreenProps<'ROUTES
     return (
       <Screen headerTitle="组件目录">
         {this.renderGroups()}
-        {!stories && <LoadingScreen type="screen" />}
         <ScrollView key={group} style={styles.page}>
+          {!stories && (
+            <View style={styles.waiting}>
+              <WaitingRows height={220} gap={8} lines={[16, 92, 60]} />
+            </View>
+          )}
           {stories?.map(({ title, render }) => (
             <View key={title} style={styles.story}>
               <Text style={styles.title}>{title}</Text>
@@ -89,6 +93,7 @@ const styles = Theme.createStyle({
   groupName: Theme.commonStyles.info_text,
   openGroupName: { color: Theme.color_theme, fontWeight: Theme.text_weight_medium },
   page: { flex: 1 },
+  waiting: { marginTop: 8 },
   story: { marginTop: 8, padding: 16, backgroundColor: Theme.color_background },
   title: { ...Theme.commonStyles.font_tip_sm, marginBottom: 12 },
 });

@@ -37,6 +37,14 @@ const fetchStalls = async (sids: readonly string[]): Promise<void> => {
   }
 };
 
+/** Who a chat account stands for, as far as that can be had. */
+export const findStall = async (account: string): Promise<ChatStall> => {
+  const sid = shopIdOf(account);
+  if (!sid) return {};
+  if (!stalls.has(sid)) await fetchStalls([sid]);
+  return stalls.get(sid) ?? { sid };
+};
+
 /** Adds the stalls that the chats are with, as far as they can be had. */
 export const getConversationListWithShopInfo = async (
   list: readonly ChatConversation[],

@@ -1,7 +1,6 @@
 import { Alert } from '../../components/overlay/Alert';
 import { Modal } from '../../components/overlay/Modal';
 import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
@@ -10,6 +9,7 @@ import { toastFailure } from '../common/toastFailure';
 import { getSelectedOrders } from './getSelectedOrders';
 import { resumePlacing } from './placing/resumePlacing';
 import { linesBySite } from './request/OrderDraft';
+import { askAhead, fetchOpenTeams } from './request/teamOffers';
 
 const MOST_LINES = 100;
 
@@ -32,17 +32,6 @@ const refuse = (title: string, message: string): void => {
   Modal.alert(title, message, [{ text: '知道了' }]);
 };
 
-/** A dropship team fetches everything of a site: it must go to all the markets. */
-const hasTeam = async (zdid: number, goods: readonly ConfirmGoods[]): Promise<boolean> => {
-  const { data } = await ApiClient.warehouse.getTeams({
-    zdid,
-    status: 'open',
-    notPage: true,
-    mustMarkerIDs: [...new Set(goods.map(({ marketID }) => Number(marketID)))],
-  });
-  return Boolean(data?.items?.length);
-};
-
 /** False where the goods, or some of them, have been ordered already by a request whose answer got lost. */
 const isStillWanted = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
   const earlier = await resumePlacing();
@@ -63,8 +52,10 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
   if (goods.length > MOST_LINES)
     return refuse('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
 
-  const served = await Promise.all(linesBySite(goods).map(([zdid, ofSite]) => hasTeam(Number(zdid), ofSite)));
-  if (served.includes(false))
+  const sites = linesBySite(goods);
+  for (const site of sites) askAhead(...site);
+  const teams = await Promise.all(sites.map((site) => fetchOpenTeams(...site)));
+  if (teams.some(({ length }) => length === 0))
     return refuse(
       '下单提醒',
       new Set(goods.map(({ marketID }) => Number(marketID))).size > 1

@@ -4,9 +4,12 @@ import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import { openApp } from '../openApp';
 import { passGuide } from '../steps';
 import { findBarriers } from './findBarriers';
-import type { WayIn } from './openings/AreaOpenings';
+import type { InCity, WayIn } from './openings/AreaOpenings';
 import { findOpenings, type Role } from './openings/findOpenings';
 import { screenStack } from './screenStack';
+
+/** Where the app begins. */
+const HOME_CITY = '广州';
 
 const people = { buyer: 'buyer-full', owner: 'owner' };
 
@@ -27,9 +30,21 @@ export const openScreens = async (role: Role = 'buyer') => {
   await tap('我的');
   const { open, top } = await screenStack(page);
 
+  let current = HOME_CITY;
+  const goToCityOf = async (name: RouteName): Promise<void> => {
+    const { city = HOME_CITY } = (openings[name] ?? {}) as Partial<InCity>;
+    if (city === current) return;
+    current = city;
+    await open('ROUTES_SITE_MENU');
+    await tap(city);
+    // It leads to Home, which never stands still.
+    await tap('我的');
+  };
+
   const openScreen = async (name: RouteName): Promise<void> => {
     const opening = openings[name];
     const { from, tap: target } = (opening ?? {}) as Partial<WayIn>;
+    await goToCityOf(name);
     if (from && target) {
       await openScreen(from);
       await tap(new RegExp(`${target}$`));
@@ -42,6 +57,8 @@ export const openScreens = async (role: Role = 'buyer') => {
   return {
     ...app,
     openScreen,
+    /** Before a screen is opened that only one city has. */
+    goToCityOf,
     top,
     /** What is in the way as it stands now, and once every dialog is closed by the keyboard. */
     findAll: async (): Promise<string[]> => {

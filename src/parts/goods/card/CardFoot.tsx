@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
+import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { ZIcon } from '../../../components/icon/ZIcon';
 import { AppPicture } from '../../../components/image/AppPicture';
 import * as Theme from '../../../components/theme/Theme';
 import icon_gengduo from '../../../components/vosk-img/icon_gengduo.png';
@@ -21,7 +23,7 @@ interface Props {
 }
 
 /** Stays as it is when a list gives its row to other goods. */
-const MoreButton = memo(function MoreButton({ active, onToggle }: Pick<Props, 'active' | 'onToggle'>) {
+const MoreButton = memo(function MoreButton({ theme, active, onToggle }: Pick<Props, 'theme' | 'active' | 'onToggle'>) {
   return (
     <PressArea
       aria-label="更多操作"
@@ -30,7 +32,11 @@ const MoreButton = memo(function MoreButton({ active, onToggle }: Pick<Props, 'a
       onPress={onToggle}
       style={styles.more}
     >
-      <AppPicture source={icon_gengduo} width={18} height={18} />
+      {theme === 'dark' ? (
+        <ZIcon type={GLYPHS.more} size={18} color={Theme.color_gray} />
+      ) : (
+        <AppPicture source={icon_gengduo} width={18} height={18} />
+      )}
     </PressArea>
   );
 });
@@ -40,7 +46,7 @@ export const CardFoot = ({ data, theme, active, isPriceHidden, showOriginalPrice
   <View pointerEvents="box-none" style={styles.line}>
     {!active && isPriceHidden && <LoginForPrice theme={theme} />}
     {!active && !isPriceHidden && <CardPrice data={data} theme={theme} showOriginalPrice={showOriginalPrice} />}
-    <MoreButton active={active} onToggle={onToggle} />
+    <MoreButton theme={theme} active={active} onToggle={onToggle} />
   </View>
 );
 

@@ -19,7 +19,11 @@ const places = [undefined, layout.badgeSecond, layout.badgeThird];
 
 export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
   <View style={[styles.ground, theme === 'dark' && styles.darkGround]}>
-    <ImageExtra source={data.item_pic_url} style={[layout.picture, isOffShelf && styles.offShelf]} />
+    <ImageExtra
+      source={data.item_pic_url}
+      ground={theme === 'dark' ? DARK_THUMB_BG : undefined}
+      style={[layout.picture, isOffShelf && styles.offShelf]}
+    />
     {badgesOf(data).map(({ name, picture, width }, place) => (
       <View key={name} style={[layout.badge, places[place]]}>
         <AppPicture source={picture} width={width} height={30} />

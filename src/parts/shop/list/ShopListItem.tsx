@@ -51,8 +51,10 @@ interface StallPictureProps {
   hasPlace: boolean;
 }
 
-const PICTURE = Theme.snug(88);
-const SMALL_PICTURE = Theme.snug(74);
+export const PICTURE = Theme.snug(88);
+export const SMALL_PICTURE = Theme.snug(74);
+/** Above and below the picture. */
+export const PADDING = 8;
 /** A compact row on a narrow phone has no room for both in a line. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
@@ -140,7 +142,7 @@ const styles = Theme.createStyle({
   row: {
     width: '100%',
     flexDirection: 'row',
-    paddingVertical: 8,
+    paddingVertical: PADDING,
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },

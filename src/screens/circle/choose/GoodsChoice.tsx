@@ -1,5 +1,6 @@
 import { useLayoutEffect, type ReactElement } from 'react';
 import { FootButton } from '../../../components/form/FootButton';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { ShopGoodsListQuery } from '../../../framework/api/records/goodsSearch';
@@ -11,7 +12,7 @@ import { useStored } from '../../../framework/store/useStored';
 import { PagedList } from '../../../parts/list/PagedList';
 import { useListUtils } from '../../../parts/list/useListUtils';
 import { machiningParams, machiningRes } from '../../../parts/shop/goods/ShopGoodsListMapper';
-import { NewsGoodRow } from './NewsGoodRow';
+import { NewsGoodRow, PICTURE } from './NewsGoodRow';
 
 interface Props {
   /** The stall that posts. */
@@ -36,6 +37,9 @@ const toggle = ({ gid, gid_unique }: GoodsRow): void => {
 
 const PAGE_SIZE = 20;
 
+/** After the tick. */
+const waiting = { paddingLeft: 36 };
+
 /** The goods of a stall, of which one can be chosen for the next post, and the way on to that. */
 export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
   const { selectedGid: gid, selectedGidUnique = '' } = useStored(STATEKEYS.NEWS_SELECTED_GOOD) ?? {};
@@ -58,13 +62,14 @@ export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
         view={view}
         onRefresh={onRefresh}
         header={header}
+        waiting={<WaitingRows height={104} picture={PICTURE} lines={[88, 50, 30]} style={waiting} />}
         whenEmpty={{ type: 'item', title: whenEmpty, buttonText: '重新加载', buttonOnPress: () => void onRefresh() }}
         extraData={gid}
         renderItem={({ item }) => (
           <NewsGoodRow good={item} checked={String(item.gid) === gid} keywords={words} onChange={toggle} />
         )}
       />
-      {view.rows.length > 0 && <FootButton text="下一步" disabled={!gid} onPress={goOn} />}
+      {(view.rows.length > 0 || view.isRefreshing) && <FootButton text="下一步" disabled={!gid} onPress={goOn} />}
     </>
   );
 };

@@ -40,7 +40,7 @@ export const NewsGoodRow = ({ good, checked, onChange, keywords }: Props) => (
 );
 
 /** The words need their room. */
-const PICTURE = Theme.isEnlarged ? 36 : 72;
+export const PICTURE = Theme.isEnlarged ? 36 : 72;
 
 const styles = Theme.createStyle({
   row: {

@@ -3,9 +3,9 @@ import { ScrollView, Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { FootButton } from '../../../components/form/FootButton';
 import { CommonHeader } from '../../../components/page/CommonHeader';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { NewsShop } from '../../../framework/api/records/post';
 import type { RequestError } from '../../../framework/api/RequestError';
@@ -63,7 +63,7 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
 
   private renderShops(): ReactNode {
     const { isLoading, failure } = this.state;
-    if (this.shops.length === 0 && isLoading) return <LoadingScreen style={styles.wait} />;
+    if (this.shops.length === 0 && isLoading) return <WaitingRows height={76} lines={[40, 70]} style={styles.shapes} />;
     if (this.shops.length === 0 && failure)
       return <Placeholder errorCode={failure.code} buttonOnPress={this.load} style={styles.wait} />;
     return this.shops.map((shop) => (
@@ -105,4 +105,6 @@ const styles = Theme.createStyle({
   hint: { marginTop: 6, fontSize: 14, lineHeight: 20, color: Theme.color_default_font },
   steps: { color: Theme.color_base_ },
   wait: { minHeight: 300 },
+  /** After the tick. */
+  shapes: { paddingLeft: 34 },
 });

@@ -66,8 +66,17 @@ export const NewsShopRow = ({ shop, checked, disabled = false, onChange }: Props
 };
 
 const styles = Theme.createStyle({
-  row: { minHeight: 76, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
-  choice: { flex: 1, minHeight: 76, paddingVertical: 8, flexDirection: 'row', alignItems: 'center', paddingLeft: 10 },
+  row: { minHeight: 76, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center', paddingRight: 16 },
+  choice: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: Theme.isEnlarged ? '100%' : 0,
+    minHeight: Theme.isEnlarged ? 0 : 76,
+    paddingVertical: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 10,
+  },
   words: { flex: 1, marginHorizontal: 8 },
   name: { fontSize: 16, lineHeight: 22, color: '#333333' },
   place: { marginTop: 4, fontSize: 14, lineHeight: 20, color: Theme.color_default_font },
@@ -78,6 +87,8 @@ const styles = Theme.createStyle({
     borderWidth: 1,
     borderRadius: 2,
     borderColor: Theme.color_system_btn,
+    // Below the name.
+    ...(Theme.isEnlarged && { marginLeft: 50, marginBottom: 10 }),
   },
   usedUp: { borderColor: '#CCCCCC' },
   count: { fontSize: 12, lineHeight: 16, color: Theme.color_system_btn },

@@ -3,7 +3,6 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Chip } from '../../../components/form/Chip';
 import { Alert } from '../../../components/overlay/Alert';
 import { Toast } from '../../../components/overlay/Toast';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { NewsPostStatus, VideoExtendInfo } from '../../../framework/api/records/post';
@@ -23,6 +22,7 @@ import { NewsCheckFailBar } from './parts/NewsCheckFailBar';
 import { NewsPostHeader } from './parts/NewsPostHeader';
 import { PostFields } from './parts/PostFields';
 import { PostLink } from './parts/PostLink';
+import { WaitingForm } from './parts/WaitingForm';
 import { findFault } from './post/findFault';
 import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
@@ -221,7 +221,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
           onPost={() => subject && this.publish(subject)}
         />
         {subject && this.renderForm(subject)}
-        {!subject && !failure && <LoadingScreen />}
+        {!subject && !failure && <WaitingForm />}
         {!subject && failure && <Placeholder errorCode={failure.code} buttonOnPress={this.load} />}
       </>
     );

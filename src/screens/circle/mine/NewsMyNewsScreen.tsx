@@ -157,7 +157,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
                 onRefresh={() => this.refresh(list)}
                 spaceBelow={PUBLISH_ROOM}
                 topButtonStyle={styles.toTop}
-                waiting={<WaitingPosts />}
+                waiting={<WaitingPosts hiddenShop />}
                 whenEmpty={{ type: 'item', title: '暂无分销圈' }}
               />
             ))}

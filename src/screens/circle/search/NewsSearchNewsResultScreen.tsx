@@ -42,7 +42,7 @@ export default class NewsSearchNewsResultScreen extends SafeStateScreen<ScreenPr
           renderItem={this.renderPost}
           getItemType={postShape}
           topButtonStyle={styles.toTop}
-          waiting={<WaitingPosts />}
+          waiting={<WaitingPosts hiddenShop={this.isOwn} />}
           whenEmpty={{
             type: 'item',
             title: '暂无匹配的信息~',

@@ -14,18 +14,18 @@ interface Props {
 
 /** Something that a factory has made. */
 export const CaseTile = ({ picture, text, onPress, children }: Props) => (
-  <View style={styles.tile}>
+  <View style={tileStyles.tile}>
     <PressArea aria-label={text || '产品案例'} onPress={onPress} pressedOpacity={Theme.press.card}>
-      <ImageExtra source={picture} resizeMode="cover" style={styles.picture} />
+      <ImageExtra source={picture} resizeMode="cover" style={tileStyles.picture} />
     </PressArea>
-    {Boolean(text) && <Text style={styles.text}>{text}</Text>}
+    {Boolean(text) && <Text style={tileStyles.text}>{text}</Text>}
     {children}
   </View>
 );
 
 const WIDTH = Theme.SCREEN_WIDTH / 2 - 2;
 
-const styles = Theme.createStyle({
+export const tileStyles = Theme.createStyle({
   tile: { width: WIDTH, flexGrow: 1, marginBottom: 4, backgroundColor: Theme.color_background },
   picture: { width: WIDTH, height: 200 },
   text: { ...Theme.commonStyles.font_base, padding: 8 },

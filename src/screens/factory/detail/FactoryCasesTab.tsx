@@ -12,6 +12,7 @@ import { PagedList } from '../../../parts/list/PagedList';
 import { CaseTile } from './CaseTile';
 import { FactoryGoods } from './FactoryGoods';
 import { LEAST_CONTENT } from './headSizes';
+import { WaitingCases } from './WaitingCases';
 
 /** How the list stands under the page's head. */
 export type TabList = Pick<LongListOptions, 'ref' | 'isActive' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'>;
@@ -73,6 +74,7 @@ export const FactoryStallGoods = ({ sid, list }: GoodsProps) => {
       pages={goods}
       numColumns={2}
       renderItem={renderGoods}
+      waiting={<WaitingCases />}
       whenEmpty={noCases}
       placeholderStyle={styles.page}
     />

@@ -22,6 +22,8 @@ interface Props {
   handleShowFullInfo: () => Promise<void>;
 }
 
+const square = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH };
+
 type Named = readonly { name: string }[];
 
 const Labels = ({ names, nothing }: { names: Named; nothing: string }) => (
@@ -125,7 +127,7 @@ export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handl
     </View>
 
     <FactoryOverview factory={detail} />
-    <AutoHeightSwiper images={detail.photos} dot={false} label="工厂照片" />
+    <AutoHeightSwiper images={detail.photos} room={square} dot={false} label="工厂照片" />
     <PressArea
       onPress={handleShowFullInfo}
       pressedOpacity={Theme.press.pill}

@@ -1,17 +1,28 @@
+import { View } from 'react-native';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
+import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
   keyword: string;
-  keywords: readonly string[];
+  /** Nothing while they are on their way: their place is kept. */
+  keywords?: readonly string[];
   onKeywordPress: (keyword: string) => void;
 }
 
 /** What many look for in factories. A second press on the chosen one gives it up. */
-export const FactoryKeywordChips = ({ keyword, keywords, onKeywordPress }: Props) => (
-  <KeywordChipBar
-    keywords={keywords.map((name) => ({ id: name, name }))}
-    selectedId={keyword}
-    onKeywordPress={(pressed) => onKeywordPress(pressed?.name ?? '')}
-    style={{ marginBottom: 8 }}
-  />
-);
+export const FactoryKeywordChips = ({ keyword, keywords, onKeywordPress }: Props) =>
+  keywords ? (
+    <KeywordChipBar
+      keywords={keywords.map((name) => ({ id: name, name }))}
+      selectedId={keyword}
+      onKeywordPress={(pressed) => onKeywordPress(pressed?.name ?? '')}
+      style={styles.row}
+    />
+  ) : (
+    <View style={[styles.row, styles.waiting]} />
+  );
+
+const styles = Theme.createStyle({
+  row: { marginBottom: 8 },
+  waiting: { height: 38, backgroundColor: Theme.color_background },
+});

@@ -4,7 +4,7 @@ import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import { Skeleton } from '../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { openShop } from '../../../parts/shop/openShop';
 import type { ShopDetail } from '../../../utils/shop/ShopDetail';
 import { addressOf } from '../detail/parts/ItemShopCard';
 
@@ -38,7 +38,11 @@ export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
         </Skeleton>
       )}
     </View>
-    <PressArea hitSlop={8} onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId })} style={styles.enter}>
+    <PressArea
+      hitSlop={8}
+      onPress={() => openShop({ shop_name: shopName, ...stall }, { id: shopId })}
+      style={styles.enter}
+    >
       <Text style={styles.enterText}>进店逛逛</Text>
     </PressArea>
   </View>

@@ -9,7 +9,7 @@ import { LiveBubble } from '../badges/LiveBubble';
 import { OnliveIcon } from '../badges/OnliveIcon';
 import { crowdText } from '../crowdText';
 import { enterLiveRoom } from '../openRoom';
-import { liveItemWidth, padding } from './listSizes';
+import { liveItemWidth, roomCard } from './listSizes';
 
 /** A room that is on air. */
 export const LiveNowCard = ({ room }: { room: LiveRoom }) => (
@@ -26,26 +26,19 @@ export const LiveNowCard = ({ room }: { room: LiveRoom }) => (
         <Text style={styles.crowd}>{crowdText(room.online_num)}人气</Text>
       </View>
     </View>
-    <LiveBubble style={styles.bubble} />
+    {!Theme.isEnlarged && <LiveBubble style={styles.bubble} />}
   </PressArea>
 );
 
-const HEIGHT = 0.97 * liveItemWidth;
-const PLAY = 60;
+const PLAY = Theme.fitted(60);
 
 const styles = Theme.createStyle({
-  card: {
-    width: liveItemWidth,
-    height: HEIGHT,
-    marginHorizontal: padding,
-    marginBottom: 12,
-    borderRadius: 12,
-    overflow: 'hidden',
-  },
-  cover: { position: 'absolute', width: liveItemWidth, height: HEIGHT },
+  card: roomCard,
+  cover: { position: 'absolute', width: liveItemWidth, height: roomCard.height },
   play: {
     position: 'absolute',
-    top: (liveItemWidth - PLAY) / 2,
+    // Above the words.
+    top: Theme.isEnlarged ? 16 : (liveItemWidth - PLAY) / 2,
     left: (liveItemWidth - PLAY) / 2,
     width: PLAY,
     height: PLAY,

@@ -27,17 +27,19 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   private export = (): Promise<void> => exportBills(this.copy.current);
 
   private renderContent(hasSummary = false) {
+    const { reportedTime = '' } = this.navigationParams;
     const table = <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />;
     return (
       <>
         <Text style={styles.greeting}>
-          <Text style={styles.name}>{this.shopName}</Text> 档主，您好
+          {this.shopName && <Text style={styles.name}>{`${this.shopName} `}</Text>}
+          档主，您好
         </Text>
-        <Text style={styles.note}>{`您有以下报单（${this.navigationParams.reportedTime ?? ''}）需要进行备货：`}</Text>
+        <Text style={styles.note}>{`您有以下报单${reportedTime && `（${reportedTime}）`}需要进行备货：`}</Text>
         {hasSummary ? (
           table
         ) : (
-          <ScrollView horizontal contentContainerStyle={styles.table}>
+          <ScrollView horizontal tabIndex={0} contentContainerStyle={styles.table}>
             {table}
           </ScrollView>
         )}
@@ -51,7 +53,10 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
         <View ref={this.copy} collapsable={false} aria-hidden style={[styles.content, styles.copy]}>
           {this.renderContent(true)}
         </View>
-        <ScrollView contentContainerStyle={styles.content}>{this.renderContent()}</ScrollView>
+        {/* Without anything to press, the keyboard scrolls it only where it can get the focus. */}
+        <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+          {this.renderContent()}
+        </ScrollView>
         <View style={styles.bar}>
           <View style={styles.total}>
             <BillsTotal sheet={this.sheet} />
@@ -72,7 +77,7 @@ const styles = Theme.createStyle({
   // As long as the table is, and out of sight.
   copy: { position: 'absolute', top: 0, left: -COPY_WIDTH, width: COPY_WIDTH },
   table: { minWidth: '100%' },
-  total: { marginRight: 8 },
+  total: { marginRight: 8, paddingVertical: 4 },
   button: { minHeight: 48, marginRight: 12 },
   greeting: { fontSize: 20, lineHeight: 28, color: Theme.color_theme_darker },
   name: { fontWeight: Theme.text_weight_medium, color: Theme.color_hightlight },

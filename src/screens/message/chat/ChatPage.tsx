@@ -2,20 +2,23 @@ import { createRef } from 'react';
 import { AppState, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Toast } from '../../../components/overlay/Toast';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
+import type { ChatStall } from '../../../framework/api/records/chat';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
+import { shopIdOf } from '../../../utils/im/chatAccounts';
 import { fetchDropship, isDropshipReady } from '../../../utils/item/dropship';
 import type { ChatMessage } from '../../../utils/im/ChatMessage';
 import { ChatHeader } from './ChatHeader';
 import { findAccounts, type ChatAccounts } from './findAccounts';
 import { ChatInputBar } from './input/ChatInputBar';
+import { LINE_HEIGHT } from './input/WritingLine';
 import type { ChatPeer } from './list/ChatMessageItem';
 import { ChatMessageList } from './list/ChatMessageList';
 import { markRead } from './markRead';
+import { WaitingMessages } from './list/WaitingMessages';
 import { shownRows, type ChatRow } from './talk/shownRows';
 import { Talk, type Said } from './talk/Talk';
 import type { TalkView } from './talk/TalkHistory';
@@ -26,6 +29,8 @@ interface State {
   /** Why the chat could not be opened. */
   failure?: RequestError;
   view?: TalkView;
+  /** The messages have been drawn where they belong. */
+  isListReady: boolean;
   tags: readonly string[];
 }
 
@@ -35,7 +40,7 @@ const DROPSHIP = '支持Tavo代发, 可下单';
 
 /** One chat with one stall, from its first message to the one being typed. */
 export class ChatPage extends SafeStateScreen<Props, State> {
-  override state: State = { tags: [] };
+  override state: State = { isListReady: false, tags: [] };
 
   private talk?: Talk;
   private list = createRef<ChatMessageList>();
@@ -50,7 +55,6 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     const focus = this.props.navigation?.addListener('focus', this.read);
     this.stopListening = [() => phone.remove(), ...(focus ? [focus] : [])];
     void this.open();
-    void this.loadTags();
   }
 
   override componentWillUnmount(): void {
@@ -66,13 +70,14 @@ export class ChatPage extends SafeStateScreen<Props, State> {
       if (this.unmount) return;
       this.talk = new Talk({
         ...accounts,
-        sid: this.navigationParams.shopInfo?.sid,
+        sid: accounts.stall.sid,
         onChange: (view) => this.setStateSafely({ view }),
         onNews: this.showEnd,
         onHeard: this.read,
         onGivenBack: this.giveBack,
       });
       this.setStateSafely({ accounts, view: this.talk.view });
+      void this.loadTags(accounts.stall);
       await this.talk.open();
       this.read();
     } catch (error) {
@@ -80,8 +85,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     }
   };
 
-  private loadTags = async (): Promise<void> => {
-    const { sid } = this.navigationParams.shopInfo ?? {};
+  private loadTags = async ({ sid }: ChatStall): Promise<void> => {
     if (sid && isDropshipReady(await fetchDropship(sid))) this.setStateSafely({ tags: [DROPSHIP] });
   };
 
@@ -93,6 +97,8 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   };
 
   private showEnd = (): void => this.list.current?.scrollToEnd();
+
+  private showList = (): void => this.setStateSafely({ isListReady: true });
 
   private giveBack = (texts: readonly string[]): void => {
     this.input.current?.giveBack(texts);
@@ -117,27 +123,36 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   }
 
   /** The same object as long as nothing has changed: every message is drawn with it. */
-  private peerOf(account: string): ChatPeer {
+  private peerOf({ peer: account, stall }: ChatAccounts): ChatPeer {
     const { tags } = this.state;
     if (this.peer?.tags !== tags || this.peer.account !== account)
-      this.peer = { account, tags, name: this.navigationParams.shopInfo?.shop_name ?? '' };
+      this.peer = { account, tags, name: stall.shop_name ?? '', isStall: Boolean(shopIdOf(account)) };
     return this.peer;
   }
 
   private renderMessages() {
-    const { accounts, view, failure } = this.state;
+    const { accounts, view, failure, isListReady } = this.state;
     if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void this.open()} />;
-    if (!accounts || !view || (view.isLoading && view.messages.length === 0)) return <LoadingScreen type="screen" />;
+    // What is being sent is seen, also before the history.
+    const isThere = view && (!view.isLoading || view.messages.some(({ state }) => state));
     return (
-      <ChatMessageList
-        ref={this.list}
-        rows={this.shownRows()}
-        peer={this.peerOf(accounts.peer)}
-        hasFailed={view.hasFailed}
-        onLoadMore={this.loadMore}
-        onRetry={this.retry}
-        onScroll={this.closeBoard}
-      />
+      <>
+        {accounts && isThere && (
+          <View style={[styles.messages, !isListReady && styles.unseen]}>
+            <ChatMessageList
+              ref={this.list}
+              rows={this.shownRows()}
+              peer={this.peerOf(accounts)}
+              hasFailed={view.hasFailed}
+              onReady={this.showList}
+              onLoadMore={this.loadMore}
+              onRetry={this.retry}
+              onScroll={this.closeBoard}
+            />
+          </View>
+        )}
+        {!isListReady && <WaitingMessages />}
+      </>
     );
   }
 
@@ -145,7 +160,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     const { accounts } = this.state;
     return (
       <Screen behavior="auto">
-        <ChatHeader stall={this.navigationParams.shopInfo ?? {}} />
+        <ChatHeader stall={accounts?.stall ?? this.navigationParams.shopInfo ?? {}} />
         <View
           onStartShouldSetResponderCapture={this.takesPress}
           onResponderRelease={this.closeInput}
@@ -153,7 +168,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
         >
           {this.renderMessages()}
         </View>
-        {accounts && (
+        {accounts ? (
           <ChatInputBar
             ref={this.input}
             goods={this.goods}
@@ -161,6 +176,8 @@ export class ChatPage extends SafeStateScreen<Props, State> {
             onEmptied={this.forgetGivenBack}
             onMove={this.followEnd}
           />
+        ) : (
+          <View style={styles.foot} />
         )}
       </Screen>
     );
@@ -169,4 +186,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
 
 const styles = Theme.createStyle({
   messages: { flex: 1 },
+  unseen: { opacity: 0 },
+  /** Keeps the place of the field until it can be written in. */
+  foot: { height: LINE_HEIGHT + Theme.IPHONE_X_LANDSCOPE, backgroundColor: Theme.color_background },
 });

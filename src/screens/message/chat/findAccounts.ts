@@ -1,11 +1,14 @@
+import type { ChatStall } from '../../../framework/api/records/chat';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { getAccount, getAccountByShopID, getAccountSync } from '../../../utils/im/chatAccounts';
+import { findStall } from '../../../utils/im/chatCaptions';
 import { renewChatLogin } from '../../../utils/im/chatLogin';
 
 export interface ChatAccounts {
   own: string;
   peer: string;
   conversationID: string;
+  stall: ChatStall;
 }
 
 const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES_IM_CHAT'>): Promise<string> => {
@@ -17,6 +20,12 @@ const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES
 export const findAccounts = async (params: ParamsOf<'ROUTES_IM_CHAT'>): Promise<ChatAccounts> => {
   void renewChatLogin();
   const [own, peer] = await Promise.all([getAccountSync() ?? getAccount(), findPeer(params)]);
-  // One-to-one chats are named after the other account.
-  return { own: own.account, peer, conversationID: params.conversation?.conversationID ?? `C2C${peer}` };
+  const { shopInfo, conversation } = params;
+  return {
+    own: own.account,
+    peer,
+    // One-to-one chats are named after the other account.
+    conversationID: conversation?.conversationID ?? `C2C${peer}`,
+    stall: shopInfo?.shop_name ? shopInfo : { ...shopInfo, ...(await findStall(peer)) },
+  };
 };

@@ -3,6 +3,7 @@ import { SafeStateScreen, type ScreenProps } from '../../../components/base/Safe
 import { PressArea } from '../../../components/form/PressArea';
 import { ExtraButton } from '../../../components/header/ExtraButton';
 import { Screen } from '../../../components/page/Screen';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { NotificationMessage } from '../../../framework/api/records/notice';
 import { Store } from '../../../framework/store/Store';
@@ -63,6 +64,7 @@ export default class NotificationMessageScreen extends SafeStateScreen<
         <PagedList
           pages={this.notices}
           renderItem={this.renderRow}
+          waiting={<WaitingRows height={75} lines={[36, 84]} />}
           whenEmpty={{ type: 'order', title: '暂无相关消息，下拉刷新', titleStyle: styles.empty }}
           endWords="没有更多消息"
         />

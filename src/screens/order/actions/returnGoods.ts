@@ -10,20 +10,22 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 const tell = (title: string, message: string): Promise<void> =>
   new Promise((resolve) => Modal.alert(title, message, [{ text: '知道了', onPress: resolve }]));
 
-/** What a site wants its buyers to know first. Without it a return can begin all the same. */
-export const getSiteNotice = async (site: number | string): Promise<ReturnNoticeEntry | undefined> => {
+export type FindSiteNotice = (site: number | string) => ReturnNoticeEntry | undefined;
+
+/** What sites want their buyers to know first. Without it a return can begin all the same. */
+export const fetchSiteNotices = async (): Promise<FindSiteNotice> => {
   try {
     const { data } = await ApiClient.order_commonv2.getReturnNotice();
-    return data.find(({ sietID }) => String(sietID) === String(site));
+    return (site) => data.find(({ sietID }) => String(sietID) === String(site));
   } catch (error) {
     console.log('退货须知读取失败', error);
-    return undefined;
+    return () => undefined;
   }
 };
 
 /** True once the buyer has read it, now or earlier. */
 const isNoticeRead = async (site: string): Promise<boolean> => {
-  const notice = await getSiteNotice(site);
+  const notice = (await fetchSiteNotices())(site);
   const read = Store.get(STATEKEYS.ORDER_RETURN_TIPS) ?? {};
   if (!notice || read[site]) return true;
   return new Promise((resolve) =>

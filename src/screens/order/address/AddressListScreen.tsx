@@ -5,6 +5,7 @@ import { HeaderButton } from '../../../components/header/HeaderButton';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { SearchBand } from '../../../components/search/SearchBand';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import type { Receiver } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -110,6 +111,7 @@ export default class AddressListScreen extends SafeStateScreen<ScreenProps<'ROUT
         view={{ ...view, rows: this.rows }}
         extraData={this.state}
         renderItem={this.renderRow}
+        waiting={<WaitingRows height={76} lines={[56, 84]} />}
         whenEmpty={{ type: 'address', title: '暂无匹配的收货地址' }}
       />
     );

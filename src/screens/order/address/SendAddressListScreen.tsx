@@ -2,8 +2,8 @@ import { Text } from 'react-native';
 import { FootButton } from '../../../components/form/FootButton';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Screen } from '../../../components/page/Screen';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { Address } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -56,7 +56,7 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
       <Screen headerTitle="选择发货人">
         <PagedList
           pages={this.senders}
-          waiting={<LoadingScreen type="footer" />}
+          waiting={<WaitingRows height={57} lines={[64]} />}
           whenEmpty={<Text style={styles.none}>还没有自己的发货人</Text>}
           header={
             <>

@@ -63,6 +63,15 @@ const open = async (isAgreed = true): Promise<void> => {
   await waitFor(() => expect(screen.getByRole('status').getAttribute('aria-busy')).toBe('false'));
 };
 
+it('shows no sum before it is known where the goods go', async () => {
+  addFault(sandbox.world, { on: 'address.list', times: 1, delay: 1 });
+  await open(false);
+  const sum = screen.getByRole('status').textContent;
+  expect(screen.queryByText('填写收货地址')).toBeNull();
+  await delayPromise(1500);
+  expect(screen.getByRole('status').textContent).toBe(sum);
+});
+
 it('takes five taps for one', async () => {
   await open();
   const button = screen.getByText('确认支付');

@@ -61,7 +61,6 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     );
     if (this.order.state.lines.length === 0) return;
     void this.init();
-    void this.initAddress();
     // Without an answer, the question comes up again before the order is sent.
     this.checkIdentityAuth().catch((error: unknown) => console.log('店主身份读取失败', error));
   }
@@ -72,14 +71,17 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
   }
 
+  /** Without the receiver the sum would lack the postage. */
   private init = async (): Promise<void> => {
     const sites = Store.get(STATEKEYS.SITE_LIST)?.length ? undefined : updateSites();
+    const address = this.initAddress();
     const info = await getUserPickUpInfo();
     if (info?.isOnlySelfPickUpOrder) {
       this.setStateSafely({ isOnlySelfPickUpOrder: true });
       this.order.setMode(EReceivedMode.SELF);
     }
-    await Promise.all([sites, this.order.renew()]);
+    await Promise.all([sites, address]);
+    await this.order.renew();
     this.setStateSafely({ isReady: true });
   };
 

@@ -4,7 +4,7 @@ import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import type { DaifaTeam } from '../../../framework/api/records/team';
+import type { DaifaTeam, SendTypeItem } from '../../../framework/api/records/team';
 import { PullPage } from '../../../parts/list/PullPage';
 import { InsetCard } from './InsetCard';
 import { OrderDetailActionBar } from './OrderDetailActionBar';
@@ -16,6 +16,8 @@ import { PaidAmounts } from './PaidAmounts';
 export interface KnownOrder {
   order: OrderRecord;
   clockLead: number;
+  sendTypes: readonly SendTypeItem[];
+  /** Where the buyer picks up. */
   team?: DaifaTeam;
   pickUpInfo?: { isOnlySelfPickUpOrder: boolean };
 }
@@ -32,7 +34,7 @@ interface Props {
 
 /** An order in one column, or in tabs where it has several packages. */
 export const OrderDetailPages = ({ known, packageIndex, isRefreshing, onRefresh, onTimeUp }: Props) => {
-  const { order, clockLead, team, pickUpInfo } = known;
+  const { order, clockLead, sendTypes, team, pickUpInfo } = known;
   const pull = { isRefreshing, onRefresh };
   const panelOf = (pkg: PackageRecord) => (
     <OrderPackagePanel order={order} pkg={pkg} team={team} clockLead={clockLead} onTimeUp={onTimeUp} />
@@ -44,7 +46,7 @@ export const OrderDetailPages = ({ known, packageIndex, isRefreshing, onRefresh,
       <>
         <PullPage {...pull}>
           {only ? panelOf(only) : <View style={styles.gap} />}
-          <OrderInfoBlock order={order} />
+          <OrderInfoBlock order={order} sendTypes={sendTypes} />
         </PullPage>
         <OrderDetailActionBar order={order} pkg={only} pickUpInfo={pickUpInfo} />
       </>
@@ -67,7 +69,7 @@ export const OrderDetailPages = ({ known, packageIndex, isRefreshing, onRefresh,
         <View style={styles.page}>
           <PullPage {...pull}>
             <View style={styles.gap} />
-            <OrderInfoBlock order={order} />
+            <OrderInfoBlock order={order} sendTypes={sendTypes} />
           </PullPage>
           <OrderDetailActionBar order={order} pickUpInfo={pickUpInfo} />
         </View>

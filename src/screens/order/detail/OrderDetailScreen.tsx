@@ -19,8 +19,8 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   /** An order can be opened while another one's page lies further down: that page is then shown again, with it. */
   private get params() {
-    const { orderId = '', defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
-    return { orderId: String(orderId), defaultFocusPackageIndex, backRouteName };
+    const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
+    return { orderId: String(orderId), order, defaultFocusPackageIndex, backRouteName };
   }
 
   private back = (): void => {
@@ -29,7 +29,7 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
   };
 
   override render() {
-    const { orderId, defaultFocusPackageIndex } = this.params;
+    const { orderId, order, defaultFocusPackageIndex } = this.params;
     return (
       <Screen
         headerTitle="订单详情"
@@ -42,6 +42,7 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
         <OrderDetailContent
           key={`${orderId} ${defaultFocusPackageIndex}`}
           orderId={orderId}
+          order={order}
           packageIndex={defaultFocusPackageIndex}
         />
       </Screen>

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
@@ -6,13 +5,11 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { FactRow } from '../../../components/list/FactRow';
 import { Alert } from '../../../components/overlay/Alert';
 import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import type { SendTypeItem } from '../../../framework/api/records/team';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { copyText } from '../../../utils/common/copyText';
-import { toastFailure } from '../../../utils/common/toastFailure';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { formatSendTypeTemplate, withTitle } from '../../../utils/order/request/sendTypes';
 import { InsetCard } from './InsetCard';
@@ -20,27 +17,24 @@ import { PaidAmounts } from './PaidAmounts';
 
 const NO_ORDER = '未知订单';
 
-const useSendType = ({ sendType, createTime, latestDeliveryTime }: OrderRecord) => {
-  const [types, setTypes] = useState<readonly SendTypeItem[]>([]);
-  useEffect(() => {
-    let isGone = false;
-    ApiClient.order_commonv2
-      .getSendTypeList({}, { cache: true })
-      .then(({ data }) => !isGone && setTypes(data.items))
-      .catch((error: unknown) => toastFailure(error, '获取发货类型失败'));
-    return () => void (isGone = true);
-  }, []);
-  const type = types.find(({ val }) => val === sendType);
+interface Props {
+  order: OrderRecord;
+  /** All that there are. */
+  sendTypes: readonly SendTypeItem[];
+}
+
+const sendTypeOf = ({ order: { sendType, createTime, latestDeliveryTime }, sendTypes }: Props) => {
+  const type = sendTypes.find(({ val }) => val === sendType);
   const fill = (text: string): string => formatSendTypeTemplate(text, createTime, latestDeliveryTime);
   return type && { title: withTitle(type).title, question: fill(type.question), answer: fill(type.answer) };
 };
 
 /** What an order is known by, when it was placed and what it has cost. */
-export const OrderInfoBlock = ({ order }: { order: OrderRecord }) => {
+export const OrderInfoBlock = ({ order, sendTypes }: Props) => {
   const sites = useStored(STATEKEYS.SITE_LIST);
   const site = sites?.find(({ zdid }) => String(zdid) === String(order.siteID));
   const code = `${site?.zd_prefix.toUpperCase() ?? ''}${order.code}`;
-  const type = useSendType(order);
+  const type = sendTypeOf({ order, sendTypes });
   return (
     <InsetCard style={styles.card}>
       <FactRow label="订单编号" value={code || NO_ORDER} onCopy={code ? () => copyText(code) : undefined} />

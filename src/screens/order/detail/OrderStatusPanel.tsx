@@ -8,6 +8,7 @@ import { getTimeSpanStr } from '../../../utils/date/getTimeSpan';
 import { useSecondsLeft } from '../../../utils/date/useSecondsLeft';
 import { checkOrderIsWaitPick } from '../../../utils/order/orderChecks';
 import { showPickingCode } from '../actions/showPickingCode';
+import { groundOf } from './groundOf';
 import { showSendNotice, showTeamNotice } from './notices';
 import { statusFacts } from './statusFacts';
 
@@ -33,7 +34,7 @@ export const OrderStatusPanel = ({ order, pkg, clockLead, onTimeUp }: Props) => 
   const left = useSecondsLeft(end, clockLead, onTimeUp);
   const words = line?.(left > 0 ? getTimeSpanStr(left) : '');
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { backgroundColor: groundOf(picture) }]}>
       <Image source={picture} resizeMode="cover" style={styles.picture} />
       <View style={styles.row}>
         <Text role="heading" style={styles.text}>
@@ -56,7 +57,12 @@ export const OrderStatusPanel = ({ order, pkg, clockLead, onTimeUp }: Props) => 
 };
 
 const styles = Theme.createStyle({
-  panel: { minHeight: 119, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 40 },
+  panel: {
+    minHeight: 119,
+    paddingTop: 16,
+    paddingHorizontal: 16,
+    paddingBottom: 40,
+  },
   picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '100%' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   text: {

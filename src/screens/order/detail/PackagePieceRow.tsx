@@ -33,7 +33,7 @@ const openSnapshot = (line: PackageLine, count: number): void =>
 
 /** Long stall numbers must leave the item number in sight, which is what the buyer looks for. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
-const pictureSize = Theme.snug(isNarrow ? 72 : 88);
+export const PIECE_PICTURE = Theme.snug(isNarrow ? 72 : 88);
 
 /** Pieces of one goods, colour and size that share a state. Where there is more to say, the state leads there. */
 export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
@@ -87,8 +87,8 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
 const styles = Theme.createStyle({
   box: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },
   row: { flexDirection: 'row' },
-  picture: { width: pictureSize, height: pictureSize, borderRadius: 8 },
-  column: { flex: 1, minHeight: pictureSize, marginLeft: 10, justifyContent: 'space-between' },
+  picture: { width: PIECE_PICTURE, height: PIECE_PICTURE, borderRadius: 8 },
+  column: { flex: 1, minHeight: PIECE_PICTURE, marginLeft: 10, justifyContent: 'space-between' },
   words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   names: { flex: 1, flexBasis: 90 },
   place: { color: Theme.color_secondary },

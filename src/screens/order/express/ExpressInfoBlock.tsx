@@ -1,14 +1,16 @@
 import { Text, View } from 'react-native';
 import { Button } from '../../../components/form/Button';
 import { ImageExtra } from '../../../components/image/ImageExtra';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 import { copyText } from '../../../utils/common/copyText';
 import { InsetCard } from '../detail/InsetCard';
 
 interface Props {
   picture?: string;
-  /** Where the package is, in a word. */
-  state: string;
+  /** Where the package is, in a word; nothing until that is known. */
+  state?: string;
   company?: string;
   number?: string;
   orderId?: string;
@@ -19,7 +21,13 @@ export const ExpressInfoBlock = ({ picture, state, company, number, orderId }: P
   <InsetCard style={styles.card}>
     <ImageExtra source={picture} style={styles.picture} />
     <View style={styles.words}>
-      <Text style={styles.state}>{state}</Text>
+      {state === undefined ? (
+        <Skeleton>
+          <SkeletonLine weights={40} style={styles.unknown} />
+        </Skeleton>
+      ) : (
+        <Text style={styles.state}>{state}</Text>
+      )}
       <View style={styles.row}>
         <Text style={styles.number}>{`${company || '物流单号'}：${number || '暂无'}`}</Text>
         {number && <Button onPress={() => copyText(number, '运单号已复制到剪切板')}>复制</Button>}
@@ -36,6 +44,7 @@ const styles = Theme.createStyle({
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   words: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
   state: { fontSize: 18, lineHeight: 26, fontWeight: '700', color: Theme.color_hightlight },
+  unknown: { height: 26 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   number: {
     ...Theme.commonStyles.info_text,

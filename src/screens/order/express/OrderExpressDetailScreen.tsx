@@ -7,16 +7,21 @@ import { ExpressInfoBlock } from './ExpressInfoBlock';
 import { fetchTracks } from './fetchTracks';
 import { LogisticsList } from './LogisticsList';
 import { entriesOf, stateOf } from './trackWords';
+import { WaitingParcel } from './WaitingParcel';
+import { WaitingTracks } from './WaitingTracks';
 
 interface Followed {
   pkg?: PackageRecord;
   info?: ExpressTrackInfo;
+  /** The courier hasn't answered yet. */
+  isAsking?: boolean;
 }
 
 /** Where one package has been. */
 export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';
+  protected override readonly waiting = <WaitingParcel />;
 
   override state: PullState<Followed> = { isRefreshing: false, subject: this.begin() };
 
@@ -31,22 +36,23 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     const { pkgs } = await getOrderDetail(String(orderId));
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package is shown without its tracks until they come, and when they can't be had.
-    if (!this.state.subject) this.setStateSafely({ subject: { pkg } });
+    if (!this.state.subject) this.setStateSafely({ subject: { pkg, isAsking: true } });
     const info = await fetchTracks(pkg).catch((error: unknown) => toastFailure(error, '获取物流详情失败'));
     return { pkg, info: info ?? undefined };
   }
 
-  protected override renderBody({ pkg, info }: Followed) {
+  protected override renderBody({ pkg, info, isAsking }: Followed) {
     const entries = entriesOf(info);
     return (
       <>
         <ExpressInfoBlock
           picture={pkg?.sameType[0]?.image}
-          state={stateOf(info)}
+          state={isAsking ? undefined : stateOf(info)}
           company={pkg?.expressCompany}
           number={pkg?.expressNo}
           orderId={pkg?.orderID}
         />
+        {isAsking && <WaitingTracks />}
         {entries.length > 0 && <LogisticsList entries={entries} />}
       </>
     );

@@ -1,7 +1,7 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { Holding } from '../../../parts/list/usePages';
+import { openShop } from '../../../parts/shop/openShop';
 import { currentSite } from '../../../utils/market/currentSite';
 import { cleared, openingChoice, recommending } from '../goods/goodsChoice';
 import { GoodsSearchContent, goodsSections } from '../goods/GoodsSearchContent';
@@ -49,7 +49,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   private advertBand({ stall, spm, keyword, isLate }: NonNullable<State['advert']>) {
     const { shop_id = '', zdid } = stall;
-    const open = () => Navigator.to('ROUTES_SHOP_DETAIL', { id: shop_id, spm, slouching_keyword: keyword, zdid });
+    const open = () => openShop(stall, { id: shop_id, spm, slouching_keyword: keyword, zdid });
     return { isLate, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
   }
 

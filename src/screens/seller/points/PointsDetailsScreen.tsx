@@ -1,6 +1,7 @@
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { PageQuery } from '../../../framework/api/records/paging';
@@ -19,6 +20,7 @@ export default function PointsDetailsScreen({ route }: ScreenProps<'ROUTES_POINT
         params={{ shopID: Number(route?.params?.shopId) }}
         keyOf={({ log }) => log.id}
         renderItem={renderEntry}
+        waiting={<WaitingRows height={96} gap={8} picture={Theme.snug(72)} lines={[36, 64]} />}
         whenEmpty={{ type: 'noData', title: '还没有积分变动' }}
       />
     </Screen>

@@ -22,7 +22,7 @@ import { askExchange } from './offers/askExchange';
 import { gifts } from './offers/gifts';
 import type { Offer } from './offers/Offer';
 import { OfferPages } from './offers/OfferPages';
-import { OfferRow } from './offers/OfferRow';
+import { OfferRow, WaitingOffers } from './offers/OfferRow';
 
 const tabs = [
   { key: 'ads', label: '广告兑换' },
@@ -79,7 +79,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
         headerRight: (
           <>
             <PressArea onPress={() => Navigator.to('ROUTES_POINTS_DETAILS', { shopId })} style={styles.changes}>
-              <Text style={Theme.commonStyles.headBtnColor}>变动明细</Text>
+              <Text style={[Theme.commonStyles.headBtnColor, Theme.isEnlarged && styles.twoLines]}>变动明细</Text>
             </PressArea>
             <ExtraButton type="more" iconColor={Theme.color_base_} />
           </>
@@ -108,6 +108,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
                 onExchange={() => ask(item)}
               />
             )}
+            waiting={<WaitingOffers />}
             whenEmpty={{ type: 'item', title: kind.nothing, buttonOnPress: () => void offers.refresh() }}
             placeholderStyle={styles.placeholder}
           />
@@ -120,6 +121,8 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
 const styles = Theme.createStyle({
   headerRight: { paddingHorizontal: 0 },
   changes: { height: 44, justifyContent: 'center' },
+  // The title needs its room.
+  twoLines: { width: 28, lineHeight: 16 },
   page: { flex: 1 },
   head: { zIndex: 1 },
   waiting: { width: 'auto', height: 188, margin: 12, marginHorizontal: 16, borderRadius: 12 },

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
 import type { FilterMap } from '../../../filters/FilterPanel';
@@ -47,6 +48,7 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
         ref={list}
         pages={ads}
         renderItem={({ item }) => <AdRecordItem record={item} onChooseGoods={() => chooseGoods(item)} />}
+        waiting={<WaitingRows height={96} gap={8} picture={Theme.snug(72)} />}
         whenEmpty={{ type: 'item', title: '暂无购买的广告位', buttonOnPress: () => void ads.refresh() }}
       />
     </Screen>

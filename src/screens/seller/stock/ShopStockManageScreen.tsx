@@ -4,6 +4,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
+import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { InSight } from '../../../components/tabs/InSight';
 import { TabPages } from '../../../components/tabs/TabPages';
 import { TabRow } from '../../../components/tabs/TabRow';
@@ -16,27 +17,38 @@ import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getUserShopId } from '../../../utils/user/userRole';
+import { countWords } from '../goods/countWords';
 import { STOCK_STATUS, stockStatusMap, stockTabs } from './stockStatus';
 import { StockStatusList } from './StockStatusList';
 
 interface DeskState {
-  /** By status; only what waits and what is prepared is counted. */
-  counts: Readonly<Record<number, number>>;
+  /** By status. */
+  counts: Readonly<Record<number, number | undefined>>;
 }
 
 /** Quick changes of the tab are counted after once. */
 const RECOUNT_PAUSE = 1000;
 
-const countWords = (count = 0): string => (count > 0 ? `(${count > 999 ? '999+' : count})` : '');
+/** The tabs that tell how much waits there. */
+const counted: readonly number[] = [STOCK_STATUS.wait, STOCK_STATUS.ready];
+
+const stockCount = below(STATEKEYS.USER_COUNT, 'stock_num');
 
 /** A tab begins anew each time it comes in sight. */
 const Anew = ({ children }: { children: ReactNode }) => (useContext(InSight) ? children : null);
 
 class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
-  override state: DeskState = { counts: {} };
+  /** The owner's page has told already how much waits for the acting stall. */
+  override state: DeskState = {
+    counts: { [STOCK_STATUS.wait]: (this.isActing && Store.get(stockCount)) || undefined },
+  };
 
   private latest = {};
   private timer?: ReturnType<typeof setTimeout>;
+
+  private get isActing(): boolean {
+    return getUserShopId() === this.props.shopId;
+  }
 
   override componentDidMount(): void {
     this.untilGone(() => clearTimeout(this.timer));
@@ -47,16 +59,13 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
     const { shopId } = this.props;
     const count = (this.latest = {});
     try {
-      const statuses = [STOCK_STATUS.wait, STOCK_STATUS.ready].join();
-      const { data } = await ApiClient.seller.getStockCount({ shopID: String(shopId), statuses });
+      const { data } = await ApiClient.seller.getStockCount({ shopID: String(shopId), statuses: counted.join() });
       if (count !== this.latest) return;
       const counts = Object.fromEntries(data.items.map((one) => [one.status, one.count]));
       this.setStateSafely({ counts: { ...this.state.counts, ...counts } });
       const waiting = counts[STOCK_STATUS.wait];
       // The badge is the acting stall's. It is told also when the screen has been left meanwhile.
-      if (waiting !== undefined && getUserShopId() === shopId) {
-        Store.update(below(STATEKEYS.USER_COUNT, 'stock_num'), waiting);
-      }
+      if (waiting !== undefined && this.isActing) Store.update(stockCount, waiting);
     } catch (error) {
       if (!this.unmount && count === this.latest) toastFailure(error, '获取档口备货统计数据失败');
     }
@@ -71,12 +80,18 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
     const { counts } = this.state;
     const tabs = stockTabs.map((status) => ({
       key: status,
-      label: `${stockStatusMap[status]}${countWords(counts[status])}`,
+      label: `${stockStatusMap[status]}${counted.includes(status) ? countWords(counts[status], 999) : ''}`,
     }));
     return (
       <TabSet tabs={tabs} onChange={this.recountSoon}>
         <View style={styles.bar}>
-          <TabRow itemStyle={styles.tab} itemTextStyle={styles.tabText} itemActiveTextStyle={styles.activeText} />
+          <TabRow
+            contentContainerStyle={styles.row}
+            itemStyle={styles.tab}
+            itemTextStyle={styles.tabText}
+            itemActiveTextStyle={styles.activeText}
+          />
+          <EdgeFade />
         </View>
         <TabPages>
           {stockTabs.map((status) => (
@@ -109,6 +124,8 @@ export default function ShopStockManageScreen({ route }: ScreenProps<'ROUTES_SHO
 
 const styles = Theme.createStyle({
   bar: { backgroundColor: Theme.color_background },
+  // The last one can be scrolled out of the fade.
+  row: { paddingRight: 28 },
   tab: { height: 44, paddingHorizontal: 10 },
   tabText: { fontSize: 15, lineHeight: 20, color: Theme.color_base },
   activeText: { fontWeight: '700', color: Theme.color_theme_darker },

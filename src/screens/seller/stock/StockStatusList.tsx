@@ -17,6 +17,7 @@ import { StockInfo } from './StockInfo';
 import { StockPages, type StockChoice } from './StockPages';
 import { entriesByDay, isAllChecked, plainEntries, withChecked, type StockEntry, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
+import { WaitingStock } from './WaitingStock';
 
 interface Props {
   shopId: number;
@@ -135,6 +136,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
                 renderItem={this.renderEntry}
                 header={<View style={styles.gap} />}
                 whenEmpty={{ type: 'item', title: '暂无商品' }}
+                waiting={<WaitingStock />}
               />
               {editable && view.rows.length > 0 && this.renderBar(view.rows)}
             </>

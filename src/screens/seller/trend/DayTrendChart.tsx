@@ -3,13 +3,23 @@ import { ScrollView, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { smoothPath } from '../../../components/chart/smoothPath';
 import { PressArea } from '../../../components/form/PressArea';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
 import * as Theme from '../../../components/theme/Theme';
 import type { Trend } from './fetchTrend';
 
 const HEIGHT = 176;
-const SHOWN = 7;
+const SHOWN = Theme.isEnlarged ? 4 : 7;
 const DAY = Theme.SCREEN_WIDTH / SHOWN;
 const MARK = 132;
+
+/** Stands where the chart will be. */
+export const WaitingTrend = () => (
+  <SkeletonPage>
+    <Skeleton>
+      <SkeletonBlock style={styles.waiting} />
+    </Skeleton>
+  </SkeletonPage>
+);
 
 /** One line with a week in sight, the newest days first. A tap on a day tells its figure. */
 export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
@@ -69,6 +79,14 @@ export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
 
 const styles = Theme.createStyle({
   scroller: { flexGrow: 0, height: HEIGHT + 24, marginTop: 12 },
+  waiting: {
+    width: 'auto',
+    height: HEIGHT + 12,
+    marginTop: 12,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    borderRadius: 6,
+  },
   day: { width: DAY, height: HEIGHT + 24, alignItems: 'center' },
   line: { width: 1, height: HEIGHT, backgroundColor: Theme.color_line },
   date: { fontSize: 12, lineHeight: 24, color: Theme.color_default_font },

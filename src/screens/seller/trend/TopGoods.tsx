@@ -2,6 +2,9 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { SkeletonPage } from '../../../components/skeleton/Skeleton';
+import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
+import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -15,13 +18,22 @@ const open = ({ goods_id, item_pic_url, item_title, item_price, item_no }: Uploa
     itemNo: item_no,
   });
 
-/** The goods that customers uploaded most. */
-export const TopGoods = ({ goods }: { goods: readonly UploadedGoods[] }) => (
+const Waiting = () => (
+  <SkeletonPage>
+    <SkeletonRows height={ROW}>
+      <SkeletonEntry picture={72} style={styles.waiting} />
+    </SkeletonRows>
+  </SkeletonPage>
+);
+
+/** The goods that customers uploaded most. They are absent until they are known. */
+export const TopGoods = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
   <View style={styles.card}>
     <Text role="heading" style={styles.heading}>
       宝贝总上传量 TOP30
     </Text>
-    {goods.map((one) => (
+    {!goods && <Waiting />}
+    {goods?.map((one) => (
       <PressArea key={one.goods_id} onPress={() => open(one)} style={styles.row}>
         <ImageExtra source={one.item_pic_url} resizeMode="cover" style={styles.picture} />
         <View style={styles.content}>
@@ -41,10 +53,13 @@ export const TopGoods = ({ goods }: { goods: readonly UploadedGoods[] }) => (
   </View>
 );
 
+const ROW = 96;
+
 const styles = Theme.createStyle({
   card: { marginTop: 8, paddingLeft: 16, backgroundColor: Theme.color_background },
   heading: { marginVertical: 10, fontSize: 15, lineHeight: 22, fontWeight: '700', color: Theme.color_theme_darker },
   row: { flexDirection: 'row', marginBottom: 12 },
+  waiting: { height: ROW, paddingRight: 16, paddingBottom: 24 },
   picture: { width: 72, height: 72, borderRadius: 6 },
   content: {
     flex: 1,

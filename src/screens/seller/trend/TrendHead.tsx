@@ -35,10 +35,10 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
         }
         {...lightMenuHeader}
       />
-      <View style={styles.row}>
+      <View key={total} style={styles.row}>
         <Text style={styles.total}>{total ?? '--'}</Text>
         {type === 'shop' && Boolean(total) && (
-          <View aria-label={isUp ? '比昨天多' : '比昨天少'} role="img" style={!isUp && styles.turned}>
+          <View aria-label={isUp ? '比昨天多' : '比昨天少'} role="img" style={[styles.arrow, !isUp && styles.turned]}>
             <ZIcon type={GLYPHS.sortUp} size={16} color={isUp ? Theme.color_hightlight : '#1890FF'} />
           </View>
         )}
@@ -51,7 +51,9 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
 const styles = Theme.createStyle({
   band: { paddingBottom: 16, alignItems: 'center', backgroundColor: Theme.color_base_ },
   header: { width: '100%', backgroundColor: Theme.color_base_, borderBottomWidth: 0 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { justifyContent: 'center' },
+  // The figure stands in the middle by itself.
+  arrow: { position: 'absolute', left: '100%', marginLeft: 4 },
   turned: { transform: [{ rotate: '180deg' }] },
   total: { fontSize: 40, lineHeight: 52, fontWeight: '700', color: Theme.color_background },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.color_theme_whiter },

@@ -15,7 +15,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import * as DateUtils from '../../../utils/date/DateUtils';
-import { DayTrendChart } from './DayTrendChart';
+import { DayTrendChart, WaitingTrend } from './DayTrendChart';
 import { fetchTrend, periodOf, type Trend, type TrendType } from './fetchTrend';
 import { TopGoods } from './TopGoods';
 import { TrendHead } from './TrendHead';
@@ -26,7 +26,10 @@ interface State {
   range: TrendRange;
   /** Each tab keeps its own: visits are no uploads. */
   trends: Partial<Record<TrendType, Trend>>;
-  topGoods: readonly UploadedGoods[];
+  /** Nothing of this tab has been there yet. */
+  isWaiting: boolean;
+  /** Absent until they are known. */
+  topGoods?: readonly UploadedGoods[];
 }
 
 const OLDEST = new Date(1950, 0, 1);
@@ -40,7 +43,8 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
     type: 'shop',
     range: firstRange(),
     trends: {},
-    topGoods: Store.get(this.topKey) ?? [],
+    isWaiting: true,
+    topGoods: Store.get(this.topKey),
   };
 
   /** Only the latest answer counts. */
@@ -53,8 +57,9 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
 
   private load = async ({ type, range }: Pick<State, 'type' | 'range'>): Promise<void> => {
     const run = (this.run += 1);
-    this.setStateSafely({ type, range });
-    Toast.loading('加载中', 10);
+    const isWaiting = !this.state.trends[type];
+    this.setStateSafely({ type, range, isWaiting });
+    if (!isWaiting) Toast.loading('加载中', 10);
     const trend = this.loadTrend(run, type, range);
     if (type === 'goods') void this.loadTopGoods(range, trend);
     await trend;
@@ -67,11 +72,13 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
       const { trends } = this.state;
       const isEmpty = type === 'goods' && trend.points.length === 0;
       this.shown = run;
-      this.setStateSafely({ trends: { ...trends, [type]: (isEmpty && trends.goods) || trend } });
+      this.setStateSafely({ trends: { ...trends, [type]: (isEmpty && trends.goods) || trend }, isWaiting: false });
       if (isEmpty) Toast.info('暂无数据，请重新选择日期', 1);
       else Toast.hide();
     } catch (error) {
-      if (run === this.run && !this.unmount) toastFailure(error, failures[type]);
+      if (run !== this.run || this.unmount) return;
+      this.setStateSafely({ isWaiting: false });
+      toastFailure(error, failures[type]);
     }
   };
 
@@ -84,7 +91,9 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
       this.setStateSafely({ topGoods: data.items });
     } catch (error) {
       await trend;
-      if (!this.unmount && range === this.state.range) toastFailure(error, '获取宝贝上传排行失败');
+      if (this.unmount || range !== this.state.range) return;
+      this.setStateSafely({ topGoods: this.state.topGoods ?? [] });
+      toastFailure(error, '获取宝贝上传排行失败');
     }
   };
 
@@ -107,13 +116,13 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
         style={styles.date}
       >
         <Text style={styles.dateText}>{date}</Text>
-        <ZIcon type={GLYPHS.calendar} size={16} color={Theme.color_base} />
+        {!Theme.isEnlarged && <ZIcon type={GLYPHS.calendar} size={16} color={Theme.color_base} />}
       </PressArea>
     );
   };
 
   override render() {
-    const { type, trends, topGoods } = this.state;
+    const { type, trends, isWaiting, topGoods } = this.state;
     const trend = trends[type];
     return (
       <Screen style={styles.page}>
@@ -130,9 +139,10 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
               <Text style={styles.to}>至</Text>
               {this.renderDate('endDate')}
             </View>
+            {isWaiting && <WaitingTrend />}
             {trend && trend.points.length > 0 && <DayTrendChart key={`${type} ${this.shown}`} points={trend.points} />}
           </View>
-          {type === 'goods' && topGoods.length > 0 && <TopGoods goods={topGoods} />}
+          {type === 'goods' && topGoods?.length !== 0 && <TopGoods goods={topGoods} />}
         </ScrollView>
       </Screen>
     );
@@ -148,17 +158,17 @@ export default function UserGoodsTrendScreen() {
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background_gray },
   card: { paddingVertical: 10, backgroundColor: Theme.color_background },
-  range: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  range: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.snug(16) },
   date: {
     flex: 1,
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 12,
+    paddingHorizontal: Theme.snug(12),
     borderRadius: 6,
     backgroundColor: Theme.color_background_gray,
   },
-  dateText: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
-  to: { marginHorizontal: 12, fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
+  dateText: { fontSize: Theme.isEnlarged ? 11 : 14, lineHeight: 20, color: Theme.color_base_ },
+  to: { marginHorizontal: Theme.snug(12), fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
 });

@@ -73,7 +73,15 @@ export const FlagshipHead = memo(function FlagshipHead(props: Props) {
 });
 
 const styles = Theme.createStyle({
-  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: HEAD_HEIGHT, overflow: 'hidden' },
+  banner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: HEAD_HEIGHT,
+    overflow: 'hidden',
+    backgroundColor: Theme.companions.wine,
+  },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: HEAD_HEIGHT, pointerEvents: 'none' },
   chips: { position: 'absolute', top: CHIPS_TOP, left: 0, right: 0, height: REST, backgroundColor: 'transparent' },
   chip: { height: 26, borderRadius: 13, backgroundColor: Theme.color_theme },

@@ -2,9 +2,10 @@ import { Image, Text, View } from 'react-native';
 import type { ReactElement } from 'react';
 import * as Theme from '../../../components/theme/Theme';
 import flagship from '../../../components/vosk-img/flagship.png';
-import { getCategoryFilterPanel } from '../../../filters/panels/categoryPanel';
+import { categoryPanelOf, getCategoryFilterPanel } from '../../../filters/panels/categoryPanel';
+import type { FilterPanel } from '../../../filters/FilterPanel';
 import type { SearchKind } from '../../../filters/results/ResultKind';
-import { getStallPanels } from '../../../filters/shop/stallFilters';
+import { firstStallPanels, getStallPanels } from '../../../filters/shop/stallFilters';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
 import type { GoodsItem } from '../../../parts/goods/GoodsItem';
@@ -28,6 +29,7 @@ import {
 } from './flagshipPanels';
 import { FlagshipShopCard } from './FlagshipShopCard';
 import { FlagshipStalls, type FlagshipStall } from './FlagshipStalls';
+import { WaitingStallCards } from './WaitingStallCards';
 
 interface ListProps<Row, View extends PagesView<Row>> extends LongListOptions {
   pages: RowSource<Row, View>;
@@ -59,13 +61,18 @@ const cardOptions: CardOptions = {
   ),
 };
 
+const goodsPanels = (categories: FilterPanel): FilterPanel[] => [
+  defaultSortFilterPanel,
+  categories,
+  priceFilterPanel,
+  salesFilterPanel,
+];
+
 export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
   open: (query) => new FlagshipGoods(siteId, query),
   toChoice: toGoodsQuery,
-  loadPanels: async () => {
-    const categories = await getCategoryFilterPanel({ siteId });
-    return { main: [defaultSortFilterPanel, categories, priceFilterPanel, salesFilterPanel], others: [] };
-  },
+  firstPanels: goodsPanels(categoryPanelOf({ siteId })),
+  loadPanels: async () => ({ main: goodsPanels(await getCategoryFilterPanel({ siteId })), others: [] }),
   admit,
   maxPlaceholder: '输入关键字、货号或类目',
   renderList: (props) => (
@@ -78,15 +85,15 @@ export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, Good
   ),
 });
 
+const stallPanels = ([, ...others]: readonly FilterPanel[]): FilterPanel[] => [sortFilterPanel, ...others];
+
 export const stallsOf = (
   siteId: number,
 ): HubKind<FlagshipStall, ReturnType<typeof toStallQuery>, PagesView<FlagshipStall>> => ({
   open: (query) => new FlagshipStalls(siteId, query),
   toChoice: toStallQuery,
-  loadPanels: async () => {
-    const [, ...others] = await getStallPanels(siteId);
-    return { main: [sortFilterPanel, ...others], others: [] };
-  },
+  firstPanels: stallPanels(firstStallPanels(siteId)),
+  loadPanels: async () => ({ main: stallPanels(await getStallPanels(siteId)), others: [] }),
   admit,
   maxPlaceholder: '输入档口名或档口号',
   renderList: (props) => (
@@ -94,6 +101,7 @@ export const stallsOf = (
       {...props}
       renderItem={({ item }) => <FlagshipShopCard stall={item} />}
       header={<View style={styles.gap} />}
+      waiting={<WaitingStallCards />}
       whenEmpty={{ type: 'shop', title: '暂无匹配的档口' }}
       placeholderStyle={styles.blank}
     />

@@ -3,7 +3,7 @@ import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import { FollowButton } from '../../../parts/shop/FollowButton';
 import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
-import type { Stall } from './stallKind';
+import { isWhole, type Stall } from './stallKind';
 
 interface Props {
   data: Stall;
@@ -26,7 +26,8 @@ const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; sty
 /** Who the stall is. */
 export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
   const { shop_id, shop_name, service_num, main_cate_name = '', ranking = 0 } = data;
-  const trades = main_cate_name.replaceAll(',', ' ');
+  // The years of a stall come with the rest of it, and before its trades.
+  const trades = isWhole(data) ? main_cate_name.replaceAll(',', ' ') : '';
   return (
     <View style={styles.data}>
       <View style={[styles.line, styles.first]}>

@@ -8,7 +8,7 @@ import LogoFlagShip from '../../../components/vosk-img/LogoFlagShip.png';
 import { EShopContentTab } from '../../../framework/config/enums/goods';
 
 interface Props {
-  bottomTabItems: readonly EShopContentTab[];
+  bottomTabItems: readonly (EShopContentTab | undefined)[];
   contentTab: EShopContentTab;
   shopName?: string;
   onPress: (tab: EShopContentTab) => unknown;
@@ -32,6 +32,7 @@ export const ShopBottomTabs = ({ bottomTabItems, contentTab, shopName = '', onPr
   return (
     <View role="tablist" style={styles.bar}>
       {bottomTabItems.map((tab) => {
+        if (!tab) return <View key="kept" style={styles.tab} />;
         const { name, glyph, logo } = looks[tab];
         const isActive = tab === contentTab;
         const color = isActive ? Theme.color_theme : Theme.color_theme_base;

@@ -2,12 +2,14 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { CategoryChoice, StallCategory } from './fetchStallCategories';
 import { InStallSearchEntry } from './InStallSearchEntry';
 
 interface Props {
-  categories: readonly StallCategory[];
+  /** Absent until they are known. */
+  categories?: readonly StallCategory[];
   /** Absent where the head of the page has the search. */
   onSearchBtnPress?: () => void;
   onItemPress: (choice: CategoryChoice) => void;
@@ -35,8 +37,9 @@ export const ShopCategoryList = ({ categories, onSearchBtnPress, onItemPress }: 
     <View style={styles.band}>
       <Line name="全部分类" onPress={() => onItemPress(everything)} />
     </View>
-    <View style={styles.band}>
-      {categories.map((category) => (
+    <View style={[styles.band, !categories && styles.waiting]}>
+      {!categories && <WaitingRows height={48} lines={[24]} />}
+      {categories?.map((category) => (
         <View key={`${String(category.isVoskCategory)} ${category.cid}`}>
           <Line name={category.name} isLined={category.children.length === 0} onPress={() => onItemPress(category)} />
           {category.children.length > 0 && (
@@ -69,6 +72,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   band: { marginTop: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
+  waiting: { paddingHorizontal: 0 },
   line: { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   lined: Theme.borderStyle.border_bottom_shallow,
   name: { flex: 1, marginRight: 12, fontSize: 14, lineHeight: 20, fontWeight: '600', color: Theme.color_theme_darker },

@@ -2,6 +2,7 @@ import { createRef, type ReactElement } from 'react';
 import { View, type Animated } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { AutoSizeMode, ImageExtra } from '../../../components/image/ImageExtra';
+import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import { ScrollTabs } from '../../../components/tabs/ScrollTabs';
 import * as Theme from '../../../components/theme/Theme';
 import { EShopContentTab } from '../../../framework/config/enums/goods';
@@ -21,14 +22,14 @@ import { ShopGoodsList } from './ShopGoodsList';
 import { ShopNormalHeader } from './ShopNormalHeader';
 import { BLOCK, TOP_ROW } from './sizes';
 import { SpecialStallHeader } from './SpecialStallHeader';
-import { kindOf, type Stall } from './stallKind';
+import { isWhole, kindOf, type Stall } from './stallKind';
 import { listOptions, StallPlace, type StallListProps } from './StallPlace';
 
 interface Props {
   stall: Stall;
   params: ParamsOf<'ROUTES_SHOP_DETAIL'>;
   contentTab: EShopContentTab;
-  categories: readonly StallCategory[];
+  categories?: readonly StallCategory[];
   share: ShareProps;
   onContentTabPress: (tab: EShopContentTab) => unknown;
   onContact: () => unknown;
@@ -62,7 +63,8 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
   }
 
   private renderNotice() {
-    const { service_num: serviceNum, shopExtend } = this.props.stall;
+    // A list that led here knows that the stall is closed, but not for how long.
+    const { service_num: serviceNum, shopExtend = {} } = this.props.stall;
     return <ShopStopNotice shopInfo={{ serviceNum, shopExtend }} />;
   }
 
@@ -91,7 +93,11 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
         tab,
         <>
           {notice}
-          <ShopDescription shopDetailData={stall} onContact={onContact} />
+          {isWhole(stall) ? (
+            <ShopDescription shopDetailData={stall} onContact={onContact} />
+          ) : (
+            <WaitingRows height={48} lines={[52]} />
+          )}
         </>,
       );
     }

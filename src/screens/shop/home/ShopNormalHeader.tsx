@@ -1,14 +1,33 @@
 import { View } from 'react-native';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 import { BackButton, HeaderRight, type ShareProps } from './HeaderButtons';
 import { ShopBaseInfoData } from './ShopBaseInfoData';
 import type { Stall } from './stallKind';
 
+interface Props extends ShareProps {
+  stall?: Stall;
+  /** Nothing more will be known of the stall. */
+  hasFailed?: boolean;
+}
+
+const WaitingName = () => (
+  <Skeleton style={styles.lines}>
+    <SkeletonLine weights={44} />
+    <SkeletonLine weights={72} />
+  </Skeleton>
+);
+
 /** Above the page of an ordinary stall, and of one that isn't known yet. */
-export const ShopNormalHeader = ({ stall, ...share }: ShareProps & { stall?: Stall }) => (
+export const ShopNormalHeader = ({ stall, hasFailed, ...share }: Props) => (
   <View style={styles.header}>
     <BackButton />
-    {stall?.shop_name ? <ShopBaseInfoData data={stall} /> : <View style={styles.space} />}
+    {stall?.shop_name ? (
+      <ShopBaseInfoData data={stall} />
+    ) : (
+      <View style={styles.name}>{!hasFailed && <WaitingName />}</View>
+    )}
     <HeaderRight {...share} />
   </View>
 );
@@ -22,5 +41,6 @@ const styles = Theme.createStyle({
     paddingTop: Theme.TOP_OFFSET,
     backgroundColor: Theme.color_background,
   },
-  space: { flex: 1 },
+  name: { flex: 1 },
+  lines: { gap: 10 },
 });

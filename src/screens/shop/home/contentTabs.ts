@@ -20,13 +20,17 @@ export const tabTypesOf = (kind: StallKind | undefined): readonly PageTab[] =>
 interface Extras {
   factoryId?: number;
   strengthPicture?: string;
+  /** It isn't known yet which of the two the stall has. */
+  isAwaited?: boolean;
 }
 
+/** At the foot of a special stall's page. Nothing stands in a place that is kept. */
 export const bottomTabsOf = (
   kind: StallKind | undefined,
-  { factoryId, strengthPicture }: Extras,
-): readonly EShopContentTab[] => {
+  { factoryId, strengthPicture, isAwaited }: Extras,
+): readonly (EShopContentTab | undefined)[] => {
   if (!kind) return [];
+  if (isAwaited) return [DESC, GOOD, undefined, CUSTOMER, CAT];
   if (factoryId) return [DESC, GOOD, STRENGTH_FACTORY, CUSTOMER, CAT];
   return strengthPicture ? [DESC, GOOD, STRENGTH_MERCHANT, CUSTOMER, CAT] : [DESC, GOOD, CUSTOMER, CAT];
 };

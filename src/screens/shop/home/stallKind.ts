@@ -17,6 +17,12 @@ export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind 
   return is_gold ? 'gold' : undefined;
 };
 
+/** Lists know no more than a part of a stall. */
+export const isWhole = ({ kefu_info }: Stall): boolean => kefu_info !== undefined;
+
+/** The opener may know only its name. */
+export const isKindKnown = (stall: Stall): boolean => Boolean(kindOf(stall)) || stall.is_flagship !== undefined;
+
 export const grounds: Record<StallKind, ImageSourcePropType> = {
   supplyChain: bg_supply_chain,
   flagship: bg_flagship,

@@ -4,11 +4,12 @@ import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
 import { FilteredList } from '../../../filters/results/FilteredList';
 import type { ResultBarProps } from '../../../filters/results/ResultBar';
 import type { ListKind } from '../../../filters/results/ResultKind';
-import { getStallPanels, sortFilterPanel, toStallFilters } from '../../../filters/shop/stallFilters';
+import { firstStallPanels, getStallPanels, toStallFilters } from '../../../filters/shop/stallFilters';
 import type { Site } from '../../../framework/api/records/site';
 import type { ShopItem } from '../../../parts/shop/list/ShopItem';
 import { ShopListItem } from '../../../parts/shop/list/ShopListItem';
 import { ShopListLoader, type StallFilters } from '../../../parts/shop/list/ShopListLoader';
+import { WaitingStalls } from '../../../parts/shop/list/WaitingStalls';
 import { filtersOf, ShopType } from './marketTabs';
 
 interface Props {
@@ -19,18 +20,17 @@ interface Props {
 const stallsOf = ({ site, tabKey }: Props): ListKind<ShopItem, StallFilters> => ({
   open: (filters) => new ShopListLoader(filters),
   toChoice: (filters) => ({ ...filtersOf[tabKey], zdid: site.zdid, ...toStallFilters(filters) }),
+  firstPanels: firstStallPanels(site.zdid),
   loadPanels: async () => ({ main: await getStallPanels(site.zdid), others: [] }),
   admit: (pressed) => pressed,
   renderRow: (stall) => <ShopListItem item={stall} siteName={site.zd_name} isShowImageFlag={tabKey === ShopType.all} />,
+  waiting: <WaitingStalls />,
   nothing: { type: 'shop', title: '暂无匹配店铺' },
 });
 
-/** Without the other panels the stalls can be looked through all the same; the next refresh asks again. */
-const firstPanels = [sortFilterPanel];
-
 const MarketBar = ({ panels, filters, onChoose }: ResultBarProps) => (
   <DropDownMenu
-    mainPanels={panels?.main ?? firstPanels}
+    mainPanels={panels?.main ?? []}
     searchBar={searchBar}
     filters={filters}
     onSelectChanged={onChoose}

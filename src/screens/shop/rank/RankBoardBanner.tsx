@@ -23,7 +23,7 @@ export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
     <>
       <Animated.View pointerEvents="box-none" style={[styles.banner, { transform: [{ translateY: gone(0, -MoveY) }] }]}>
         <Image source={rank_banner} resizeMode="cover" aria-label="档口排行榜" style={styles.picture} />
-        <Text style={styles.intro}>{intro}</Text>
+        {!Theme.isEnlarged && <Text style={styles.intro}>{intro}</Text>}
         {!isFolded && tabs.length > 1 && (
           <View style={[styles.pill, { width: tabs.length * TAB_WIDTH }]}>
             {tabs.slice(1).map(({ key }, place) => (
@@ -46,7 +46,15 @@ export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: BgHeight, alignItems: 'center' },
+  banner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: BgHeight,
+    alignItems: 'center',
+    backgroundColor: Theme.companions.wine,
+  },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: BgHeight, pointerEvents: 'none' },
   intro: {
     position: 'absolute',
@@ -74,15 +82,15 @@ const styles = Theme.createStyle({
   tabs: { paddingHorizontal: 0 },
   tab: { width: TAB_WIDTH, height: 38, paddingHorizontal: 0 },
   label: {
-    width: 80,
-    fontSize: 14,
+    width: Math.min(80, TAB_WIDTH),
+    fontSize: Theme.isEnlarged ? 12 : 14,
     lineHeight: 20,
     textAlign: 'center',
     color: Theme.alpha(Theme.color_background, 0.9),
   },
-  activeLabel: { fontSize: 15, fontWeight: '700', color: Theme.color_background },
+  activeLabel: { fontSize: Theme.isEnlarged ? 12 : 15, fontWeight: '700', color: Theme.color_background },
   markPlace: { bottom: 3 },
-  mark: { width: 94, height: 32, borderRadius: 16, backgroundColor: Theme.companions.wine },
+  mark: { width: Math.min(94, TAB_WIDTH - 2), height: 32, borderRadius: 16, backgroundColor: Theme.companions.wine },
   bar: {
     position: 'absolute',
     top: 0,

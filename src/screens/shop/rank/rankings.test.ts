@@ -29,8 +29,13 @@ it('leaves out the boards that a site lacks or that can’t be had, and says whi
 it('finds the board that a link means', async () => {
   const { boards } = await fetchRankings(42);
   const [overall, young, categories] = boards.map(({ tasks }) => tasks.at(-1)?.id);
-  expect([overall, young, categories, '', undefined].map((id) => findBoard(boards, id))).toEqual([-1, 1, 2, -1, -1]);
-  expect(findBoard(boards.slice(1), young)).toBe(0);
+  expect([overall, young, categories, '', undefined].map((id) => findBoard(boards, id))).toEqual([
+    undefined,
+    '档口新榜',
+    '类目榜',
+    undefined,
+    undefined,
+  ]);
 });
 
 it('knows a category by its id, not by the figures beside it', () => {

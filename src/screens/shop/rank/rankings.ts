@@ -7,7 +7,7 @@ import { formatStrToJson } from '../../../utils/common/formatStrToJson';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { format } from '../../../utils/date/format';
 
-type BoardKey = '排行总榜' | '档口新榜' | '类目榜';
+export type BoardKey = '排行总榜' | '档口新榜' | '类目榜';
 
 /** Only the board of the categories shows more than the first of its rankings. */
 export interface RankBoard {
@@ -35,6 +35,9 @@ const kinds = [
   { key: '类目榜', name: '类目榜', asked: { rankType: 'cateBoard' } },
 ] as const;
 
+/** What stands until it is known which of them a site has. */
+export const awaitedBoards: readonly RankBoard[] = kinds.map(({ key }) => ({ key, label: key, tasks: [] }));
+
 const SEVERAL_TIMES = { cache: { maxCacheTimes: 3, expire: 300 } };
 
 export const conditionOf = ({ condition }: ShopRankTask): Partial<Condition> => formatStrToJson<Condition>(condition);
@@ -61,8 +64,8 @@ export const fetchRankings = async (siteID: number): Promise<Rankings> => {
 export const isOfCategories = ({ key }: RankBoard): boolean => key === '类目榜';
 
 /** The board with the ranking that a link names; every site has the same general one. */
-export const findBoard = (boards: readonly RankBoard[], rankID: number | string | undefined): number =>
-  boards.findIndex(({ key, tasks }) => key !== '排行总榜' && tasks.some(({ id }) => String(id) === String(rankID)));
+export const findBoard = (boards: readonly RankBoard[], rankID: number | string | undefined): BoardKey | undefined =>
+  boards.find(({ key, tasks }) => key !== '排行总榜' && tasks.some(({ id }) => String(id) === String(rankID)))?.key;
 
 /** Where a category is ranked: its id stands somewhere in the condition, beside the figures. */
 export const isOfCategory = (task: ShopRankTask, categoryId: number | string): boolean => {

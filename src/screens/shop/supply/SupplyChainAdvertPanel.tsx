@@ -7,24 +7,26 @@ import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { priceText } from '../../../parts/goods/priceText';
 import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
 import type { SupplyChainAdvertShop } from './advertShops';
 import { AdvertShopTabs } from './AdvertShopTabs';
-import { advertGoodsWidth, advertPanelHeight } from './sizes';
+import { advertGoodsWidth, advertPanelHeight, GOODS_IN_ROW } from './sizes';
 
 interface Props {
   shops: readonly SupplyChainAdvertShop[];
 }
 
 const PACE = 5000;
+const HIDDEN = '登录可见';
 
 const Goods = ({ goods }: { goods: GoodsRow }) => {
   const isPriceHidden = usePriceHidden(goods);
   const { gid, item_title, item_price_pifa, item_pic_url } = goods;
   return (
     <PressArea
-      aria-label={item_title}
+      aria-label={`${item_title} ${isPriceHidden ? HIDDEN : `¥${priceText(item_price_pifa)}`}`}
       pressedOpacity={Theme.press.card}
       onPress={() =>
         Navigator.to('ROUTES_ITEM_DETAIL', {
@@ -39,7 +41,7 @@ const Goods = ({ goods }: { goods: GoodsRow }) => {
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
       <View style={styles.strip}>
         {isPriceHidden ? (
-          <Text style={styles.hidden}>登录可见</Text>
+          <Text style={styles.hidden}>{HIDDEN}</Text>
         ) : (
           <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
         )}
@@ -56,8 +58,13 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
 
   const press = (index: number): void => {
     const shop = shops[index];
+    const newest = shop?.goods[0];
     if (index !== current) swiper.current?.goTo(index);
-    else if (shop) openShop({ shop_name: shop.shopName, image: shop.goods[0]?.item_pic_url }, { id: shop.shopId });
+    else if (shop) {
+      const { shopId, shopName } = shop;
+      const [service_num, image] = [newest?.shop_service_num, newest?.item_pic_url];
+      openShop({ shop_id: shopId, shop_name: shopName, service_num, image }, { id: shopId });
+    }
   };
 
   return (
@@ -67,7 +74,7 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
           <Text role="heading" style={styles.title}>
             严选源头厂
           </Text>
-          <Text style={styles.promise}>源头厂家 品质保障</Text>
+          {!Theme.isEnlarged && <Text style={styles.promise}>源头厂家 品质保障</Text>}
         </View>
         <AdvertShopTabs shops={shops} current={current} onPress={press} onDrag={setIsDragged} />
         <Swiper
@@ -78,7 +85,7 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
           onPageChange={setCurrent}
           pages={shops.map(({ shopId, goods }) => (
             <View key={shopId} style={styles.page}>
-              {goods.map((one) => (
+              {goods.slice(0, GOODS_IN_ROW).map((one) => (
                 <Goods key={one.gid} goods={one} />
               ))}
             </View>

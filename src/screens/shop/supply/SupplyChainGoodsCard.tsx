@@ -58,7 +58,7 @@ const Heart = ({ data }: Props) => {
 };
 
 const Words = ({ data }: Props) => {
-  const { gid, item_no, item_title, item_price_pifa, sid, shop_name, zdid } = data;
+  const { gid, item_no, item_title, item_price_pifa, sid, shop_name, zdid, shop_service_num: service_num } = data;
   const fabric = useFabric(gid);
   const isPriceHidden = usePriceHidden(data);
   return (
@@ -77,7 +77,7 @@ const Words = ({ data }: Props) => {
       </View>
       <PressArea
         disabled={!sid}
-        onPress={() => openShop({ shop_id: sid, shop_name, zdid }, { id: sid, zdid })}
+        onPress={() => openShop({ shop_id: sid, shop_name, zdid, service_num }, { id: sid, zdid })}
         style={styles.stall}
       >
         <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_secondary} />

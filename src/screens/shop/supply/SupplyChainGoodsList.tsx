@@ -14,17 +14,19 @@ import { ListVeil } from '../../../parts/list/ListVeil';
 import { PagedList } from '../../../parts/list/PagedList';
 import { Holding } from '../../../parts/list/usePages';
 import { loadAdvertShopPanels, type SupplyChainAdvertShop } from './advertShops';
-import { advertPanelHeight, filterBarHeight, SEARCH_HEIGHT, TOP_BAR } from './sizes';
+import { advertPanelHeight, filterBarHeight, GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './sizes';
 import { SupplyChainAdvertPanel } from './SupplyChainAdvertPanel';
 import { cardWidth, SupplyChainGoodsCard } from './SupplyChainGoodsCard';
 import { supplyGoodsOf } from './supplyGoods';
+import { WaitingPanel } from './WaitingPanel';
 
 interface Props {
   zdid: number;
 }
 
 interface State {
-  shops: readonly SupplyChainAdvertShop[];
+  /** Absent until they are known: their place is kept. */
+  shops?: readonly SupplyChainAdvertShop[];
 }
 
 /** The hub's goods below the stalls that advertise, with filters that stay in sight. */
@@ -35,7 +37,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
   /** What was found last; nothing after a failure, so that the same words can be sent again. */
   private keyword?: string = '';
 
-  override state: State = { shops: [] };
+  override state: State = {};
 
   override componentDidMount(): void {
     void this.loadShops();
@@ -46,7 +48,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
   }
 
   private get headHeight(): number {
-    return this.state.shops.length > 0 ? advertPanelHeight : 0;
+    return this.state.shops?.length === 0 ? 0 : advertPanelHeight;
   }
 
   /** New goods begin below the filter bar, wherever that is. */
@@ -76,9 +78,9 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
     return (
       <View style={[styles.head, { height: this.headHeight + filterBarHeight }]}>
         <Image source={supply_chain_top} aria-hidden style={styles.ground} />
-        {shops.length > 0 && (
+        {this.headHeight > 0 && (
           <Animated.View style={{ opacity }}>
-            <SupplyChainAdvertPanel shops={shops} />
+            {shops ? <SupplyChainAdvertPanel shops={shops} /> : <WaitingPanel />}
           </Animated.View>
         )}
       </View>
@@ -145,7 +147,7 @@ const styles = Theme.createStyle({
     top: -(TOP_BAR + SEARCH_HEIGHT),
     left: 0,
     width: Theme.SCREEN_WIDTH,
-    height: (Theme.SCREEN_WIDTH * 380) / 375,
+    height: GROUND_HEIGHT,
   },
   left: { alignItems: 'flex-start' },
   right: { width: cardWidth, alignSelf: 'flex-end' },

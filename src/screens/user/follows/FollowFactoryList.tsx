@@ -1,3 +1,4 @@
+import type { FilterPanel } from '../../../filters/FilterPanel';
 import { sortFilterPanel } from '../../../filters/factory/factoryPanels';
 import { factoryResults } from '../../../filters/factory/factoryResults';
 import { FilteredList } from '../../../filters/results/FilteredList';
@@ -6,12 +7,18 @@ import { itemsOf } from '../../../filters/state/sectionsOf';
 /** All of them are the user's own: there is no order that shows those. */
 const orders = { ...sortFilterPanel, items: itemsOf(sortFilterPanel).slice(0, 2) };
 
+const withOwnOrders = (panels: readonly FilterPanel[]): FilterPanel[] =>
+  panels.map((panel) => (panel.key === orders.key ? orders : panel));
+
 const followedFactories: typeof factoryResults = {
   ...factoryResults,
   toChoice: (filters, keyword) => ({ ...factoryResults.toChoice(filters, keyword), isCollect: true }),
+  get firstPanels() {
+    return withOwnOrders(factoryResults.firstPanels ?? []);
+  },
   loadPanels: async (filters) => {
     const { main, others } = await factoryResults.loadPanels(filters);
-    return { main: main.map((panel) => (panel.key === orders.key ? orders : panel)), others };
+    return { main: withOwnOrders(main), others };
   },
 };
 

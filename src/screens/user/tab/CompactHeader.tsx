@@ -24,7 +24,7 @@ export const CompactHeader = ({ name, scrollY, onPress }: Props) => {
         <Text numberOfLines={1} style={styles.name}>
           {filterHtmlText(name)}
         </Text>
-        <ZIcon type={GLYPHS.rightSmall} size={12} color={Theme.color_theme_darker} marginLeft={4} />
+        <ZIcon type={GLYPHS.down} size={14} color={Theme.color_theme_darker} marginLeft={6} />
       </PressArea>
       <HeaderButtons />
     </Animated.View>

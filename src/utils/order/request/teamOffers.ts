@@ -19,23 +19,40 @@ const unique = <Value>(values: readonly Value[]): Value[] => [...new Set(values)
 export const checkIsAllAvailableGoods = (goods: readonly Pick<GoodsRow, 'is_available'>[]): boolean =>
   goods.length > 0 && goods.every(({ is_available }) => Boolean(is_available));
 
+/** On the way to an order, the same things are asked for several times. */
+const BRIEFLY = { cache: { maxCacheTimes: 9, expire: 30 } };
+
 /** Goods that aren't on sale any more are missing. */
 const fetchGoods = async (lines: SiteLines): Promise<{ goods: GoodsRow[]; isWhole: boolean }> => {
   const gids = unique(lines.map(({ goodsID }) => String(goodsID)));
-  const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: gids.length });
+  const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: gids.length }, BRIEFLY);
   return { goods: data.items, isWhole: data.items.length >= gids.length };
 };
 
-/** The teams that go to all markets of a site's lines. Some of them serve only orders of spot goods. */
+const hasPostageDiscount = async (siteId: string, lines: SiteLines): Promise<boolean> => {
+  const sids = unique(lines.map(({ shopID }) => Number(shopID)));
+  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: Number(siteId), sids }, BRIEFLY);
+  return data.sids.length > 0;
+};
+
+/** On a slow network, answers that are asked for one after the other take many seconds. */
+export const askAhead = (siteId: string, lines: SiteLines): unknown =>
+  Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
+
+/** Those that go to all markets of a site's lines: one team fetches everything there. */
+export const fetchOpenTeams = async (siteId: string, lines: SiteLines): Promise<DaifaTeam[]> => {
+  const mustMarkerIDs = unique(lines.map(({ marketID }) => Number(marketID)));
+  const { data } = await ApiClient.warehouse.getTeams(
+    { zdid: Number(siteId), status: 'open', notPage: true, mustMarkerIDs, descField: 'priority' },
+    BRIEFLY,
+  );
+  return data.items;
+};
+
+/** The teams that can serve the lines. Some of them take only orders of spot goods. */
 export const fetchDaifaTeams = async (siteId: string, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
-  const { data } = await ApiClient.warehouse.getTeams({
-    zdid: Number(siteId),
-    status: 'open',
-    notPage: true,
-    mustMarkerIDs: unique(lines.map(({ marketID }) => Number(marketID))),
-    descField: 'priority',
-  });
-  const teams = checkIsReceivedBySelf(mode) ? data.items.filter(checkTeamSupportPickup) : data.items;
+  const open = await fetchOpenTeams(siteId, lines);
+  const teams = checkIsReceivedBySelf(mode) ? open.filter(checkTeamSupportPickup) : open;
   const forSpotGoods = teams.filter(checkTeamSupportAvailable);
   if (forSpotGoods.length > 0 && checkIsAllAvailableGoods((await fetchGoods(lines)).goods)) return forSpotGoods;
   return teams.filter((team) => !checkTeamSupportAvailable(team));
@@ -57,12 +74,6 @@ export const fetchDaifaGiftsAndWrappers = async (teamId: number): Promise<TeamPr
 export const fetchSendTypes = async (siteId: string, teamID: number, total: number): Promise<SendType[]> => {
   const { data } = await ApiClient.order_commonv2.getSendTypes({ siteID: siteId, teamID, count: String(total) });
   return data.items.map(withTitle);
-};
-
-const hasPostageDiscount = async (siteId: string, lines: SiteLines): Promise<boolean> => {
-  const sids = unique(lines.map(({ shopID }) => Number(shopID)));
-  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: Number(siteId), sids });
-  return data.sids.length > 0;
 };
 
 const isAllPostageFree = async (lines: SiteLines): Promise<boolean> => {

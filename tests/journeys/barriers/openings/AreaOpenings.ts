@@ -27,7 +27,12 @@ export interface WayIn {
   tap: string;
 }
 
-type Opening<Name extends RouteName> = Plain<ParamsOf<Name>> | WayIn;
+/** Some channels are only there for one city. */
+export interface InCity {
+  city: string;
+}
+
+type Opening<Name extends RouteName> = Plain<ParamsOf<Name>> | WayIn | InCity;
 
 type NeedsParams<Name extends RouteName> =
   ParamsOf<Name> extends undefined ? false : {} extends ParamsOf<Name> ? false : true;

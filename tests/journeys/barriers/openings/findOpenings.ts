@@ -35,7 +35,7 @@ const finders = {
     ROUTES_STORYBOOK: { group: 0 },
     ...accountOpenings(),
     ...webviewOpenings(),
-    ...stallOpenings(),
+    ...(await stallOpenings(finder)),
     ...(await goodsOpenings(finder)),
     ...(await orderOpenings(finder)),
     ...(await legacyOrderOpenings(finder)),

@@ -49,10 +49,12 @@ const GAP = 16;
 const IN_A_ROW = Theme.isEnlarged ? 2 : 3;
 const SIZE = Math.floor((Theme.SCREEN_WIDTH - (IN_A_ROW + 1) * GAP) / IN_A_ROW);
 
+export const tile = { width: SIZE, height: SIZE, borderRadius: 4 } as const;
+
 export const grid = { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: GAP } as const;
 
 const styles = Theme.createStyle({
-  tile: { width: SIZE, height: SIZE, borderRadius: 4, overflow: 'hidden' },
+  tile: { ...tile, overflow: 'hidden' },
   picture: { width: SIZE, height: SIZE },
   badge: { position: 'absolute', top: 8, right: 8 },
   upload: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F7F7F7' },

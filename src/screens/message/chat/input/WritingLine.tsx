@@ -51,8 +51,10 @@ export const WritingLine = ({ text, onType, onFocus, onSend, onBoard }: Props) =
   </View>
 );
 
+export const LINE_HEIGHT = 60;
+
 const styles = Theme.createStyle({
-  line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingLeft: 12 },
+  line: { height: LINE_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   field: {
     flex: 1,
     height: 40,

@@ -5,10 +5,10 @@ import default_avatar from '../../../../components/vosk-img/default_avatar.png';
 /** A stall by the first character of its name; anybody else without a face of their own. */
 export const ChatAvatar = ({ name }: { name?: string }) => (
   <View style={styles.circle}>
-    {name === undefined ? (
-      <Image source={default_avatar} style={styles.picture} />
-    ) : (
+    {name ? (
       <Text style={styles.letter}>{Array.from(name)[0]}</Text>
+    ) : (
+      <Image source={default_avatar} style={styles.picture} />
     )}
   </View>
 );

@@ -13,6 +13,7 @@ import { ChatBubble } from './ChatBubble';
 export interface ChatPeer {
   account: string;
   name: string;
+  isStall: boolean;
   /** What the stall offers. */
   tags: readonly string[];
 }
@@ -43,7 +44,7 @@ export const ChatMessageItem = memo(function ChatMessageItem({ message, peer, on
   const isSelf = message.fromUserId !== peer.account;
   return (
     <View style={[styles.row, isSelf && styles.ownRow]}>
-      <ChatAvatar name={isSelf ? undefined : peer.name} />
+      <ChatAvatar name={isSelf || !peer.isStall ? undefined : peer.name} />
       <View style={styles.content}>
         {!isSelf && (
           <View style={styles.nameLine}>

@@ -14,6 +14,8 @@ interface Props {
   peer: ChatPeer;
   /** Something of the history didn't come. */
   hasFailed: boolean;
+  /** The first messages have been drawn where they belong. */
+  onReady: () => void;
   /** Its end is the end of the pull. */
   onLoadMore: () => Promise<void>;
   onRetry: (message: ChatMessage) => void;
@@ -36,6 +38,11 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
   private refresher = createRef<ScrollRefreshEnhance>();
   private isAtEnd = true;
   private height = 0;
+
+  override componentDidMount(): void {
+    // Nobody waits for a list without rows.
+    if (this.props.rows.length === 0) this.props.onReady();
+  }
 
   /** At once, while something else moves the list's foot. */
   followEnd = (): void => {
@@ -70,7 +77,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
   };
 
   override render() {
-    const { rows, peer, hasFailed, onScroll } = this.props;
+    const { rows, peer, hasFailed, onReady, onScroll } = this.props;
     return (
       <ScrollRefreshEnhance
         ref={this.refresher}
@@ -95,6 +102,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
           onScroll={this.onScroll}
           onScrollBeginDrag={onScroll}
           onContentSizeChange={this.followEnd}
+          onLoad={onReady}
         />
       </ScrollRefreshEnhance>
     );

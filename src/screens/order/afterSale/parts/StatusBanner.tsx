@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
+import { groundOf } from '../../detail/groundOf';
 
 interface Props {
   picture?: ImageSourcePropType;
@@ -15,7 +16,7 @@ interface Props {
 
 /** Heads a refund or return with its state. */
 export const StatusBanner = ({ picture, text, tool, children, isJoined }: Props) => (
-  <View style={[styles.banner, isJoined && styles.joined]}>
+  <View style={[styles.banner, { backgroundColor: groundOf(picture) }, isJoined && styles.joined]}>
     {picture && <Image source={picture} resizeMode="cover" style={styles.picture} />}
     <View style={styles.row}>
       <Text role="heading" style={styles.text}>
@@ -35,7 +36,6 @@ const styles = Theme.createStyle({
     paddingVertical: 20,
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: Theme.color_theme_darker,
   },
   joined: { marginBottom: 0 },
   picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '200%' },

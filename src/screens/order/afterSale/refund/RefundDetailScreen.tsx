@@ -16,6 +16,7 @@ import { openRefundBill } from '../parts/openRefundBill';
 import { ReasonCard } from '../parts/ReasonCard';
 import { RefundFeeNote } from '../parts/RefundFeeNote';
 import { StatusBanner } from '../parts/StatusBanner';
+import { WaitingApplication } from '../parts/WaitingApplication';
 import { tellRefundPiece } from './refundWords';
 
 interface Refund {
@@ -30,6 +31,12 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退款单详情';
   protected override failureWords = '获取退款单详情失败';
+  protected override readonly waiting = (
+    <>
+      <RefundFeeNote />
+      <WaitingApplication hasState kind="refund" />
+    </>
+  );
 
   protected override async fetch(): Promise<Refund> {
     const { id } = this;

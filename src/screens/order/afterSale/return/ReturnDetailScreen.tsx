@@ -1,7 +1,7 @@
 import { Alert } from '../../../../components/overlay/Alert';
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { ReturnApply, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
+import type { ReturnApply, ReturnNoticeEntry, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
 import type { Fen } from '../../../../framework/api/records/money';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
@@ -12,6 +12,7 @@ import {
   RETURN_FEE_STATUS,
   RETURN_NO_NEED_CONFIRM_IDS,
 } from '../../../../utils/order/orderStatus';
+import { fetchSiteNotices } from '../../actions/returnGoods';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { ApplicationScreen } from '../parts/ApplicationScreen';
@@ -20,6 +21,7 @@ import { feeLines } from '../parts/feeLines';
 import { groupAlike } from '../parts/groupAlike';
 import { openRefundBill } from '../parts/openRefundBill';
 import { ReasonCard } from '../parts/ReasonCard';
+import { WaitingApplication } from '../parts/WaitingApplication';
 import { askExpressNo } from './askExpressNo';
 import { ReturnAddress } from './ReturnAddress';
 import { cancelPieces, cancelReturn, setReturnExpress } from './changeReturn';
@@ -33,6 +35,7 @@ interface Return {
   record: ReturnApply;
   details: AfterSaleGoodsGroup[];
   video?: ReturnVideoFeeRecord;
+  notice?: ReturnNoticeEntry;
   /** What will come back. */
   expected: Fen;
   clockLead: number;
@@ -52,13 +55,15 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退货单详情';
   protected override failureWords = '获取退货单详情失败';
+  protected override readonly waiting = <WaitingApplication hasState kind="return" />;
   private hasAsked = false;
 
   protected override async fetch(): Promise<Return> {
     const { id } = this;
-    const [{ data: record }, video, clockLead] = await Promise.all([
+    const [{ data: record }, video, noticeOf, clockLead] = await Promise.all([
       ApiClient.warehouse.getReturn({ id }),
       ApiClient.warehouse.getReturnVideoFee({ applyID: id }, { isThrowError: false }),
+      fetchSiteNotices(),
       readClockLead(),
     ]);
     const pieces = record.details.flatMap((entry) => entry.details);
@@ -68,7 +73,8 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
       ({ status, isScaned, returnStatus }) => [status, isScaned, returnStatus],
       (piece) => tellReturnPiece(piece, record.apply.status),
     );
-    return { record, details, video: video?.data, expected, clockLead };
+    const notice = record.serviceTeam && noticeOf(record.serviceTeam.serviceSite);
+    return { record, details, video: video?.data, notice, expected, clockLead };
   }
 
   override componentDidUpdate(): void {
@@ -142,7 +148,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   protected override renderBody(application: Return) {
-    const { record, details, video, clockLead } = application;
+    const { record, details, video, notice, clockLead } = application;
     const { apply, serviceTeam: team, commission, cancelTask, tradeIDs } = record;
     const { id, refundLockID: lockId, status } = apply;
     const isAddressKnown = status !== applyWait || RETURN_NO_NEED_CONFIRM_IDS.includes(Number(team?.serviceSite));
@@ -157,7 +163,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
           onTimeUp={this.lookAgain}
         />
         {status === applyCompleted && <BillRow onPress={() => openRefundBill({ id, lockId, tradeIds: tradeIDs })} />}
-        {team?.id && <ReturnTip siteId={team.serviceSite} />}
+        {team?.id && <ReturnTip notice={notice} />}
         {team?.id && isAddressKnown && <ReturnAddress team={team} />}
         <AfterSaleGoodsSummary
           title="退货商品"

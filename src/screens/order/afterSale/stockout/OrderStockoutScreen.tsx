@@ -6,6 +6,8 @@ import type { LackPackage } from '../../../../framework/api/records/afterSale';
 import { PullScreen } from '../../../../parts/list/PullScreen';
 import { contactTeam } from '../../../../parts/order/contact/contactTeam';
 import { InsetCard } from '../../detail/InsetCard';
+import { WaitingCard } from '../../detail/WaitingCard';
+import { WaitingPage } from '../../detail/WaitingPage';
 import { OrderStockoutType } from '../../detail/pieceStates';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { fetchStockout } from './fetchStockout';
@@ -17,6 +19,13 @@ export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKO
   private isFetchFailure = Number(this.navigationParams.orderStockoutType) === OrderStockoutType.cancelPickup;
   protected override title = this.isFetchFailure ? '失败处理' : '缺货处理';
   protected override failureWords = '获取商品信息失败';
+  protected override readonly waiting = (
+    <WaitingPage foot={48 + Theme.IPHONE_X_LANDSCOPE}>
+      <View style={styles.gap} />
+      <WaitingCard hasTitle entries={1} picture={Theme.snug(88)} rows={[64, 40]} />
+      <WaitingCard hasTitle entries={1} lines={[64, 36, 48]} />
+    </WaitingPage>
+  );
 
   protected override fetch(): Promise<readonly LackPackage[]> {
     return fetchStockout(this.navigationParams.packageDetailIds ?? []);

@@ -8,7 +8,7 @@ import { ShopFlagStatus } from '../../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../../components/theme/Theme';
 import type { CartShop } from '../../../../framework/api/records/cart';
 import { EShopService } from '../../../../framework/config/enums/goods';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openShop } from '../../../../parts/shop/openShop';
 import { checkIsNonRefundableShop } from '../../../../utils/item/tags';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
 import { tickValid } from '../lines/cartLists';
@@ -39,7 +39,14 @@ export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
   const returnTip = returnTipOf(shop);
 
   const onCheck = (): void => tickValid(!isChecked, (line) => line.shopID === shopID);
-  const goShopDetail = (): void => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopID });
+  const caption = {
+    is_flagship: shop.isFlagship,
+    is_gold: shop.isGold,
+    vip_level: shop.vipLevel,
+    service_num: serviceNum?.join(','),
+    is_cross_site: shop.isCrossSite,
+  };
+  const goShopDetail = (): void => openShop({ ...caption, shop_id: shopID, shop_name: shopName }, { id: shopID });
 
   return (
     <View style={styles.group}>
@@ -51,16 +58,7 @@ export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
             {[place && `[${place}]`, shopName].filter(Boolean).join(' ')}
           </Text>
         </PressArea>
-        <ShopFlagStatus
-          size={14}
-          shopCaption={{
-            is_flagship: shop.isFlagship,
-            is_gold: shop.isGold,
-            vip_level: shop.vipLevel,
-            service_num: serviceNum?.join(','),
-            is_cross_site: shop.isCrossSite,
-          }}
-        />
+        <ShopFlagStatus size={14} shopCaption={caption} />
       </View>
       {(isPaused || returnTip) && (
         <View style={styles.tips}>

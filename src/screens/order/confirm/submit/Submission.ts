@@ -89,7 +89,8 @@ export class Submission {
     const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.screen.paysByTransfer();
     try {
       if (isTransfer) return await payByTransfer(unpaid);
-      const tradeId = await createTrade(unpaid);
+      Toast.loading('加载中', 0);
+      const tradeId = await createTrade(unpaid).finally(() => Toast.hide());
       if (!this.screen.isOpen()) return tellPlaced();
       const findObstacle = () => whyNotToPay(unpaid.map(({ orderId }) => orderId));
       return Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle });

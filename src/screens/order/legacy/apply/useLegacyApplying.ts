@@ -20,6 +20,8 @@ export const useLegacyApplying = (type: LegacyRefundAction['type'], params: Lega
   const [choice] = useState(params);
   const [applying] = useState(() => new LegacyApplying(type, choice));
   const [prepared, setPrepared] = useState<Awaited<ReturnType<LegacyApplying['prepare']>>>();
+  /** The first answer is on its way. */
+  const [isWaiting, setWaiting] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
   const { orderId } = choice;
 
@@ -33,7 +35,10 @@ export const useLegacyApplying = (type: LegacyRefundAction['type'], params: Lega
     setRefreshing(false);
   };
   useEffect(() => {
-    applying.prepare().then(setPrepared, (error: unknown) => toastFailure(error, '获取退款金额失败'));
+    applying
+      .prepare()
+      .then(setPrepared, (error: unknown) => toastFailure(error, '获取退款金额失败'))
+      .finally(() => setWaiting(false));
   }, [applying]);
 
   const handIn = async (...wish: Parameters<LegacyApplying['handIn']>): Promise<void> => {
@@ -49,5 +54,5 @@ export const useLegacyApplying = (type: LegacyRefundAction['type'], params: Lega
     }
     changes.emit('legacyOrders', [orderId]);
   };
-  return { choice, ...prepared, isRefreshing, refresh, handIn };
+  return { choice, ...prepared, isWaiting, isRefreshing, refresh, handIn };
 };

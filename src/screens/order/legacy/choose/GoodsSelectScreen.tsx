@@ -144,13 +144,14 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
 
 const styles = Theme.createStyle({
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingLeft: 6, paddingRight: 16 },
+  // The price stands below its name before the button loses anything.
   sum: {
-    flexShrink: 1,
+    flexShrink: 10000,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',
-    marginRight: 8,
+    marginHorizontal: Theme.snug(8),
   },
   // A newer sum is on its way.
   old: { opacity: 0.3 },

@@ -6,6 +6,8 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import { ExpressInfoBlock } from '../../express/ExpressInfoBlock';
 import { LogisticsList } from '../../express/LogisticsList';
 import { NO_TRACKS } from '../../express/trackWords';
+import { WaitingParcel } from '../../express/WaitingParcel';
+import { WaitingTracks } from '../../express/WaitingTracks';
 import { readLegacyOrder } from '../readLegacyOrder';
 
 interface Followed {
@@ -13,6 +15,8 @@ interface Followed {
   number: string;
   /** Nothing while no courier knows the parcel. */
   tracks?: LegacyExpressDetail;
+  /** The courier hasn't answered yet. */
+  isAsking?: boolean;
 }
 
 /** Landlines, too, but no part of a parcel's number. */
@@ -22,13 +26,14 @@ const PHONE = /(?<!\d)(\d{11}|\d{4}-\d{1,8})(?!\d)/;
 export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXPRESS_DETAIL_DEPRECATE', Followed> {
   protected override title = '查看物流详情';
   protected override failureWords = '获取物流信息失败';
+  protected override readonly waiting = <WaitingParcel />;
 
   protected override async fetch(): Promise<Followed> {
     const { orderId, expressNo } = this.navigationParams;
     const order = await readLegacyOrder(String(orderId ?? ''));
     const number = expressNo || order.common_params.express_bill?.express_no || '';
     // The order is shown without its tracks until they come, and when they can't be had.
-    if (!this.state.subject) this.setStateSafely({ subject: { order, number } });
+    if (!this.state.subject) this.setStateSafely({ subject: { order, number, isAsking: Boolean(number) } });
     if (!number) return { order, number };
     try {
       const { data: tracks } = await ApiClient.order.getExpressDetail({ express_no: number }, API_HEADER.V2);
@@ -39,7 +44,7 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
     }
   }
 
-  protected override renderBody({ order, number, tracks }: Followed) {
+  protected override renderBody({ order, number, tracks, isAsking }: Followed) {
     const { orderSonId } = this.navigationParams;
     const { common_params, list } = order;
     const line = orderSonId ? list.find(({ order_son_id }) => String(order_son_id) === String(orderSonId)) : list[0];
@@ -48,11 +53,12 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
       <>
         <ExpressInfoBlock
           picture={line?.img}
-          state={tracks?.delivery_status_display || NO_TRACKS}
+          state={isAsking ? undefined : tracks?.delivery_status_display || NO_TRACKS}
           company={tracks?.exp_text_name || common_params.express_bill?.express_company}
           number={number}
           orderId={String(common_params.order_id)}
         />
+        {isAsking && <WaitingTracks />}
         {entries.length > 0 && <LogisticsList entries={entries} phone={PHONE} />}
       </>
     );

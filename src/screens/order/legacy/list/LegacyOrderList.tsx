@@ -3,6 +3,7 @@ import type { LegacyOrder, LegacyOrderNav } from '../../../../framework/api/reco
 import { PagedEntries } from '../../../../parts/list/PagedEntries';
 import { MoreButton } from '../../mine/MoreButton';
 import type { OpenLists } from '../../mine/OpenLists';
+import { WaitingOrders } from '../../mine/WaitingOrders';
 import { LegacyFoot, LegacyGoods, LegacyHead } from './LegacyCard';
 import { LegacyPages, type LegacyListChoice } from './LegacyPages';
 import { legacyRows, type LegacyRow } from './legacyRows';
@@ -87,6 +88,7 @@ export class LegacyOrderList extends Component<Props, State> {
         entriesOf={this.state.entriesOf}
         extraData={this.props.navs}
         renderItem={this.renderRow}
+        waiting={<WaitingOrders hasPackages={false} />}
         whenEmpty={{ type: 'order', title: '暂无相关订单', buttonOnPress: () => void this.orders.refresh() }}
       />
     );

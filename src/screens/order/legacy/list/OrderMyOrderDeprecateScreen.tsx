@@ -1,17 +1,21 @@
+import { View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { SwitchTag } from '../../../../components/header/SwitchTag';
-import { LoadingScreen } from '../../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../../components/page/Placeholder';
 import { Screen } from '../../../../components/page/Screen';
 import { TabPages } from '../../../../components/tabs/TabPages';
 import { TabSet } from '../../../../components/tabs/TabSet';
+import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { updateOrderNavs } from '../../../../utils/order/orderNavs';
 import { OpenLists } from '../../mine/OpenLists';
 import { orderHeader, OrderTabs } from '../../mine/OrderTabs';
+import { WaitingOrders } from '../../mine/WaitingOrders';
 import { LegacyOrderList } from './LegacyOrderList';
+
+const toNewOrders = <SwitchTag onPress={() => Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' })} />;
 
 /** The buyer's orders from before today's way to order, in the tabs that the platform names. */
 @Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
@@ -39,44 +43,46 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
     this.setStateSafely({ isLoading: false });
   };
 
-  private renderWithoutTabs() {
-    if (this.state.isLoading) return <LoadingScreen />;
-    return <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />;
-  }
-
   override render() {
     const { navs } = this;
     return (
       <Screen
         headerTitle="我的订单(旧)"
         headerProps={{
-          titleExtra: <SwitchTag onPress={() => Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' })} />,
+          titleExtra: !Theme.isEnlarged && toNewOrders,
           ...orderHeader('ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'),
         }}
       >
-        {navs.length === 0 ? (
-          this.renderWithoutTabs()
+        {navs.length === 0 && !this.state.isLoading ? (
+          <Placeholder type="server" buttonOnPress={() => void this.refreshTabs()} />
         ) : (
           <TabSet
             tabs={navs.map(({ name, value }) => ({ key: value, label: name }))}
             index={this.state.tabIndex}
             onChange={(tabIndex) => this.setStateSafely({ tabIndex })}
           >
-            <OrderTabs />
-            <TabPages>
-              {navs.map(({ value: nav }, place) => (
-                <LegacyOrderList
-                  key={nav}
-                  choice={{ nav }}
-                  lists={this.lists}
-                  navs={navs}
-                  isHidden={place !== this.state.tabIndex}
-                />
-              ))}
-            </TabPages>
+            {/* An enlarged header has no room beside its title. */}
+            <OrderTabs>{Theme.isEnlarged && <View style={styles.switch}>{toNewOrders}</View>}</OrderTabs>
+            {navs.length === 0 ? (
+              <WaitingOrders hasPackages={false} />
+            ) : (
+              <TabPages>
+                {navs.map(({ value: nav }, place) => (
+                  <LegacyOrderList
+                    key={nav}
+                    choice={{ nav }}
+                    lists={this.lists}
+                    navs={navs}
+                    isHidden={place !== this.state.tabIndex}
+                  />
+                ))}
+              </TabPages>
+            )}
           </TabSet>
         )}
       </Screen>
     );
   }
 }
+
+const styles = Theme.createStyle({ switch: { alignSelf: 'center', marginRight: 12 } });

@@ -1,3 +1,4 @@
+import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyRefundReturnDetail, LegacyStatusMove } from '../../../../framework/api/records/legacyOrder';
 import { changes } from '../../../../framework/events/changes';
@@ -5,6 +6,10 @@ import { readClockLead } from '../../../../utils/date/serverClock';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { ask } from '../../actions/orderActions';
 import { ApplicationScreen } from '../../afterSale/parts/ApplicationScreen';
+import { WaitingCard } from '../../detail/WaitingCard';
+import { WaitingPage } from '../../detail/WaitingPage';
+import { WaitingSums } from './WaitingSums';
+import { wideCard } from './WideCard';
 
 export interface LegacyApplication {
   record: LegacyRefundReturnDetail;
@@ -19,6 +24,12 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   'ROUTES_REFUND_DETAIL_DEPRECATE'
 > {
   protected override readonly kind = 'legacyOrders';
+  protected override readonly waiting = (
+    <WaitingPage state={98} foot={48 + Theme.IPHONE_X_LANDSCOPE}>
+      <WaitingCard hasTitle entries={1} picture={Theme.snug(88)} style={wideCard} />
+      <WaitingSums />
+    </WaitingPage>
+  );
 
   protected read = async (): Promise<LegacyRefundReturnDetail> => {
     const { orderSonId, missionId } = this.navigationParams;

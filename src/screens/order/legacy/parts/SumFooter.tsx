@@ -5,7 +5,8 @@ import { AfterSaleFooter } from '../../afterSale/parts/AfterSaleFooter';
 interface Props {
   /** Gifts and boxes don't count. */
   pieces: number;
-  money: Fen;
+  /** Nothing until the server has named it. */
+  money?: Fen;
   children?: ReactNode;
 }
 

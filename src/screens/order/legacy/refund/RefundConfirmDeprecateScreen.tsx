@@ -8,19 +8,20 @@ import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';
 import { RefundFee } from '../parts/RefundFee';
 import { SumFooter } from '../parts/SumFooter';
+import { WaitingSums } from '../parts/WaitingSums';
 
 /** Applies for the money of pieces of an older order that weren't sent yet. */
 export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_REFUND_CONFIRM_DEPRECATE'>) {
-  const { choice, sum, isRefreshing, refresh, handIn } = useLegacyApplying('refund', route?.params);
+  const { choice, sum, isWaiting, isRefreshing, refresh, handIn } = useLegacyApplying('refund', route?.params);
   const { orderId, goods, team } = choice;
   const submit = (): unknown => (sum ? handIn('apply') : Toast.info('请下拉刷新费用后再提交'));
   return (
     <Screen headerTitle="提交退款单">
       <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
         <DetailList headerText={`退款商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
-        <RefundFee isLast sum={sum} team={team} />
+        {isWaiting ? <WaitingSums /> : <RefundFee isLast sum={sum} team={team} />}
       </PullPage>
-      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total ?? 0}>
+      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total}>
         <BarPill isLone name="提交" onPress={submit} />
       </SumFooter>
     </Screen>

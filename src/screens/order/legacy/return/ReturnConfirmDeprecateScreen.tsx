@@ -12,6 +12,7 @@ import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';
 import { RefundFee } from '../parts/RefundFee';
 import { SumFooter } from '../parts/SumFooter';
+import { WaitingSums } from '../parts/WaitingSums';
 import { wideCard } from '../parts/WideCard';
 import { isReturnShouldAgree } from './isReturnShouldAgree';
 import { ReturnAddress } from './ReturnAddress';
@@ -21,7 +22,7 @@ import { Vouchers } from './Vouchers';
 
 /** Applies for the money of pieces of an older order that the buyer sends back. */
 export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
-  const { choice, sum, address, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
+  const { choice, sum, address, isWaiting, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
   const { orderId, goods, team } = choice;
   const [reason, setReason] = useState('');
   const [mark, setMark] = useState('');
@@ -47,23 +48,29 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
   return (
     <Screen headerTitle="提交退货单">
       <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
-        {address && <ReturnAddress team={address} />}
+        {(address || (isWaiting && team?.id)) && <ReturnAddress team={address} />}
         <DetailList headerText={`退货商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
-        <RefundFee sum={sum} team={team} />
-        <ReasonCard
-          kind="return"
-          title="退货退款原因"
-          reason={reason}
-          desc={mark}
-          onReasonChange={setReason}
-          onDescChange={setMark}
-          style={wideCard}
-        >
-          <VoucherPicker vouchers={vouchers} list={pictures} />
-        </ReasonCard>
-        <StickerTip />
+        {isWaiting ? (
+          <WaitingSums />
+        ) : (
+          <>
+            <RefundFee sum={sum} team={team} />
+            <ReasonCard
+              kind="return"
+              title="退货退款原因"
+              reason={reason}
+              desc={mark}
+              onReasonChange={setReason}
+              onDescChange={setMark}
+              style={wideCard}
+            >
+              <VoucherPicker vouchers={vouchers} list={pictures} />
+            </ReasonCard>
+            <StickerTip />
+          </>
+        )}
       </PullPage>
-      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total ?? 0}>
+      <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total}>
         <BarPill isLone name="提交" onPress={submit} />
       </SumFooter>
     </Screen>

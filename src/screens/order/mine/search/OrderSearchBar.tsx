@@ -39,7 +39,7 @@ export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear
         {onPick && <FoldArrow isOpen={isPicking} />}
       </PressArea>
       <View style={styles.divider} />
-      <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />
+      {!Theme.isEnlarged && <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />}
       {typing ? (
         <TextInput
           ref={typing.ref}
@@ -84,26 +84,32 @@ const styles = Theme.createStyle({
   box: {
     flex: 1,
     height: 34,
-    paddingLeft: 12,
+    paddingLeft: Theme.snug(12),
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 17,
     backgroundColor: Theme.color_background_gray,
   },
   picker: { height: 44, flexDirection: 'row', alignItems: 'center', maxWidth: '44%' },
-  label: { ...Theme.barName(13, 18), flexShrink: 1, marginRight: 6, fontWeight: '600', color: Theme.color_base_ },
-  divider: { width: 1, height: 16, marginHorizontal: 10, backgroundColor: Theme.color_gray },
+  label: {
+    ...Theme.barName(13, 18),
+    flexShrink: 1,
+    marginRight: Theme.snug(6),
+    fontWeight: '600',
+    color: Theme.color_base_,
+  },
+  divider: { width: 1, height: 16, marginHorizontal: Theme.snug(10), backgroundColor: Theme.color_gray },
   field: {
     flex: 1,
     minWidth: 0,
     height: 34,
-    marginLeft: 6,
+    marginLeft: Theme.snug(6),
     padding: 0,
     fontSize: 14,
     color: Theme.color_theme_darker,
   },
-  shown: { flex: 1, height: 44, paddingHorizontal: 6, justifyContent: 'center' },
+  shown: { flex: 1, height: 44, paddingHorizontal: Theme.snug(6), justifyContent: 'center' },
   text: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
-  clear: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
-  cancel: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
+  clear: { width: Theme.fitted(36), height: 44, alignItems: 'center', justifyContent: 'center' },
+  cancel: { height: 44, paddingHorizontal: Theme.snug(12), justifyContent: 'center' },
 });

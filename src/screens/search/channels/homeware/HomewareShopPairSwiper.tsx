@@ -5,7 +5,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import { Swiper } from '../../../../components/swiper/Swiper';
 import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openShop } from '../../../../parts/shop/openShop';
 import { AdvertGoods } from './AdvertGoods';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
@@ -23,7 +23,7 @@ export const inPairs = (stalls: readonly HomewareShopAdvert[]): HomewareShopAdve
 
 const StallCard = ({ stall: { shopId, shopName, goods } }: { stall: HomewareShopAdvert }) => (
   <View style={styles.card}>
-    <PressArea onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId })} style={styles.head}>
+    <PressArea onPress={() => openShop({ shop_name: shopName }, { id: shopId })} style={styles.head}>
       <Text numberOfLines={1} style={styles.name}>
         {shopName}
       </Text>

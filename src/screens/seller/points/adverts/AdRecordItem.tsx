@@ -59,6 +59,8 @@ export const AdRecordItem = ({ record, onChooseGoods }: Props) => {
   );
 };
 
+const PICTURE = Theme.snug(72);
+
 const styles = Theme.createStyle({
   row: {
     flexDirection: 'row',
@@ -67,13 +69,20 @@ const styles = Theme.createStyle({
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
-  picture: { width: 72, height: 72, borderRadius: 6 },
-  words: { flex: 1, minHeight: 72, justifyContent: 'space-between', marginLeft: 12 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 6 },
+  words: { flex: 1, minHeight: PICTURE, justifyContent: 'space-between', marginLeft: 12 },
   line: { flexDirection: 'row', flexWrap: Theme.rowWrap, justifyContent: 'space-between' },
   title: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_theme_darker },
   status: { marginLeft: 12, fontSize: 13, lineHeight: 20, color: Theme.color_secondary },
   onShow: { fontWeight: '700', color: Theme.color_theme },
-  bar: { height: 12, marginTop: 4, marginBottom: 5, borderRadius: 3, backgroundColor: Theme.companions.skeleton_bar },
+  bar: {
+    maxWidth: '100%',
+    height: 12,
+    marginTop: 4,
+    marginBottom: 5,
+    borderRadius: 3,
+    backgroundColor: Theme.companions.skeleton_bar,
+  },
   foot: { alignItems: 'flex-end' },
   span: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   button: { height: 28, paddingHorizontal: 12, borderColor: Theme.color_theme },

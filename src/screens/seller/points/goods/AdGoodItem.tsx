@@ -68,11 +68,13 @@ export const AdGoodItem = ({ goods, pictures, chosen = '', onChoose, onSelect }:
 /** Five stand side by side. */
 const SIDE = Math.min(62, (Theme.SCREEN_WIDTH - 32 - 4 * 6) / 5);
 
+const PICTURE = Theme.snug(80);
+
 const styles = Theme.createStyle({
-  card: { marginTop: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
+  card: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
   row: { flexDirection: 'row', alignItems: 'center', marginLeft: -6, paddingVertical: 12 },
-  picture: { width: 80, height: 80, marginLeft: 6, borderRadius: 6 },
-  words: { flex: 1, minHeight: 80, justifyContent: 'space-between', marginLeft: 12 },
+  picture: { width: PICTURE, height: PICTURE, marginLeft: 6, borderRadius: 6 },
+  words: { flex: 1, minHeight: PICTURE, justifyContent: 'space-between', marginLeft: 12 },
   title: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_theme_darker },
   choice: { paddingBottom: 12 },
   ask: { marginBottom: 8, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },

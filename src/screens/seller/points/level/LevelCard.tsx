@@ -67,7 +67,7 @@ const styles = Theme.createStyle({
   // Otherwise it is as large as its file.
   ground: { width: '100%', height: '100%' },
   standing: { flex: 1, justifyContent: 'space-between' },
-  name: { fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },
+  name: { fontSize: Theme.fitted(20), lineHeight: 28, fontWeight: '700', color: Theme.color_background },
   levels: { flexDirection: 'row', alignItems: 'center' },
   level: {
     flexShrink: 0,
@@ -90,12 +90,32 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.alpha(Theme.color_background, 0.3),
   },
   done: { height: 6, borderRadius: 3 },
-  growth: { fontSize: 12, lineHeight: 18, color: Theme.color_background },
+  // What comes later may need more lines.
+  growth: {
+    minHeight: Theme.isEnlarged ? 54 : Theme.SCREEN_WIDTH < 360 ? 36 : 18,
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.color_background,
+  },
   grown: { fontSize: 14, fontWeight: '700' },
-  badge: { width: 54, height: 62, marginLeft: 8, marginRight: 7, alignItems: 'center', justifyContent: 'center' },
-  badgeText: { fontSize: 20, lineHeight: 26, fontWeight: '700' },
-  bottom: { minHeight: 68, flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 16 },
-  words: { flex: 1, zIndex: 1 },
+  badge: {
+    width: Theme.snug(54),
+    height: Theme.snug(62),
+    marginLeft: 8,
+    marginRight: Theme.snug(7),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badgeText: { fontSize: Theme.snug(20), lineHeight: 26, fontWeight: '700' },
+  bottom: {
+    minHeight: 68,
+    flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    alignItems: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  words: { flex: 1, flexBasis: Theme.isEnlarged ? 120 : 0, zIndex: 1 },
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', flexWrap: Theme.rowWrap },
   label: { fontSize: 14, lineHeight: 20, color: Theme.color_base_ },
   amount: {

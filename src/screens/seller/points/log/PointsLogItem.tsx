@@ -39,10 +39,12 @@ export const PointsLogItem = ({ entry }: { entry: PointsLogEntry }) => {
   );
 };
 
+const PICTURE = Theme.snug(72);
+
 const styles = Theme.createStyle({
   card: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
   row: { flexDirection: 'row', paddingVertical: 12 },
-  picture: { width: 72, height: 72, borderRadius: 6 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 6 },
   words: { flex: 1, justifyContent: 'space-between', marginLeft: 12 },
   line: { flexDirection: 'row', flexWrap: Theme.rowWrap, justifyContent: 'space-between' },
   name: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_theme_darker },

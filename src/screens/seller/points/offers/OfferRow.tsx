@@ -3,6 +3,7 @@ import { Button } from '../../../../components/form/Button';
 import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
 import { PressArea } from '../../../../components/form/PressArea';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { WaitingRows } from '../../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { costOf, isSoldOut, type Offer, type OfferKind } from './Offer';
@@ -92,6 +93,9 @@ export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
 /** The stepper and the button stand side by side on narrow phones, too. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 const SIDE = isNarrow ? 80 : 104;
+
+/** Stand where the first offers will be. */
+export const WaitingOffers = () => <WaitingRows height={SIDE + 25} picture={SIDE} lines={[56, 80, 40]} />;
 
 const styles = Theme.createStyle({
   row: {

@@ -5,11 +5,11 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ShopFlagStatus } from '../../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
 import { isShopFollowed } from '../../../../parts/shop/followShop';
+import { openShop } from '../../../../parts/shop/openShop';
 import { StallInitial } from '../../../../parts/shop/StallInitial';
 import { stallPlace } from '../../../../parts/shop/stallPlace';
 import { stringToArray } from '../../../../utils/common/stringToArray';
@@ -38,7 +38,7 @@ export const FollowShopRow = memo(function FollowShopRow({ data }: { data: Follo
   const trades = stringToArray(main_cate_name);
   return (
     <PressArea
-      onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: sid })}
+      onPress={() => openShop({ ...data, shop_id: sid, image: goods[0]?.item_pic_url }, { id: sid })}
       pressedOpacity={Theme.press.card}
       style={styles.row}
     >

@@ -43,7 +43,7 @@ export const FilmTitle = ({ film, onStall, onGoods }: Props) => {
 const shadow = { textShadowColor: Theme.mask_color, textShadowRadius: 3, textShadowOffset: { width: 0, height: 1 } };
 
 const styles = Theme.createStyle({
-  block: { position: 'absolute', left: 16, right: Theme.snug(93), bottom: 20, alignItems: 'flex-start' },
+  block: { position: 'absolute', left: 16, right: Theme.isEnlarged ? 72 : 93, bottom: 20, alignItems: 'flex-start' },
   stall: { maxWidth: '100%', minHeight: 32, flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   level: { width: 16, height: 16 },
   stallName: {
@@ -56,7 +56,7 @@ const styles = Theme.createStyle({
   },
   title: { marginVertical: 4, fontSize: 14, lineHeight: 20, color: Theme.color_background, ...shadow },
   detail: { fontSize: 11, backgroundColor: Theme.alpha(Theme.color_background, 0.25) },
-  priceRow: { flexDirection: 'row', alignItems: 'center' },
+  priceRow: { flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center' },
   priceName: { fontSize: 13, lineHeight: 18, color: Theme.color_background, ...shadow },
   price: { lineHeight: 28, color: Theme.color_background, ...shadow },
 });

@@ -25,13 +25,15 @@ export const SameGoodsCard = ({ film, onPress, onClose }: Props) => {
   return (
     <Animated.View style={[styles.card, { opacity }]}>
       <View style={styles.head}>
-        <Text style={styles.headText}>视频中同款商品</Text>
+        <Text numberOfLines={Theme.nameLines} style={styles.headText}>
+          视频中同款商品
+        </Text>
         <PressArea aria-label="关闭" onPress={onClose} style={styles.close}>
           <ZIcon type={GLYPHS.closeCard} size={14} color={Theme.color_secondary} />
         </PressArea>
       </View>
       <PressArea pressedOpacity={Theme.press.card} onPress={onPress} style={styles.goods}>
-        <ImageExtra source={film.item_pic_url} resizeMode="cover" style={styles.picture} />
+        {!Theme.isEnlarged && <ImageExtra source={film.item_pic_url} resizeMode="cover" style={styles.picture} />}
         <View style={styles.words}>
           <Text numberOfLines={2} style={Theme.commonStyles.desc_title}>
             {nameOfFilm(film)}
@@ -55,8 +57,8 @@ const styles = Theme.createStyle({
   },
   head: { height: 36, paddingLeft: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   headText: { ...Theme.commonStyles.font_tip_sm, flexShrink: 1 },
-  close: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center' },
+  close: { width: Theme.isEnlarged ? 30 : 44, height: 36, alignItems: 'center', justifyContent: 'center' },
   goods: { flexDirection: 'row', paddingHorizontal: 12, columnGap: 10 },
   picture: { width: 72, height: 72, borderRadius: 4 },
-  words: { flex: 1, justifyContent: 'space-between' },
+  words: { flex: 1, height: 72, justifyContent: 'space-between' },
 });

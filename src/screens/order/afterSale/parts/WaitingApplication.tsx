@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import * as Theme from '../../../../components/theme/Theme';
+import { WaitingCard } from '../../detail/WaitingCard';
+import { WaitingPage } from '../../detail/WaitingPage';
+
+interface Props {
+  kind: 'refund' | 'return';
+  /** It has begun, and has a state. */
+  hasState?: boolean;
+  /** How many kinds of goods it is about, where that is known. */
+  goods?: number;
+}
+
+/** Stands where a refund or return will be: what is to be known first, its goods and its reason. */
+export const WaitingApplication = ({ kind, hasState, goods = 1 }: Props) => (
+  <WaitingPage state={hasState ? 98 : undefined} foot={48 + Theme.IPHONE_X_LANDSCOPE}>
+    {kind === 'return' && (
+      <>
+        <View style={[styles.tip, hasState && styles.gap]} />
+        <WaitingCard entries={1} lines={[24, 96, 40]} style={styles.gap} />
+      </>
+    )}
+    <WaitingCard
+      hasTitle
+      entries={goods}
+      picture={Theme.snug(88)}
+      rows={kind === 'return' ? [36, 30] : [36]}
+      style={kind === 'refund' && styles.gap}
+    />
+    <WaitingCard hasTitle rows={[24, 24]} />
+  </WaitingPage>
+);
+
+const styles = Theme.createStyle({
+  gap: { marginTop: 8 },
+  tip: { height: 52, backgroundColor: Theme.color_tip_bg },
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Skeleton } from '../../../components/skeleton/Skeleton';
+import { SkeletonEntry, type SkeletonEntryProps } from '../../../components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
+import * as Theme from '../../../components/theme/Theme';
+import { InsetCard } from './InsetCard';
+
+interface Props extends SkeletonEntryProps {
+  hasTitle?: boolean;
+  /** How many pictures with words it has, or words alone. */
+  entries?: number;
+  /** How long the names of its last rows are, in percent. */
+  rows?: readonly number[];
+  children?: ReactNode;
+}
+
+const Row = ({ weight }: { weight: number }) => (
+  <View style={styles.row}>
+    <SkeletonLine weights={weight} />
+  </View>
+);
+
+/** The shapes of an `InsetCard`. */
+export const WaitingCard = ({ hasTitle, entries = 0, rows = [], children, style, ...entry }: Props) => (
+  <InsetCard style={style}>
+    <Skeleton>
+      {hasTitle && <Row weight={32} />}
+      {Array.from({ length: entries }, (_, place) => (
+        <SkeletonEntry key={place} {...entry} style={styles.entry} />
+      ))}
+      {rows.map((weight, place) => (
+        <Row key={place} weight={weight} />
+      ))}
+      {children}
+    </Skeleton>
+  </InsetCard>
+);
+
+const styles = Theme.createStyle({
+  row: { ...Theme.borderStyle.border_bottom_shallow, height: 44, justifyContent: 'center' },
+  entry: { paddingVertical: 12 },
+});

@@ -1,0 +1,14 @@
+import * as Theme from '../../../components/theme/Theme';
+import { WaitingCard } from '../detail/WaitingCard';
+import { WaitingPage } from '../detail/WaitingPage';
+import { WaitingTracks } from './WaitingTracks';
+
+/** Stands where a package and its way will be. */
+export const WaitingParcel = () => (
+  <WaitingPage>
+    <WaitingCard entries={1} picture={Theme.snug(80)} lines={[36, 80, 48]} style={styles.head} />
+    <WaitingTracks />
+  </WaitingPage>
+);
+
+const styles = Theme.createStyle({ head: { marginTop: 8 } });
