@@ -14,7 +14,6 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { Place } from '../../parts/guidance/CoachMark';
 import { measureOnScreen } from '../../parts/guidance/measureOnScreen';
-import { checkShopShareNoti } from '../../parts/guidance/placedTips';
 import { tipKeys } from '../../parts/guidance/tipKeys';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
 import { knownStall, rememberStall } from '../../parts/shop/openShop';
@@ -132,12 +131,13 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   /** Points at the share button, once it stands where it stays. */
   private onShareLayout = async (): Promise<void> => {
+    const tips = await import('../../parts/guidance/placedTips').catch(() => undefined);
     await Navigator.checkTransition();
     const { detail } = this.state;
     if (this.unmount || !this.shareButton.current || !detail) return;
     measureOnScreen(this.shareButton.current, (place) => {
       if (earnsPoints(detail.shop_id)) this.setStateSafely({ pointsAt: place });
-      else checkShopShareNoti(place);
+      else tips?.checkShopShareNoti(place);
     });
   };
 

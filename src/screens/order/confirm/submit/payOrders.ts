@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { showPaymentMethodSelector } from '../../../../parts/order/transfer/showPaymentMethodSelector';
 import { askAgain } from '../../../../utils/common/askAgain';
 import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
 
@@ -14,6 +13,7 @@ export const createTrade = async (orders: readonly PlacedOrder[]): Promise<strin
 
 /** Each order has its own transfer: the money finds the order by what is written into it. */
 export const payByTransfer = async (orders: readonly PlacedOrder[]): Promise<void> => {
+  const { showPaymentMethodSelector } = await import('../../../../parts/order/transfer/showPaymentMethodSelector');
   for (const { orderId } of orders) {
     const { data } = await askAgain(() => ApiClient.orderv2.getOrder({ id: orderId, platform: 'app' }));
     let isReported = false;
