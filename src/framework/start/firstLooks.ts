@@ -5,7 +5,6 @@ import flagship_banner from '../../components/vosk-img/flagship_banner.png';
 import rank_banner from '../../components/vosk-img/rank_banner.png';
 import supply_chain_top from '../../components/vosk-img/supply_chain_top.png';
 import type { RouteName } from '../navigation/routeNames';
-import { pagesOnWhite } from './pagesOnWhite';
 
 /** How a page begins while its code is on its way. */
 export interface FirstLook {
@@ -26,9 +25,9 @@ const HEADER = 44 + Theme.TOP_OFFSET;
 const ofWidth = (height: number): number => Math.round((height * Theme.SCREEN_WIDTH) / 375);
 
 const black: FirstLook = { ground: '#000', head: '#000' };
-const white: FirstLook = { ground: Theme.color_background };
 
-const coloured: { readonly [Name in RouteName]?: FirstLook } = {
+/** Pages with colours of their own. The others are grey, or say in their area's routes that they are white. */
+export const firstLooks: { readonly [Name in RouteName]?: FirstLook } = {
   ROUTES_ITEM_DETAIL: {
     head: Theme.companions.picture_ground,
     headHeight: Theme.SCREEN_WIDTH,
@@ -52,5 +51,3 @@ const coloured: { readonly [Name in RouteName]?: FirstLook } = {
   ROUTES_VIDEO_SEARCH_RESULT: { ground: '#000', head: '#222222' },
   ROUTES_VIDEO_SELECT_CATEGORY: { ...black, title: '更多类目' },
 };
-
-export const firstLookOf = (name: RouteName): FirstLook => coloured[name] ?? (pagesOnWhite.has(name) ? white : {});

@@ -4,15 +4,19 @@ import type { ScreenSource } from '../navigation/AreaRoutes';
 import { Navigator } from '../navigation/Navigator';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import { screenSources } from './areas';
-import { firstLookOf } from './firstLooks';
+import * as Theme from '../../components/theme/Theme';
+import { firstLooks, type FirstLook } from './firstLooks';
 import { lazyScreen } from './lazyScreen';
 import { MainScreen } from './main/MainScreen';
 import { PlannedScreen } from './PlannedScreen';
 
-const screenOf = (name: RouteName, source: ScreenSource): ComponentType =>
-  source === 'planned'
-    ? PlannedScreen
-    : (lazyScreen(source as () => Promise<LazyModule>, firstLookOf(name)) as ComponentType);
+const white: FirstLook = { ground: Theme.color_background };
+
+const screenOf = (name: RouteName, source: ScreenSource): ComponentType => {
+  if (source === 'planned') return PlannedScreen;
+  const look = firstLooks[name] ?? (source.isOnWhite ? white : undefined);
+  return lazyScreen(source as () => Promise<LazyModule>, look) as ComponentType;
+};
 
 export const routeConfigMap = Object.fromEntries([
   ['ROUTES_MAIN', { screen: MainScreen }],

@@ -1,4 +1,4 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 
 interface WebPage {
   url: string;
@@ -19,12 +19,12 @@ declare module '../../framework/navigation/ScreenParams' {
 }
 
 export const webviewRoutes = {
-  ROUTES_TRANSPORT_WEBVIEW: () => import('./TransportWebviewScreen'),
-  ROUTES_VOSK_WEBVIEW: () => import('./VoskWebviewScreen'),
+  ROUTES_TRANSPORT_WEBVIEW: onWhite(() => import('./TransportWebviewScreen')),
+  ROUTES_VOSK_WEBVIEW: onWhite(() => import('./VoskWebviewScreen')),
   ROUTES_VIDEO_PLAYER_WEBVIEW: () => import('./VideoPlayerWebviewScreen'),
-  ROUTES_COMMON_WEBVIEW: () => import('./CommonWebviewScreen'),
-  ROUTES_LINK_QQ_WEBVIEW: () => import('./LinkQQWebviewScreen'),
-  ROUTES_CHAT_WEBVIEW: () => import('./ChatWebviewScreen'),
-  ROUTES_ONEKEY_WEBVIEW: () => import('./OnekeyWebviewScreen'),
-  ROUTES_PUHUO_LOGS_WEBVIEW: () => import('./PuhuoLogsWebviewScreen'),
+  ROUTES_COMMON_WEBVIEW: onWhite(() => import('./CommonWebviewScreen')),
+  ROUTES_LINK_QQ_WEBVIEW: onWhite(() => import('./LinkQQWebviewScreen')),
+  ROUTES_CHAT_WEBVIEW: onWhite(() => import('./ChatWebviewScreen')),
+  ROUTES_ONEKEY_WEBVIEW: onWhite(() => import('./OnekeyWebviewScreen')),
+  ROUTES_PUHUO_LOGS_WEBVIEW: onWhite(() => import('./PuhuoLogsWebviewScreen')),
 } satisfies AreaRoutes;
