@@ -9,7 +9,5 @@ export default defineConfig({
     hookTimeout: 120_000,
     expect: { poll: { timeout: 30_000 } },
     maxWorkers: 4,
-    // On a busy machine a browser may lose a race once; a fault fails twice.
-    retry: 1,
   },
 });

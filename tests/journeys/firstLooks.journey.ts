@@ -41,7 +41,7 @@ const brightnessOf = async (picture: string): Promise<number[]> => {
 
 it('begins coloured pages in their colours, while their code is on its way', async () => {
   app = await openApp('buyer');
-  const { page, settle } = app;
+  const { page, settle, closeDialogs } = app;
   await skipHints(page);
   await passGuide(app);
   await settle();
@@ -61,10 +61,7 @@ it('begins coloured pages in their colours, while their code is on its way', asy
     first[name] = await look();
     letCome();
     await settle();
-    while ((await page.locator('[aria-modal=true]').count()) > 0) {
-      await page.keyboard.press('Escape');
-      await settle();
-    }
+    await closeDialogs();
     last[name] = await look();
   }
   expect(first).toEqual(last);

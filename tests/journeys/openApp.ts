@@ -9,6 +9,8 @@ import { untilStands } from './untilStands';
 import { untilStill } from './untilStill';
 
 const PATIENCE = 30_000;
+/** One dialog can lead to the next, and on a busy machine one can come after the press. */
+const MOST_PRESSES = 12;
 
 type Target = string | RegExp | Locator;
 
@@ -26,6 +28,8 @@ export interface OpenedApp {
   dismiss: (button: Locator) => Promise<void>;
   /** Where that stands, for fingers that do more than tap. */
   placeOf: (what: Target) => Promise<{ x: number; y: number }>;
+  /** By the keyboard, one after the other; false where one stays. `look` is called after each. */
+  closeDialogs: (look?: () => Promise<unknown>) => Promise<boolean>;
   /** To the screen below, by the browser. A question or a hint over this one is closed first: it would take the step. */
   goBack: () => Promise<void>;
   /** Until nothing is on its way, moves or changes any more. */
@@ -78,6 +82,16 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
     while (running.size > 0);
   };
 
+  const dialogs = page.locator('[aria-modal=true]');
+  const closeDialogs: OpenedApp['closeDialogs'] = async (look) => {
+    for (let presses = 0; presses < MOST_PRESSES && (await dialogs.count()) > 0; presses += 1) {
+      await page.keyboard.press('Escape');
+      await settle();
+      await look?.();
+    }
+    return (await dialogs.count()) === 0;
+  };
+
   return {
     page,
     sandbox,
@@ -91,12 +105,10 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
       if (!box) throw new Error(`${what} has gone`);
       return box;
     },
+    closeDialogs,
     goBack: async () => {
       await settle();
-      while ((await page.locator('[aria-modal=true]').count()) > 0) {
-        await page.keyboard.press('Escape');
-        await settle();
-      }
+      await closeDialogs();
       await page.goBack();
     },
     settle,

@@ -22,8 +22,7 @@ it.concurrent.each(parts)("takes pictures of a %s's screens (%i)", async (role, 
   const browsers = parts.filter(([one]) => one === role).length;
   const mine = screens.filter((name) => roleFor(name) === role).filter((_, place) => place % browsers === part);
   if (mine.length === 0) return;
-  const { openScreen, goToCityOf, page, sandbox, settle, close } = await openScreens(role);
-  const dialogs = page.locator('[aria-modal=true]');
+  const { openScreen, goToCityOf, page, sandbox, closeDialogs, close } = await openScreens(role);
   for (const name of mine) {
     const keep = (state: string) =>
       page.screenshot({ path: join(PICTURES, `${name.replace('ROUTES_', '')}${state}.png`) });
@@ -35,10 +34,7 @@ it.concurrent.each(parts)("takes pictures of a %s's screens (%i)", async (role, 
     clearFaults(sandbox.world);
     await opened;
     await keep('');
-    for (let closed = 0; closed < 4 && (await dialogs.count()) > 0; closed += 1) {
-      await page.keyboard.press('Escape');
-      await settle();
-    }
+    await closeDialogs();
   }
   await close();
 });

@@ -16,7 +16,7 @@ const people = { buyer: 'buyer-full', owner: 'owner' };
 /** The app of the sandbox's busy buyer, or of the owner of some stalls, with every screen of theirs at hand. */
 export const openScreens = async (role: Role = 'buyer') => {
   const app = await openApp(role);
-  const { page, sandbox, settle, tap, address } = app;
+  const { page, sandbox, settle, tap, address, closeDialogs } = app;
   // However long it takes to see them all, orders stay as they are.
   sandbox.world.clock.hold();
   const user = accountOfScenario(sandbox.world, people[role]) as Account;
@@ -52,8 +52,6 @@ export const openScreens = async (role: Role = 'buyer') => {
     await settle();
   };
 
-  const dialogs = page.locator('[aria-modal=true]');
-
   return {
     ...app,
     openScreen,
@@ -63,12 +61,8 @@ export const openScreens = async (role: Role = 'buyer') => {
     /** What is in the way as it stands now, and once every dialog is closed by the keyboard. */
     findAll: async (): Promise<string[]> => {
       const found = await findBarriers(page);
-      for (let closed = 0; closed < 4 && (await dialogs.count()) > 0; closed += 1) {
-        await page.keyboard.press('Escape');
-        await settle();
-        found.push(...(await findBarriers(page)));
-      }
-      return (await dialogs.count()) > 0 ? [...found, "has a dialog that Escape doesn't close"] : found;
+      const isFree = await closeDialogs(async () => found.push(...(await findBarriers(page))));
+      return isFree ? found : [...found, "has a dialog that Escape doesn't close"];
     },
   };
 };
