@@ -33,7 +33,7 @@ const { DEFAULT, NEW, PRICE, VIDEO } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, NEW, PRICE, VIDEO];
 const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'feature', 'like', 'market', 'service'];
 
-const BANNER_HEIGHT = 167;
+const BANNER_HEIGHT = Math.round((167 * (Theme.SCREEN_WIDTH - 16)) / 359);
 const BANNER_SPACE = BANNER_HEIGHT + 16;
 /** Whoever scrolls so far means to go on. */
 const MEANT = 20;

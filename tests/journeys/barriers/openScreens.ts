@@ -28,6 +28,7 @@ export const openScreens = async (role: Role = 'buyer') => {
   const openings = await findOpenings(role, sandbox.world, user, address);
   // Nothing moves by itself there.
   await tap('我的');
+  await settle();
   const { open, top } = await screenStack(page);
 
   let current = HOME_CITY;
@@ -39,6 +40,7 @@ export const openScreens = async (role: Role = 'buyer') => {
     await tap(city);
     // It leads to Home, which never stands still.
     await tap('我的');
+  await settle();
   };
 
   const openScreen = async (name: RouteName): Promise<void> => {
