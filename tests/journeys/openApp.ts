@@ -28,8 +28,8 @@ export interface OpenedApp {
   dismiss: (button: Locator) => Promise<void>;
   /** Where that stands, for fingers that do more than tap. */
   placeOf: (what: Target) => Promise<{ x: number; y: number }>;
-  /** By the keyboard, one after the other; false where one stays. `look` is called after each. */
-  closeDialogs: (look?: () => Promise<unknown>) => Promise<boolean>;
+  /** By the keyboard, one after the other; gives what the one says that stays, if any. `look` is called after each. */
+  closeDialogs: (look?: () => Promise<unknown>) => Promise<string | undefined>;
   /** To the screen below, by the browser. A question or a hint over this one is closed first: it would take the step. */
   goBack: () => Promise<void>;
   /** Until nothing is on its way, moves or changes any more. */
@@ -84,12 +84,13 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
 
   const dialogs = page.locator('[aria-modal=true]');
   const closeDialogs: OpenedApp['closeDialogs'] = async (look) => {
-    for (let presses = 0; presses < MOST_PRESSES && (await dialogs.count()) > 0; presses += 1) {
+    for (let presses = 0; presses < MOST_PRESSES; presses += 1) {
+      if ((await dialogs.count()) === 0) return undefined;
       await page.keyboard.press('Escape');
       await settle();
       await look?.();
     }
-    return (await dialogs.count()) === 0;
+    return dialogs.first().evaluate((dialog) => dialog.ariaLabel || dialog.textContent || 'no words');
   };
 
   return {

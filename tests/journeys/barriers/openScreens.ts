@@ -40,7 +40,7 @@ export const openScreens = async (role: Role = 'buyer') => {
     await tap(city);
     // It leads to Home, which never stands still.
     await tap('我的');
-  await settle();
+    await settle();
   };
 
   const openScreen = async (name: RouteName): Promise<void> => {
@@ -63,8 +63,8 @@ export const openScreens = async (role: Role = 'buyer') => {
     /** What is in the way as it stands now, and once every dialog is closed by the keyboard. */
     findAll: async (): Promise<string[]> => {
       const found = await findBarriers(page);
-      const isFree = await closeDialogs(async () => found.push(...(await findBarriers(page))));
-      return isFree ? found : [...found, "has a dialog that Escape doesn't close"];
+      const left = await closeDialogs(async () => found.push(...(await findBarriers(page))));
+      return left ? [...found, `has a dialog that Escape doesn't close: ${left}`] : found;
     },
   };
 };
