@@ -90,7 +90,8 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
       await settle();
       await look?.();
     }
-    return dialogs.first().evaluate((dialog) => dialog.ariaLabel || dialog.textContent || 'no words');
+    const [left] = await dialogs.all();
+    return left?.evaluate((dialog) => dialog.ariaLabel || dialog.textContent || 'no words');
   };
 
   return {
