@@ -1,10 +1,15 @@
-import { errors, type Locator } from 'playwright-core';
+import { errors, type Locator, type Page } from 'playwright-core';
 
 /** Milliseconds. The app takes a sooner tap for the second of a double one, if anything has come up in that place. */
 const READING = 700;
 const SAME_PLACE = 50;
 /** For notices, which may go by themselves. */
 const PATIENCE = 2000;
+
+const ifGone = (error: unknown): undefined => {
+  if (error instanceof errors.TimeoutError) return undefined;
+  throw error;
+};
 
 interface Place {
   x: number;
@@ -18,31 +23,34 @@ const placeOf = async (target: Locator, timeout?: number): Promise<Place | undef
   return box ? { x: box.x + box.width / 2, y: box.y + box.height / 2 } : undefined;
 };
 
-/** Whoever taps again in the place where they have just tapped reads first what stands there now. */
-export const createReader = () => {
+/**
+ * Whoever taps again in the place where they have just tapped reads first what stands there now. `settle` ends when the
+ * last tap has done its work, which takes a while on a busy machine.
+ */
+export const createReader = (settle: () => Promise<void>) => {
   let last: Place = { x: 0, y: 0 };
   /** Where the tap goes that is on its way. */
   let aim = last;
+  const read = async (page: Page): Promise<void> => {
+    await settle();
+    await page.waitForTimeout(READING);
+  };
 
   return {
     readFirst: async (target: Locator): Promise<Locator> => {
       const place = await placeOf(target);
       if (!place) return target;
-      if (isSamePlace(place, last)) await target.page().waitForTimeout(READING);
+      if (isSamePlace(place, last)) await read(target.page());
       last = aim = place;
       return target;
     },
     /** Closes what has come up before a tap that is on its way. */
     dismiss: async (button: Locator): Promise<void> => {
-      try {
-        const place = await placeOf(button, PATIENCE);
-        await button.click({ timeout: PATIENCE });
-        if (!place) return;
-        last = place;
-        if (isSamePlace(place, aim)) await button.page().waitForTimeout(READING);
-      } catch (error) {
-        if (!(error instanceof errors.TimeoutError)) throw error;
-      }
+      const place = await placeOf(button, PATIENCE).catch(ifGone);
+      if (!place) return;
+      await button.click({ timeout: PATIENCE }).catch(ifGone);
+      last = place;
+      if (isSamePlace(place, aim)) await read(button.page());
     },
   };
 };

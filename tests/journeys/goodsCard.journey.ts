@@ -27,12 +27,16 @@ const cutPrices = (): Promise<string[]> =>
 
 /** Presses the title of a card in sight long, or a place above it. */
 const pressLong = async (above: number): Promise<void> => {
-  await app.settle();
-  const places = await app.page
-    .getByText(/直播间爆款/)
-    .evaluateAll((titles) => titles.map((title) => title.getBoundingClientRect()).map(({ x, y }) => ({ x, y })));
-  const place = places.find(({ x, y }) => x > 0 && x < 375 && y > 250 && y < 700);
-  if (!place) throw new Error('There is no such card');
+  const findPlace = async () => {
+    await app.settle();
+    const places = await app.page
+      .getByText(/^\[/)
+      .evaluateAll((titles) => titles.map((title) => title.getBoundingClientRect()).map(({ x, y }) => ({ x, y })));
+    return places.find(({ x, y }) => x > 0 && x < 375 && y > 250 && y < 700);
+  };
+  // The list may still have to hear of the wheel.
+  await expect.poll(findPlace).toBeDefined();
+  const place = (await findPlace()) as { x: number; y: number };
   await app.page.mouse.move(place.x + 40, place.y + 10 - above);
   await app.page.mouse.down();
   // In the page's own time: on a busy machine it would notice the press only at its end.

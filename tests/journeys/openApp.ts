@@ -60,7 +60,6 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(address);
-  const { readFirst, dismiss } = createReader();
 
   const named = (text: string | RegExp): Locator =>
     page.getByText(text, { exact: true }).or(page.getByLabel(text, { exact: true }));
@@ -81,6 +80,8 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
     do await page.evaluate(untilStill);
     while (running.size > 0);
   };
+
+  const { readFirst, dismiss } = createReader(settle);
 
   const dialogs = page.locator('[aria-modal=true]');
   const closeDialogs: OpenedApp['closeDialogs'] = async (look) => {
