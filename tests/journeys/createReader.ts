@@ -28,15 +28,20 @@ const placeOf = async (target: Locator, timeout?: number): Promise<Place | undef
  * last tap has done its work, which takes a while on a busy machine.
  */
 export const createReader = (settle: () => Promise<void>) => {
-  let last: Place = { x: 0, y: 0 };
+  const nowhere: Place = { x: -SAME_PLACE, y: -SAME_PLACE };
+  let last = nowhere;
   /** Where the tap goes that is on its way. */
-  let aim = last;
+  let aim = nowhere;
   const read = async (page: Page): Promise<void> => {
     await settle();
     await page.waitForTimeout(READING);
   };
 
   return {
+    /** The app begins anew: it knows of no earlier tap. */
+    forget: (): void => {
+      last = aim = nowhere;
+    },
     readFirst: async (target: Locator): Promise<Locator> => {
       const place = await placeOf(target);
       if (!place) return target;

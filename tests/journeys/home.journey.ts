@@ -38,9 +38,9 @@ it('keeps its place while a goods is looked at, and its goods for a start withou
   await scroll(0, 1200);
   const before = await pricesInSight();
   await app.page.mouse.click(100, (before[0]?.y ?? 0) - 40);
-  await app.see('加入进货车').waitFor();
+  await app.see('规格选择').waitFor();
   await app.goBack();
-  await app.see('加入进货车').waitFor({ state: 'detached' });
+  await app.see('规格选择').waitFor({ state: 'detached' });
   expect(before.length).toBeGreaterThan(1);
   expect(await pricesInSight()).toEqual(before);
 

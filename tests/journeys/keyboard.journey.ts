@@ -59,7 +59,7 @@ it('leads from the first start through signing in by code to a full cart, by key
   await see('猜你喜欢').waitFor();
   await app.settle();
   await press(/^\[/);
-  await see('加入进货车').waitFor();
+  await see('规格选择').waitFor();
   // Not every goods of the feed can be ordered; this one can.
   await page.goto(`${app.address}/item-detail?id=4200112`);
   await see('加入进货车').waitFor();

@@ -81,7 +81,8 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
     while (running.size > 0);
   };
 
-  const { readFirst, dismiss } = createReader(settle);
+  const { readFirst, dismiss, forget } = createReader(settle);
+  page.on('domcontentloaded', forget);
 
   const dialogs = page.locator('[aria-modal=true]');
   const closeDialogs: OpenedApp['closeDialogs'] = async (look) => {
