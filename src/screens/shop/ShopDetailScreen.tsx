@@ -131,7 +131,8 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   /** Points at the share button, once it stands where it stays. */
   private onShareLayout = async (): Promise<void> => {
-    const tips = await import('../../parts/guidance/placedTips').catch(() => undefined);
+    const isSeen = Boolean(Store.get(tipKeys.shopShare));
+    const tips = isSeen ? undefined : await import('../../parts/guidance/placedTips').catch(() => undefined);
     await Navigator.checkTransition();
     const { detail } = this.state;
     if (this.unmount || !this.shareButton.current || !detail) return;

@@ -46,7 +46,6 @@ const finders = {
   owner: async (finder: Finder): Promise<AreaOpenings<OwnersScreen>> => ({
     ...circleOpenings(finder.world, finder.user),
     ...(await ownGoodsOpenings(finder)),
-    ...circleOpenings(finder.world, finder.user),
     ...pointsOpenings(),
     ...sellerOpenings(),
   }),
