@@ -1,7 +1,7 @@
 import { useInsertionEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Line, Path } from 'react-native-svg';
-import { sliderKeys } from '../form/sliderKeys';
+import { sliderProps } from '../form/sliderProps';
 import * as Theme from '../theme/Theme';
 import { createPointer } from './createPointer';
 import { Growing } from './Growing';
@@ -57,18 +57,8 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
   return (
     <View
       {...pointer.drawing}
-      {...sliderKeys(step)}
+      {...sliderProps({ max: last, now: selected ?? last, text: describe(selected ?? last) }, step)}
       {...words}
-      role="slider"
-      accessible
-      focusable
-      tabIndex={0}
-      aria-valuemin={0}
-      aria-valuemax={last}
-      aria-valuenow={selected ?? last}
-      aria-valuetext={describe(selected ?? last)}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.chart, { height }]}
     >

@@ -1,4 +1,5 @@
 import { Animated } from 'react-native';
+import { hidden } from '../../platform/hidden';
 import * as Theme from '../theme/Theme';
 import { ControlBar, type ControlBarProps } from './ControlBar';
 import { ThinProgress } from './ThinProgress';
@@ -19,7 +20,7 @@ const WAY = 100;
 export const PlayerControls = ({ wishes, isShown, presence, ...bar }: Props) => {
   const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = wishes;
   const area = (way: number) => ({
-    'aria-hidden': !isShown,
+    ...hidden(!isShown),
     pointerEvents: isShown ? ('box-none' as const) : ('none' as const),
     style: [
       styles.area,

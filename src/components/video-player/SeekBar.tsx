@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import { PanResponder, View, type ColorValue } from 'react-native';
+import { seekBarProps } from '../form/sliderProps';
 import * as Theme from '../theme/Theme';
 
 export interface SeekBarProps {
@@ -11,6 +12,8 @@ export interface SeekBarProps {
   onSeekStart: () => void;
   onSeek: (place: number) => void;
   onSeekEnd: (place: number) => void;
+  /** Steps of the keyboard and of screen readers. */
+  onStep: (step: 1 | -1) => void;
 }
 
 const HANDLE = 14;
@@ -38,7 +41,7 @@ export class SeekBar extends Component<SeekBarProps> {
   });
 
   override render() {
-    const { place, text, color = '#FFF' } = this.props;
+    const { place, text, color = '#FFF', onStep } = this.props;
     const left = `${place * 100}%` as const;
     return (
       <View
@@ -49,16 +52,7 @@ export class SeekBar extends Component<SeekBarProps> {
       >
         <View style={styles.track} />
         <View style={[styles.fill, { width: left, backgroundColor: color }]} />
-        <View
-          {...this.responder.panHandlers}
-          role="slider"
-          aria-label="播放进度"
-          aria-valuemin={0}
-          aria-valuemax={100}
-          aria-valuenow={Math.round(place * 100)}
-          aria-valuetext={text}
-          style={[styles.touch, { left }]}
-        >
+        <View {...this.responder.panHandlers} {...seekBarProps(place, text, onStep)} style={[styles.touch, { left }]}>
           <View style={[styles.handle, { backgroundColor: color }]} />
         </View>
       </View>

@@ -106,6 +106,21 @@ it('rests while the app is in the background', () => {
   expect(video().paused).toBe(false);
 });
 
+it('is moved in steps by keyboard, within its length', () => {
+  const onEnd = vi.fn();
+  render(<Film onEnd={onEnd} />);
+  load(12);
+  const press = (key: string): number => {
+    fireEvent.keyDown(screen.getByRole('slider'), { key });
+    return video().currentTime;
+  };
+  expect(['ArrowLeft', 'ArrowRight', 'ArrowRight', 'ArrowLeft'].map(press)).toEqual([0, 5, 10, 5]);
+  press('ArrowRight');
+  expect(onEnd).not.toHaveBeenCalled();
+  press('ArrowRight');
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
 it('shows that something outside has paused it, and plays the next video with the same player', () => {
   const { rerender } = render(<Film />);
   load(100);

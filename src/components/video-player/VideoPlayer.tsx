@@ -31,6 +31,8 @@ interface State {
 
 const DOUBLE_TAP = 300;
 const CONTROL_TIMEOUT = 15000;
+/** Seconds that a press of an arrow key moves the film. */
+const KEY_STEP = 5;
 
 /** A video with its own controls. */
 export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
@@ -139,6 +141,11 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
     this.show.keep();
   };
 
+  private step = (step: 1 | -1): void => {
+    const { currentTime, duration } = this.state;
+    if (duration) this.onSeekEnd(Math.max(0, Math.min((currentTime + step * KEY_STEP) / duration, 1)));
+  };
+
   /** Each press starts the time anew after which the controls hide. */
   private press = (action?: () => void) => (): void => {
     this.show.keep();
@@ -182,6 +189,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
         onSeekStart={this.show.hold}
         onSeek={(held) => this.setStateSafely({ seeking: held })}
         onSeekEnd={this.onSeekEnd}
+        onStep={this.step}
       />
     );
   }

@@ -1,6 +1,6 @@
 import { PanResponder, Text, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { sliderKeys } from '../../../components/form/sliderKeys';
+import { seekBarProps } from '../../../components/form/sliderProps';
 import * as Theme from '../../../components/theme/Theme';
 import { formatTime } from '../../../components/video-player/formatTime';
 import type { VideoProgress } from '../../../platform/video';
@@ -45,6 +45,11 @@ export class FilmSeekBar extends SafeStateComp<Props, State> {
     this.props.onSeek(time);
   };
 
+  private step = (step: 1 | -1): void => {
+    const { time, duration } = this.state;
+    if (duration) this.seek(Math.max(0, Math.min((time + step * KEY_STEP) / duration, 1)));
+  };
+
   private release = (dx: number): void => {
     if (dx === 0 || !this.state.duration) this.setStateSafely({ held: undefined });
     else this.seek(this.placeAt(dx));
@@ -69,20 +74,7 @@ export class FilmSeekBar extends SafeStateComp<Props, State> {
     return (
       <>
         {isHeld && <Text style={styles.time}>{text}</Text>}
-        <View
-          {...this.responder.panHandlers}
-          {...sliderKeys((step) =>
-            this.seek(Math.max(0, Math.min(this.place + (step * KEY_STEP) / (duration || 1), 1))),
-          )}
-          tabIndex={0}
-          role="slider"
-          aria-label="播放进度"
-          aria-valuemin={0}
-          aria-valuemax={100}
-          aria-valuenow={Math.round(place * 100)}
-          aria-valuetext={text}
-          style={styles.touch}
-        >
+        <View {...this.responder.panHandlers} {...seekBarProps(place, text, this.step)} style={styles.touch}>
           <View style={[styles.track, isHeld && styles.held]}>
             <View style={[styles.fill, { width: `${place * 100}%` }]} />
           </View>

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 import { Image, PanResponder, View, type GestureResponderEvent } from 'react-native';
-import { sliderKeys } from '../../../../components/form/sliderKeys';
+import { seekBarProps } from '../../../../components/form/sliderProps';
 import * as Theme from '../../../../components/theme/Theme';
 import icon_video_circle from '../../../../components/vosk-img/icon_video_circle.png';
 
@@ -49,20 +49,7 @@ export class ReplaySeekBar extends Component<Props> {
   override render() {
     const { place, playable, text, onStep } = this.props;
     return (
-      <View
-        {...this.responder.panHandlers}
-        {...sliderKeys(onStep)}
-        tabIndex={0}
-        role="slider"
-        aria-label="播放进度"
-        aria-valuemin={0}
-        aria-valuemax={100}
-        aria-valuenow={Math.round(place * 100)}
-        aria-valuetext={text}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1)}
-        style={styles.touch}
-      >
+      <View {...this.responder.panHandlers} {...seekBarProps(place, text, onStep)} style={styles.touch}>
         <View
           pointerEvents="none"
           onLayout={({ nativeEvent }) => {

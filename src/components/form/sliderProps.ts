@@ -1,0 +1,30 @@
+import { sliderKeys } from './sliderKeys';
+
+interface Place {
+  max: number;
+  now: number;
+  /** The place in words. */
+  text: string;
+}
+
+/** What makes a view a slider for keyboards and for screen readers, which move it in steps. */
+export const sliderProps = ({ max, now, text }: Place, onStep: (step: 1 | -1) => void) => ({
+  ...sliderKeys(onStep),
+  role: 'slider' as const,
+  accessible: true,
+  focusable: true,
+  tabIndex: 0 as const,
+  'aria-valuemin': 0,
+  'aria-valuemax': max,
+  'aria-valuenow': now,
+  'aria-valuetext': text,
+  accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+  onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
+    onStep(nativeEvent.actionName === 'increment' ? 1 : -1),
+});
+
+/** The same for the place of a film, from 0 to 1. */
+export const seekBarProps = (place: number, text: string, onStep: (step: 1 | -1) => void) => ({
+  'aria-label': '播放进度',
+  ...sliderProps({ max: 100, now: Math.round(place * 100), text }, onStep),
+});
