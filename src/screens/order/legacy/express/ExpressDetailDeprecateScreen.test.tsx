@@ -11,9 +11,9 @@ import ExpressDetailDeprecateScreen from './ExpressDetailDeprecateScreen';
 
 const sandbox = startSandbox();
 
-const show = async (nav: string): Promise<void> => {
+const show = async (nav: string, expressNo?: string): Promise<void> => {
   const { data } = await ApiClient.order.getOrderList({ nav, page: 1, pageSize: 10 });
-  const params = { orderId: data.items[0]?.common_params.order_id ?? '' };
+  const params = { orderId: data.items[0]?.common_params.order_id ?? '', expressNo };
   render(
     <Root>
       <ExpressDetailDeprecateScreen route={{ key: '', name: '', params }} />
@@ -27,6 +27,13 @@ it('says of an order without a parcel how to look again', async () => {
   await show('WAIT_SEND');
   await screen.findByText('下拉重新获取');
   expect(screen.getByText('暂无物流状态')).toBeTruthy();
+});
+
+it('doesn’t give a parcel that goes back the courier that has brought it', async () => {
+  await show('SENDING', 'SF1001');
+  await screen.findByText('物流单号：SF1001');
+  expect(await screen.findByText('暂无物流信息')).toBeTruthy();
+  expect(screen.getByText('物流单号：SF1001')).toBeTruthy();
 });
 
 it('shows what the courier answers at last, though a pull in between has failed', async () => {

@@ -48,6 +48,7 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
   protected override renderBody({ order, number, tracks, isAsking }: Followed) {
     const { orderSonId } = this.navigationParams;
     const { common_params, list } = order;
+    const own = common_params.express_bill;
     const line = orderSonId ? list.find(({ order_son_id }) => String(order_son_id) === String(orderSonId)) : list[0];
     const entries = (tracks?.list ?? []).map(({ context, time }) => ({ status: context, time }));
     return (
@@ -55,7 +56,8 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
         <ExpressInfoBlock
           picture={line?.img}
           state={isAsking ? undefined : tracks?.delivery_status_display || '暂无物流状态'}
-          company={tracks?.exp_text_name || common_params.express_bill?.express_company}
+          // What goes back may go with another courier.
+          company={tracks?.exp_text_name || (own?.express_no === number ? own.express_company : undefined)}
           number={number}
           orderId={String(common_params.order_id)}
         />
