@@ -49,3 +49,14 @@ it('deletes a post once, also when the answer is lost', async () => {
   await waitFor(() => expect(tabs().at(-1)).toBe('审核不通过2'));
   expect(sandbox.countOf(apiMap.news.deleteCircleList)).toBe(1);
 });
+
+it('plays a video only in the tab in which it was tapped', async () => {
+  open(NewsItemType.all);
+  const posters = () => screen.queryAllByLabelText('播放视频').length;
+  await screen.findAllByLabelText('播放视频');
+  const inAll = posters();
+  fireEvent.click(screen.getByRole('tab', { name: '已发布' }));
+  await waitFor(() => expect(posters()).toBeGreaterThan(inAll));
+  fireEvent.click(screen.getAllByLabelText('播放视频').at(-1) as HTMLElement);
+  await waitFor(() => expect(document.querySelectorAll('video')).toHaveLength(1));
+});

@@ -52,7 +52,8 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   override state: State = { tabIndex: indexOf(this.navigationParams.type), counts: { checking: 0, invalid: 0 } };
 
   private lists = tabs.map(({ key }) => new OwnPosts(key));
-  private videos = new VideoControls();
+  /** One for each tab: a post stands in two of them, and its video must not play in both. */
+  private videos = tabs.map(() => new VideoControls());
 
   override componentDidMount(): void {
     this.hearChanges('posts', this.look);
@@ -64,6 +65,10 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   override componentDidUpdate({ route }: Props): void {
     const { params } = this.props.route ?? {};
     if (params !== route?.params) this.showTab(indexOf(params?.type));
+  }
+
+  private get videosInSight(): VideoControls {
+    return this.videos[this.state.tabIndex] as VideoControls;
   }
 
   private loadCounts = async (): Promise<boolean> => {
@@ -89,7 +94,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   };
 
   private showTab = (tabIndex: number): void => {
-    this.videos.stopPlayingVideo();
+    this.videosInSight.stopPlayingVideo();
     this.setStateSafely({ tabIndex });
   };
 
@@ -114,9 +119,9 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     await list.refresh();
   };
 
-  private renderPost = ({ item }: { item: ShownPost }) => (
-    <NewsPostItem data={item} type={item.check_status} videoControls={this.videos} hiddenShop onEdit={this.onEdit} />
-  );
+  private postIn = this.videos.map((videos) => ({ item }: { item: ShownPost }) => (
+    <NewsPostItem data={item} type={item.check_status} videoControls={videos} hiddenShop onEdit={this.onEdit} />
+  ));
 
   private renderHeaderRight() {
     return (
@@ -152,7 +157,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
               <PagedList
                 key={place}
                 pages={list}
-                renderItem={this.renderPost}
+                renderItem={this.postIn[place]}
                 getItemType={postShape}
                 onRefresh={() => this.refresh(list)}
                 spaceBelow={PUBLISH_ROOM}
@@ -164,7 +169,11 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
           </TabPages>
         </TabSet>
         <View style={styles.publish}>
-          <PublishButton callbacks={this.callbacks} videoControls={this.videos} inactiveStyle={styles.inactive} />
+          <PublishButton
+            callbacks={this.callbacks}
+            videoControls={this.videosInSight}
+            inactiveStyle={styles.inactive}
+          />
         </View>
       </Screen>
     );
