@@ -79,3 +79,18 @@ it('plays a video only in the tab in which it was tapped', async () => {
   fireEvent.click(screen.getAllByLabelText('播放视频').at(-1) as HTMLElement);
   await waitFor(() => expect(document.querySelectorAll('video')).toHaveLength(1));
 });
+
+it('turns a heart at once, though the reviews are still being asked for', async () => {
+  open(NewsItemType.published);
+  const heart = () => screen.getAllByLabelText('点赞')[0] as HTMLElement;
+  await screen.findAllByLabelText('点赞');
+  const before = heart().getAttribute('aria-pressed');
+  sandbox.answer(apiMap.news.getMyCircleCount, () => new Promise<never>(() => undefined));
+  const asked = sandbox.countOf(apiMap.news.getMyCircleCount);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await waitFor(() => expect(sandbox.countOf(apiMap.news.getMyCircleCount)).toBe(asked + 1));
+  fireEvent.click(heart());
+  await waitFor(() => expect(heart().getAttribute('aria-pressed')).not.toBe(before));
+  // Nobody has given up on the counts yet.
+  expect(failures).not.toHaveBeenCalled();
+});

@@ -56,7 +56,9 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   private videos = tabs.map(() => new VideoControls());
 
   override componentDidMount(): void {
-    this.hearChanges('posts', this.look);
+    // By themselves: news wait for what `lookAtReviews` loads, and hearts and removed posts must not.
+    this.hearChanges('posts', this.lookAtPosts);
+    this.hearChanges('posts', this.lookAtReviews);
     void refreshNewsShops();
     void this.loadCounts();
   }
@@ -83,9 +85,12 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     }
   };
 
+  private lookAtPosts: Look<'posts'> = (...news) => {
+    for (const list of this.lists) void list.look(...news);
+  };
+
   /** Reviews end while people are elsewhere: then the counts tell. */
-  private look: Look<'posts'> = async (told, isBack) => {
-    for (const list of this.lists) void list.look(told, isBack);
+  private lookAtReviews: Look<'posts'> = async (told, isBack) => {
     const isPublished = told.some(({ kind }) => kind === 'published');
     const isRemoved = told.some(({ kind }) => kind === 'removed');
     if (!isPublished && !isRemoved && !isBack) return;
