@@ -29,13 +29,13 @@ const open = () =>
   );
 
 it.each([
-  [0, '0'],
+  [null, '0'],
   [10000, '10000'],
   [10001, '1w'],
   [12345, '1.2w'],
   [99999, '9.9w'],
   [100000, '10w'],
-])('writes %d people as %s', (count, text) => expect(crowdText(count)).toBe(text));
+])('writes %s people as %s', (count, text) => expect(crowdText(count)).toBe(text));
 
 it('names the day only of rooms that begin on another one', () => {
   vi.setSystemTime('2026-12-24T10:00:00+08:00');

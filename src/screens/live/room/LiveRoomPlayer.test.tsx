@@ -94,6 +94,8 @@ it('offers all its goods, and tells the anchor who looks and who buys', async ()
   fireEvent.click(screen.getAllByRole('button', { name: /^选择颜色尺码/ })[0] as HTMLElement);
   await screen.findByText('查看详情');
   await waitFor(() => expect(deeds()).toContain('buy'));
+  room.deeds.push({ id: 'nameless', name: null as never, status: 'buy' });
+  await screen.findByText(/^\*\*\* +正在去买$/);
   act(() => closeSaleAttrMultiSheet());
 
   // Whoever looks at one after the other goes back in one step.
