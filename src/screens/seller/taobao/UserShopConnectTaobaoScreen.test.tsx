@@ -93,6 +93,13 @@ it('asks for nothing while the platform is still looking at it', async () => {
   await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
 });
 
+it('stands although nothing has ever been looked at, with prices locked until that is known', async () => {
+  sandbox.answer(apiMap.seller.updateApplyResult, () => null as never);
+  await begin(42023);
+  fireEvent.click(screen.getByRole('switch'));
+  expect(screen.getAllByText('待审核')).toHaveLength(1);
+});
+
 it('saves on leaving, and lets people out who have no connection', async () => {
   await begin(42023);
   fireEvent.click(screen.getByRole('switch'));
