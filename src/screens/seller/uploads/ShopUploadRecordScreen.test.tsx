@@ -50,6 +50,8 @@ it('searches once for a goods number, and begins with all goods again on other d
   await screen.findByText(/^没有找到与 B-2 +有关的记录$/);
   expect(asked.map(({ itemNo }) => itemNo)).toEqual([undefined, 'B-2']);
   expect(screen.queryByText('共 0 条')).toBeNull();
+  fireEvent.change(field, { target: { value: 'A' } });
+  expect(screen.queryByText(/与 A 有关/)).toBeNull();
   act(() => field.blur());
   expect(screen.queryByText('共 0 条')).not.toBeNull();
 

@@ -28,6 +28,11 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
     super({ type: '0', keyword: '', platforms: [] });
   }
 
+  /** The number that the rows on the screen were searched by: what is being typed may be another one. */
+  get searched(): string {
+    return this.shown.keyword;
+  }
+
   override keyOf = ({ id }: ShopShareRecord): number => id;
 
   /** Days, ways and number stay as they were chosen: what was found by others must not pass for theirs. */
