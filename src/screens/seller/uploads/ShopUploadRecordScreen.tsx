@@ -100,7 +100,9 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
                 waiting={<WaitingRows height={88} gap={8} picture={Theme.snug(64)} lines={[36, 64]} />}
                 whenEmpty={{
                   type: 'item',
-                  title: keyword ? `没有找到与 ${keyword} 有关的记录` : '这段时间还没有客户上款',
+                  title: this.uploads.searched
+                    ? `没有找到与 ${this.uploads.searched} 有关的记录`
+                    : '这段时间还没有客户上款',
                 }}
               />
             </>

@@ -1,4 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
+import type { RequestError } from '../../../framework/api/RequestError';
 import type { ShopShareRecord } from '../../../framework/api/records/shareLog';
 import { dayNumber } from '../../../parts/charts/daysOf';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
@@ -27,7 +28,19 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
     super({ type: '0', keyword: '', platforms: [] });
   }
 
+  /** The number that the rows on the screen were searched by: what is being typed may be another one. */
+  get searched(): string {
+    return this.shown.keyword;
+  }
+
   override keyOf = ({ id }: ShopShareRecord): number => id;
+
+  /** Days, ways and number stay as they were chosen: what was found by others must not pass for theirs. */
+  override async choose(choice: UploadChoice): Promise<RequestError | undefined> {
+    const failure = await super.choose(choice);
+    if (failure) this.show({ rows: [], isAllLoaded: true, total: undefined });
+    return failure;
+  }
 
   protected override async fetchPage(page: number, choice: UploadChoice): Promise<PageOf<ShopShareRecord>> {
     const { from, to } = getSelectDate(choice.type);
