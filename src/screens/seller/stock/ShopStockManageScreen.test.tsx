@@ -152,9 +152,10 @@ it('shows the stall of a notice without touching the badge of the acting one', a
   expect(badge()).toEqual({ balance: 5, stock_num: 1 });
 });
 
-it('asks for whole days', () => {
+it('asks for whole days, or for a whole month', () => {
   const day = (date: number): Date => new Date(2026, 11, date, 15);
   const at = (...time: [number, number, number, number]) => new Date(2026, 11, ...time).getTime() / 1000;
   expect(toBounds([day(3), day(5)])).toEqual({ startDate: at(3, 0, 0, 1), endDate: at(5, 23, 59, 59) });
+  expect(toBounds([day(24)])).toEqual({ startDate: at(1, 0, 0, 1), endDate: at(31, 23, 59, 59) });
   expect(toBounds([])).toEqual({ startDate: undefined, endDate: undefined });
 });
