@@ -36,6 +36,7 @@ const marking = {
 /** A stall's own goods, on the shelf or off it. */
 export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsChoice> {
   protected override readonly failureWords = '获取商品管理数据失败';
+  protected override readonly dropsOldRows = true;
   protected override readonly pageSize = 15;
 
   private readonly shopId: string;

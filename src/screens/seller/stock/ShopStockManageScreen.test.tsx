@@ -110,6 +110,19 @@ it.each([
   expect(sandbox.countOf(apiMap.seller.setStockPrepared)).toBe(sent);
 });
 
+it('reports nothing of an earlier search, neither while another is on its way nor when it fails', async () => {
+  open();
+  await screen.findAllByText('商品信息');
+  addFault(sandbox.world, { on: 'goods.list', delay: 2, isUnheard: true, times: 1 });
+  fireEvent.change(screen.getByLabelText('搜索'), { target: { value: '88' } });
+  await waitFor(() => expect(sandbox.countOf(apiMap.seller.getStockList)).toBe(2));
+  fireEvent.click(screen.getByLabelText('全选'));
+  tap('设为已备货');
+  await screen.findByText('您还没有选择宝贝SKU哦');
+  await screen.findByText('重新加载');
+  expect([screen.queryByText('商品信息'), sandbox.countOf(apiMap.seller.setStockPrepared)]).toEqual([null, 0]);
+});
+
 it('waits for a server that is still at it, and prepares nothing twice', async () => {
   open();
   await chooseAllButOne();

@@ -5,7 +5,7 @@ import { changes } from '../../../framework/events/changes';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { lookFor } from '../../../utils/common/lookFor';
-import { cancelledRows, chosenOf, rowKey, toRow, withoutReported, type StockRow } from './stockRows';
+import { cancelledRows, chosenOf, rowKey, toRow, withoutReported, type StockLine, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 import { whatBecameOf } from './whatBecameOf';
 
@@ -38,6 +38,7 @@ const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
 /** What dropship orders need from a stall, as far as it stands under one tab. */
 export class StockPages extends Pages<StockRow, StockChoice> {
   protected override readonly failureWords = '获取备货数据失败';
+  protected override readonly dropsOldRows = true;
   /** The rows as they were when something was sent of which nobody knows what has become. */
   private unclear?: readonly StockRow[];
 
@@ -60,6 +61,11 @@ export class StockPages extends Pages<StockRow, StockChoice> {
     }
     const { items, total } = (await ApiClient.seller.getStockList(query)).data;
     return { rows: items.map(toRow), isLast: isLastOf(items, page, total) };
+  }
+
+  /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
+  get ticked(): readonly StockLine[] {
+    return this.chosen === this.shown ? chosenOf(this.view.rows) : [];
   }
 
   replace = (row: StockRow): void =>

@@ -15,15 +15,7 @@ import { ItemNoBand } from '../goods/ItemNoBand';
 import { CancelDays } from './CancelDays';
 import { StockInfo } from './StockInfo';
 import { StockPages, type StockChoice } from './StockPages';
-import {
-  chosenOf,
-  entriesByDay,
-  isAllChecked,
-  plainEntries,
-  withChecked,
-  type StockEntry,
-  type StockRow,
-} from './stockRows';
+import { entriesByDay, isAllChecked, plainEntries, withChecked, type StockEntry, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 import { WaitingStock } from './WaitingStock';
 
@@ -63,7 +55,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
   private setStockStatus = async (action: StockAction): Promise<void> => {
     // Two fingers are quicker than the toast that keeps them away.
     if (this.isSending) return;
-    if (chosenOf(this.stocks.view.rows).length === 0) return Toast.info('您还没有选择宝贝SKU哦');
+    if (this.stocks.ticked.length === 0) return Toast.info('您还没有选择宝贝SKU哦');
     this.isSending = true;
     Toast.loading('加载中', 0);
     try {
