@@ -1,5 +1,4 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import type { RequestError } from '../../../framework/api/RequestError';
 import type { ShopShareRecord } from '../../../framework/api/records/shareLog';
 import { dayNumber } from '../../../parts/charts/daysOf';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
@@ -23,6 +22,7 @@ const PAGE_SIZE = 10;
 /** What customers have taken of a stall's goods. */
 export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
   protected override readonly failureWords = '请求失败';
+  protected override readonly dropsOldRows = true;
 
   constructor(private readonly stall: Stall) {
     super({ type: '0', keyword: '', platforms: [] });
@@ -34,13 +34,6 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
   }
 
   override keyOf = ({ id }: ShopShareRecord): number => id;
-
-  /** Days, ways and number stay as they were chosen: what was found by others must not pass for theirs. */
-  override async choose(choice: UploadChoice): Promise<RequestError | undefined> {
-    const failure = await super.choose(choice);
-    if (failure) this.show({ rows: [], isAllLoaded: true, total: undefined });
-    return failure;
-  }
 
   protected override async fetchPage(page: number, choice: UploadChoice): Promise<PageOf<ShopShareRecord>> {
     const { from, to } = getSelectDate(choice.type);
