@@ -58,7 +58,7 @@ const changeAnswers = (change: (answer: unknown) => unknown): void => {
 
 /** What describes a goods, its stall and whoever gets it. */
 const DESCRIPTION =
-  /^(title|snapshotName|color|size|(market|floor|shop|receiver)Name|dangKouNo|shopNo|receiver(Mobile|Address)?|provinceCityDistrict)$/;
+  /^(title|snapshotName|code|zd_prefix|color|size|(market|floor|shop|receiver)Name|dangKouNo|shopNo|receiver(Mobile|Address)?|provinceCityDistrict)$/;
 
 /** The same in the distribution circle. */
 const POST_DESCRIPTION = /^((item_)?title|item_no|(province|city|market|floor|shop)_name|dangkou_no|video_resolution)$/;
