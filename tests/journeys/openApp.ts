@@ -7,6 +7,7 @@ import { folder } from '../../scripts/lib/webBuild.mjs';
 import { createReader } from './createReader';
 import { untilStands } from './untilStands';
 import { untilStill } from './untilStill';
+import { witness } from './witness';
 
 const PATIENCE = 30_000;
 /** One dialog can lead to the next, and on a busy machine one can come after the press. */
@@ -59,6 +60,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
   page.on('requestfailed', (request) => running.delete(request));
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
+  const { tell } = witness(page);
   await page.goto(address);
 
   const named = (text: string | RegExp): Locator =>
@@ -118,6 +120,7 @@ export const openApp = async (scenario = 'guest', flags: string[] = []): Promise
     settle,
     errors,
     close: async () => {
+      await tell();
       await context.close();
       server.close();
       server.closeAllConnections();

@@ -79,9 +79,9 @@ export class MainScreenContent extends Component<Props> {
   }
 
   private onTabStateChange = ({ index }: { index: number }): void => {
+    // The tab that opens asks for an account itself, if it needs one, and may have done so when the bar is drawn again.
+    if (index !== Navigator.currentTabState && Request.iSession) Request.iSession.isAskedFor = false;
     Navigator.currentTabState = index;
-    // The tab that opens asks for an account itself, if it needs one.
-    if (Request.iSession) Request.iSession.isAskedFor = false;
     // Not while the bar is being drawn.
     setTimeout(() => Store.update(STATEKEYS.NAV_ACTIVATED, RouteIndexMap[index]), 0);
   };
