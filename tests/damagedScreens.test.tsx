@@ -5,6 +5,7 @@ import type { ComponentType } from 'react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { goodsOfSite, uniqueKeyOf, type Goods } from '../sandbox/world/goods/goods';
 import { accountOfScenario, type Account } from '../sandbox/world/accounts';
+import { allPosts } from '../sandbox/world/posts/posts';
 import { ordersOf } from '../sandbox/world/trade/orderBook';
 import { beginOrders } from '../sandbox/world/trade/stories/beginOrders';
 import type { WireResponse } from '../sandbox/wire/message';
@@ -13,6 +14,9 @@ import { Navigator } from '../src/framework/navigation/Navigator';
 import { Store } from '../src/framework/store/Store';
 import { STATEKEYS } from '../src/framework/store/stateKeys';
 import { showSaleAttrMultiSheet } from '../src/parts/goods/sku/showSaleAttrMultiSheet';
+import NewsSelectGoodScreen from '../src/screens/circle/choose/NewsSelectGoodScreen';
+import NewsEditGoodScreen from '../src/screens/circle/edit/NewsEditGoodScreen';
+import { DiscoverTab } from '../src/screens/home/discover/DiscoverTab';
 import HomeTabScreen from '../src/screens/home/HomeTabScreen';
 import ItemDetailScreen from '../src/screens/item/detail/ItemDetailScreen';
 import CartScreen from '../src/screens/order/cart/CartScreen';
@@ -24,6 +28,8 @@ import { signInAs } from './sandbox/signInAs';
 import { startSandbox } from './sandbox/startSandbox';
 
 type Damage = (list: unknown[], depth: number) => unknown;
+
+const SID = 42005;
 
 const sandbox = startSandbox();
 giveRoom();
@@ -54,12 +60,15 @@ const changeAnswers = (change: (answer: unknown) => unknown): void => {
 const DESCRIPTION =
   /^(title|snapshotName|color|size|(market|floor|shop|receiver)Name|dangKouNo|shopNo|receiver(Mobile|Address)?|provinceCityDistrict)$/;
 
-const withoutDescriptions = (part: unknown): unknown =>
-  JSON.parse(
-    JSON.stringify(part, (name, value: unknown) =>
-      DESCRIPTION.test(name) && typeof value === 'string' ? null : value,
-    ),
-  );
+/** The same in the distribution circle. */
+const POST_DESCRIPTION = /^((item_)?title|item_no|(province|city|market|floor|shop)_name|dangkou_no|video_resolution)$/;
+
+const without =
+  (names: RegExp) =>
+  (part: unknown): unknown =>
+    JSON.parse(
+      JSON.stringify(part, (name, value: unknown) => (names.test(name) && typeof value === 'string' ? null : value)),
+    );
 
 const open = (Screen: unknown, params: object = {}): void => {
   render(
@@ -138,9 +147,23 @@ it('Home begins anew where the phone has kept what it can’t draw', async () =>
 it.each(screens.filter(([name]) => /cart|order/.test(name)))(
   '%s leaves out what it isn’t told',
   async (_name, show) => {
-    changeAnswers(withoutDescriptions);
+    changeAnswers(without(DESCRIPTION));
     await show();
     await waitFor(() => expect(document.body.textContent).toMatch(/¥\d/), { timeout: 3000 });
     expect(document.body.innerHTML).not.toMatch(/null|undefined|NaN/);
   },
 );
+
+const ownPost = () => allPosts(sandbox.world).find(({ stall }) => stall.sid === SID);
+
+it.each([
+  ['the feed of posts', () => open(DiscoverTab), /¥\d.*前/],
+  ['the choice of a goods to post about', () => open(NewsSelectGoodScreen, { sid: SID }), /选择商品.*￥\d/],
+  ['the post editor', () => open(NewsEditGoodScreen, { post_id: ownPost()?.id }), /标题0\/255/],
+])('%s leaves out what it isn’t told', async (_name, show, shown) => {
+  signInAs(sandbox, 'seller-one');
+  changeAnswers(without(POST_DESCRIPTION));
+  show();
+  await waitFor(() => expect(document.body.textContent).toMatch(shown), { timeout: 3000 });
+  expect(document.body.textContent).not.toMatch(/null|undefined|NaN/);
+});

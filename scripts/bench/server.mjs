@@ -23,6 +23,7 @@ export const withPage = async (address, work) => {
   try {
     const page = phone.pages()[0] ?? (await phone.newPage());
     page.setDefaultTimeout(30_000);
+    await skipHints(page);
     await page.goto(address);
     return await work(page, phone);
   } finally {
@@ -32,7 +33,6 @@ export const withPage = async (address, work) => {
 
 /** Past the privacy notice and the guide, to the tabs. With a finger: a mouse would stand over the page from then on. */
 export const enterApp = async (page) => {
-  await skipHints(page);
   await page.getByText('同意', { exact: true }).tap();
   await page.getByText('跳过', { exact: true }).tap();
   await page.getByText('首页', { exact: true }).last().waitFor();

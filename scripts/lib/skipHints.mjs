@@ -21,14 +21,12 @@ const kept = {
   temp: 'notice\t{"applet":{"opened":true}}\n',
 };
 
-/** For walks that aren't about the hints. */
-export const skipHints = async (page) => {
+/** For walks that aren't about the hints: from the next load on they have been seen. */
+export const skipHints = (page) =>
   // When a page goes, the app writes down what it knows. This comes after, and only once.
-  await page.addInitScript((branches) => {
+  page.addInitScript((branches) => {
     // Pages inside the app may not touch the storage.
     if (window !== window.top || localStorage.getItem('hints')) return;
     localStorage.setItem('hints', 'seen');
     for (const [branch, text] of Object.entries(branches)) localStorage.setItem(`state/${branch}`, text);
   }, kept);
-  await page.reload();
-};

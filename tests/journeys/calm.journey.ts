@@ -1,7 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario } from '../../sandbox/world/accounts';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { movesAlone, watchMoves } from './movesAlone';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
@@ -11,11 +10,9 @@ let app: OpenedApp;
 afterEach(() => app.close());
 
 it('moves nothing under a thumb while a slow network answers', async () => {
-  app = await openApp('buyer-full');
+  app = await openApp('buyer-full', { prepare: watchMoves });
   const { page, sandbox, see, settle, tap } = app;
   const { world } = sandbox;
-  await watchMoves(page);
-  await skipHints(page);
   await closeNotices(app);
   await passGuide(app);
   await settle();

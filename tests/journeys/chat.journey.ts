@@ -4,6 +4,7 @@ import { accountOfScenario } from '../../sandbox/world/accounts';
 import { goodsOfSite, type Goods } from '../../sandbox/world/goods/goods';
 import { chatsOf, talkOf } from '../../sandbox/world/messages/chats';
 import { openPhone } from '../../scripts/lib/openPhone.mjs';
+import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -21,6 +22,7 @@ const openBrowser = async (address: string): Promise<Page> => {
   others.push(browser);
   const page = browser.pages()[0] ?? (await browser.newPage());
   page.setDefaultTimeout(30_000);
+  await skipHints(page);
   await page.goto(address);
   return page;
 };

@@ -6,7 +6,6 @@ import { paymentOf } from '../../sandbox/world/trade/amounts';
 import type { Order } from '../../sandbox/world/trade/Order';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../sandbox/world/trade/stories/beginOrders';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -31,7 +30,6 @@ it('takes goods of two sites from the cart to their payment, although the answer
     buyer,
     others.map(({ id }) => id),
   );
-  await skipHints(page);
   await closeNotices(app);
   await passGuide(app);
 

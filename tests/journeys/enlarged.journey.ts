@@ -1,6 +1,5 @@
 import type { Locator } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -28,9 +27,7 @@ const expectApart = async (one: Locator, other: Locator): Promise<void> => {
 
 /** What a browser at 200 % leaves of a phone. */
 const beginEnlarged = async (): Promise<OpenedApp> => {
-  app = await openApp('buyer,wild');
-  await app.page.setViewportSize({ width: 188, height: 406 });
-  await skipHints(app.page);
+  app = await openApp('buyer,wild', { prepare: (page) => page.setViewportSize({ width: 188, height: 406 }) });
   await closeNotices(app);
   return app;
 };

@@ -1,5 +1,4 @@
 import { afterEach, expect, it } from 'vitest';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { passGuide } from './steps';
 
@@ -47,9 +46,7 @@ const pressLong = async (above: number): Promise<void> => {
 it.each([320, 375])(
   'shows the discounts and the whole price of the dearest goods on a phone %i wide',
   async (width) => {
-    app = await openApp('buyer,wild');
-    await app.page.setViewportSize({ width, height: 700 });
-    await skipHints(app.page);
+    app = await openApp('buyer,wild', { prepare: (page) => page.setViewportSize({ width, height: 700 }) });
     await passGuide(app);
     await app.see('现货立减').waitFor();
     await app.see('运费立减').waitFor();
@@ -63,7 +60,6 @@ it.each([320, 375])(
 
 it('searches by a picture that is pressed long, and opens the goods by its title however long it is pressed', async () => {
   app = await openApp('buyer,wild');
-  await skipHints(app.page);
   await passGuide(app);
   await app.see('现货立减').waitFor();
   await app.settle();

@@ -1,6 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 
 let app: OpenedApp;
@@ -10,7 +9,6 @@ afterEach(() => app.close());
 /** Past the guide to the Home tab, as somebody who has seen its coach marks. */
 const openHome = async (hasNetwork = true): Promise<void> => {
   app = await openApp();
-  await skipHints(app.page);
   if (!hasNetwork) addFault(app.sandbox.world, { isCutOff: true });
   await app.tap('同意');
   await app.tap('跳过');

@@ -1,7 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario, PAY_PASSWORD, SMS_CODE, type Account } from '../../sandbox/world/accounts';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { cartOnServer } from './cartSteps';
 import { ORDER_STATUS } from '../../src/framework/config/enums/orderStatus';
 import { openApp, type OpenedApp } from './openApp';
@@ -50,7 +49,7 @@ const press = async (name: string | RegExp): Promise<void> => {
 };
 
 it('leads from the first start through signing in by code to a full cart, by keyboard alone', async () => {
-  app = await openApp();
+  app = await openApp('guest', { hasHints: true });
   const { page, see } = app;
   await see('同意').waitFor();
   await press('同意');
@@ -60,6 +59,8 @@ it('leads from the first start through signing in by code to a full cart, by key
   await app.settle();
   await press(/^\[/);
   await see('规格选择').waitFor();
+  // This hint comes when it likes, and would take the key that is meant for the page.
+  await page.evaluate(`Store.update('guidance.itemShareTip', true)`);
   // Not every goods of the feed can be ordered; this one can.
   await page.goto(`${app.address}/item-detail?id=4200112`);
   await see('加入进货车').waitFor();
@@ -85,11 +86,13 @@ it('leads from the first start through signing in by code to a full cart, by key
 });
 
 it('leads from a filtered search over another colour to a paid order and a chat, by keyboard alone', async () => {
-  app = await openApp('buyer');
+  app = await openApp('buyer', {
+    prepare: (_page, world) => {
+      (accountOfScenario(world, 'buyer-full') as Account).seller = { type: 1, remark: '' };
+    },
+  });
   const { page, sandbox, see } = app;
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  buyer.seller = { type: 1, remark: '' };
-  await skipHints(page);
   await passGuide(app);
   await app.settle();
   await page.goto(`${app.address}/search-result?type=goods&keyword=大衣`);

@@ -1,6 +1,5 @@
 import type { FrameLocator } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { filmOf, pictureOf } from './qrCodes';
 import { passGuide } from './steps';
@@ -10,9 +9,7 @@ let app: OpenedApp;
 afterEach(() => app.close());
 
 const start = async (flags?: string[]): Promise<void> => {
-  app = await openApp('guest', flags);
-  // Hints would lie over a page, whose own links can't tell.
-  await skipHints(app.page);
+  app = await openApp('guest', { flags });
   await passGuide(app);
 };
 

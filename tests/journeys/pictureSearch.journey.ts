@@ -1,5 +1,4 @@
 import { afterEach, expect, it } from 'vitest';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { photoOf } from '../sandbox/photoOf';
 import { openApp, type OpenedApp } from './openApp';
 import { passGuide } from './steps';
@@ -42,7 +41,6 @@ const prices = async (): Promise<number[]> => {
 
 it('leads from one photo to goods that look like a part of it, filtered, and back to them', async () => {
   app = await openApp('buyer');
-  await skipHints(app.page);
   await passGuide(app);
   await pickPhoto();
   await app.tap('下一步');

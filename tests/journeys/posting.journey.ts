@@ -4,7 +4,6 @@ import type { clothColours } from '../../sandbox/pictures/cloths';
 import { allPosts } from '../../sandbox/world/posts/posts';
 import { settleReview } from '../../sandbox/world/posts/reviews';
 import { findUpload } from '../../sandbox/world/uploads';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { photoOf } from '../sandbox/photoOf';
 import { openApp, type OpenedApp } from './openApp';
 import { passGuide } from './steps';
@@ -36,7 +35,6 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   app = await openApp('seller-one');
   app.sandbox.world.clock.hold();
   const { page, tap, see, address, sandbox } = app;
-  await skipHints(page);
   await passGuide(app);
   await page.goto(`${address}/news-my-news`);
   await tap('发布分销圈');
@@ -82,7 +80,6 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
 it('posts a film without goods', async () => {
   app = await openApp('seller-one');
   const { page, tap, see, address, sandbox } = app;
-  await skipHints(page);
   await passGuide(app);
   await page.goto(`${address}/news-select-good?sid=42005`);
   await tap('不选商品');

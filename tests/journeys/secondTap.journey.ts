@@ -7,7 +7,6 @@ import { beginOrders } from '../../sandbox/world/trade/stories/beginOrders';
 import { isUnpaid } from '../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../sandbox/world/trade/placeOrder';
 import { book } from '../../sandbox/world/wallets';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { orderWish } from '../sandbox/orderWish';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
@@ -17,7 +16,6 @@ let orders: Order[];
 
 beforeEach(async () => {
   app = await openApp('buyer');
-  await skipHints(app.page);
   await closeNotices(app);
   await passGuide(app);
   const { world } = app.sandbox;

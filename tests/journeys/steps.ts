@@ -1,5 +1,4 @@
 import { accountOfScenario, LOGIN_PASSWORD, type Account } from '../../sandbox/world/accounts';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 
 /** Notices and coach marks of a first start come when they like: they are closed whenever they are in the way. */
@@ -43,7 +42,6 @@ export const openBuyer = async () => {
   // Orders go on only when a journey lets time pass.
   app.sandbox.world.clock.hold();
   await closeNotices(app);
-  await skipHints(app.page);
   await passGuide(app);
   return {
     ...app,

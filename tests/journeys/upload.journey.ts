@@ -5,7 +5,6 @@ import { accountOfScenario } from '../../sandbox/world/accounts';
 import { goodsOfSite, type Goods } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
 import { shareLogs } from '../../sandbox/world/shareLogs';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide, signIn } from './steps';
 
@@ -69,7 +68,6 @@ it('takes a coat to Taobao with two taps, finds it in the records, and keeps a p
   app = await openApp();
   const { page, see, tap } = app;
   await closeNotices(app);
-  await skipHints(page);
   await passGuide(app);
   const [first, second] = coats() as [Goods, Goods];
   const tool = page.frameLocator('iframe').last();
@@ -124,7 +122,6 @@ it('takes a coat to Taobao with two taps, finds it in the records, and keeps a p
 
 it('says why nothing opens without a network', async () => {
   app = await openApp('buyer-full');
-  await skipHints(app.page);
   await closeNotices(app);
   await passGuide(app);
   await openGoods(coats()[0] as Goods);

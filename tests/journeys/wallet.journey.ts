@@ -5,7 +5,6 @@ import type { Order } from '../../sandbox/world/trade/Order';
 import { isUnpaid } from '../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../sandbox/world/trade/placeOrder';
 import { book, walletOf } from '../../sandbox/world/wallets';
-import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { orderWish } from '../sandbox/orderWish';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
@@ -16,7 +15,6 @@ afterEach(() => app.close());
 
 const begin = async (): Promise<Account> => {
   app = await openApp('buyer-full');
-  await skipHints(app.page);
   await closeNotices(app);
   await passGuide(app);
   return accountOfScenario(app.sandbox.world, 'buyer-full') as Account;

@@ -54,8 +54,9 @@ it('gives every channel a figure for every day, and loses no unknown one', () =>
 
 it.each([
   [9999, '9999'],
+  [10_000, '1.0w'],
   [12_345, '1.2w'],
-  [15_000, '1.5w'],
+  [19_999, '2.0w'],
 ])('writes %d as %s', (count, text) => expect(formatCount(count)).toBe(text));
 
 it('draws a line that never swings beyond its points', () => {

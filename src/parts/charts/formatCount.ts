@@ -1,3 +1,3 @@
 /** 12345 becomes 1.2w. */
 export const formatCount = (count: number): string =>
-  count < 10_000 ? String(Math.round(count)) : `${Math.floor(count / 1000) / 10}w`;
+  count < 10_000 ? String(Math.round(count)) : `${(count / 10_000).toFixed(1)}w`;

@@ -62,6 +62,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   abstract keyOf(row: Row): unknown;
   /** Said when the rows on the screen can't be replaced and the failure has no words of its own. */
   protected readonly failureWords: string = '加载数据失败。';
+  /** Where rows must not pass for those of another choice, they go when that one can't be had. */
+  protected readonly dropsOldRows: boolean = false;
 
   /** Begins for somebody who shows the list. The answered step ends it. */
   hold(onChange: (view: View) => void): () => void {
@@ -81,7 +83,9 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   }
 
   async choose(choice: Choice): Promise<RequestError | undefined> {
-    return this.tell(await this.take(choice));
+    const failure = await this.take(choice);
+    if (failure && this.dropsOldRows) this.show({ rows: [], total: undefined, isAllLoaded: true });
+    return this.tell(failure);
   }
 
   /** Overtakes what is being typed. */

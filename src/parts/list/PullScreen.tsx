@@ -32,8 +32,9 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
 
   override state: PullState<Subject> = { isRefreshing: false };
 
-  /** Only the latest answer counts. */
   private run = 0;
+  /** The run whose answer is shown: an older one's doesn't take its place. */
+  private shown = 0;
 
   override componentDidMount(): void {
     if (!this.state.subject) void this.init();
@@ -42,7 +43,9 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   protected load = async (): Promise<void> => {
     const run = (this.run += 1);
     const subject = await this.fetch();
-    if (run === this.run) this.setStateSafely({ subject, failure: undefined });
+    if (run < this.shown) return;
+    this.shown = run;
+    this.setStateSafely({ subject, failure: undefined });
   };
 
   private init = (): Promise<void> => {

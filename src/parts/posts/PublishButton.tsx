@@ -1,4 +1,5 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useChanges } from '../../components/base/useChanges';
 import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
@@ -7,6 +8,7 @@ import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import type { NewsPublishCallbacks } from '../../framework/store/keys/circle';
 import { useStored } from '../../framework/store/useStored';
+import { getNewsShopList } from '../../utils/user/ownShops';
 import { checkBtnActive, invalidToast, toPost } from './posting';
 import type { VideoControls } from './VideoControls';
 
@@ -21,8 +23,11 @@ interface Props {
 export const PublishButton = ({ callbacks, videoControls, inactiveStyle }: Props) => {
   const userId = useStored(below(STATEKEYS.USER_INFO, 'id'));
   const shops = useStored(STATEKEYS.NEWS_SHOP_LIST) || [];
-  if (!userId || shops.length === 0) return null;
+  const isOffered = Boolean(userId) && shops.length > 0;
   const isActive = checkBtnActive(shops);
+  // Posts are counted by the day, and a phone may keep the app for many of them.
+  useChanges('posts', (_told, isBack) => (isBack && isOffered && !isActive ? getNewsShopList(true) : undefined));
+  if (!isOffered) return null;
   const press = (): void => {
     videoControls.stopPlayingVideo();
     if (isActive) toPost(callbacks);

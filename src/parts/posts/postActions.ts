@@ -4,9 +4,10 @@ import { showNewsShareSheet } from '../../components/sheet/showNewsShareSheet';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { NewsPost } from '../../framework/api/records/post';
+import { RESPONSE_CODE } from '../../framework/api/responseCodes';
+import { toRequestError } from '../../framework/api/toRequestError';
 import { changes } from '../../framework/events/changes';
 import { delayPromise } from '../../utils/common/delayPromise';
-import { isAnswerLost } from '../../utils/common/isAnswerLost';
 import { sendOnce } from '../../utils/common/sendOnce';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { wishFollow } from '../../utils/follow/followWishes';
@@ -73,7 +74,8 @@ const findDeleted = async (circle_id: number): Promise<object | undefined> => {
     await ApiClient.news.getCirclePostDetail({ circle_id });
     return undefined;
   } catch (error) {
-    if (isAnswerLost(error)) throw error;
+    // A platform in trouble and an ended login say nothing about the post.
+    if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) throw error;
     return {};
   }
 };

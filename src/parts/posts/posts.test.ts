@@ -3,6 +3,7 @@ import type { NewsShop } from '../../framework/api/records/post';
 import { Store } from '../../framework/store/Store';
 import { highlight } from './highlight';
 import { checkBtnActive, checkDisabled } from './posting';
+import { VIDEO_WIDTH, videoHeight } from './videoHeight';
 
 beforeEach(() => {
   new Store({ state: {} });
@@ -32,4 +33,13 @@ it.each([
 ])('%s searched for %j', (text, keywords, shown) => {
   const runs = highlight(text, keywords).map((run) => (run.isMarked ? `[${run.text}]` : run.text));
   expect(runs.join('')).toBe(shown);
+});
+
+it.each([
+  ['1280x720', 0.5625],
+  ['720x1280', 1],
+  ['', 0.56],
+  [null, 0.56],
+])('gives a video of %s its height', (resolution, share) => {
+  expect(videoHeight(resolution)).toBeCloseTo(VIDEO_WIDTH * share);
 });

@@ -2,9 +2,9 @@ import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 
 /** Stands for a stall, which has no picture of its own. */
-export const StallInitial = ({ name, style }: { name: string; style?: StyleProp<ViewStyle> }) => (
+export const StallInitial = ({ name, style }: { name?: string | null; style?: StyleProp<ViewStyle> }) => (
   <View aria-hidden style={[styles.box, style]}>
-    <Text style={styles.letter}>{Array.from(name)[0]}</Text>
+    <Text style={styles.letter}>{Array.from(name ?? '')[0]}</Text>
   </View>
 );
 

@@ -19,7 +19,7 @@ import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../parts/list/FollowedScroller';
 import type { LongListRef } from '../../parts/list/LongList';
 import { currentSite } from '../../utils/market/currentSite';
-import { LiveIntroGoods, openingFilters } from './intro/LiveIntroGoods';
+import { hasCategories, LiveIntroGoods, openingFilters } from './intro/LiveIntroGoods';
 import { ReplayNotice } from './intro/ReplayNotice';
 
 interface State {
@@ -87,7 +87,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private openFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.site,
-      sections: (this.navigationParams.categoryVisible ?? true) ? ['category', ...sections] : sections,
+      sections: hasCategories(this.navigationParams) ? ['category', ...sections] : sections,
       filters: this.state.filters,
       onUpdate: async (filters) => {
         this.setStateSafely({ filters });
@@ -97,7 +97,8 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
     });
 
   private follow = ({ nativeEvent }: ScrollEvent): void => {
-    const { y } = nativeEvent.contentOffset;
+    // A list that was pulled down springs back.
+    const y = Math.max(0, nativeEvent.contentOffset.y);
     const { isNoticeAside } = this.state;
     const isTurning = isNoticeAside ? y > this.offset : y < this.offset;
     if (isTurning) this.turnedAt = y;

@@ -2,6 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { AutoSizeMode, ImageExtra } from '../../components/image/ImageExtra';
+import { Placeholder } from '../../components/page/Placeholder';
 import { Skeleton, SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
 import * as Theme from '../../components/theme/Theme';
@@ -29,17 +30,18 @@ const Waiting = () => (
 );
 
 /** What a room that is on air says of itself. */
-export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTRO', LiveDesc> {
+export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTRO', Partial<LiveDesc>> {
   protected override readonly title = '直播简介';
   protected override readonly failureWords = '获取直播简介失败';
 
   protected override readonly waiting = <Waiting />;
 
-  protected override async fetch(): Promise<LiveDesc> {
-    return (await ApiClient.live.getLiveDesc({ id: Number(this.navigationParams.id) })).data;
+  protected override async fetch(): Promise<Partial<LiveDesc>> {
+    return (await ApiClient.live.getLiveDesc({ id: Number(this.navigationParams.id) })).data ?? {};
   }
 
-  protected override renderBody({ title, desc, imgs }: LiveDesc) {
+  protected override renderBody({ title, desc, imgs }: Partial<LiveDesc>) {
+    if (!title && !desc && !imgs) return <Placeholder type="item" title="暂无相关数据" />;
     const pictures = (imgs ?? '').split(';;').filter(Boolean);
     return (
       <>

@@ -72,15 +72,20 @@ it('lets an owner of stalls act as each of them and as a buyer', async () => {
   signInAs(sandbox, 'seller-many');
   await init();
   await waitFor(() => expect(roleOptions()).toHaveLength(4));
+  const [user, , stall] = roleOptions();
+  const { name } = processInfo(stall);
+  const stalls = Store.get(STATEKEYS.USER_SHOP_LIST) ?? [];
+  Store.update(STATEKEYS.USER_SHOP_LIST, []);
   render(
     <>
       <UserTabScreen />
       <Root />
     </>,
   );
-  const [, , stall] = roleOptions();
-  const { name } = processInfo(stall);
-  fireEvent.click(screen.getAllByText(processInfo(roleOptions()[0]).name)[0] as HTMLElement);
+  fireEvent.click(screen.getAllByText(processInfo(user).name)[0] as HTMLElement);
+  await screen.findByText('申请入驻店铺');
+  // The list may be open before they are known.
+  act(() => Store.update(STATEKEYS.USER_SHOP_LIST, stalls));
   fireEvent.click(await screen.findByText(name));
   expect(Store.get(STATEKEYS.USER_SELECTED_ROLE)).toBe('shop');
   expect(Store.get(STATEKEYS.USER_SHOP_INFO)?.shop_name).toBe(name);

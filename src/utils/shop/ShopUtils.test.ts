@@ -37,6 +37,7 @@ describe('one record from every shape', () => {
     const detail = ShopUtils.formatShopDetail({
       ...camel,
       serviceNumber: '1,8',
+      phone: null as never,
       extend: { shopId: 7, noticeDesc: '放假', strength_img_app: 'a.jpg', shopExtend: { stopReason: '放假' } },
       isCrossSite: true,
     });

@@ -14,7 +14,7 @@ export const formatShopDetail = (stall?: Partial<StallCamel> & { isCrossSite?: b
     is_cross_site: isCrossSite,
   };
   return {
-    ...(Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<ShopDetail>),
+    ...(Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null)) as Partial<ShopDetail>),
     kefu_info: { ...kefuInfo },
     shopExtend: extend?.shopExtend ?? {},
   };

@@ -1,5 +1,4 @@
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
-import { skipHints } from '../../../scripts/lib/skipHints.mjs';
 import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import { openApp } from '../openApp';
 import { passGuide } from '../steps';
@@ -15,15 +14,17 @@ const people = { buyer: 'buyer-full', owner: 'owner' };
 
 /** The app of the sandbox's busy buyer, or of the owner of some stalls, with every screen of theirs at hand. */
 export const openScreens = async (role: Role = 'buyer') => {
-  const app = await openApp(role);
+  const app = await openApp(role, {
+    prepare: async (page, world) => {
+      // However long it takes to see them all, orders stay as they are.
+      world.clock.hold();
+      (accountOfScenario(world, people[role]) as Account).seller = { type: 1, remark: '' };
+      // Sheets and dialogs are there at once.
+      await page.emulateMedia({ reducedMotion: 'reduce' });
+    },
+  });
   const { page, sandbox, settle, tap, address, closeDialogs } = app;
-  // However long it takes to see them all, orders stay as they are.
-  sandbox.world.clock.hold();
   const user = accountOfScenario(sandbox.world, people[role]) as Account;
-  user.seller = { type: 1, remark: '' };
-  // Sheets and dialogs are there at once.
-  await page.emulateMedia({ reducedMotion: 'reduce' });
-  await skipHints(page);
   await passGuide(app);
   const openings = await findOpenings(role, sandbox.world, user, address);
   // Nothing moves by itself there.

@@ -21,7 +21,7 @@ const openChat = async ({ cloudService, serviceName }: ReachableTeam): Promise<v
   if (!(await passLogin())) return;
   await Navigator.checkTransition();
   if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
-  const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName}` }]);
+  const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName || ''}` }]);
   return Navigator.to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
 };
 

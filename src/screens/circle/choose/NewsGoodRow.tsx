@@ -29,7 +29,7 @@ export const NewsGoodRow = ({ good, checked, onChange, keywords }: Props) => (
       <ImageExtra source={good.item_pic_url} style={styles.picture} />
       <View style={styles.words}>
         <View style={styles.title}>
-          {renderHighlightTitle(good.item_title, keywords, [styles.name, checked && styles.checkedName])}
+          {renderHighlightTitle(good.item_title || '', keywords, [styles.name, checked && styles.checkedName])}
         </View>
         <Text numberOfLines={1} style={styles.price}>
           {formatPrice(good.item_price_pifa, true)}

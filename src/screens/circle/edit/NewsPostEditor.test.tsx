@@ -90,6 +90,14 @@ it('mends a refused post without its refused picture', async () => {
   expect(post).toMatchObject({ status: 3, pictures: [first, second, ...others] });
 });
 
+it('opens no empty dialog over a refused film, whose reasons name none of its pictures', async () => {
+  const post = posts().find(({ film }) => film);
+  if (!post?.film) throw new Error('Nobody has posted a film');
+  settleReview(sandbox.world, post, [{ picture: post.film.cover, reason: '封面模糊' }]);
+  await open({ post_id: post.id });
+  expect([screen.queryByText('知道了'), screen.queryByText('审核不通过的图片已移除')]).toEqual([null, null]);
+});
+
 it('shows no empty form when the post didn’t come, which would overwrite it', async () => {
   addFault(sandbox.world, { on: 'circle.detail', isCutOff: true, times: 2 });
   void open({ post_id: posts()[0]?.id }).catch(() => undefined);

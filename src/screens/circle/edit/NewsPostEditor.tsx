@@ -186,12 +186,12 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   private renderForm(subject: PostSubject) {
     const { form } = this.state;
-    const { link, goodsId, checks } = subject;
+    const { link, goodsId, checks, chosen } = subject;
     // What isn't about a goods was typed before, too.
     const isTyped = this.props.editModel || !goodsId;
     return (
       <ScrollView keyboardShouldPersistTaps="handled" bounces={false} contentContainerStyle={styles.form}>
-        {checks.length > 0 && <NewsCheckFailBar info={parseChecks(checks, getSelected('image'))} />}
+        {parseChecks(checks, chosen) !== '' && <NewsCheckFailBar info={parseChecks(checks, getSelected('image'))} />}
         {link && (
           <PostLink
             link={link}

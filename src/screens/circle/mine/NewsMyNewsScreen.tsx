@@ -52,10 +52,13 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   override state: State = { tabIndex: indexOf(this.navigationParams.type), counts: { checking: 0, invalid: 0 } };
 
   private lists = tabs.map(({ key }) => new OwnPosts(key));
-  private videos = new VideoControls();
+  /** One for each tab: a post stands in two of them, and its video must not play in both. */
+  private videos = tabs.map(() => new VideoControls());
 
   override componentDidMount(): void {
-    this.hearChanges('posts', this.look);
+    // By themselves: news wait for what `lookAtReviews` loads, and hearts and removed posts must not.
+    this.hearChanges('posts', this.lookAtPosts);
+    this.hearChanges('posts', this.lookAtReviews);
     void refreshNewsShops();
     void this.loadCounts();
   }
@@ -64,6 +67,10 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   override componentDidUpdate({ route }: Props): void {
     const { params } = this.props.route ?? {};
     if (params !== route?.params) this.showTab(indexOf(params?.type));
+  }
+
+  private get videosInSight(): VideoControls {
+    return this.videos[this.state.tabIndex] as VideoControls;
   }
 
   private loadCounts = async (): Promise<boolean> => {
@@ -78,9 +85,12 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     }
   };
 
+  private lookAtPosts: Look<'posts'> = (...news) => {
+    for (const list of this.lists) void list.look(...news);
+  };
+
   /** Reviews end while people are elsewhere: then the counts tell. */
-  private look: Look<'posts'> = async (told, isBack) => {
-    for (const list of this.lists) void list.look(told, isBack);
+  private lookAtReviews: Look<'posts'> = async (told, isBack) => {
     const isPublished = told.some(({ kind }) => kind === 'published');
     const isRemoved = told.some(({ kind }) => kind === 'removed');
     if (!isPublished && !isRemoved && !isBack) return;
@@ -89,7 +99,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   };
 
   private showTab = (tabIndex: number): void => {
-    this.videos.stopPlayingVideo();
+    this.videosInSight.stopPlayingVideo();
     this.setStateSafely({ tabIndex });
   };
 
@@ -114,9 +124,9 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     await list.refresh();
   };
 
-  private renderPost = ({ item }: { item: ShownPost }) => (
-    <NewsPostItem data={item} type={item.check_status} videoControls={this.videos} hiddenShop onEdit={this.onEdit} />
-  );
+  private postIn = this.videos.map((videos) => ({ item }: { item: ShownPost }) => (
+    <NewsPostItem data={item} type={item.check_status} videoControls={videos} hiddenShop onEdit={this.onEdit} />
+  ));
 
   private renderHeaderRight() {
     return (
@@ -152,7 +162,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
               <PagedList
                 key={place}
                 pages={list}
-                renderItem={this.renderPost}
+                renderItem={this.postIn[place]}
                 getItemType={postShape}
                 onRefresh={() => this.refresh(list)}
                 spaceBelow={PUBLISH_ROOM}
@@ -164,7 +174,11 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
           </TabPages>
         </TabSet>
         <View style={styles.publish}>
-          <PublishButton callbacks={this.callbacks} videoControls={this.videos} inactiveStyle={styles.inactive} />
+          <PublishButton
+            callbacks={this.callbacks}
+            videoControls={this.videosInSight}
+            inactiveStyle={styles.inactive}
+          />
         </View>
       </Screen>
     );

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { ImageBackground, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { modalHide } from '../../../components/overlay/modalShow';
 import * as Theme from '../../../components/theme/Theme';
 import bottom_vignette from '../../../components/vosk-img/bottom_vignette.png';
@@ -23,7 +23,8 @@ const keyOf = (_goods: GoodsRow, place: number): string => String(place);
 /** All that a room sells. */
 export const LiveAllGoodsSheet = ({ goodList }: { goodList: readonly GoodsRow[] }) => (
   <View style={styles.sheet}>
-    <ImageBackground source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+    <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+    <View style={styles.sides} />
     <Text role="heading" style={styles.title}>
       全部商品 {goodList.length}
     </Text>
@@ -56,7 +57,16 @@ const SHADE = 28;
 const styles = Theme.createStyle({
   sheet: { width: Theme.SCREEN_WIDTH - 32, height: 0.7 * Theme.SCREEN_HEIGHT },
   /** It is darkest where the list begins. */
-  shade: { position: 'absolute', top: -SHADE, left: -16, right: -16, height: SHADE + 42 },
+  shade: { position: 'absolute', top: -SHADE, left: -16, width: Theme.SCREEN_WIDTH, height: SHADE + 42 },
+  /** As dark as the shade's end. */
+  sides: {
+    position: 'absolute',
+    top: 42,
+    bottom: 0,
+    left: -16,
+    width: Theme.SCREEN_WIDTH,
+    backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.72),
+  },
   title: { height: 30, fontSize: 14, lineHeight: 22, fontWeight: '600', color: Theme.color_background },
   list: {
     flex: 1,

@@ -18,7 +18,7 @@ interface Props {
 
 /** Anchors call the goods by their numbers, buyers know them by their names. */
 const nameOf = ({ item_no, item_title }: GoodsRow): string =>
-  item_title.includes(item_no) ? item_title : `${item_no} ${item_title}`;
+  !item_no || item_title.includes(item_no) ? item_title : `${item_no} ${item_title}`;
 
 /** A goods of a live room. */
 export const LiveGoodsRow = ({ goodItem, isHot, index, onPress, onAddPress }: Props) => (

@@ -13,7 +13,7 @@ type About = Partial<
   Pick<LiveIntroduction, 'gid' | 'keyword' | 'cate_name' | 'cate_id' | 'cate_pid' | 'categoryVisible'>
 >;
 
-const hasCategories = ({ categoryVisible = true }: About): boolean => categoryVisible;
+export const hasCategories = ({ categoryVisible }: About): boolean => categoryVisible ?? true;
 
 /** The room's category, as if people had chosen it. */
 export const openingFilters = (about: About): FilterMap =>

@@ -1,12 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
+import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { LiveIntroduction } from '../../../framework/api/records/live';
 import type { GoodsListQuery } from '../../../framework/api/records/goodsSearch';
 import LiveIntroScreen from '../LiveIntroScreen';
+import OldLiveIntroScreen from '../OldLiveIntroScreen';
 
 const sandbox = startSandbox();
 giveRoom();
@@ -54,4 +56,12 @@ it('turns the order of prices at each press', async () => {
     await waitFor(() => expect(asked.at(-1)?.sort).toBe(sort));
     await screen.findByText('暂无相关商品');
   }
+});
+
+it('says so where a room on air has no introduction', async () => {
+  // The gateway's clock and the access token are there.
+  await ApiClient.site.getSiteList();
+  vi.stubGlobal('fetch', async () => new Response('{"code":0,"data":null}'));
+  render(<OldLiveIntroScreen route={{ key: 'intro', name: 'ROUTES_OLD_LIVE_INTRO', params: { id: 4201 } }} />);
+  await screen.findByText('暂无相关数据');
 });

@@ -9,6 +9,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { crowdText } from '../crowdText';
 import LiveListScreen from '../LiveListScreen';
+import { LiveRooms } from './LiveRooms';
 import { startSaid } from './startSaid';
 
 const sandbox = startSandbox();
@@ -29,13 +30,13 @@ const open = () =>
   );
 
 it.each([
-  [0, '0'],
+  [null, '0'],
   [10000, '10000'],
   [10001, '1w'],
   [12345, '1.2w'],
   [99999, '9.9w'],
   [100000, '10w'],
-])('writes %d people as %s', (count, text) => expect(crowdText(count)).toBe(text));
+])('writes %s people as %s', (count, text) => expect(crowdText(count)).toBe(text));
 
 it('names the day only of rooms that begin on another one', () => {
   vi.setSystemTime('2026-12-24T10:00:00+08:00');
@@ -53,6 +54,17 @@ it('opens a room for those who are signed in, and tells of planned ones', async 
   const [planned] = await screen.findAllByRole('button', { name: /介绍$/ });
   fireEvent.click(planned as HTMLElement);
   await waitFor(() => expect(to).toHaveBeenCalledWith('ROUTES_LIVE_INTRO', expect.objectContaining({ id: 4203 })));
+});
+
+it('keeps the rooms and says so when none can be had anew', async () => {
+  const rooms = new LiveRooms();
+  await rooms.refresh();
+  const { onAir, rows } = rooms.view;
+  sandbox.answer(apiMap.live.getLiveList, refuse('直播服务忙'));
+  expect(await rooms.refresh()).toBeUndefined();
+  sandbox.answer(apiMap.live.getNearLiveList, refuse('直播服务忙'));
+  expect((await rooms.refresh())?.msg).toBe('直播服务忙');
+  expect([onAir?.length, rooms.view.onAir, rooms.view.rows]).toEqual([expect.any(Number), onAir, rows]);
 });
 
 it('shows what arrives, and says so where nothing does', async () => {

@@ -47,7 +47,7 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
     return fetchRooms(liveItemStatus.onReplay, page, PAGE_SIZE);
   }
 
-  /** What arrives is shown. Only a page without any room says that something failed. */
+  /** What arrives is shown. Only where no list came, or no room is left, does the page say that something failed. */
   protected override async loadFirst(run: object): Promise<void> {
     const answers = await Promise.allSettled([
       fetchRooms(liveItemStatus.onLine, 1, MOST_ON_AIR),
@@ -63,11 +63,11 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
       planned: planned.status === 'fulfilled' ? planned.value.data : (this.view.planned ?? []),
       promoted: promoted.status === 'fulfilled' ? promoted.value.data.items : (this.view.promoted ?? []),
     };
-    const failed = [onAir, planned, replays].find(({ status }) => status === 'rejected') as
-      | PromiseRejectedResult
-      | undefined;
+    const lists = [onAir, planned, replays];
+    const failures = lists.filter((answer) => answer.status === 'rejected');
     const hasReplays = replays.status === 'fulfilled' ? replays.value.rows.length > 0 : this.view.rows.length > 0;
-    if (failed && shown.onAir.length + shown.planned.length === 0 && !hasReplays) throw failed.reason;
+    const isBare = shown.onAir.length + shown.planned.length === 0 && !hasReplays;
+    if (failures[0] && (isBare || failures.length === lists.length)) throw failures[0].reason;
     this.show(shown);
     if (replays.status === 'fulfilled') this.begin(replays.value);
   }

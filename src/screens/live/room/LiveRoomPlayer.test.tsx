@@ -94,6 +94,8 @@ it('offers all its goods, and tells the anchor who looks and who buys', async ()
   fireEvent.click(screen.getAllByRole('button', { name: /^选择颜色尺码/ })[0] as HTMLElement);
   await screen.findByText('查看详情');
   await waitFor(() => expect(deeds()).toContain('buy'));
+  room.deeds.push({ id: 'nameless', name: null as never, status: 'buy' });
+  await screen.findByText(/^\*\*\* +正在去买$/);
   act(() => closeSaleAttrMultiSheet());
 
   // Whoever looks at one after the other goes back in one step.
@@ -151,17 +153,27 @@ it('notices a stream that stands still, and begins it again', async () => {
   expect(video()).toBeNull();
   await tap('重新加载');
   await waitFor(() => expect(video()?.paused).toBe(false));
+
+  // Its end wasn't heard.
+  await act(() => vi.advanceTimersByTimeAsync(16_000));
+  sandbox.answer(apiMap.live.getLiveDetail, () => ({ id: ROOM, title: '', show_status: 2 }) as never);
+  await tap('重新加载');
+  await screen.findByText('直播已结束');
 });
 
 it('waits for the network, and stops a live stream but no replay in the background', async () => {
   signInAs(sandbox, 'buyer-full');
   enter();
   await waitFor(() => expect(video()?.paused).toBe(false));
+  await tap('跟主播聊点什么？');
+  fireEvent.change(await screen.findByPlaceholderText('跟主播聊点什么？'), { target: { value: '有大码吗' } });
   act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, true));
   await screen.findByText('无可用网络，请检查您的网络连接');
   expect(video()).toBeNull();
   act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, false));
   await waitFor(() => expect(video()?.paused).toBe(false));
+  await tap('跟主播聊点什么？');
+  expect(await screen.findByDisplayValue('有大码吗')).toBeTruthy();
   act(() => Store.update(STATEKEYS.APP_STATE, 'background'));
   expect(video()).toBeNull();
   act(() => Store.update(STATEKEYS.APP_STATE, 'active'));
@@ -171,6 +183,25 @@ it('waits for the network, and stops a live stream but no replay in the backgrou
   await waitFor(() => expect(video()?.src).toContain('replay'));
   act(() => Store.update(STATEKEYS.APP_STATE, 'background'));
   expect(video()?.paused).toBe(false);
+});
+
+it('plays a recording on as it was when the network comes back', async () => {
+  signInAs(sandbox, 'buyer-full');
+  vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(600);
+  const load = async () => {
+    await waitFor(() => expect(video()?.src).toContain('replay'));
+    fireEvent.loadedMetadata(video() as HTMLVideoElement);
+  };
+  enter(REPLAY);
+  await load();
+  await tap('播放速度 倍速');
+  fireEvent.click(screen.getByRole('radio', { name: '1.5X' }));
+  fireEvent.timeUpdate(Object.assign(video() as HTMLVideoElement, { currentTime: 90 }));
+  act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, true));
+  act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, false));
+  await load();
+  await screen.findByRole('button', { name: '播放速度 1.5倍' });
+  expect([video()?.playbackRate, video()?.currentTime]).toEqual([1.5, 90]);
 });
 
 it('ends with the login, and leaves the settings for other videos as they are', async () => {

@@ -31,6 +31,8 @@ interface State {
 
 const { onEnded, onReplay } = liveItemStatus;
 
+const atStart: Playhead = { time: 0, isPaused: false, rate: 1 };
+
 const depthOfScreens = (): number => Navigator.getNavigationState().routes?.length ?? 0;
 
 /** The app's one live room. It lies over all screens and outlives them, large or in its small window. */
@@ -42,7 +44,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   /** Names the room that is being loaded. */
   private run = {};
   private screens = depthOfScreens();
-  private playhead: Playhead = { time: 0, isPaused: false };
+  private playhead = { ...atStart };
 
   readonly talk = new RoomTalk({
     onStatus: (status) => this.onStatus(status),
@@ -81,7 +83,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   private leaveRoom(): void {
     this.talk.leave();
     this.recorded.stop();
-    this.playhead = { time: 0, isPaused: false };
+    this.playhead = { ...atStart };
   }
 
   setLiveRoom = async (id: LivePlayerProps['id']): Promise<void> => {
@@ -131,6 +133,8 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   };
 
   private onReset = (): void => {
+    // A show can have ended unheard while the line was lost, and the addresses of streams expire.
+    if (isOnAir(this.state.show_status) && !isOffline()) return void this.setLiveRoom(this.props.id);
     this.playhead.isPaused = false;
     this.loadAgain();
   };

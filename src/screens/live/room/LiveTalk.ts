@@ -98,9 +98,9 @@ export class LiveTalk {
     });
     socket.io.on(ESocketCommonEvent.reconnect_failed, () => heard.onTurn(false));
 
-    socket.on(ESocketLiveEvent.LIVE_STATUS, ({ data }: { data: { show_status: LiveStatus } }) =>
-      heard.onStatus(data.show_status),
-    );
+    socket.on(ESocketLiveEvent.LIVE_STATUS, ({ data }: { data?: { show_status: LiveStatus } | null }) => {
+      if (data) heard.onStatus(data.show_status);
+    });
     socket.on(ESocketLiveEvent.NAVY, ({ data }: Told<{ number: number }>) => {
       const [crowd] = data?.items ?? [];
       if (crowd) heard.onCrowd(crowd.number);
@@ -110,6 +110,9 @@ export class LiveTalk {
     );
     socket.on(ESocketLiveEvent.GOODS, (goods?: { gid?: number }) => heard.onGoods(goods?.gid));
     socket.on(ESocketLiveEvent.COMMENTS, heard.onComment);
-    socket.on(ESocketLiveEvent.USER_STATUS, heard.onVisitor);
+    // Not everybody has a name.
+    socket.on(ESocketLiveEvent.USER_STATUS, (visitor: Visitor) =>
+      heard.onVisitor({ ...visitor, name: visitor.name ?? '' }),
+    );
   }
 }

@@ -19,10 +19,12 @@ import { addressOf, isOnAir, type PlayedRoom } from './roomStatus';
 import type { RoomTalk } from './RoomTalk';
 import { StallWatch } from './StallWatch';
 
-/** Where a recording goes on after a failure. In seconds. */
+/** How a recording goes on after a failure. */
 export interface Playhead {
+  /** In seconds. */
   time: number;
   isPaused: boolean;
+  rate: number;
 }
 
 interface Props {
@@ -60,12 +62,12 @@ const STALE = 10_000;
 export class RoomStage extends SafeStateComp<Props, State> {
   override state: State = {
     paused: this.props.playhead.isPaused,
-    rate: 1,
+    rate: this.props.playhead.rate,
     seeking: false,
     duration: 0,
     showRate: false,
     showTextinput: false,
-    textInputValue: '',
+    textInputValue: this.props.talk.draft,
     streamRun: 0,
   };
 
@@ -82,7 +84,10 @@ export class RoomStage extends SafeStateComp<Props, State> {
   }
 
   override componentDidUpdate(): void {
-    this.props.playhead.isPaused = this.state.paused;
+    const { playhead, talk } = this.props;
+    playhead.isPaused = this.state.paused;
+    playhead.rate = this.state.rate;
+    talk.draft = this.state.textInputValue;
     if (this.props.isSmall && this.state.showTextinput) this.setStateSafely({ showTextinput: false });
     this.watchStream();
   }

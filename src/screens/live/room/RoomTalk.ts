@@ -41,9 +41,12 @@ export class RoomTalk {
   view = silence;
   readonly comments = new CommentLog();
   readonly ticker = createRef<LiveVisitorTicker>();
+  /** Words that are being typed: they outlive a lost network. */
+  draft = '';
   private listeners = new Set<() => void>();
   private toldRetry = 0;
-  private live_id = 0;
+  /** Each coming in is one: late answers of an earlier one don't count. */
+  private visit?: { live_id: number };
   /** The latest counts: an earlier one may be answered later. */
   private presented?: number;
 
@@ -69,13 +72,13 @@ export class RoomTalk {
 
   /** Those who come in hear what was said last. */
   join = async (live_id: number): Promise<void> => {
-    this.live_id = live_id;
+    const visit = (this.visit = { live_id });
     const history = { live_id, start: now() - HISTORY, pageSize: 2000, page: 1 };
     const [bans, said] = await Promise.allSettled([
       ApiClient.live.getBannedList({ live_id }),
       this.comments.read().length > 0 ? undefined : ApiClient.live.getLiveComment(history),
     ]);
-    if (live_id !== this.live_id) return;
+    if (visit !== this.visit) return;
     // Without the list the server refuses the comment itself, and tells who may not write.
     if (bans.status === 'fulfilled')
       this.takeBans(bans.value.data.items.filter((ban) => Number(ban.live_id) === live_id).map((ban) => ban.user_id));
@@ -88,8 +91,9 @@ export class RoomTalk {
 
   leave = (): void => {
     this.close();
-    this.live_id = 0;
+    this.visit = undefined;
     this.presented = undefined;
+    this.draft = '';
     this.comments.clean();
     this.show({ ...silence, promoteGoods: undefined });
   };
@@ -97,9 +101,9 @@ export class RoomTalk {
   close = (): void => this.socket.close();
 
   reconnect = (): void => {
-    if (!this.live_id || this.view.line !== 'lost') return;
+    if (!this.visit || this.view.line !== 'lost') return;
     this.show({ line: 'none' });
-    void this.join(this.live_id);
+    void this.join(this.visit.live_id);
   };
 
   /** Answers whether the words may go from the field. */

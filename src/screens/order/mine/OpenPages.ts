@@ -4,6 +4,7 @@ import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Choice> {
   protected override readonly pageSize: number = 10;
   protected override readonly failureWords: string = '获取订单列表失败';
+  protected override readonly dropsOldRows = true;
   abstract override keyOf: (order: Order) => string;
   /** The later an order was placed, the more. */
   protected abstract ageOf: (order: Order) => number;

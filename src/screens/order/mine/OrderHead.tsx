@@ -15,13 +15,15 @@ interface CardHeadProps {
   /** What the number is called: "编号". */
   codeName: string;
   code: string;
+  /** Said once it is copied. */
+  copied?: string;
   /** Without it only the number can be pressed. */
   onPress?: () => unknown;
   children?: ReactNode;
 }
 
 /** Where an order was placed, and its number, which a press copies. */
-export const CardHead = ({ siteName, codeName, code, onPress, children }: CardHeadProps) => {
+export const CardHead = ({ siteName, codeName, code, copied, onPress, children }: CardHeadProps) => {
   const content = (
     <>
       <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
@@ -29,7 +31,7 @@ export const CardHead = ({ siteName, codeName, code, onPress, children }: CardHe
       <PressArea
         aria-label={`${codeName}${code}，复制`}
         hitSlop={{ top: 2, bottom: 2 }}
-        onPress={() => copyText(code)}
+        onPress={() => copyText(code, copied)}
         style={styles.code}
       >
         <Text numberOfLines={Theme.nameLines} style={styles.figures}>{`${codeName}:${code}`}</Text>

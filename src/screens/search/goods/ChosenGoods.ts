@@ -7,6 +7,8 @@ import type { GoodsChoice } from './goodsChoice';
 /** Goods that are searched, filtered and ordered. */
 export abstract class ChosenGoods extends GoodsPages<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
+  /** While a panel over the list goes on showing the choice. */
+  protected override readonly dropsOldRows = true;
 
   constructor(choice: GoodsChoice) {
     super(choice.site_id, choice);
@@ -24,13 +26,6 @@ export abstract class ChosenGoods extends GoodsPages<GoodsChoice> {
       this.chosen = this.shown;
       this.show({});
     }
-    return failure;
-  }
-
-  /** A panel over the list goes on showing the choice: goods of another one must not stay. */
-  override async narrow(choice: GoodsChoice): Promise<RequestError | undefined> {
-    const failure = await super.narrow(choice);
-    if (failure) this.show({ rows: [], isAllLoaded: true });
     return failure;
   }
 

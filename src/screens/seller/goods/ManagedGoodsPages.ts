@@ -13,9 +13,19 @@ export interface GoodsChoice {
   filter: FilterMapIndex;
 }
 
+export const NO_CHOICE: GoodsChoice = { keyword: '', filter: NO_FILTER };
+
 const INDEX_PACE = 1000;
 
 type Mark = keyof ShopManagedGoods['item_extend'];
+
+const noMarks: ShopManagedGoods['item_extend'] = { recommend: 0, showcase: 0 };
+
+/** A goods that was never put forward can come without its marks. */
+const withMarks = (goods: ShopManagedGoods): ShopManagedGoods => ({
+  ...goods,
+  item_extend: { ...noMarks, ...goods.item_extend },
+});
 
 /** Puts a goods to the top of the stall or into its showcase, and takes it out again. */
 const marking = {
@@ -26,6 +36,7 @@ const marking = {
 /** A stall's own goods, on the shelf or off it. */
 export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsChoice> {
   protected override readonly failureWords = '获取商品管理数据失败';
+  protected override readonly dropsOldRows = true;
   protected override readonly pageSize = 15;
 
   private readonly shopId: string;
@@ -34,7 +45,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
     sid: number,
     readonly status: GoodsStatus,
   ) {
-    super({ keyword: '', filter: NO_FILTER });
+    super(NO_CHOICE);
     this.shopId = String(sid);
   }
 
@@ -52,12 +63,14 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
       prefixItemNo: choice.keyword || undefined,
       shopId,
     });
-    return { rows: data.items, isLast: data.items.length < pageSize, total: data.total };
+    const { items, total } = data;
+    // The index leaves out what has just changed: a short page needn't be the last.
+    return { rows: items.map(withMarks), isLast: items.length === 0 || page * pageSize >= (total || Infinity), total };
   }
 
   private async lookAt(gids: readonly number[]): Promise<ShopManagedGoods[]> {
     const { data } = await ApiClient.item.getEsShopGoodsList({ gids: gids.map(String), shopId: this.shopId });
-    return data.items;
+    return data.items.map(withMarks);
   }
 
   /** After a lost answer it is looked whether the goods is already as it should be. */
@@ -106,6 +119,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
     const shown = this.view.rows.map(({ gid }) => gid).filter((gid) => gids.includes(gid));
     if (shown.length === 0) return;
     const renewed = new Map((await this.lookAt(shown)).map((row) => [row.gid, row]));
+    if (renewed.size === 0) throw new Error('None of them is known any more');
     this.change((rows) => rows.map((row) => renewed.get(row.gid) ?? row));
     this.drop([...renewed.values()].flatMap(({ gid, item_status }) => (item_status === this.status ? [] : [gid])));
   }

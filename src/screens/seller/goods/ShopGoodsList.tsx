@@ -6,20 +6,22 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import { GoodsInfo, type GoodsActions } from './GoodsInfo';
 import { ItemNoBand } from './ItemNoBand';
-import type { ManagedGoodsPages } from './ManagedGoodsPages';
+import type { GoodsChoice, ManagedGoodsPages } from './ManagedGoodsPages';
 
 interface Props {
   pages: ManagedGoodsPages;
   view: ManagedGoodsPages['view'];
-  keyword: string;
+  choice: GoodsChoice;
   onType: (keyword: string, pause: number) => void;
   actions: GoodsActions;
 }
 
 /** The goods of one shelf, found by their numbers. */
-export const ShopGoodsList = ({ pages, view, keyword, onType, actions }: Props) => {
+export const ShopGoodsList = ({ pages, view, choice, onType, actions }: Props) => {
+  const { keyword } = choice;
   const list = useRef<LongListRef>(null);
-  useEffect(() => list.current?.scrollToTop(), [keyword]);
+  // Other goods begin at the top.
+  useEffect(() => list.current?.scrollToTop(), [choice]);
   return (
     <View style={styles.page}>
       <ItemNoBand text={keyword} onType={onType} />

@@ -84,3 +84,15 @@ it('shows nothing of a stall once its owner acts as another one', async () => {
   await act(() => vi.advanceTimersByTimeAsync(2000));
   expect([first > 0, countOn('在售'), screen.queryByText('更多')]).toEqual([true, NaN, null]);
 });
+
+it('begins at the top with the goods of another filter', async () => {
+  await open();
+  const list = screen.getAllByText('更多')[0]?.closest('[style*="overflow"]')?.firstElementChild as HTMLElement;
+  list.scrollTop = 900;
+  fireEvent.click(screen.getByLabelText('筛选'));
+  await screen.findByText('库存状态');
+  fireEvent.click(screen.getAllByText('缺货').at(-1) as HTMLElement);
+  fireEvent.click(screen.getByText('确定'));
+  await screen.findByLabelText('筛选，已选');
+  await waitFor(() => expect(list.scrollTop).toBe(0));
+});

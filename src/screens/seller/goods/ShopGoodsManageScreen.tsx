@@ -13,9 +13,9 @@ import { underLoading } from '../../../utils/common/underLoading';
 import { getUserShopId } from '../../../utils/user/userRole';
 import { FilterButton } from '../../../filters/bar/FilterButton';
 import { countWords } from './countWords';
-import { GOODS_STATUS, isFiltered, NO_FILTER, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
+import { GOODS_STATUS, isFiltered, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
 import type { GoodsActions } from './GoodsInfo';
-import { ManagedGoodsPages, type GoodsChoice } from './ManagedGoodsPages';
+import { ManagedGoodsPages, NO_CHOICE, type GoodsChoice } from './ManagedGoodsPages';
 import { ShopGoodsList } from './ShopGoodsList';
 import { showGoodsFilter } from './showGoodsFilter';
 
@@ -34,7 +34,7 @@ class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
   ];
   private currentEditGid = 0;
 
-  override state: State = { tab: 0, choices: this.shelves.map(() => ({ keyword: '', filter: NO_FILTER })) };
+  override state: State = { tab: 0, choices: this.shelves.map(() => NO_CHOICE) };
 
   override componentDidMount(): void {
     // Both begin at once: their tabs tell how many goods there are.
@@ -73,7 +73,7 @@ class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
   private choose(tab: number, change: Partial<GoodsChoice>, pause = 0): void {
     const choices = this.state.choices.map((one, index) => (index === tab ? { ...one, ...change } : one));
     this.setStateSafely({ choices });
-    const { keyword = '', filter = NO_FILTER } = choices[tab] ?? {};
+    const { keyword, filter } = choices[tab] ?? NO_CHOICE;
     void this.shelves[tab]?.pages.chooseTyped({ keyword: keyword.trim(), filter }, pause);
   }
 
@@ -106,14 +106,14 @@ class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
     }));
     return (
       <TabSet tabs={tabs} index={tab} onChange={(next) => this.setStateSafely({ tab: next })}>
-        {this.renderBar(choices[tab]?.filter ?? NO_FILTER)}
+        {this.renderBar((choices[tab] ?? NO_CHOICE).filter)}
         <TabPages>
           {this.shelves.map(({ key, pages, actions }, index) => (
             <ShopGoodsList
               key={key}
               pages={pages}
               view={pages.view}
-              keyword={choices[index]?.keyword ?? ''}
+              choice={choices[index] ?? NO_CHOICE}
               onType={(keyword, pause) => this.choose(index, { keyword }, pause)}
               actions={actions}
             />

@@ -26,6 +26,7 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
 
   const choose = (chosen: FilterMap): void => {
     setFilters(chosen);
+    list.current?.scrollToTop();
     void ads.choose(filtersToParam(chosen));
   };
 

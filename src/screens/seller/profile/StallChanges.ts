@@ -3,6 +3,7 @@ import type { StallChange } from '../../../framework/api/records/seller';
 import { changes as news } from '../../../framework/events/changes';
 import { askAgain } from '../../../utils/common/askAgain';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+import { fetchReviews } from './ownStall';
 
 /**
  * Changes one stall, whichever the user acts as by then. After a lost answer it looks whether the platform has the
@@ -31,10 +32,9 @@ export class StallChanges {
   }
 
   private async isTaken(changes: readonly StallChange[]): Promise<boolean> {
-    const shop_id = String(this.sid);
-    const [{ data: stall }, { data: reviews }] = await Promise.all([
-      ApiClient.seller.shopDetail({ shop_id }),
-      ApiClient.seller.updateApplyResult({ shop_id }),
+    const [{ data: stall }, reviews] = await Promise.all([
+      ApiClient.seller.shopDetail({ shop_id: String(this.sid) }),
+      fetchReviews(this.sid),
     ]);
     return changes.every(({ field, value }) => reviews[field] === 0 || String(stall[field]) === String(value));
   }

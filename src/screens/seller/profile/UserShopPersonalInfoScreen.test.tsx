@@ -94,6 +94,13 @@ it('changes the stall that it showed, whichever the owner acts as by then', asyn
   expect(Store.get(STATEKEYS.USER_SHOP_INFO)).toEqual(other);
 });
 
+it('lets a stall without a phone number have one', async () => {
+  sandbox.answer(apiMap.seller.shopDetail, () => ({ sid: SID, phone: null }) as never);
+  render(<UserShopPersonalInfoScreen />);
+  await edit('手机号码');
+  expect(opened.mock.lastCall?.[1]).toMatchObject({ inputValue: '', inputValue_extra: '' });
+});
+
 it.each([
   ['', '', {}],
   ['', '13800000016', { fault: '请输入主要手机号' }],

@@ -32,6 +32,8 @@ export const knownReviews = (sid: number): ShopDataCheck | undefined => Store.ge
 /** Which of a stall's last changes the platform is still looking at. */
 export const fetchReviews = async (sid: number): Promise<ShopDataCheck> => {
   const { data } = await forThisUser(ApiClient.seller.updateApplyResult({ shop_id: String(sid) }));
-  Store.update(reviewsOf(sid), data);
-  return data;
+  // A stall that has never been changed may have no record.
+  const reviews = data ?? {};
+  Store.update(reviewsOf(sid), reviews);
+  return reviews;
 };

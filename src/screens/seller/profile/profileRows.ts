@@ -36,9 +36,9 @@ export const faultIn = ({ title, field }: ProfileRow, text: string): string | un
   return field === 'qq' && !isNumberOnly(text) ? 'qq必须是纯数字' : undefined;
 };
 
-/** A stall has one phone number or two, kept in one text. */
-export const phonesIn = (phone = ''): [main: string, backup: string] => {
-  const [main = '', backup = ''] = phone.split('/');
+/** A stall has one phone number or two, kept in one text, or none yet. */
+export const phonesIn = (phone?: string | null): [main: string, backup: string] => {
+  const [main = '', backup = ''] = (phone ?? '').split('/');
   return [main, backup];
 };
 

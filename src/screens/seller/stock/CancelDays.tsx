@@ -14,11 +14,15 @@ interface Props extends Days {
   onChange: (days: Days) => void;
 }
 
-/** From the first second of one day to the last of the other. */
-export const toBounds = ([start, end]: readonly Date[]): Days => ({
-  startDate: start && dayjs(start).startOf('day').add(1, 'second').unix(),
-  endDate: end && dayjs(end).endOf('day').unix(),
-});
+/** From the first second of one day to the last of the other. One date alone stands for its month. */
+export const toBounds = (dates: readonly Date[]): Days => {
+  const [start, end = start] = dates;
+  const unit = dates.length === 1 ? 'month' : 'day';
+  return {
+    startDate: start && dayjs(start).startOf(unit).add(1, 'second').unix(),
+    endDate: end && dayjs(end).endOf(unit).unix(),
+  };
+};
 
 const dateOf = (seconds?: number): Date => (seconds ? dayjs.unix(seconds).toDate() : new Date());
 

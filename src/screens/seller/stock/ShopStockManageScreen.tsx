@@ -61,11 +61,13 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
     try {
       const { data } = await ApiClient.seller.getStockCount({ shopID: String(shopId), statuses: counted.join() });
       if (count !== this.latest) return;
-      const counts = Object.fromEntries(data.items.map((one) => [one.status, one.count]));
-      this.setStateSafely({ counts: { ...this.state.counts, ...counts } });
-      const waiting = counts[STOCK_STATUS.wait];
+      const countOf = (status: number): number => data.items.find((one) => one.status === status)?.count ?? 0;
+      const waiting = countOf(STOCK_STATUS.wait);
+      this.setStateSafely({
+        counts: { [STOCK_STATUS.wait]: waiting, [STOCK_STATUS.ready]: countOf(STOCK_STATUS.ready) },
+      });
       // The badge is the acting stall's. It is told also when the screen has been left meanwhile.
-      if (waiting !== undefined && this.isActing) Store.update(stockCount, waiting);
+      if (this.isActing) Store.update(stockCount, waiting);
     } catch (error) {
       if (!this.unmount && count === this.latest) toastFailure(error, '获取档口备货统计数据失败');
     }

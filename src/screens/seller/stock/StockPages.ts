@@ -1,9 +1,11 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { isRefusal } from '../../../framework/api/isRefusal';
 import type { StockBatch, StockStatus } from '../../../framework/api/records/stock';
 import { changes } from '../../../framework/events/changes';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
-import { cancelledRows, rowKey, toRow, withoutReported, type StockRow } from './stockRows';
+import { lookFor } from '../../../utils/common/lookFor';
+import { cancelledRows, chosenOf, rowKey, toRow, withoutReported, type StockLine, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 import { whatBecameOf } from './whatBecameOf';
 
@@ -23,6 +25,10 @@ type Outcome = 'done' | 'late' | 'changed';
 
 const PAGE_SIZE = 10;
 
+/** A short page needn't be the last as long as more are counted. */
+const isLastOf = (items: readonly unknown[], page: number, total?: number): boolean =>
+  items.length === 0 || page * PAGE_SIZE >= (total || Infinity);
+
 const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
   [STOCK_STATUS.ready]: (batch) => ApiClient.seller.setStockPrepared(batch),
   [STOCK_STATUS.outOfStock]: (batch) => ApiClient.seller.setOutOfStock(batch),
@@ -32,6 +38,7 @@ const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
 /** What dropship orders need from a stall, as far as it stands under one tab. */
 export class StockPages extends Pages<StockRow, StockChoice> {
   protected override readonly failureWords = '获取备货数据失败';
+  protected override readonly dropsOldRows = true;
   /** The rows as they were when something was sent of which nobody knows what has become. */
   private unclear?: readonly StockRow[];
 
@@ -49,11 +56,16 @@ export class StockPages extends Pages<StockRow, StockChoice> {
     const { keyword, startDate: cancelTimeGte, endDate: cancelTimeLte } = choice;
     const query = { shopID, status, page, pageSize: PAGE_SIZE, itemNo: keyword || undefined };
     if (status === STOCK_STATUS.refund) {
-      const { items } = (await ApiClient.seller.getStockCanceledList({ ...query, cancelTimeGte, cancelTimeLte })).data;
-      return { rows: items.flatMap(cancelledRows), isLast: items.length < PAGE_SIZE };
+      const { data } = await ApiClient.seller.getStockCanceledList({ ...query, cancelTimeGte, cancelTimeLte });
+      return { rows: data.items.flatMap(cancelledRows), isLast: isLastOf(data.items, page, data.total) };
     }
-    const { items } = (await ApiClient.seller.getStockList(query)).data;
-    return { rows: items.map(toRow), isLast: items.length < PAGE_SIZE };
+    const { items, total } = (await ApiClient.seller.getStockList(query)).data;
+    return { rows: items.map(toRow), isLast: isLastOf(items, page, total) };
+  }
+
+  /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
+  get ticked(): readonly StockLine[] {
+    return this.chosen === this.shown ? chosenOf(this.view.rows) : [];
   }
 
   replace = (row: StockRow): void =>
@@ -63,34 +75,33 @@ export class StockPages extends Pages<StockRow, StockChoice> {
   async send(action: StockAction): Promise<Outcome> {
     const { rows } = this.view;
     if (this.unclear) {
-      const earlier = await this.lookFor(this.unclear);
+      const earlier = await this.findOut(this.unclear);
+      this.unclear = undefined;
       if (earlier !== 'untouched') return earlier === 'done' ? 'late' : 'changed';
     }
-    const preparedSKUs = rows.flatMap(({ details }) =>
-      details.flatMap(({ id, checked, readyCount }) => (checked ? [{ id, count: readyCount }] : [])),
-    );
+    const preparedSKUs = chosenOf(rows).map(({ id, readyCount }) => ({ id, count: readyCount }));
     try {
       await calls[action]({ shopID: this.shopID, preparedSKUs });
     } catch (error) {
       this.unclear = rows;
-      const became = await this.lookFor(rows).catch(() => undefined);
+      const look = () => this.findOut(rows);
+      const isSettled = (found: string): boolean => found !== 'untouched';
+      const became = await (isRefusal(error) ? look() : lookFor(look, isSettled)).catch(() => undefined);
+      if (became) this.unclear = undefined;
       if (became === 'changed') void this.refresh();
       if (became !== 'done') throw error;
     }
     // Before the list has been read again nobody may report the same pieces once more.
     this.change(withoutReported);
-    const isMeant = ({ details }: StockRow): boolean => details.some(({ checked }) => checked);
     changes.emit(
       'goods',
-      rows.filter(isMeant).map(({ goodsID }) => goodsID),
+      rows.filter((row) => chosenOf([row]).length > 0).map(({ goodsID }) => goodsID),
     );
     changes.emit('orders', []);
     return 'done';
   }
 
-  private async lookFor(rows: readonly StockRow[]): ReturnType<typeof whatBecameOf> {
-    const became = await askAgain(() => whatBecameOf({ shopID: this.shopID, status: this.status }, rows));
-    this.unclear = undefined;
-    return became;
+  private findOut(rows: readonly StockRow[]): ReturnType<typeof whatBecameOf> {
+    return askAgain(() => whatBecameOf({ shopID: this.shopID, status: this.status }, rows));
   }
 }

@@ -34,9 +34,6 @@ const actionNames = {
   [STOCK_STATUS.delist]: '下架',
 } as const;
 
-const hasChecked = (rows: readonly StockRow[]): boolean =>
-  rows.some(({ details }) => details.some(({ checked }) => checked));
-
 /** What stands under one tab of the stock preparation. */
 export class StockStatusList extends SafeStateComp<Props, StockChoice> {
   override state: StockChoice = { keyword: '' };
@@ -52,10 +49,13 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
     void this.stocks.chooseTyped({ ...choice, keyword: choice.keyword.trim() }, pause);
   }
 
+  /** A second phone may have been busy: the tabs tell the same as the list. */
+  private refresh = (): Promise<unknown> => Promise.all([this.stocks.refresh(), this.props.onUpdateCount()]);
+
   private setStockStatus = async (action: StockAction): Promise<void> => {
     // Two fingers are quicker than the toast that keeps them away.
     if (this.isSending) return;
-    if (!hasChecked(this.stocks.view.rows)) return Toast.info('您还没有选择宝贝SKU哦');
+    if (this.stocks.ticked.length === 0) return Toast.info('您还没有选择宝贝SKU哦');
     this.isSending = true;
     Toast.loading('加载中', 0);
     try {
@@ -133,6 +133,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
                 pages={this.stocks}
                 view={view}
                 entriesOf={status === STOCK_STATUS.taken ? entriesByDay : plainEntries}
+                onRefresh={this.refresh}
                 renderItem={this.renderEntry}
                 header={<View style={styles.gap} />}
                 whenEmpty={{ type: 'item', title: '暂无商品' }}

@@ -55,6 +55,10 @@ export const withChecked = (row: StockRow, checked: boolean): StockRow => ({
   details: row.details.map((line) => ({ ...line, checked })),
 });
 
+/** What the owner is about to report. Somebody who types 0 reports nothing. */
+export const chosenOf = (rows: readonly StockRow[]): StockLine[] =>
+  rows.flatMap(({ details }) => details.filter(({ checked, readyCount }) => checked && readyCount > 0));
+
 /** The rows once the chosen pieces are reported. */
 export const withoutReported = (rows: readonly StockRow[]): StockRow[] =>
   rows.flatMap((row) => {

@@ -1,16 +1,18 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StockQuery } from '../../../framework/api/records/stock';
-import type { StockRow } from './stockRows';
+import { chosenOf, type StockRow } from './stockRows';
 
 const PAGE_SIZE = 50;
 
 /** Pieces of each colour and size that stand under a tab now. */
 const countsNow = async (asked: Pick<StockQuery, 'shopID' | 'status' | 'itemNo'>): Promise<Map<string, number>> => {
   const counts = new Map<string, number>();
-  for (let page = 1, isLast = false; !isLast; page += 1) {
-    const { data } = await ApiClient.seller.getStockList({ ...asked, page, pageSize: PAGE_SIZE });
-    for (const { id, count } of data.items.flatMap(({ details }) => details)) counts.set(id, count);
-    isLast = data.items.length < PAGE_SIZE;
+  for (let page = 1, held = 0, isLast = false; !isLast; page += 1) {
+    const { items, total } = (await ApiClient.seller.getStockList({ ...asked, page, pageSize: PAGE_SIZE })).data;
+    for (const { id, count } of items.flatMap(({ details }) => details)) counts.set(id, count);
+    held += items.length;
+    // What a shorter page leaves out would pass for reported.
+    isLast = items.length === 0 || held >= (total || Infinity);
   }
   return counts;
 };
@@ -23,8 +25,8 @@ export const whatBecameOf = async (
   { shopID, status }: Pick<StockQuery, 'shopID' | 'status'>,
   rows: readonly StockRow[],
 ): Promise<'done' | 'untouched' | 'changed'> => {
-  const chosen = rows.filter(({ details }) => details.some(({ checked }) => checked));
-  const lines = chosen.flatMap(({ details }) => details.filter(({ checked }) => checked));
+  const chosen = rows.filter((row) => chosenOf([row]).length > 0);
+  const lines = chosenOf(chosen);
   const [only, ...others] = chosen;
   const now = await countsNow({ shopID, status, itemNo: others.length === 0 ? only?.itemNo : undefined });
   const isNow = (countOf: (line: (typeof lines)[number]) => number): boolean =>

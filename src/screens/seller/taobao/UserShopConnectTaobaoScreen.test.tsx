@@ -85,6 +85,21 @@ it('leaves the settings alone when somebody only looks at them', async () => {
   expect([back.mock.calls.length, sandbox.countOf(apiMap.seller.updateShop)]).toEqual([1, 0]);
 });
 
+it('asks for nothing while the platform is still looking at it', async () => {
+  sandbox.answer(apiMap.seller.shopDetail, () => ({ sid: 42023, syn_disable: 0, item_shop_url: null }) as never);
+  sandbox.answer(apiMap.seller.updateApplyResult, () => ({ item_shop_url: 0 as const }));
+  await begin(42023);
+  leave();
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+});
+
+it('stands although nothing has ever been looked at, with prices locked until that is known', async () => {
+  sandbox.answer(apiMap.seller.updateApplyResult, () => null as never);
+  await begin(42023);
+  fireEvent.click(screen.getByRole('switch'));
+  expect(screen.getAllByText('待审核')).toHaveLength(1);
+});
+
 it('saves on leaving, and lets people out who have no connection', async () => {
   await begin(42023);
   fireEvent.click(screen.getByRole('switch'));

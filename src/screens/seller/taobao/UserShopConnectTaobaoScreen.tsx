@@ -137,6 +137,8 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     if (this.isSaving) return;
     // The back key is heard here while one of the forms lies on top, too.
     if (!loaded || !draft || this.props.navigation?.isFocused() === false) return Navigator.back();
+    // Nothing can have been changed, nor could what is still missing be filled in.
+    if (isUnderReview(loaded.reviews)) return Navigator.back();
     const changes = changesIn(loaded.stall, draft);
     if (changes === 'incomplete') this.askForTheRest(loaded.stall, draft);
     else if (changes.length === 0) Navigator.back();

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
@@ -49,6 +50,8 @@ it('searches once for a goods number, and begins with all goods again on other d
   await screen.findByText(/^没有找到与 B-2 +有关的记录$/);
   expect(asked.map(({ itemNo }) => itemNo)).toEqual([undefined, 'B-2']);
   expect(screen.queryByText('共 0 条')).toBeNull();
+  fireEvent.change(field, { target: { value: 'A' } });
+  expect(screen.queryByText(/与 A 有关/)).toBeNull();
   act(() => field.blur());
   expect(screen.queryByText('共 0 条')).not.toBeNull();
 
@@ -57,6 +60,19 @@ it('searches once for a goods number, and begins with all goods again on other d
   await screen.findByText('A-1');
   expect([field.value, document.activeElement === field]).toEqual(['', false]);
   expect(asked.at(-1)).toEqual({ channels: [], startTime: dayBefore(1), endTime: dayBefore(1) });
+});
+
+it('doesn’t leave the records of today under other days that can’t be had', async () => {
+  sandbox.answer(apiMap.log.getShareLogByShop, refuse('稍后再试'));
+  fireEvent.click(screen.getByRole('tab', { name: '近30天' }));
+  const again = await screen.findByText('刷新试试');
+  expect([screen.queryByText('A-1'), screen.queryByText('共 1 条')]).toEqual([null, null]);
+  sandbox.answer(apiMap.log.getShareLogByShop, ({ startTime }) => {
+    const items = startTime === dayBefore(30) ? [{ id: 2, itemNo: 'A-2', goodsID: 7, channel: 101, itemPic: '' }] : [];
+    return { items, total: items.length } as never;
+  });
+  fireEvent.click(again);
+  await screen.findByText('A-2');
 });
 
 it('follows each way that is chosen in the drawer, which stays open', async () => {

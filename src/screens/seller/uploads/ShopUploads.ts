@@ -22,9 +22,15 @@ const PAGE_SIZE = 10;
 /** What customers have taken of a stall's goods. */
 export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
   protected override readonly failureWords = '请求失败';
+  protected override readonly dropsOldRows = true;
 
   constructor(private readonly stall: Stall) {
     super({ type: '0', keyword: '', platforms: [] });
+  }
+
+  /** The number that the rows on the screen were searched by: what is being typed may be another one. */
+  get searched(): string {
+    return this.shown.keyword;
   }
 
   override keyOf = ({ id }: ShopShareRecord): number => id;

@@ -44,6 +44,7 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
   /** Told when the places were counted anew. */
   onOutdated: () => void = () => undefined;
   protected override readonly failureWords = '获取排行榜失败';
+  protected override readonly dropsOldRows = true;
 
   constructor(
     private readonly zdid: number,
@@ -53,13 +54,6 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
   }
 
   override keyOf = ({ shopID }: ShopItem): number | undefined => shopID;
-
-  /** The places of another ranking would pass for those of this one. */
-  override async choose(task: ShopRankTask): Promise<RequestError | undefined> {
-    const failure = await this.take(task);
-    if (failure) this.change(() => []);
-    return failure;
-  }
 
   override async loadMore(): Promise<RequestError | undefined> {
     const failure = await super.loadMore();

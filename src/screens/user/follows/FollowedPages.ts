@@ -11,6 +11,7 @@ export interface FollowChoice<Sort extends string = string> {
 /** The user's follows of one kind. Those made or ended elsewhere come and go by themselves. */
 export abstract class FollowedPages<Row, Choice extends FollowChoice> extends ShrinkingPages<Row, Choice> {
   protected override readonly pageSize = 10;
+  protected override readonly dropsOldRows = true;
   private subscription?: { unsubscribe: () => void };
 
   constructor(

@@ -5,14 +5,29 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { modalHide, modalShow } from '../../../components/overlay/modalShow';
 import * as Theme from '../../../components/theme/Theme';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useStored } from '../../../framework/store/useStored';
+import type { RoleRecord } from '../info/processInfo';
 import { createShop, isActing, onSelectRole, roleOptions } from './onSelectRole';
 import { UserRoleRow } from './UserRoleRow';
 
 const KEY = 'USER_ROLE_MENU';
 
+/** Everybody whom the user can act as. After a start on a slow network their stalls come while the list is open. */
+const Roles = ({ onChoose }: { onChoose: (record: RoleRecord) => void }) => {
+  useStored(STATEKEYS.USER_SHOP_LIST);
+  useStored(STATEKEYS.USER_INVALID_SHOP_LIST);
+  return roleOptions().map((record, index) => (
+    <Fragment key={index}>
+      {index > 0 && <View style={styles.line} />}
+      <UserRoleRow data={record} isSelected={isActing(record)} onPress={() => onChoose(record)} />
+    </Fragment>
+  ));
+};
+
 /** Lets the user choose as whom to act, in a list that hangs `top` below the screen's edge. */
 export const showRoleMenu = (top: number): void => {
-  const close = (act: () => unknown) => (): void => {
+  const closeFor = (act: () => unknown): void => {
     modalHide(KEY);
     void act();
   };
@@ -28,14 +43,9 @@ export const showRoleMenu = (top: number): void => {
     },
     <View style={styles.menu}>
       <ScrollView bounces={false} style={styles.list}>
-        {roleOptions().map((record, index) => (
-          <Fragment key={index}>
-            {index > 0 && <View style={styles.line} />}
-            <UserRoleRow data={record} isSelected={isActing(record)} onPress={close(() => onSelectRole(record))} />
-          </Fragment>
-        ))}
+        <Roles onChoose={(record) => closeFor(() => onSelectRole(record))} />
       </ScrollView>
-      <PressArea onPress={close(createShop)} style={styles.footer}>
+      <PressArea onPress={() => closeFor(createShop)} style={styles.footer}>
         <ZIcon type={GLYPHS.stall} size={20} color={Theme.color_base_} />
         <Text style={styles.apply}>申请入驻店铺</Text>
       </PressArea>

@@ -75,7 +75,7 @@ const fromPost = async (circle_id: number): Promise<PostSubject> => {
   const pictures = unique(post.imgs.map(({ img }) => img));
   return {
     form: {
-      title: post.title,
+      title: post.title || '',
       itemNo: post.item_no || '',
       price: price == null ? '' : formatPrice(price),
       attachLink: post.attach_link === 1,

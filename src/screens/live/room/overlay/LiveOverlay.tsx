@@ -27,7 +27,7 @@ export const LiveOverlay = ({ room, talk, paused, onPlay, onWrite, onLike }: Pro
   const { line, disableSendComment, promoteGoods } = useSyncExternalStore(talk.subscribe, talk.read);
   return (
     <>
-      <LiveRoomHeader crowd={room.online_num} />
+      <LiveRoomHeader crowd={room.online_num ?? 0} />
       <LiveModelInfo models={room.model_list} />
       {paused && <PlayButton onPress={onPlay} />}
       <View pointerEvents="box-none" style={styles.foot}>

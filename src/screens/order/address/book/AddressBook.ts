@@ -13,6 +13,7 @@ export const addressEvents = createEvents<{ saved: Address; deleted: readonly st
 export class AddressBook extends ShrinkingPages<Address, string> {
   protected override readonly pageSize = 20;
   protected override readonly failureWords = '刷新失败';
+  protected override readonly dropsOldRows = true;
   private readonly stopListening = [
     addressEvents.on('saved', (address) => this.put(address)),
     addressEvents.on('deleted', (ids) => this.remove(({ id }) => ids.includes(id))),

@@ -14,6 +14,8 @@ interface Props {
   onReasonChange?: (reason: string) => void;
   onDescChange?: (desc: string) => void;
   title?: string;
+  /** Heads the sheet of reasons, and stands in the empty description. */
+  asks?: { reason: string; desc: string };
   style?: StyleProp<ViewStyle>;
   /** Below the description. */
   children?: ReactNode;
@@ -24,20 +26,22 @@ const words = {
   return: { name: '退货', select: showReturnReasonSelector },
 };
 
-export const askReason = (kind: Props['kind'], selectedReason: string, onSelect: (reason: string) => void) => {
-  const { name, select } = words[kind];
-  return select({ title: `选择${name}原因`, selectedReason, onSelect });
-};
+export const askReason = (
+  kind: Props['kind'],
+  selectedReason: string,
+  onSelect: (reason: string) => void,
+  title = `选择${words[kind].name}原因`,
+) => words[kind].select({ title, selectedReason, onSelect });
 
 /** Why the buyer wants a refund or return. */
 export const ReasonCard = (props: Props) => {
-  const { kind, reason, desc, onReasonChange, onDescChange, children } = props;
+  const { kind, reason, desc, asks, onReasonChange, onDescChange, children } = props;
   const { name } = words[kind];
   const describe = (): void =>
     showDescriptionInput({
       desc,
       title: `填写${name}说明`,
-      placeholder: `请填写${name}说明`,
+      placeholder: asks?.desc ?? `请填写${name}说明`,
       onChnage: onDescChange,
     });
   return (
@@ -48,7 +52,7 @@ export const ReasonCard = (props: Props) => {
         placeHolder="未选择"
         arrow={Boolean(onReasonChange)}
         touchable={Boolean(onReasonChange)}
-        onPress={() => onReasonChange && askReason(kind, reason, onReasonChange)}
+        onPress={() => onReasonChange && askReason(kind, reason, onReasonChange, asks?.reason)}
         listStyle={styles.row}
       />
       <ListEditItem

@@ -42,15 +42,21 @@ interface Wishes {
   confirmText?: string;
   /** The number can come later. */
   isOptional?: boolean;
+  /** Whoever closes the dialog may want to go on with what they have typed. */
+  onType?: (expressNo: string) => void;
 }
 
 /** Asks for the number of the parcel that goes back. */
 export const askExpressNo = (
   current: string,
   onConfirm: (expressNo: string) => unknown,
-  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional }: Wishes = {},
+  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional, onType }: Wishes = {},
 ): void => {
   let expressNo = current;
+  const change = (text: string): void => {
+    expressNo = text;
+    onType?.(text);
+  };
   Alert.alert({
     keyboardAvoid: true,
     label: title,
@@ -59,7 +65,7 @@ export const askExpressNo = (
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
-        <ReturnExpressInput text={current} onChange={(text) => (expressNo = text)} />
+        <ReturnExpressInput text={current} onChange={change} />
       </View>
     ),
     cancelText: '取消',

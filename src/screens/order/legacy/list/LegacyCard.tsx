@@ -21,7 +21,12 @@ interface HeadProps {
 
 export const LegacyHead = memo(function LegacyHead({ order: { common_params }, state }: HeadProps) {
   return (
-    <CardHead siteName={common_params.site_name} codeName="单号" code={String(common_params.order_id)}>
+    <CardHead
+      siteName={common_params.site_name}
+      codeName="单号"
+      code={String(common_params.order_id)}
+      copied="订单号已复制到剪切板"
+    >
       <Text style={styles.state}>{state}</Text>
     </CardHead>
   );

@@ -6,8 +6,11 @@ import { cancelLegacyOrder } from '../../../../../sandbox/world/legacyOrders/leg
 import { giveRoom } from '../../../../../tests/giveRoom';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { apiMap } from '../../../../framework/api/apiMap';
 import { OpenLists } from '../../mine/OpenLists';
 import { LegacyOrderList } from './LegacyOrderList';
+import { LegacyPages } from './LegacyPages';
 
 const sandbox = startSandbox();
 giveRoom();
@@ -29,4 +32,13 @@ it('moves an order to its new tab, which looks for it only when people come ther
   rerender(list(false));
   await screen.findByText(`单号:${order.id}`);
   await waitFor(() => expect(asked()).toBe(before + 1));
+});
+
+it('goes on after a full page, also where the platform doesn’t tell how many orders there are', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const { data } = await ApiClient.order.getOrderList({ nav: 'all', page: 1, pageSize: 10 });
+  sandbox.answer(apiMap.order.getOrderList, () => ({ ...data, total: null as never }));
+  const pages = new LegacyPages({ nav: 'all' });
+  await pages.refresh();
+  expect([pages.view.rows.length, pages.view.isAllLoaded]).toEqual([10, false]);
 });

@@ -20,6 +20,6 @@ export class LegacyPages extends OpenPages<LegacyOrder, LegacyListChoice> {
   protected override async fetchOne(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {
     const { pageSize } = this;
     const { data } = await ApiClient.order.getOrderList({ ...choice, page, pageSize });
-    return { rows: data.items, isLast: data.items.length < pageSize || page * pageSize >= data.total };
+    return { rows: data.items, isLast: data.items.length < pageSize || page * pageSize >= (data.total ?? Infinity) };
   }
 }

@@ -45,7 +45,7 @@ export const Status = ({ record, clockLead, onTimeUp, onModifyExpressNo }: Props
     <StatusBanner isJoined picture={pictures[status] ?? bg_wait} text={record.status_display}>
       {status === setExpress && <Text style={styles.line}>请填写寄回的物流单号</Text>}
       {(status === refundReject || status === returnReject) && (
-        <Text style={styles.line}>{`原因：${record.reject_reason}`}</Text>
+        <Text style={styles.line}>{`原因：${record.reject_reason || ''}`}</Text>
       )}
       {status === returning && (
         <View style={styles.express}>

@@ -38,17 +38,18 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
     if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
     const reasons = { reason, mark, file_code: vouchers.codes };
     if (isReturnShouldAgree(team?.zdid, team?.id)) return handIn('apply2', reasons);
-    const send = (typed: string): Promise<void> => {
-      setExpressNo(typed);
-      return handIn('apply', { ...reasons, expressNo: typed });
-    };
-    return askExpressNo(expressNo, send, { title: '填写退货物流单号', confirmText: '提交', isOptional: true });
+    return askExpressNo(expressNo, (typed) => handIn('apply', { ...reasons, expressNo: typed }), {
+      title: '填写退货物流单号',
+      confirmText: '提交',
+      isOptional: true,
+      onType: setExpressNo,
+    });
   };
 
   return (
     <Screen headerTitle="提交退货单">
       <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
-        {(address || (isWaiting && team?.id)) && <ReturnAddress team={address} />}
+        {(address || (isWaiting && Boolean(team?.id))) && <ReturnAddress team={address} />}
         <DetailList headerText={`退货商品(${piecesOf(goods)}件)`} orderId={orderId} goods={goods} />
         {isWaiting ? (
           <WaitingSums />
@@ -58,6 +59,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
             <ReasonCard
               kind="return"
               title="退货退款原因"
+              asks={{ reason: '退货原因', desc: '请填写退货退款说明' }}
               reason={reason}
               desc={mark}
               onReasonChange={setReason}

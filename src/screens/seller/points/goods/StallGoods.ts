@@ -31,9 +31,9 @@ export class StallGoods extends Pages<GoodsRow, string> {
 const MOST_PICTURES = 5;
 
 const split = (list: string | null | undefined): string[] =>
-  (list ?? '').split(/[;,]/).filter(Boolean).slice(0, MOST_PICTURES);
+  [...new Set((list ?? '').split(/[;,]/).filter(Boolean))].slice(0, MOST_PICTURES);
 
-/** The pictures that an advert can show. Some lists come without them. */
+/** The pictures that an advert can show, each once. Some lists come without them. */
 export const picturesOf = async ({ gid, item_pic_url_list }: GoodsRow): Promise<string[]> => {
   const pictures = split(item_pic_url_list);
   if (pictures.length > 0) return pictures;

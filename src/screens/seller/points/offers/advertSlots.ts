@@ -39,7 +39,7 @@ export const advertSlots: OfferKind = {
   buy: async (shopID, { id, count }) =>
     (await ApiClient.points.buyAd({ shopID, integralAdvertID: id, buyDay: count })).data.id,
   isPaidBy: ({ buyAD, advertName, buyRecord }, { name, count }) =>
-    (buyAD?.adAliasName ?? advertName) === name && buyRecord?.buyDay === count,
+    (buyAD?.adAliasName || advertName) === name && buyRecord?.buyDay === count,
   /** Slots that the staff fill are in no list of the stall's. */
   findBought: async (shopID, { id }) => {
     const status = AdStatus.waitProccess;

@@ -22,6 +22,7 @@ const within = (day: string | undefined): { itemCreateGte?: number; itemCreateLt
 /** What the followed stalls have newly put on sale, the latest first. */
 export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
   protected override readonly failureWords = '获取关注上新数据失败';
+  protected override readonly dropsOldRows = true;
 
   override keyOf = ({ gid }: GoodsRow): unknown => gid;
 

@@ -1,0 +1,36 @@
+import { beforeEach, expect, it } from 'vitest';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../framework/api/apiMap';
+import type { ShopManagedGoods } from '../../../framework/api/records/goodsSearch';
+import { GOODS_STATUS } from './goodsFilters';
+import { ManagedGoodsPages } from './ManagedGoodsPages';
+
+const sandbox = startSandbox();
+beforeEach(() => signInAs(sandbox, 'owner'));
+
+/** As it can come for a goods that was never put forward. */
+const goodsOf = (gid: number): ShopManagedGoods => ({ gid, item_status: 1, item_extend: null }) as never;
+
+it('goes on after a short page as long as more goods are counted, and takes goods without marks', async () => {
+  const pages = [[1, 2], [3], []];
+  sandbox.answer(apiMap.item.getEsShopGoodsList, ({ page = 1 }) => {
+    const gids = pages[Number(page) - 1] ?? [];
+    return { items: gids.map(goodsOf), page: Number(page), pageSize: 15, pageCount: 3, total: 40 };
+  });
+  const goods = new ManagedGoodsPages(42023, GOODS_STATUS.onSale);
+  await goods.refresh();
+  await goods.loadMore();
+  expect([goods.view.rows.map(({ gid }) => gid), goods.view.isAllLoaded]).toEqual([[1, 2, 3], false]);
+  await goods.loadMore();
+  expect([goods.view.isAllLoaded, goods.view.rows[0]?.item_extend]).toEqual([true, { recommend: 0, showcase: 0 }]);
+});
+
+it('says so when a goods can’t be brought up to date', async () => {
+  const goods = new ManagedGoodsPages(42023, GOODS_STATUS.onSale);
+  await goods.refresh();
+  const [first] = goods.view.rows;
+  sandbox.answer(apiMap.item.getEsShopGoodsList, () => ({ items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 }));
+  await expect(goods.renew([first?.gid ?? 0])).rejects.toBeDefined();
+  expect(goods.view.rows[0]).toEqual(first);
+});
