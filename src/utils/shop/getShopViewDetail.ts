@@ -9,6 +9,7 @@ import type {
 } from '../../framework/api/records/stall';
 import { deviceInfo } from '../../platform/device';
 import { toastFailure } from '../common/toastFailure';
+import { withoutNulls } from '../common/withoutNulls';
 import { siteAddress } from '../links/platformSites';
 import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
 import { getShopExtend } from './getShopExtend';
@@ -37,7 +38,7 @@ type ViewParams = Pick<StallViewQuery, 'keyword' | 'channel' | 'spm'> & {
 };
 
 const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): ShopViewDetail => ({
-  ...base,
+  ...withoutNulls(base),
   wangwang: view.kefu_wangwang,
   shop_id: view.sid,
   shop_mobile_url: `${siteAddress('mobileHost')}/shop?shop_id=${view.sid}`,
