@@ -75,6 +75,19 @@ it('shows each stall with its newest goods, in the order of the follows', async 
   expect(stalls.view.total).toBe(14);
 });
 
+it('goes on after a page that lacks some of its follows, as long as more are counted', async () => {
+  const pages = [[42001, 42002], [42003], []];
+  sandbox.answer(apiMap.user.getMyFavouriteShops, ({ page }) => {
+    const items = (pages[page - 1] ?? []).map((shop_id) => ({ shop_id }));
+    return { items, page, pageSize: 10, pageCount: 2, total: 12 };
+  });
+  const stalls = new FollowedStalls({});
+  await stalls.refresh();
+  expect(stalls.view.isAllLoaded).toBe(false);
+  await stalls.loadMore();
+  expect([stalls.view.rows.length, stalls.view.isAllLoaded]).toEqual([3, true]);
+});
+
 it('offers no order of own factories where all of them are', async () => {
   render(
     <Root>

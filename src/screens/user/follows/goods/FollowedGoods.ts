@@ -54,6 +54,6 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteGoods(query));
     const gids = data.items.map(({ goods_id }) => String(goods_id));
     updateFollowGoodsCache(true, gids);
-    return { rows: await this.fetchRows(gids), isLast: data.items.length < this.pageSize, total: data.total };
+    return { rows: await this.fetchRows(gids), isLast: this.isLast(page, data), total: data.total };
   }
 }

@@ -60,6 +60,6 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteShops(query));
     const sids = data.items.map(({ shop_id }) => String(shop_id));
     updateFollowShopsCache(true, sids);
-    return { rows: await this.fetchRows(sids), isLast: data.items.length < this.pageSize, total: data.total };
+    return { rows: await this.fetchRows(sids), isLast: this.isLast(page, data), total: data.total };
   }
 }
