@@ -110,3 +110,16 @@ it('takes a stall out at once, and puts the button back when that is refused', a
   await waitFor(() => expect(failures.mock.lastCall?.[0]).toBe('稍后再试'));
   expect(button().textContent).toBe('取消关注');
 });
+
+it('doesn’t follow a stall again for a second, impatient tap', async () => {
+  let answer: () => void = () => undefined;
+  const answered = new Promise<object>((resolve) => (answer = () => resolve({})));
+  sandbox.answer(apiMap.market.postUnFollowShop, () => answered);
+  render(<FollowShopList />);
+  const [first] = await screen.findAllByText('取消关注');
+  fireEvent.click(first as HTMLElement);
+  fireEvent.click(await screen.findByText('关注'));
+  answer();
+  await waitFor(() => expect(screen.queryByText('关注')).toBeNull());
+  expect(sandbox.countOf(apiMap.market.postFollowShop)).toBe(0);
+});
