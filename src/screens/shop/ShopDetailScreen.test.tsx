@@ -75,6 +75,12 @@ it('says what its goods are ordered by, also when the new order can’t be had',
   expect(chosen()).toContain('新品');
 });
 
+it('stands though the connection breaks once on the way to each of its records', async () => {
+  for (const on of ['shopExtend.get', 'shop.v.get']) addFault(sandbox.world, { on, isCutOff: true, times: 1 });
+  open({ sid: 42003 });
+  await screen.findByLabelText('分享');
+});
+
 it('can be tried again', async () => {
   addFault(sandbox.world, { on: 'shopExtend.get', code: 500, msg: '稍后再试', times: 1 });
   open({ sid: 42001 });
