@@ -76,7 +76,7 @@ it('shows each stall with its newest goods, in the order of the follows', async 
 });
 
 it('goes on after a page that lacks some of its follows, as long as more are counted', async () => {
-  const pages = [[42001, 42002], [42003], []];
+  const pages = [[42001, null as never], [42003], []];
   sandbox.answer(apiMap.user.getMyFavouriteShops, ({ page }) => {
     const items = (pages[page - 1] ?? []).map((shop_id) => ({ shop_id }));
     return { items, page, pageSize: 10, pageCount: 2, total: 12 };
@@ -85,7 +85,8 @@ it('goes on after a page that lacks some of its follows, as long as more are cou
   await stalls.refresh();
   expect(stalls.view.isAllLoaded).toBe(false);
   await stalls.loadMore();
-  expect([stalls.view.rows.length, stalls.view.isAllLoaded]).toEqual([3, true]);
+  expect([stalls.view.rows.length, stalls.view.isAllLoaded]).toEqual([2, true]);
+  expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).not.toContain('null');
 });
 
 it('offers no order of own factories where all of them are', async () => {
