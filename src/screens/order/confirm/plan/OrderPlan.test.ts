@@ -8,6 +8,7 @@ import { placeOrder } from '../../../../../sandbox/world/trade/placeOrder';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../../tests/sandbox/watchFailures';
 import { apiMap } from '../../../../framework/api/apiMap';
+import type { OrderFee } from '../../../../framework/api/records/order';
 import { EGoodsTag, ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
 import { delayPromise } from '../../../../utils/common/delayPromise';
@@ -119,15 +120,24 @@ it('takes no missing price for nothing', async () => {
   sandbox.answer(apiMap.warehouse.calculatePostage, ({ items }) => ({
     items: items.map(({ serviceTeamID }) => ({
       serviceTeamID,
-      postages: others.map(({ id, fee }) => ({ templateID: id, fee })),
+      postages: [
+        { templateID: first?.id ?? 0, fee: null as unknown as number },
+        ...others.map(({ id, fee }) => ({ templateID: id, fee })),
+      ],
     })),
   }));
   order.setReceiver(addressesOf(sandbox.world, buyer)[3]);
   await order.renew();
   expect(offers()?.couriers.map(({ id }) => id)).not.toContain(first?.id);
 
-  sandbox.answer(getOrderFee, () => ({ items: [] }));
-  expect((await order.recount()).sum).toBe('failed');
+  const fee = { ...order.state.fees[0], videoFee: null } as unknown as OrderFee;
+  sandbox.answer(getOrderFee, () => ({ items: [fee] }));
+  expect(await order.recount()).toMatchObject({ sum: 'known', fees: [{ videoFee: { discount: 0 } }] });
+
+  for (const items of [[], [{ ...fee, total: null as unknown as OrderFee['total'] }]]) {
+    sandbox.answer(getOrderFee, () => ({ items }));
+    expect((await order.recount()).sum).toBe('failed');
+  }
 });
 
 it('stays with the last choice, although an earlier load for the same one fails late', async () => {
