@@ -14,6 +14,7 @@ import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox, startStore } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
+import { responseCache } from '../../../framework/api/exchange/responseCache';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { Receiver } from '../../../framework/api/records/address';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
@@ -27,7 +28,7 @@ import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
-watchFailures();
+const failures = watchFailures();
 
 let buyer: Account;
 let lines: ConfirmGoods[];
@@ -70,6 +71,21 @@ it('shows no sum before it is known where the goods go', async () => {
   expect(screen.queryByText('填写收货地址')).toBeNull();
   await delayPromise(1500);
   expect(screen.getByRole('status').textContent).toBe(sum);
+});
+
+it.each([
+  ['配送方式', 'template.get.order', /暂无可选快递/],
+  ['发货方式', 'sendtype.get', /暂无可选送货方式/],
+  ['代发团队', 'team.list', /暂无可选代发团队/],
+])('doesn’t say that there is no %s to choose where it can’t be had', async (row, on, none) => {
+  addFault(sandbox.world, { on, status: 502 });
+  await open(false);
+  responseCache.clear();
+  failures.mockClear();
+  fireEvent.click(screen.getAllByText(row)[0] as HTMLElement);
+  await waitFor(() => expect(failures).toHaveBeenCalled(), { timeout: 5000 });
+  await act(() => delayPromise(100));
+  expect(screen.queryByText(none)).toBeNull();
 });
 
 it('takes five taps for one', async () => {

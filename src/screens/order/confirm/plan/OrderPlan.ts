@@ -15,7 +15,7 @@ import {
 import { getOrderFeeParam } from '../../../../utils/order/request/orderRequests';
 import { fetchFees } from './fetchFees';
 import { KeyedLoad } from './KeyedLoad';
-import { choose, chooseEverywhere, noOffers, type Plan, type PlanState } from './PlanState';
+import { choose, chooseEverywhere, noOffers, type Plan, type PlanState, type SiteOffers } from './PlanState';
 import { tagLines } from './qualityChecks';
 import { SiteLoads } from './SiteLoads';
 import { discountOf, fetchDiscounts } from './stallDiscounts';
@@ -114,7 +114,18 @@ export class OrderPlan implements Plan {
     });
   };
 
-  /** The same, with the prices asked for anew: they may have changed meanwhile. */
+  /** What a site can choose from. Nothing where it can't be had: the buyer has been told then. */
+  fetchOffers = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
+    siteId: string,
+    kind: Kind,
+  ): Promise<SiteOffers[Kind] | undefined> => {
+    const { offers } = await this.renew();
+    const { couriers, sendTypes } = this.sites.get(siteId) ?? {};
+    const load = { teams: this.teams, couriers, sendTypes }[kind];
+    return load?.state === 'failed' ? undefined : offers[siteId]?.[kind];
+  };
+
+  /** Like `renew`, with the prices asked for anew: they may have changed meanwhile. */
   recount = (): Promise<PlanState> => {
     this.fees.rest();
     return this.renew();
