@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
@@ -24,9 +24,6 @@ beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));
   vi.spyOn(Toast, 'fail').mockReturnValue();
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const extend = { zdid: 48, service_num: '1', vip_level: 1, extend: { notice_desc: '旧公告' } } as StallExtend;
