@@ -8,6 +8,7 @@ import { placeOrder } from '../../../../../sandbox/world/trade/placeOrder';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../../tests/sandbox/watchFailures';
 import { apiMap } from '../../../../framework/api/apiMap';
+import type { Address } from '../../../../framework/api/records/address';
 import type { OrderFee } from '../../../../framework/api/records/order';
 import { EGoodsTag, ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
@@ -81,6 +82,19 @@ it('takes no gifts of a team that has been left meanwhile', async () => {
   order.chooseTeam('42', teams.find(({ id }) => id !== before.id) as never);
   order.chooseProducts('42', before, { gifts: (products?.gifts ?? []).map((gift) => ({ ...gift, count: 1 })) });
   expect(order.state.sites['42']?.gifts).toEqual([]);
+});
+
+it('sends in the name of a sender as the address book has it', async () => {
+  await begin([42]);
+  const own = { type: 'sender', id: '77001', name: '林晓雯', mobile: '13800135672', isDefault: 0 } as Address;
+  order.correctSender(own);
+  expect(order.state.sites['42']?.sender?.id).toBe(String(order.state.sites['42']?.team?.id));
+  order.choose('42', { sender: own });
+  order.correctSender({ ...own, type: 'receiver', mobile: '1' });
+  order.correctSender({ ...own, mobile: '13900139000' });
+  expect(getOrderCreateParam(order.state)[0]).toMatchObject({ sender: '林晓雯', senderMobile: '13900139000' });
+  order.forgetSender(own.id);
+  expect(getOrderCreateParam(order.state)[0]?.sender).not.toBe('林晓雯');
 });
 
 it('sends goods that are all free of postage for nothing', async () => {

@@ -95,6 +95,14 @@ export class OrderPlan implements Plan {
     this.update(chooseEverywhere(this.state, forget));
   };
 
+  /** A sender who has been corrected in the address book stands on the parcels as there. */
+  correctSender = ({ type, id, name, mobile, address }: Address): void => {
+    const isMeant = ({ sender, team }: SiteChoices): boolean => sender?.id === id && id !== String(team?.id);
+    const correct = (choices: SiteChoices): SiteChoices =>
+      isMeant(choices) ? { ...choices, sender: { id, name, mobile, address } } : choices;
+    if (type === 'sender') this.update(chooseEverywhere(this.state, correct));
+  };
+
   /** Marks the lines that are meant, or all, for a service. */
   tag = (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant: (line: ConfirmGoods) => boolean = () => true): void =>
     this.update({ lines: this.state.lines.flatMap((line) => (isMeant(line) ? tagLines([line], tag, isOn) : line)) });
