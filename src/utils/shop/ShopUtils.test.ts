@@ -175,6 +175,15 @@ describe('questions about a stall', () => {
     expect(sandbox.countOf(market.getShopIsFollow)).toBe(1);
   });
 
+  it('believes the press of a button that came while the server was asked', async () => {
+    sandbox.answer(market.getShopIsFollow, () => {
+      Store.update(STATEKEYS.USER_COLLECTS_SHOPS, ['7']);
+      return { isFavourite: false };
+    });
+    expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
+    expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(['7']);
+  });
+
   it('asks once for the words of a site’s services', async () => {
     const service = { value: 1, text: '退现', illustrate: { promise: '7天', details: [] } };
     sandbox.answer(common.getServiceDictionary, ({ site_id }) => ({ items: site_id === '42' ? [service] : [] }));
