@@ -9,6 +9,7 @@ import type { StallCamel, StallExtend, StallRow, StallView } from '../../framewo
 import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { updateFollowShopsCache } from '../follow/followCache';
 import { toRankingCategory } from './getShopTopRankingCategory';
 import * as ShopUtils from './ShopUtils';
 
@@ -176,6 +177,13 @@ describe('questions about a stall', () => {
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(false);
     expect(followed()).toEqual([]);
     expect(sandbox.countOf(market.getShopIsFollow)).toBe(1);
+  });
+
+  it('keeps a follow that was pressed while the server was being asked', async () => {
+    const asked = ShopUtils.checkShopFollowFromApi('7');
+    updateFollowShopsCache(true, '7');
+    expect(await asked).toBe(true);
+    expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(['7']);
   });
 
   it('asks once for the words of a site’s services', async () => {
