@@ -30,6 +30,12 @@ const DOUBLE_PRESS = 2000;
 const stackNavigation = createNavigationContainerRef<ParamListBase>();
 const gate = createTransitionGate();
 
+/** How often a screen was opened for something else than before, by its key in the stack. */
+const turns = new Map<string, number>();
+
+const isSameValue = (one: unknown, other: unknown): boolean =>
+  one === other || (Object(one) !== one && Object(other) !== other && String(one) === String(other));
+
 /** Parameters of a screen that opens beside another of its kind. */
 const withInstanceKey = (params?: object): RouteParams => ({ ...params, key: String(Date.now()) });
 
@@ -102,9 +108,23 @@ export class Navigator {
     Navigator.move((top) => {
       if (Navigator.isMultiRoute(name)) stackNavigation.dispatch(StackActions.push(name, withInstanceKey(params)));
       else if (top === name) return false;
-      else stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
+      else Navigator.open(name, params);
       return true;
     });
+  }
+
+  /** It names what the screen is about: with another name it begins anew. */
+  static turnOf(routeKey: string): number {
+    return turns.get(routeKey) ?? 0;
+  }
+
+  /** Returns to the screen if it lies further down. It may be about something else now. */
+  private static open(name: string, params?: object): void {
+    const below = Navigator.getNavigationState().routes?.findLast((route) => route.name === name);
+    const held = (below?.params ?? {}) as RouteParams;
+    const isOther = Object.entries(params ?? {}).some(([key, value]) => !isSameValue(held[key], value));
+    if (below && isOther) turns.set(below.key, Navigator.turnOf(below.key) + 1);
+    stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
   }
 
   static replace(...[name, params]: Move): void {

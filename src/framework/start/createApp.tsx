@@ -39,7 +39,7 @@ type ScreenClass = ComponentType & { navigationOptions?: StackNavigationOptions 
 /** A screen of the stack behind its own error boundary, telling the Navigator when it moves in and out. */
 const guarded = (Screen: ComponentType<object>) => {
   const Guarded = (props: StackScreenProps<ParamListBase>) => {
-    const { navigation } = props;
+    const { navigation, route } = props;
     useEffect(() => {
       const stops = [
         navigation.addListener('transitionStart', Navigator.onTransitionStart),
@@ -52,7 +52,7 @@ const guarded = (Screen: ComponentType<object>) => {
       };
     }, [navigation]);
     return (
-      <ScreenErrorBoundary>
+      <ScreenErrorBoundary key={Navigator.turnOf(route.key)}>
         <Screen {...props} />
       </ScreenErrorBoundary>
     );

@@ -37,13 +37,9 @@ it('shows a package before its courier has answered', async () => {
   expect(await screen.findByText(numberOf(order))).toBeTruthy();
 });
 
-it('shows the package of another order when it is opened for that one while it lies further down', async () => {
+it('shows its own package, not the one that was given to it for an earlier order', async () => {
   const [first, second] = sent as [OrderRecord, OrderRecord];
-  // What isn't given anew stays among the parameters.
-  const known = { pkg: first.pkgs[0] };
-  const { rerender } = render(<OrderExpressDetailScreen route={routeTo(first, known)} />);
-  expect(screen.getByText(numberOf(first))).toBeTruthy();
-  rerender(<OrderExpressDetailScreen route={routeTo(second, known)} />);
+  render(<OrderExpressDetailScreen route={routeTo(second, { pkg: first.pkgs[0] })} />);
   expect(screen.queryByText(numberOf(first))).toBeNull();
   expect(await screen.findByText(numberOf(second))).toBeTruthy();
 });

@@ -1,4 +1,3 @@
-import { beginsAnewWith } from '../../../components/base/beginsAnewWith';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 import { PullScreen, type PullState } from '../../../parts/list/PullScreen';
@@ -19,7 +18,6 @@ interface Followed {
 }
 
 /** Where one package has been. */
-@beginsAnewWith('orderId', 'pkgId')
 export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';

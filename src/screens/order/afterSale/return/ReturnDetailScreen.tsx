@@ -1,4 +1,3 @@
-import { beginsAnewWith } from '../../../../components/base/beginsAnewWith';
 import { Alert } from '../../../../components/overlay/Alert';
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -52,7 +51,6 @@ const feeOfKept = async ({ commission }: ReturnApply, ids: string[]): Promise<Fe
 };
 
 /** How far a return has come, and what the buyer has to do for it. */
-@beginsAnewWith('id')
 export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退货单详情';
