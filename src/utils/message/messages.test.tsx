@@ -17,6 +17,7 @@ import { changeChat } from '../im/chatCaptions';
 import { chatLogin } from '../im/chatLogin';
 import { clearUserData } from '../user/clearUserData';
 import { clearUnread } from './clearUnread';
+import { getCustomerServiceUrls, updateCustomerServiceUrls } from './customerService';
 import { fetchMsgCaption, forgetLastFetch } from './fetchMsgCaption';
 
 const sandbox = startSandbox();
@@ -99,6 +100,19 @@ it('tells that another phone has taken the chats over, and shows them no more', 
   });
   fireEvent.click(await screen.findByText('知道了'));
   await vi.waitFor(() => expect([chats(), names().length]).toEqual([0, 4]));
+});
+
+it('leaves nobody the link by which the user before reaches the customer service', async () => {
+  let answer = (_url: string): void => undefined;
+  const url = new Promise<string>((resolve) => (answer = resolve));
+  sandbox.answer(apiMap.user.getCustomerServiceUrl, () => url);
+  const update = updateCustomerServiceUrls();
+  await vi.waitFor(() => expect(sandbox.countOf(apiMap.user.getCustomerServiceUrl)).toBe(2));
+  clearUserData();
+  signInAs(sandbox, 'seller-one');
+  answer('/kefu?user=1');
+  await update;
+  expect(getCustomerServiceUrls().url).toBeUndefined();
 });
 
 it('gives the next user a chat of their own while the login before is still on its way', async () => {
