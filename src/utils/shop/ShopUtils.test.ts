@@ -9,6 +9,7 @@ import type { StallCamel, StallExtend, StallRow, StallView } from '../../framewo
 import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { updateFollowShopsCache } from '../follow/followCache';
 import { toRankingCategory } from './getShopTopRankingCategory';
 import * as ShopUtils from './ShopUtils';
 
@@ -172,10 +173,22 @@ describe('questions about a stall', () => {
     sandbox.answer(market.getShopIsFollow, () => ({ isFavourite: true }));
     expect(await ShopUtils.checkShopFollowFromApi('7')).toBe(true);
     expect(followed()).toEqual(['7']);
+
+    // Pressed while the answer is on its way, and one that never comes.
+    sandbox.answer(market.getShopIsFollow, () => {
+      updateFollowShopsCache(true, 8);
+      return { isFavourite: false };
+    });
+    expect(await ShopUtils.checkShopFollowFromApi(8)).toBe(true);
+    sandbox.answer(market.getShopIsFollow, refuse('系统繁忙'));
+    expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
+    expect(followed()).toEqual(['7', '8']);
+    updateFollowShopsCache(false, 8);
+
     await Request.iSession?.clearSession();
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(false);
     expect(followed()).toEqual([]);
-    expect(sandbox.countOf(market.getShopIsFollow)).toBe(1);
+    expect(sandbox.countOf(market.getShopIsFollow)).toBe(3);
   });
 
   it('asks once for the words of a site’s services', async () => {

@@ -1,6 +1,10 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
 import { updateFollowShopsCache } from '../follow/followCache';
+import { isWishing } from '../follow/followWishes';
 import { checkLogin } from '../user/checkLogin';
+import { forThisUser } from '../user/forThisUser';
 
 const askServer = async (shopID: number): Promise<boolean> => {
   if (!shopID || !(await checkLogin())) return false;
@@ -10,10 +14,14 @@ const askServer = async (shopID: number): Promise<boolean> => {
 
 /** Whether the user follows a stall. The phone's list of followed stalls then says the same. */
 export const checkShopFollowFromApi = async (sid?: number | string): Promise<boolean> => {
-  const isFollowed = await askServer(Number(sid)).catch((error: unknown) => {
+  const isKnown = (): boolean => Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)) ?? false;
+  const before = isKnown();
+  const isFollowed = await forThisUser(askServer(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);
-    return false;
+    return undefined;
   });
+  // Without an answer, or after a press of the follow button, the phone knows better.
+  if (isFollowed === undefined || isKnown() !== before || isWishing(`stall ${sid}`)) return isKnown();
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;
 };
