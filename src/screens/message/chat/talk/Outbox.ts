@@ -87,10 +87,12 @@ export class Outbox {
   private async deliver(message: ChatMessage): Promise<void> {
     const { id } = message;
     const { peer } = this.options;
-    const kept = unsentTo(peer).find((one) => one.id === id);
-    // Its user has signed out.
+    // Nothing once its user has signed out.
+    const read = (): UnsentMessage | undefined => unsentTo(peer).find((one) => one.id === id);
+    const kept = read();
     if (!kept) return;
     const content = await this.withoutArrived(kept);
+    if (!read()) return;
     // The chat may have been left and opened again: whoever shows it now is told.
     if (content === '') return this.options.onArrived(id);
     const news = { ...kept, content };
@@ -99,6 +101,8 @@ export class Outbox {
       keepUnsent(peer, news);
     }
     const chat = await enterChat();
+    // The next user's chat may have been waited for.
+    if (!read()) return;
     try {
       const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(news.custom) });
       this.options.onSent(id, taken);
