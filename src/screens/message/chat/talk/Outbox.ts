@@ -1,5 +1,6 @@
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
 import type { ChatInstance, ServiceMessage } from '../../../../platform/chat/types';
+import { getAccountSync } from '../../../../utils/im/chatAccounts';
 import { getChatManager, isTakenElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
@@ -101,8 +102,8 @@ export class Outbox {
       keepUnsent(peer, news);
     }
     const chat = await enterChat();
-    // The next user's chat may have been waited for.
-    if (!read()) return;
+    // It may be the next user's by now.
+    if (getAccountSync()?.account !== this.options.own) return;
     try {
       const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(news.custom) });
       this.options.onSent(id, taken);
