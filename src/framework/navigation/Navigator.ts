@@ -107,6 +107,14 @@ export class Navigator {
     });
   }
 
+  /** Opens a route anew, whatever lies further down: most screens go on to show what they were opened with. */
+  static toNew(...[name, params]: Move): void {
+    Navigator.move(() => {
+      stackNavigation.dispatch(StackActions.push(name, withInstanceKey(params)));
+      return true;
+    });
+  }
+
   static replace(...[name, params]: Move): void {
     Navigator.move(() => {
       stackNavigation.dispatch(StackActions.replace(name, withInstanceKey(params)));
