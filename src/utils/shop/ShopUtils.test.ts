@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
@@ -9,7 +9,6 @@ import type { StallCamel, StallExtend, StallRow, StallView } from '../../framewo
 import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { updateFollowShopsCache } from '../follow/followCache';
 import { toRankingCategory } from './getShopTopRankingCategory';
 import * as ShopUtils from './ShopUtils';
 
@@ -25,9 +24,6 @@ beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));
   vi.spyOn(Toast, 'fail').mockReturnValue();
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const extend = { zdid: 48, service_num: '1', vip_level: 1, extend: { notice_desc: '旧公告' } } as StallExtend;
@@ -174,21 +170,24 @@ describe('questions about a stall', () => {
     expect(await ShopUtils.checkShopFollowFromApi('7')).toBe(true);
     expect(followed()).toEqual(['7']);
 
-    // Pressed while the answer is on its way, and one that never comes.
-    sandbox.answer(market.getShopIsFollow, () => {
-      updateFollowShopsCache(true, 8);
-      return { isFavourite: false };
-    });
-    expect(await ShopUtils.checkShopFollowFromApi(8)).toBe(true);
+    // A failure says nothing.
     sandbox.answer(market.getShopIsFollow, refuse('系统繁忙'));
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
-    expect(followed()).toEqual(['7', '8']);
-    updateFollowShopsCache(false, 8);
+    expect(followed()).toEqual(['7']);
 
     await Request.iSession?.clearSession();
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(false);
     expect(followed()).toEqual([]);
-    expect(sandbox.countOf(market.getShopIsFollow)).toBe(3);
+    expect(sandbox.countOf(market.getShopIsFollow)).toBe(2);
+  });
+
+  it('believes the press of a button that came while the server was asked', async () => {
+    sandbox.answer(market.getShopIsFollow, () => {
+      Store.update(STATEKEYS.USER_COLLECTS_SHOPS, ['7']);
+      return { isFavourite: false };
+    });
+    expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
+    expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(['7']);
   });
 
   it('asks once for the words of a site’s services', async () => {

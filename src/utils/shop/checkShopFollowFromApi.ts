@@ -12,16 +12,19 @@ const askServer = async (shopID: number): Promise<boolean> => {
   return Boolean(data?.isFavourite);
 };
 
+const isKnownAsFollowed = (sid?: number | string): boolean =>
+  Boolean(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)));
+
 /** Whether the user follows a stall. The phone's list of followed stalls then says the same. */
 export const checkShopFollowFromApi = async (sid?: number | string): Promise<boolean> => {
-  const isKnown = (): boolean => Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)) ?? false;
-  const before = isKnown();
+  const wasKnown = isKnownAsFollowed(sid);
   const isFollowed = await forThisUser(askServer(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);
     return undefined;
   });
-  // Without an answer, or after a press of the follow button, the phone knows better.
-  if (isFollowed === undefined || isKnown() !== before || isWishing(`stall ${sid}`)) return isKnown();
+  const isKnown = isKnownAsFollowed(sid);
+  // Without an answer the phone knows better, and so does whoever has pressed the button meanwhile.
+  if (isFollowed === undefined || isKnown !== wasKnown || isWishing(`stall ${sid}`)) return isKnown;
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;
 };
