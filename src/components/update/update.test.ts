@@ -15,5 +15,5 @@ it.each([
 
 it('cuts a description into its points', () => {
   expect(pointsOf('1、进货车更快 2.修复问题')).toEqual(['进货车更快', '修复问题']);
-  expect(pointsOf(undefined)).toEqual([]);
+  expect([undefined, null].flatMap(pointsOf)).toEqual([]);
 });

@@ -113,7 +113,7 @@ export class Navigator {
     });
   }
 
-  /** It names what the screen is about: with another name it begins anew. */
+  /** With another number the screen begins anew. */
   static turnOf(routeKey: string): number {
     return turns.get(routeKey) ?? 0;
   }

@@ -39,8 +39,11 @@ const PictureNotice = ({ notice, close }: { notice: PromoteNotice; close: Close 
 
 const TextNotice = ({ notice, close }: { notice: PromoteNotice; close: Close }) => (
   <View style={styles.box}>
-    {Boolean(notice.picture) && <Picture uri={notice.picture} />}
-    {notice.type === PromoteNoticeType.text && <Text style={styles.title}>{notice.title}</Text>}
+    {notice.type === PromoteNoticeType.text ? (
+      <Text style={styles.title}>{notice.title}</Text>
+    ) : (
+      Boolean(notice.picture) && <Picture uri={notice.picture} />
+    )}
     <ScrollView style={styles.text}>
       <Text style={styles.words}>{notice.content}</Text>
     </ScrollView>

@@ -30,7 +30,7 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
   private askWhatNext = (): void => {
     const logs = this.url.replace('/#/shopList', '/#/puhuoLog');
     Modal.alert('提示', '操作成功', [
-      { text: '继续上货', onPress: () => Navigator.back() },
+      { text: '继续上货', onPress: () => closeBrowser(this.props.navigation) },
       this.isCjdz
         ? { text: '查看上货结果', onPress: () => Navigator.to('ROUTES_PUHUO_LOGS_WEBVIEW', { url: logs }) }
         : { text: '确定' },

@@ -55,6 +55,15 @@ it('does what the page of a partner asks for, and nobody else', () => {
   expect(['继续上货', '确定', '查看上货结果'].map((text) => screen.queryAllByText(text).length)).toEqual([1, 1, 0]);
 });
 
+it('closes no other screen from the question that a finished tool has left', () => {
+  const { back } = spy();
+  const navigation = { isFocused: () => false } as never;
+  const say = open(<OnekeyWebviewScreen navigation={navigation} route={route({ url: partner, uploadTool: '妙手' })} />);
+  say({ distribution: 'ok', lifecycle: 'destroyed' });
+  act(() => screen.getByText('继续上货').click());
+  expect(back).not.toHaveBeenCalled();
+});
+
 it('leads from an upload by 超级店长 to its records', () => {
   const { to } = spy();
   const say = open(<OnekeyWebviewScreen route={route({ url: `${partner}/#/shopList?a=1`, uploadTool: '超级店长' })} />);

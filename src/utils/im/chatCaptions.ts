@@ -83,6 +83,16 @@ export const conversationListConvert = (list: readonly StallConversation[]): Msg
 export const captionsWithoutChats = (): MsgCaption[] =>
   (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((caption) => !isChat(caption));
 
+let changes = 0;
+
+/** How often the chats have changed: a list that was asked for before the last time is old. */
+export const chatChanges = (): number => changes;
+
+const write = (captions: MsgCaption[]): void => {
+  changes += 1;
+  Store.update(STATEKEYS.MSG_CAPTION, captions);
+};
+
 /** Only the latest list counts: the stalls of an earlier one may be known later. */
 let latest: readonly ChatConversation[] = [];
 
@@ -90,7 +100,7 @@ export const onConversationListUpdated = async (list: readonly ChatConversation[
   if (list.length === 0) return;
   latest = list;
   const chats = conversationListConvert(await forThisUser(getConversationListWithShopInfo(list)));
-  if (latest === list) Store.update(STATEKEYS.MSG_CAPTION, [...captionsWithoutChats(), ...chats]);
+  if (latest === list) write([...captionsWithoutChats(), ...chats]);
 };
 
 /** Takes a chat out of the message centre, or marks it read there. */
@@ -98,8 +108,5 @@ export const changeChat = (conversationID: string, change: (caption: MsgCaption)
   const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
   const isMeant = ({ conversation }: MsgCaption): boolean => conversation?.conversationID === conversationID;
   if (!captions.some(isMeant)) return;
-  Store.update(
-    STATEKEYS.MSG_CAPTION,
-    captions.flatMap((caption) => (isMeant(caption) ? change(caption) : [caption])),
-  );
+  write(captions.flatMap((caption) => (isMeant(caption) ? change(caption) : [caption])));
 };

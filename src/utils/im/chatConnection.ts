@@ -47,10 +47,6 @@ const connect = async (): Promise<ChatInstance> => {
     isTaken = isElsewhere;
     if (isElsewhere) tellKickedOut();
   });
-  const stop = userEvents.on('userCleared', () => {
-    stop();
-    void chatLogout();
-  });
   return instance;
 };
 
@@ -83,6 +79,9 @@ export const chatLogout = async (): Promise<ChatLoginResult> => {
     return { isOk: false, msg: `聊天账号退出失败(${message || code})` };
   }
 };
+
+// Also while the connection is still being made: the next user must not wait for this one's login.
+userEvents.on('userCleared', () => void chatLogout());
 
 export const checkIMIsReady = async (): Promise<boolean> => {
   try {

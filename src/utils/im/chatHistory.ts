@@ -26,7 +26,9 @@ export const getConversationMessageList = async (query: HistoryQuery): Promise<H
     .toSorted((one, other) => one.sendTime - other.sendTime || Number(one.id) - Number(other.id))
     .map(fromRecord)
     .filter(({ type, goods }) => type !== EChatElemType.LINK || goods);
-  return { items, isLast: data.items.length < query.pageSize };
+  // A short page isn't the last where more are counted: a record that can't be read is left out.
+  const { length } = data.items;
+  return { items, isLast: length === 0 || (length < query.pageSize && query.page >= (data.pageCount || 0)) };
 };
 
 /** The newest greeting of a stall, if it has any. */

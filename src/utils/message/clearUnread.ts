@@ -31,8 +31,9 @@ export const clearUnread = async (msgType: string, onCleared?: () => unknown): P
 export const showClearUnreadModal = (msgType: string, onCleared?: () => unknown): void => {
   const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
   if (captions.length === 0) return;
-  const { text = '消息', unread_count = 0 } = captions.find(({ msg_type }) => msg_type === msgType) ?? {};
-  if (!unread_count) return Toast.info(`暂无未读的${text}哦～`);
+  const caption = captions.find(({ msg_type }) => msg_type === msgType);
+  const text = caption?.text || '消息';
+  if (!caption?.unread_count) return Toast.info(`暂无未读的${text}哦～`);
   Modal.alert('', `确定要将所有未读的“${text}”标为已读吗？`, [
     { text: '取消' },
     { text: '确定', onPress: () => clearUnread(msgType, onCleared) },

@@ -18,11 +18,14 @@ export const updateCustomerServiceUrls = async (): Promise<void> => {
     Store.update(place, { url: data?.keFuUrl ?? '', qq: data?.qq ?? '' });
     return;
   }
+  const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
+  const asking = userId();
   const [chat, qq] = await Promise.all([
     ApiClient.user.getCustomerServiceUrl({}),
     ApiClient.user.getCustomerServiceUrl({ type: 'customer_service_qq' }),
   ]);
-  Store.update(place, { url: chat.data || '', qq: qq.data || '' });
+  // A link speaks for the user who has asked for it.
+  if (userId() === asking) Store.update(place, { url: chat.data || '', qq: qq.data || '' });
 };
 
 /** Opens the chat with the platform's customer service. */

@@ -5,7 +5,7 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import { UserToken } from '../../framework/session/UserToken';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { conversationListConvert, isChat } from '../im/chatCaptions';
+import { chatChanges, conversationListConvert, isChat } from '../im/chatCaptions';
 import { checkIMIsReady } from '../im/chatConnection';
 import { getChatConversationList } from '../im/conversations';
 import { loginStat } from '../user/loginStat';
@@ -23,6 +23,9 @@ const INTERVAL = 3000;
 
 /** When and for whom the last fetch began. */
 let last: { at: number; asker?: string } = { at: 0 };
+
+/** The menus that were asked for, and the latest that is shown: one that was overtaken tells old counts. */
+const menus = { asked: 0, shown: 0 };
 
 /** Who is signed in, and as which of their stalls they act. */
 const askerNow = (): string | undefined =>
@@ -54,7 +57,10 @@ export const fetchMsgCaption = async ({ onlyMsgForIM, isQuiet }: Wanted = {}): P
   if (!onlyMsgForIM) {
     if (asker === last.asker && Date.now() - last.at < INTERVAL) return storedList();
     last = { at: Date.now(), asker };
+    menus.asked += 1;
   }
+  const turn = menus.asked;
+  const before = chatChanges();
   try {
     const [menu, chats] = await Promise.all([
       onlyMsgForIM ? undefined : fetchMenu(),
@@ -63,7 +69,11 @@ export const fetchMsgCaption = async ({ onlyMsgForIM, isQuiet }: Wanted = {}): P
     const stored = storedList();
     // Somebody else's messages by now.
     if (askerNow() !== asker) return stored;
-    const list = [...(menu ?? stored.filter((one) => !isChat(one))), ...(chats ?? stored.filter(isChat))];
+    const isMenuNew = menu && turn > menus.shown;
+    if (isMenuNew) menus.shown = turn;
+    const notices = isMenuNew ? menu : stored.filter((one) => !isChat(one));
+    // What was read, said or deleted meanwhile is in the stored ones.
+    const list = [...notices, ...(chats && chatChanges() === before ? chats : stored.filter(isChat))];
     Store.update(STATEKEYS.MSG_CAPTION, list);
     return list;
   } catch (error) {

@@ -7,14 +7,17 @@ import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { tabCount } from '../../components/tabbar/tabCount';
 import { apiMap } from '../../framework/api/apiMap';
+import type { MsgCaption } from '../../framework/api/records/notice';
 import { NoticeMsgType } from '../../framework/config/enums/messages';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { say } from '../../../sandbox/world/messages/chats';
 import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
+import { changeChat } from '../im/chatCaptions';
 import { chatLogin } from '../im/chatLogin';
 import { clearUserData } from '../user/clearUserData';
 import { clearUnread } from './clearUnread';
+import { getCustomerServiceUrls, updateCustomerServiceUrls } from './customerService';
 import { fetchMsgCaption, forgetLastFetch } from './fetchMsgCaption';
 
 const sandbox = startSandbox();
@@ -50,6 +53,31 @@ it('keeps chats and notices that can’t be had anew', async () => {
   expect(names()).toEqual(before);
 });
 
+it('tells nothing old when an answer comes late', async () => {
+  await chatLogin();
+  await fetchMsgCaption();
+  const answers: ((menu: MsgCaption[]) => void)[] = [];
+  sandbox.answer(apiMap.msg.getMsgMenuV4, () => new Promise((resolve) => answers.push(resolve)));
+  const fetchAnew = (): Promise<unknown> => {
+    forgetLastFetch();
+    return fetchMsgCaption();
+  };
+  const fetches = [fetchAnew(), fetchAnew()];
+  await vi.waitFor(() => expect(answers.length).toBe(2));
+  const read = Store.get(STATEKEYS.MSG_CAPTION)?.find((one) => one.conversation && one.unread_count);
+  changeChat(read?.conversation?.conversationID ?? '', (one) => [{ ...one, unread_count: 0 }]);
+  const unreadChats = (): number =>
+    (Store.get(STATEKEYS.MSG_CAPTION) ?? []).reduce((sum, one) => sum + (one.conversation ? one.unread_count : 0), 0);
+  const left = unreadChats();
+
+  const menu = (text: string): MsgCaption[] => [{ msg_type: NoticeMsgType.order, text, unread_count: 1 } as MsgCaption];
+  answers[1]?.(menu('新'));
+  await fetches[1];
+  answers[0]?.(menu('旧'));
+  await fetches[0];
+  expect([names()[0], chats(), unreadChats()]).toEqual(['新', 5, left]);
+});
+
 it('marks reported bills read together with the goods to prepare', async () => {
   vi.spyOn(Toast, 'success').mockReturnValue();
   await clearUnread(NoticeMsgType.stock);
@@ -72,6 +100,19 @@ it('tells that another phone has taken the chats over, and shows them no more', 
   });
   fireEvent.click(await screen.findByText('知道了'));
   await vi.waitFor(() => expect([chats(), names().length]).toEqual([0, 4]));
+});
+
+it('leaves nobody the link by which the user before reaches the customer service', async () => {
+  let answer = (_url: string): void => undefined;
+  const url = new Promise<string>((resolve) => (answer = resolve));
+  sandbox.answer(apiMap.user.getCustomerServiceUrl, () => url);
+  const update = updateCustomerServiceUrls();
+  await vi.waitFor(() => expect(sandbox.countOf(apiMap.user.getCustomerServiceUrl)).toBe(2));
+  clearUserData();
+  signInAs(sandbox, 'seller-one');
+  answer('/kefu?user=1');
+  await update;
+  expect(getCustomerServiceUrls().url).toBeUndefined();
 });
 
 it('gives the next user a chat of their own while the login before is still on its way', async () => {

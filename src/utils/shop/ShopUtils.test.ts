@@ -169,10 +169,16 @@ describe('questions about a stall', () => {
     sandbox.answer(market.getShopIsFollow, () => ({ isFavourite: true }));
     expect(await ShopUtils.checkShopFollowFromApi('7')).toBe(true);
     expect(followed()).toEqual(['7']);
+
+    // A failure says nothing.
+    sandbox.answer(market.getShopIsFollow, refuse('系统繁忙'));
+    expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
+    expect(followed()).toEqual(['7']);
+
     await Request.iSession?.clearSession();
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(false);
     expect(followed()).toEqual([]);
-    expect(sandbox.countOf(market.getShopIsFollow)).toBe(1);
+    expect(sandbox.countOf(market.getShopIsFollow)).toBe(2);
   });
 
   it('believes the press of a button that came while the server was asked', async () => {

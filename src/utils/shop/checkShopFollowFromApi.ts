@@ -2,7 +2,9 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { updateFollowShopsCache } from '../follow/followCache';
+import { isWishing } from '../follow/followWishes';
 import { checkLogin } from '../user/checkLogin';
+import { forThisUser } from '../user/forThisUser';
 
 const askServer = async (shopID: number): Promise<boolean> => {
   if (!shopID || !(await checkLogin())) return false;
@@ -16,12 +18,13 @@ const isKnownAsFollowed = (sid?: number | string): boolean =>
 /** Whether the user follows a stall. The phone's list of followed stalls then says the same. */
 export const checkShopFollowFromApi = async (sid?: number | string): Promise<boolean> => {
   const wasKnown = isKnownAsFollowed(sid);
-  const isFollowed = await askServer(Number(sid)).catch((error: unknown) => {
+  const isFollowed = await forThisUser(askServer(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);
-    return false;
+    return undefined;
   });
-  // Whoever has pressed the button meanwhile knows better.
-  if (isKnownAsFollowed(sid) !== wasKnown) return !wasKnown;
+  const isKnown = isKnownAsFollowed(sid);
+  // Without an answer the phone knows better, and so does whoever has pressed the button meanwhile.
+  if (isFollowed === undefined || isKnown !== wasKnown || isWishing(`stall ${sid}`)) return isKnown;
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;
 };

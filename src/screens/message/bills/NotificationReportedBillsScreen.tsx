@@ -16,7 +16,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>
 > {
   // A browser that loads the page anew has lost them.
-  private items = Array.isArray(this.navigationParams.items) ? this.navigationParams.items : [];
+  private items = Array.isArray(this.navigationParams.items) ? this.navigationParams.items.filter(Boolean) : [];
   private sheet = toSheet(this.items);
   private shopName =
     this.items[0]?.shopName ||
@@ -27,7 +27,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   private export = (): Promise<void> => exportBills(this.copy.current);
 
   private renderContent(hasSummary = false) {
-    const { reportedTime = '' } = this.navigationParams;
+    const { reportedTime } = this.navigationParams;
     const table = <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />;
     return (
       <>
@@ -35,7 +35,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
           {this.shopName && <Text style={styles.name}>{`${this.shopName} `}</Text>}
           档主，您好
         </Text>
-        <Text style={styles.note}>{`您有以下报单${reportedTime && `（${reportedTime}）`}需要进行备货：`}</Text>
+        <Text style={styles.note}>{`您有以下报单${reportedTime ? `（${reportedTime}）` : ''}需要进行备货：`}</Text>
         {hasSummary ? (
           table
         ) : (

@@ -33,7 +33,7 @@ export const toSheet = (items: readonly ReportedBillItem[]) => {
   const rows = items.map(({ goodsNo, color, size, price, count }, index): ReportedBillRow => ({
     key: String(index),
     goodsNo,
-    sku: `${color} / ${size}`,
+    sku: [color, size].filter(Boolean).join(' / '),
     price,
     count,
     amount: price * count,

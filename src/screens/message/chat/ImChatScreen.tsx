@@ -3,6 +3,7 @@ import { ChatPage } from './ChatPage';
 
 /** Opened again for another stall or another goods, the screen begins anew. */
 export default function ImChatScreen(props: ScreenProps<'ROUTES_IM_CHAT'>) {
-  const { shopInfo, goodsInfo } = props.route?.params ?? {};
-  return <ChatPage key={`${shopInfo?.sid}_${goodsInfo?.gid}`} {...props} />;
+  const { toIMUserId, shopInfo, goodsInfo } = props.route?.params ?? {};
+  // The stall's record may not be known yet.
+  return <ChatPage key={`${toIMUserId || shopInfo?.sid}_${goodsInfo?.gid}`} {...props} />;
 }

@@ -18,7 +18,7 @@ export const NotificationMessageItem = ({ notice, onPress }: Props) => {
         <Text numberOfLines={Theme.nameLines} style={styles.title}>
           {title}
         </Text>
-        <Text style={styles.time}>{time.slice(5, 16)}</Text>
+        <Text style={styles.time}>{time?.slice(5, 16)}</Text>
       </View>
       <Text numberOfLines={2} style={styles.content}>
         {app_content}

@@ -8,7 +8,7 @@ const INDENT = '\u3000\u3000';
 
 /** One notice in full. */
 export default function NotificationSystemMsgScreen({ route }: ScreenProps<'ROUTES_NOTIFICATION_SYSTEM_MSG'>) {
-  const { app_content = '', title } = route?.params ?? {};
+  const { app_content, title } = route?.params ?? {};
   return (
     <Screen
       headerTitle={title || '系统消息'}
@@ -18,7 +18,7 @@ export default function NotificationSystemMsgScreen({ route }: ScreenProps<'ROUT
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Text style={styles.greeting}>亲爱的用户：</Text>
         <Text selectable style={styles.text}>
-          {INDENT + app_content}
+          {INDENT + (app_content ?? '')}
         </Text>
       </ScrollView>
     </Screen>

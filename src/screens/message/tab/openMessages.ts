@@ -26,6 +26,8 @@ const openChat = ({ conversation, shopInfo, text }: MsgCaption): void => {
     conversation,
     toIMUserId: conversation.userProfile?.userID,
     shopInfo: shopInfo ?? { shop_name: text },
+    // Named, or the goods of a chat that lies below would be offered to this stall.
+    goodsInfo: undefined,
   });
 };
 

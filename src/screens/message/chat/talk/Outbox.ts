@@ -1,5 +1,6 @@
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
 import type { ChatInstance, ServiceMessage } from '../../../../platform/chat/types';
+import { getAccountSync } from '../../../../utils/im/chatAccounts';
 import { getChatManager, isTakenElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
@@ -87,10 +88,12 @@ export class Outbox {
   private async deliver(message: ChatMessage): Promise<void> {
     const { id } = message;
     const { peer } = this.options;
-    const kept = unsentTo(peer).find((one) => one.id === id);
-    // Its user has signed out.
+    // Nothing once its user has signed out.
+    const read = (): UnsentMessage | undefined => unsentTo(peer).find((one) => one.id === id);
+    const kept = read();
     if (!kept) return;
     const content = await this.withoutArrived(kept);
+    if (!read()) return;
     // The chat may have been left and opened again: whoever shows it now is told.
     if (content === '') return this.options.onArrived(id);
     const news = { ...kept, content };
@@ -99,6 +102,8 @@ export class Outbox {
       keepUnsent(peer, news);
     }
     const chat = await enterChat();
+    // It may be the next user's by now.
+    if (getAccountSync()?.account !== this.options.own) return;
     try {
       const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(news.custom) });
       this.options.onSent(id, taken);

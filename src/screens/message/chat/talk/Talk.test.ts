@@ -4,6 +4,7 @@ import { say, talkOf } from '../../../../../sandbox/world/messages/chats';
 import { chatInside } from '../../../../../tests/sandbox/chatInside';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../../framework/api/apiMap';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { chatSdk } from '../../../../platform/chat';
@@ -78,6 +79,29 @@ describe('each message stands once and in its place', () => {
     while (!talk.view.isAllLoaded) await talk.loadEarlier();
     expect(shown(talk).slice(0, 24)).toEqual(kept().slice(0, 24));
   });
+});
+
+it('goes on after a page with a record that can’t be read', async () => {
+  const record = (id: number): object => ({
+    id,
+    fromAccount: peer,
+    toAccount: own,
+    sendTime: id,
+    payload: id === 8 ? null : [{ MsgContent: { Text: `${id}` } }],
+    cloudCustomData: { type: 'text' },
+  });
+  const pages = [[12, 11, 10, 9, 8, 7, 6, 5, 4, 3].map(record), [2, 1].map(record)];
+  sandbox.answer(apiMap.tencent_cloud.getChatRecords, ({ page, pageSize }) => ({
+    page,
+    pageSize,
+    pageCount: 2,
+    total: 12,
+    items: (pages[page - 1] ?? []) as never,
+  }));
+  const talk = await open();
+  await talk.loadEarlier();
+  expect(shown(talk)).toEqual(['1', '2', '3', '4', '5', '6', '7', '9', '10', '11', '12']);
+  expect(talk.view.isAllLoaded).toBe(true);
 });
 
 describe('a message that was sent', () => {
@@ -189,4 +213,14 @@ it('leaves nothing of the chats behind when the user signs out', async () => {
   expect(line.isReady()).toBe(false);
   expect(Store.get(STATEKEYS.USER_CHAT_UNSENT) ?? {}).toEqual({});
   expect(JSON.stringify(localStorage)).not.toContain('要 3 件');
+});
+
+it('says nothing in the name of the next user', async () => {
+  const talk = await open('s:42002');
+  send(talk, '要 3 件');
+  clearUserData();
+  signInAs(sandbox, 'seller-one');
+  await chatLogin();
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(talkOf(sandbox.world, `u:${Store.get(STATEKEYS.USER_INFO)?.id}`, 's:42002')).toEqual([]);
 });
