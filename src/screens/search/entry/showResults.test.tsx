@@ -30,7 +30,9 @@ it('searches for the new words alone, whatever the results were opened with', as
     </NavigationContainer>,
   );
   const move = async (step: () => unknown): Promise<void> => {
-    await act(async () => void (await step()));
+    await act(async () => {
+      await step();
+    });
     Navigator.onTransitionEnd();
   };
   const searchAnew = async (type: 'goods' | 'shop', keyword: string): Promise<void> => {
