@@ -47,11 +47,24 @@ const conclude = async (
   return { placed, reasons, missing: orders.map(({ siteId }) => siteId).filter((siteId) => !sites.includes(siteId)) };
 };
 
-/** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
-export const settlePlacing = async (): Promise<Placement | undefined> => {
-  const record = await readRecord();
-  return record && conclude(record, await lookForOrders(record, record.orders.length));
+const settle = async (record: PlacingRecord): Promise<Placement> =>
+  conclude(record, await lookForOrders(record, record.orders.length));
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Nobody can say what has become of orders while they are being placed: whoever wants to know waits. */
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
+  const turn = last.then(work);
+  last = turn.catch(() => undefined);
+  return turn;
 };
+
+/** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
+export const settlePlacing = (): Promise<Placement | undefined> =>
+  inTurn(async () => {
+    const record = await readRecord();
+    return record && settle(record);
+  });
 
 interface Answer {
   /** Of the orders that were placed; nothing where nobody knows. */
@@ -74,14 +87,18 @@ const send = async (items: OrderCreateItem[]): Promise<Answer> => {
  * Places one order for each site, and each only once: where an answer gets lost, the platform is asked whether the
  * orders exist. Fails when none was placed, and with `PlacingInDoubt` when that can't be told.
  */
-export const placeOrders = async (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> => {
-  const earlier = await settlePlacing();
-  if (earlier && earlier.placed.length > 0) return earlier;
+export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
+  inTurn(async () => {
+    const orders = toSentOrders(lines);
+    const unsettled = await readRecord();
+    const earlier = unsettled && (await settle(unsettled));
+    // A record also stays where only the cart couldn't be cleared: those orders are not these.
+    const isSame = JSON.stringify(unsettled?.orders) === JSON.stringify(orders);
+    if (earlier && earlier.placed.length > 0 && isSame) return earlier;
 
-  const orders = toSentOrders(lines);
-  const record = await keepRecord({ ...(await noteKnownOrders()), orders });
-  const { ids, reasons, failure } = await send(items);
-  const placement = await conclude(record, await findOut(record, ids), reasons);
-  if (placement.placed.length > 0) return placement;
-  throw failure ?? new Error(reasons.join(';'));
-};
+    const record = await keepRecord({ ...(await noteKnownOrders()), orders });
+    const { ids, reasons, failure } = await send(items);
+    const placement = await conclude(record, await findOut(record, ids), reasons);
+    if (placement.placed.length > 0) return placement;
+    throw failure ?? new Error(reasons.join(';'));
+  });
