@@ -2,12 +2,10 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { promiseRetry } from '../../../framework/api/promiseRetry';
 import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
 import { toRequestError } from '../../../framework/api/toRequestError';
-import type { SentOrder } from './PlacingRecord';
 import { changes } from '../../../framework/events/changes';
 
 /** Takes ordered goods out of the cart. False when that failed: then it has to be made up for. */
-export const clearOrdered = async (orders: readonly SentOrder[]): Promise<boolean> => {
-  const ids = orders.flatMap(({ cartIds }) => cartIds);
+export const clearOrdered = async (ids: number[]): Promise<boolean> => {
   if (ids.length === 0) return true;
   try {
     // Lines that are gone already don't matter, so it may be asked again.

@@ -37,18 +37,23 @@ const findOut = (record: PlacingRecord, ids?: string[]): PlacedOrder[] | Promise
   return orders.map((order, index) => ({ ...order, orderId: ids[index] ?? '', isUnpaid: true }));
 };
 
-const conclude = async (
-  { orders }: PlacingRecord,
-  placed: PlacedOrder[],
-  reasons: string[] = [],
-): Promise<Placement> => {
-  if (await clearOrdered(placed)) await dropRecord();
+const conclude = async (record: PlacingRecord, placed: PlacedOrder[], reasons: string[] = []): Promise<Placement> => {
+  const { orders } = record;
+  const ordered = [...(record.ordered ?? []), ...placed.flatMap(({ cartIds }) => cartIds)];
+  if (await clearOrdered(ordered)) await dropRecord();
+  else await keepRecord({ ...record, orders: [], ordered });
   const sites = placed.map(({ siteId }) => siteId);
   return { placed, reasons, missing: orders.map(({ siteId }) => siteId).filter((siteId) => !sites.includes(siteId)) };
 };
 
-const settle = async (record: PlacingRecord): Promise<Placement> =>
-  conclude(record, await lookForOrders(record, record.orders.length));
+/** Nothing where only the cart is left to be cleared. */
+const settle = async (): Promise<Placement | undefined> => {
+  const record = await readRecord();
+  if (!record) return undefined;
+  const { length } = record.orders;
+  const placement = await conclude(record, length > 0 ? await lookForOrders(record, length) : []);
+  return length > 0 ? placement : undefined;
+};
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -60,11 +65,7 @@ const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
 };
 
 /** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
-export const settlePlacing = (): Promise<Placement | undefined> =>
-  inTurn(async () => {
-    const record = await readRecord();
-    return record && settle(record);
-  });
+export const settlePlacing = (): Promise<Placement | undefined> => inTurn(settle);
 
 interface Answer {
   /** Of the orders that were placed; nothing where nobody knows. */
@@ -89,14 +90,11 @@ const send = async (items: OrderCreateItem[]): Promise<Answer> => {
  */
 export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
   inTurn(async () => {
-    const orders = toSentOrders(lines);
-    const unsettled = await readRecord();
-    const earlier = unsettled && (await settle(unsettled));
-    // A record also stays where only the cart couldn't be cleared: those orders are not these.
-    const isSame = JSON.stringify(unsettled?.orders) === JSON.stringify(orders);
-    if (earlier && earlier.placed.length > 0 && isSame) return earlier;
+    const earlier = await settle();
+    if (earlier && earlier.placed.length > 0) return earlier;
 
-    const record = await keepRecord({ ...(await noteKnownOrders()), orders });
+    const ordered = (await readRecord())?.ordered;
+    const record = await keepRecord({ ...(await noteKnownOrders()), orders: toSentOrders(lines), ordered });
     const { ids, reasons, failure } = await send(items);
     const placement = await conclude(record, await findOut(record, ids), reasons);
     if (placement.placed.length > 0) return placement;
