@@ -58,6 +58,22 @@ it('shows the colours as soon as they are known', async () => {
   expect(screen.getByRole('checkbox', { name: '黑色' })).toBeTruthy();
 });
 
+it('leaves out what the platform sends without a name', async () => {
+  const services = [
+    { id: 1, title: null },
+    { id: 2, title: '退现金' },
+  ];
+  const ranges = [
+    { range: null, desc: null },
+    { range: '1-50', desc: '低价' },
+  ];
+  const known = Store.get(STATEKEYS.DICTIONARY);
+  Store.update(STATEKEYS.DICTIONARY, { ...known, service: services, price_range: ranges } as unknown as Dictionary);
+  await openGoods({ sections: ['price', 'service'] });
+  expect(screen.getAllByRole('radio')).toHaveLength(1);
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+});
+
 it('counts a price that was being typed when the panel closed', async () => {
   const { asked, unmount } = await openGoods({});
   type('最高价', '90');

@@ -22,28 +22,31 @@ interface Props {
 /** Two lines take this many characters of the usual size; longer names are set smaller. */
 const ROOMY = 12;
 
-/** Tiles of one width, as many to a row as asked for. */
+/** Tiles of one width, as many to a row as asked for. What came without a name is nothing to choose. */
 export const ChoiceGrid = ({ choices, columns = 1, rows, isSingle }: Props) => (
   <View role={isSingle ? 'radiogroup' : undefined} style={styles.grid}>
-    {choices.slice(0, rows && rows * columns).map(({ name, note, isChosen, onPress }, place) => (
-      <View key={`${place} ${name}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
-        <PressArea
-          role={isSingle ? 'radio' : 'checkbox'}
-          aria-checked={isChosen}
-          hitSlop={{ top: 5, bottom: 5 }}
-          onPress={onPress}
-          style={[styles.tile, isChosen && styles.chosen]}
-        >
-          <Text
-            numberOfLines={2}
-            style={[styles.name, name.length > ROOMY && styles.long, isChosen && styles.chosenName]}
+    {choices
+      .filter(({ name }) => name)
+      .slice(0, rows && rows * columns)
+      .map(({ name, note, isChosen, onPress }, place) => (
+        <View key={`${place} ${name}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
+          <PressArea
+            role={isSingle ? 'radio' : 'checkbox'}
+            aria-checked={isChosen}
+            hitSlop={{ top: 5, bottom: 5 }}
+            onPress={onPress}
+            style={[styles.tile, isChosen && styles.chosen]}
           >
-            {name}
-          </Text>
-          {note && <Text style={[styles.note, isChosen && styles.chosenNote]}>{note}</Text>}
-        </PressArea>
-      </View>
-    ))}
+            <Text
+              numberOfLines={2}
+              style={[styles.name, name.length > ROOMY && styles.long, isChosen && styles.chosenName]}
+            >
+              {name}
+            </Text>
+            {note && <Text style={[styles.note, isChosen && styles.chosenNote]}>{note}</Text>}
+          </PressArea>
+        </View>
+      ))}
   </View>
 );
 

@@ -86,7 +86,9 @@ const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): F
 const pricePanel = (): FilterPanel => ({
   ...priceFilterPanel,
   numberOfLine: 3,
-  items: (Store.get(STATEKEYS.DICTIONARY)?.price_range ?? []).map(({ range, desc }) => {
+  items: (Store.get(STATEKEYS.DICTIONARY)?.price_range ?? []).flatMap(({ range, desc }) => {
+    // The platform's list may have a hole, which must not take the whole panel down.
+    if (!range) return [];
     const [lowest, highest] = range.split('-').map((price) => (price ? Number(price) : undefined));
     return { ...priceItem(lowest, highest), name: range, note: desc };
   }),

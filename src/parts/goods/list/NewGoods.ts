@@ -5,12 +5,13 @@ import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { askAgain } from '../../../utils/common/askAgain';
 import { findFlagshipGoods, findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
 import type { PageOf } from '../../list/Pages';
-import { GoodsPages, type Promotes } from './GoodsPages';
+import { ChoosableGoods } from './ChoosableGoods';
+import type { Promotes } from './GoodsPages';
 
 const PAGE_SIZE = 10;
 
 /** The new goods of a site: in the usual order those of flagship stalls come first. */
-export class NewGoods extends GoodsPages<GoodsSearchParams> {
+export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
   constructor(zdid: number, choice: GoodsSearchParams = {}) {

@@ -2,7 +2,8 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { goodsListQuery } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
+import type { Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -10,7 +11,7 @@ const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;
 
 /** The goods of one category of a site, as they were narrowed and ordered. */
-export class CategoryGoods extends GoodsPages<FilterMap> {
+export class CategoryGoods extends ChoosableGoods<FilterMap> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
   constructor(

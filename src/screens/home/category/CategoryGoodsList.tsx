@@ -65,9 +65,13 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     return filters;
   }
 
-  private onPressSortItem = async (sort: string, isFollowing: boolean): Promise<void> => {
-    await this.goods.choose(this.take(following(orderedBy(this.state.filters, sort), isFollowing)));
+  private choose = async (filters: FilterMap): Promise<void> => {
+    await this.goods.choose(this.take(filters));
+    this.setStateSafely({ filters: this.goods.choice });
   };
+
+  private onPressSortItem = (sort: string, isFollowing: boolean): Promise<void> =>
+    this.choose(following(orderedBy(this.state.filters, sort), isFollowing));
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
@@ -77,9 +81,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       onUpdate: (filters) => this.goods.narrow(this.take(filters)),
     });
 
-  private showAll = async (): Promise<void> => {
-    await this.goods.choose(this.take({}));
-  };
+  private showAll = (): Promise<void> => this.choose({});
 
   /** Slides with the list until it meets the category tabs, where it stays. */
   private renderSortBar(gridHeight: number) {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../framework/api/apiMap';
 import { getAppConfig } from '../../../framework/config/appConfig';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { turnKeptHomeTo } from '../keptHome';
@@ -78,6 +79,30 @@ it('leaves no page out after a refresh that failed', async () => {
   await disturbed.refresh();
   for (const feed of [undisturbed, disturbed]) await feed.loadMore();
   expect(keysOf(disturbed.view).toSorted()).toEqual(keysOf(undisturbed.view).toSorted());
+});
+
+it('goes on with the newest goods where those of the adverts can not be had', async () => {
+  sandbox.answer(
+    apiMap.index.aggregateRequest,
+    () =>
+      ({
+        advertGoods: { code: 0, data: { items: [], total: 30, page: 1, pageCount: 3 } },
+        goodList: { code: 500 },
+      }) as never,
+  );
+  const feed = new GoodsFeed(GZ);
+  await feed.refresh();
+  expect(feed.view.rows).toHaveLength(10);
+  await feed.loadMore();
+  expect(feed.view.rows).toHaveLength(20);
+});
+
+it('goes back to the last choice when the goods of another one can not be had', async () => {
+  const feed = new GoodsFeed(GZ);
+  await feed.refresh();
+  addFault(sandbox.world, { on: 'request', code: 90000, times: 1 });
+  await feed.choose({ name: '连衣裙', cid: 1, isVosk: false });
+  expect([feed.choice, feed.view.rows.length]).toEqual([undefined, 10]);
 });
 
 it('begins with what the phone kept of this site', async () => {

@@ -1,7 +1,8 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
-import { GoodsPages, type GoodsView, type Promotes } from '../../../parts/goods/list/GoodsPages';
+import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
+import type { GoodsView, Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { keepHome, readKeptHome } from '../keptHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
@@ -14,7 +15,7 @@ const KEPT = 20;
  * The goods of the recommend feed of one site: first those that stalls advertise, then the newest ones. What a phone
  * kept from the last time is there at once.
  */
-export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
+export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   protected override readonly failureWords = '获取数据失败, 请重试';
 
   /** The newest goods begin when the adverts are through. */
@@ -49,16 +50,18 @@ export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
     firstDailyPage.catch(() => undefined);
     const { rows, isLast } = await this.fetchPage(1, category);
     if (run !== this.run) return;
-    Object.assign(this, { dailyPage: 0, areAdvertsThrough: isLast, cursors: undefined, firstDailyPage });
     const hasAdverts = rows.length > 0;
+    // Adverts whose goods can't be had are no reason to show nothing.
+    const areAdvertsThrough = isLast || !hasAdverts;
+    Object.assign(this, { dailyPage: 0, areAdvertsThrough, cursors: undefined, firstDailyPage });
     if (hasAdverts) this.begin({ rows, isLast: false });
-    if (isLast) {
+    if (areAdvertsThrough) {
       const page = await this.nextDailyPage(category);
       if (run !== this.run) return;
       if (hasAdverts) this.append(page);
       else this.begin(page);
     }
-    if (!category) keepHome(this.zdid, 'goods', this.view.rows.slice(0, KEPT));
+    keepHome(this.zdid, 'goods', this.view.rows.slice(0, KEPT));
   }
 
   protected override async nextPage(category?: LikeCategory): Promise<PageOf<GoodsRow>> {

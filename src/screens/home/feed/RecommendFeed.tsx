@@ -72,6 +72,8 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     const category = storeChoice(this.props.zdid, chip);
     this.setStateSafely({ category });
     await this.feed.choose(category);
+    // Where its goods can't be had, the last choice counts again.
+    this.setStateSafely({ category: storeChoice(this.props.zdid, this.feed.choice ?? ALL) });
   };
 
   override render() {

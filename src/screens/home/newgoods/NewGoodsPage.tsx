@@ -32,6 +32,8 @@ interface State {
 export default class NewGoodsPage extends SafeStateComp<Props, State> {
   private menu = getDropdownMenu(this.props.zdid);
   private goods = new NewGoods(this.props.zdid, newGoodsParams(this.menu.defaultFilters));
+  /** What the goods on the screen were chosen by. */
+  private shown = this.menu.defaultFilters;
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
 
@@ -54,14 +56,21 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
     return select(select(filters, follow, []), like, []);
   };
 
+  private take(filters: FilterMap): void {
+    this.updateCategoryTime(filters);
+    this.setStateSafely({ filters });
+  }
+
   private onSelectChanged = async (chosen: FilterMap): Promise<void> => {
     const { follow, like } = this.menu;
     const filters = await this.checkLogin(syncFilters(follow, like, this.state.filters, chosen));
     if (isSameChoice(filters, this.state.filters)) return;
-    this.updateCategoryTime(filters);
-    this.setStateSafely({ filters });
+    this.take(filters);
     this.list.current?.scrollToTop();
-    await this.goods.choose(newGoodsParams(filters));
+    const params = newGoodsParams(filters);
+    const failure = await this.goods.choose(params);
+    if (this.goods.choice === params) this.shown = filters;
+    else if (failure) this.take(this.shown);
   };
 
   private reset = (): Promise<void> => this.onSelectChanged(this.menu.defaultFilters);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
@@ -20,8 +21,14 @@ const NewGoodsPage = lazyPart(
   </WaitingPage>,
 );
 
-/** Another site has filters of its own, and nothing of the old one's stays. */
+const today = (): string => new Date().toDateString();
+
+/** Another site has filters of its own, another day other new goods: nothing of the old ones' stays. */
 export const NewGoodsTab = (props: Props) => {
   const zdid = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
-  return <NewGoodsPage key={zdid} zdid={zdid} {...props} />;
+  const isInSight = useStored(STATEKEYS.APP_STATE) !== 'background' && props.active;
+  const [opening, setOpening] = useState({ isInSight, day: today() });
+  // The app can stay open for days. Nobody loses the goods in front of them at midnight.
+  if (opening.isInSight !== isInSight) setOpening({ isInSight, day: isInSight ? today() : opening.day });
+  return <NewGoodsPage key={`${zdid} ${opening.day}`} zdid={zdid} {...props} />;
 };

@@ -64,12 +64,19 @@ export class SiteHome extends SafeStateComp<Props, State> {
     this.setStateSafely({ hasFailed: false });
     try {
       await fetchCategoryData(zdid);
-      this.setStateSafely({ tabs: toTabs(knownCategories(zdid)) });
+      this.takeTabs(toTabs(knownCategories(zdid)));
     } catch (error) {
       console.log('商品分类读取失败', error);
       this.setStateSafely({ hasFailed: !knownCategories(zdid) });
     }
   };
+
+  /** Those of the last run were there first: whoever has opened one of them stays there. */
+  private takeTabs(tabs: readonly CategoryTab[]): void {
+    const { tabs: known, currentIndex } = this.state;
+    const place = tabs.findIndex(({ key }) => key === known[currentIndex]?.key);
+    this.setStateSafely({ tabs, currentIndex: Math.max(place, 0) });
+  }
 
   private retryCategories = (): void => {
     if (this.state.hasFailed) void this.loadCategories();

@@ -19,7 +19,7 @@ interface Props {
 export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
   useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   const [typed, setTyped] = useState(given);
-  const [keyword, setKeyword] = useState(given);
+  const [search, setSearch] = useState({ keyword: given });
   const site = currentSite();
   return (
     <Screen
@@ -34,17 +34,17 @@ export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
           value: typed,
           placeholder: channel.hint ?? placeholderOf('goods'),
           onChangeText: setTyped,
-          onSubmitEditing: () => setKeyword(typed.trim()),
+          onSubmitEditing: () => setSearch({ keyword: typed.trim() }),
         }}
         showClearButton={typed !== ''}
         clearCallback={() => {
           setTyped('');
-          if (channel.showsAllOnClear) setKeyword('');
+          if (channel.showsAllOnClear) setSearch({ keyword: '' });
         }}
         showStuButton
         style={{ paddingHorizontal: 12 }}
       />
-      <ChannelResults key={site} channel={channel} site={site} keyword={keyword} />
+      <ChannelResults key={site} channel={channel} site={site} search={search} />
     </Screen>
   );
 };

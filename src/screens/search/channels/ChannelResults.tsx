@@ -1,3 +1,4 @@
+import { createRef } from 'react';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import { cleared, searchedFor } from '../goods/goodsChoice';
@@ -6,7 +7,8 @@ import type { Channel, ChannelTop } from './channels';
 interface Props {
   channel: Channel;
   site: number;
-  keyword: string;
+  /** A new record for each time that somebody searches: the last one may have failed. */
+  search: { keyword: string };
 }
 
 interface State {
@@ -15,7 +17,9 @@ interface State {
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props, State> {
-  private goods = new this.props.channel.Goods(cleared({ keyword: this.props.keyword, site_id: this.props.site }));
+  private goods = new this.props.channel.Goods(cleared({ ...this.props.search, site_id: this.props.site }));
+
+  private content = createRef<GoodsSearchContent>();
 
   override state: State = { top: this.props.channel.top?.waiting(this.props.site) };
 
@@ -23,10 +27,10 @@ export class ChannelResults extends SafeStateComp<Props, State> {
     void this.loadTop();
   }
 
-  override componentDidUpdate({ keyword }: Props): void {
-    if (keyword !== this.props.keyword) {
-      void this.goods.choose(searchedFor(this.goods.choice, this.props.keyword));
-    }
+  override componentDidUpdate({ search }: Props): void {
+    const { keyword } = this.props.search;
+    if (search === this.props.search || keyword === this.goods.choice.keyword) return;
+    void this.content.current?.choose(searchedFor(this.goods.choice, keyword));
   }
 
   private async loadTop(): Promise<void> {
@@ -41,6 +45,7 @@ export class ChannelResults extends SafeStateComp<Props, State> {
     const { top } = this.state;
     return (
       <GoodsSearchContent
+        ref={this.content}
         goods={this.goods}
         sections={this.props.channel.sections}
         sortTabs={this.props.channel.sortTabs}

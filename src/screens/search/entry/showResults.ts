@@ -7,6 +7,15 @@ type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyw
 
 const FACTORIES = '找工厂';
 
+/** What results were opened with beside their words, such as a category, is not searched for again. */
+const forgotten = {
+  sort: undefined,
+  cate_pid: undefined,
+  cate_id: undefined,
+  selectRecommendCateId: undefined,
+  selectRecommendCateName: undefined,
+};
+
 /** Where a search leads from the entry. Results that lie right below it take the new search over. */
 export const showResults = async (
   search: Search,
@@ -17,5 +26,5 @@ export const showResults = async (
   if (routeBelow() !== 'ROUTES_SEARCH_RESULT') return Navigator.to('ROUTES_SEARCH_RESULT', search);
   Navigator.back();
   await Navigator.checkTransition();
-  Navigator.setParams({ type: search.type, keyword: search.keyword });
+  Navigator.setParams({ ...forgotten, type: search.type, keyword: search.keyword });
 };

@@ -75,7 +75,8 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
 
   private list = createRef<LongListRef>();
 
-  private choose = async (choice: GoodsChoice): Promise<void> => {
+  /** Other goods begin at the top. */
+  choose = async (choice: GoodsChoice): Promise<void> => {
     this.list.current?.scrollToTop();
     this.setStateSafely({ isScrolled: false });
     await this.props.goods.choose(choice);

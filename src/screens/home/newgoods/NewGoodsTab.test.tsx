@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+import { expect, it, vi } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { watchFailures } from '../../../../tests/sandbox/watchFailures';
+import { Root } from '../../../components/overlay/Root';
+import { apiMap } from '../../../framework/api/apiMap';
+import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Store } from '../../../framework/store/Store';
+import { NewGoodsTab } from './NewGoodsTab';
+
+const sandbox = startSandbox();
+const failures = watchFailures();
+giveRoom();
+
+const open = () =>
+  render(
+    <Root>
+      <NewGoodsTab active onSearchBtnVisible={() => undefined} />
+    </Root>,
+  );
+
+it('shows the new goods of today to whoever comes back the next day', async () => {
+  const days: string[] = [];
+  sandbox.answer(apiMap.item.getEsItemList, (query) => {
+    days.push(dayjs.unix((query as GoodsIndexQuery).lastNewTime ?? 0).format('D'));
+    return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
+  });
+  open();
+  await waitFor(() => expect(days).toHaveLength(1));
+  const first = dayjs();
+  act(() => Store.update(STATEKEYS.APP_STATE, 'background'));
+  vi.setSystemTime(first.add(1, 'day').toDate());
+  act(() => Store.update(STATEKEYS.APP_STATE, 'active'));
+  await waitFor(() => expect(days).toEqual([first.format('D'), first.add(1, 'day').format('D')]));
+});
+
+it('says what its goods were chosen by when another choice can not be had', async () => {
+  open();
+  await screen.findAllByLabelText('更多操作');
+  addFault(sandbox.world, { on: 'esgoods.list', code: 90000 });
+  fireEvent.click(screen.getByText('综合排序'));
+  fireEvent.click(await screen.findByText('价格升序'));
+  await waitFor(() => expect(failures).toHaveBeenCalled());
+  await screen.findByText('综合排序');
+  expect(screen.queryByText('价格升序')).toBeNull();
+});

@@ -1,0 +1,27 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../../framework/api/apiMap';
+import { keepHome, turnKeptHomeTo } from '../keptHome';
+import { SiteHome } from './SiteHome';
+
+const sandbox = startSandbox();
+giveRoom();
+
+const categories = (...names: string[]) =>
+  names.map((name) => ({ id: name === '推荐' ? -1 : name.charCodeAt(0), cid: 1, name, display_name: name, tag_id: 0 }));
+
+it('stays with the category that was opened before the newer list of them came', async () => {
+  turnKeptHomeTo(42);
+  keepHome(42, 'categories', categories('推荐', '女装', '男装'));
+  addFault(sandbox.world, { on: 'cate.list', delay: 0.5 });
+  // The feed has nothing to do with it.
+  addFault(sandbox.world, { on: 'request', delay: 60 });
+  sandbox.answer(apiMap.item.getItemCategory, () => ({ items: categories('推荐', '童装', '女装', '男装') }) as never);
+  render(<SiteHome zdid={42} active onSearchBtnVisible={() => undefined} />);
+  fireEvent.click(screen.getByRole('tab', { name: '女装' }));
+  await screen.findByRole('tab', { name: '童装' });
+  await waitFor(() => expect(screen.getByRole('tab', { name: '女装' }).getAttribute('aria-selected')).toBe('true'));
+});
