@@ -21,10 +21,12 @@ const refresh = (trade: TradeRecord): void => {
   void updateOrderCount();
 };
 
-/** Payer, payment, result: the payer's screen lies two below the result. */
+const payments: readonly string[] = ['ROUTES_PAYMENT_CENTER_ENTRY', 'ROUTES_USER_CHARGE'];
+
+/** Payer, payment, result. Whoever has left the payment before its answer came has the payer right below the result. */
 const backToPayer = async (): Promise<void> => {
-  const payer = Navigator.getNavigationState().routes?.at(-3)?.name as RouteName | undefined;
-  Navigator.back(payer);
+  const [payer, payment] = (Navigator.getNavigationState().routes ?? []).slice(-3).map(({ name }) => name);
+  Navigator.back(payments.includes(payment ?? '') ? (payer as RouteName) : undefined);
   await Navigator.checkTransition();
 };
 

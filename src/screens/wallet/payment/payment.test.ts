@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, PAY_PASSWORD, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
 import { catchUp } from '../../../../sandbox/world/schedule';
@@ -12,7 +12,9 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { toRequestError } from '../../../framework/api/toRequestError';
+import { Navigator } from '../../../framework/navigation/Navigator';
 import { delayPromise } from '../../../utils/common/delayPromise';
+import { leaveUnsettled } from './afterPayment';
 import { createCharge, createWithdrawal } from './createTrades';
 import { payByAlipay, payByBalance } from './payTrade';
 import { TradeWatch } from './TradeWatch';
@@ -165,4 +167,20 @@ it('says that it doesn’t know, where the server can’t be asked', async () =>
   addFault(sandbox.world, { on: 'trade', isCutOff: true });
   const failure = await payByBalance(tradeID, PAY_PASSWORD).catch(toRequestError);
   expect(failure?.msg).toContain('不会重复扣款');
+});
+
+it.each([
+  [
+    'the payer',
+    ['ROUTES_MAIN', 'ROUTES_USER_WITHDRAW_DEPOSIT', 'ROUTES_PAYMENT_CENTER_ENTRY'],
+    'ROUTES_USER_WITHDRAW_DEPOSIT',
+  ],
+  ['where somebody went who left before the answer came', ['ROUTES_MAIN', 'ROUTES_USER_BALANCE'], undefined],
+])('leads from the result back to %s', async (_where, below, target) => {
+  const routes = [...below, 'ROUTES_PAYMENT_CENTER_RESULT'].map((name) => ({ name }));
+  vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  const back = vi.spyOn(Navigator, 'back').mockReturnValue();
+  await leaveUnsettled();
+  expect(back.mock.lastCall).toEqual([target]);
 });
