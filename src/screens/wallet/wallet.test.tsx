@@ -183,6 +183,8 @@ it('shows a wallet that could not be had as such, and has it after another try',
   fireEvent.click(retry);
   await waitFor(() => expect(screen.queryByText(/点击重试/)).toBeNull());
   expect(screen.queryByText('0.00')).toBeNull();
+  // The old money is offered then, too.
+  expect(await screen.findByText('立即转移')).toBeTruthy();
 });
 
 it('measures an amount that was typed before the bounds came', async () => {
