@@ -13,6 +13,7 @@ import { below } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { isPhoneNumber, isVerifyCodeValid } from '../../../utils/validators/Validators';
+import { changeUser } from '../changeUser';
 import { bindByPhone } from './bindByPhone';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
@@ -85,7 +86,8 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
 
   private bind = async (): Promise<void> => {
     const phone = this.state.mobile.trim();
-    await ApiClient.user.postPhoneBind({ phone, vcode: this.state.verifyCode.trim() });
+    const vcode = this.state.verifyCode.trim();
+    await changeUser('tel', phone, () => ApiClient.user.postPhoneBind({ phone, vcode }));
     Store.update(below(STATEKEYS.USER_INFO, 'tel'), phone);
     Toast.success('绑定成功', 1);
   };
