@@ -171,7 +171,7 @@ it('adds and removes an account once, also when the answer gets lost', async () 
   addFault(world, { on: 'withdraw.account.remove', isCutOff: true, times: 1 });
   await removeAccount(id, SMS_CODE);
   expect(withdrawAccountsOf(world, buyer)).toHaveLength(1);
-  expect(Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)).toEqual([]);
+  expect(Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)).toEqual([expect.objectContaining({ id: '1' })]);
 });
 
 it('shows a wallet that could not be had as such, and has it after another try', async () => {
