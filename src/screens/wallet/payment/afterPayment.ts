@@ -4,9 +4,11 @@ import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
+import { isTakenByServer } from './payTrade';
 import { isWithdrawal } from './trades';
 
 const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
@@ -30,7 +32,9 @@ const backToPayer = async (): Promise<void> => {
   await Navigator.checkTransition();
 };
 
-type Target = Partial<Pick<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'], 'backRoute' | 'backRouteParams'>>;
+type Params = Partial<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT']>;
+type Target = Pick<Params, 'backRoute' | 'backRouteParams'>;
+type Unsettled = Pick<Params, 'tradeId' | 'onFinish'>;
 
 /** Leads a payer on. What was paid shows on the screens that they come back to. */
 export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
@@ -41,8 +45,20 @@ export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = 
   else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
 };
 
+/** Seconds between the looks at a trade that nobody waits for any more. */
+const LATER = [5, 10, 20, 40, 60, 120];
+
+/** What has been paid must hear of it all the same: else it would be asked for again. */
+const finishLater = async (id: string, onFinish: () => unknown): Promise<void> => {
+  for (const seconds of LATER) {
+    await delayPromise(seconds * 1000);
+    if (await isTakenByServer(id)) return void onFinish();
+  }
+};
+
 /** For those who don't want to wait for the server any longer. */
-export const leaveUnsettled = (trade?: TradeRecord): Promise<void> => {
+export const leaveUnsettled = ({ tradeId, onFinish }: Unsettled, trade?: TradeRecord): Promise<void> => {
   if (trade) refresh(trade);
+  if (tradeId && onFinish) void finishLater(tradeId, onFinish);
   return backToPayer();
 };

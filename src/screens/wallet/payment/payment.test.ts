@@ -181,6 +181,17 @@ it.each([
   vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const back = vi.spyOn(Navigator, 'back').mockReturnValue();
-  await leaveUnsettled();
+  await leaveUnsettled({});
   expect(back.mock.lastCall).toEqual([target]);
+});
+
+it('tells what has been paid also after the buyer has gone on', async () => {
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  const onFinish = vi.fn();
+  await leaveUnsettled({ tradeId: tradeID, onFinish });
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(onFinish).not.toHaveBeenCalled();
+  payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'alipay');
+  await vi.waitFor(() => expect(onFinish).toHaveBeenCalledTimes(1), { timeout: 60_000 });
 });
