@@ -8,8 +8,8 @@ import { delayPromise } from '../../../utils/common/delayPromise';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
+import { loadWallet } from '../balance/wallet';
 import { isTakenByServer } from './payTrade';
-import { isWithdrawal } from './trades';
 
 const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
 
@@ -17,8 +17,8 @@ const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BIL
 
 const refresh = (trade: TradeRecord): void => {
   void updateUserCount();
-  if (isWithdrawal(trade)) void updateWithdrawCount();
-  if (!isForOrders(trade)) return;
+  // It leads back to the wallet, which mustn't depend on whether the other counters can be had.
+  if (!isForOrders(trade)) return void loadWallet().catch(updateWithdrawCount);
   changes.emit('orders', [firstOrderOf(trade)]);
   void updateOrderCount();
 };

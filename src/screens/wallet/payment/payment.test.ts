@@ -13,8 +13,12 @@ import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
-import { leaveUnsettled } from './afterPayment';
+import { usableYuan } from '../balance/wallet';
+import { leadOn, leaveUnsettled } from './afterPayment';
 import { createCharge, createWithdrawal } from './createTrades';
 import { payByAlipay, payByBalance } from './payTrade';
 import { TradeWatch } from './TradeWatch';
@@ -194,4 +198,15 @@ it('tells what has been paid also after the buyer has gone on', async () => {
   expect(onFinish).not.toHaveBeenCalled();
   payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'alipay');
   await vi.waitFor(() => expect(onFinish).toHaveBeenCalledTimes(1), { timeout: 60_000 });
+});
+
+it('shows what a charge has brought, whatever else of the user can’t be had', async () => {
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  addFault(sandbox.world, { on: 'browse', status: 500 });
+  const before = money();
+  const id = await createCharge(8850);
+  await viaAlipay(id);
+  await leadOn(findTrade(sandbox.world, id)!.record, {});
+  await vi.waitFor(() => expect(toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)))).toBe(before + 8850));
 });
