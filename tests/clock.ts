@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { isAwaitingAnswer } from '../src/framework/api/exchange/openExchanges';
 import { PATIENCE } from './patience';
 
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
@@ -6,6 +7,9 @@ const AFTERWARDS = 1000;
 
 /** Longer than modules hold an answer that soon counts no more: what one test was told must not reach the next. */
 const BETWEEN = 120_000;
+
+/** No request takes longer. */
+const LONGEST_ANSWER = 120_000;
 
 let now = 0;
 
@@ -20,7 +24,13 @@ export const clock = {
 
   /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
   async stop(hasFailed: boolean): Promise<void> {
-    if (vi.isFakeTimers()) await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
+    if (vi.isFakeTimers()) {
+      await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
+      // While an answer is on its way the app loads nothing ahead, in later files either.
+      for (let waited = 0; isAwaitingAnswer() && waited < LONGEST_ANSWER; waited += AFTERWARDS) {
+        await vi.advanceTimersByTimeAsync(AFTERWARDS);
+      }
+    }
     now = Math.max(now, Date.now()) + BETWEEN;
     vi.useRealTimers();
   },

@@ -4,7 +4,9 @@ import { vi } from 'vitest';
 import { PATIENCE } from './patience';
 
 configure({ asyncUtilTimeout: PATIENCE });
-const { waitFor } = vi;
+const { waitFor, useFakeTimers } = vi;
+// Modules that files share remember when they last did something: time never goes back by itself.
+vi.useFakeTimers = (config) => useFakeTimers({ now: Date.now(), ...config });
 vi.waitFor = (callback, options) =>
   waitFor(callback, typeof options === 'number' ? options : { timeout: PATIENCE, ...options });
 

@@ -60,7 +60,7 @@ it('leads from the first start through signing in by code to a full cart, by key
   await press(/^\[/);
   await see('规格选择').waitFor();
   // This hint comes when it likes, and would take the key that is meant for the page.
-  await page.evaluate(`Store.update('guidance.itemShareTip', true)`);
+  await page.evaluate(`Store.update('globals.guidance.itemShareTip', true)`);
   // Not every goods of the feed can be ordered; this one can.
   await page.goto(`${app.address}/item-detail?id=4200112`);
   await see('加入进货车').waitFor();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { clothColours } from '../../pictures/cloths';
 import { garmentNames } from '../../pictures/garments';
 import { categoriesUnder, goodsCategories, topCategories } from './categories';
@@ -14,9 +14,6 @@ const DAY = 86400;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOON, toFake: ['Date'] });
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const world = createWorld(1);

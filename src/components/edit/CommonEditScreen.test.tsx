@@ -32,7 +32,6 @@ const refuse = (failure: Failure) => vi.fn<Submit>(() => Promise.reject(Object.a
 beforeEach(() => void vi.useFakeTimers());
 afterEach(async () => {
   await pass(10_000);
-  vi.useRealTimers();
 });
 
 it('submits the value of its field once, however often the button is pressed', async () => {

@@ -51,7 +51,6 @@ it('lets the field be left some time after a clear', () => {
   vi.advanceTimersByTime(200);
   act(() => field().blur());
   expect(blur).toHaveBeenCalledTimes(1);
-  vi.useRealTimers();
 });
 
 it.each([

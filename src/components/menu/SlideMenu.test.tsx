@@ -62,6 +62,5 @@ it('points out the site switch until it was seen', () => {
   Store.update(STATEKEYS.GUIDANCE_INFO, { siteSwitch: true });
   act(() => showSlideMenu());
   act(() => void vi.runAllTimers());
-  vi.useRealTimers();
   expect(pointOut).toHaveBeenCalledTimes(1);
 });

@@ -6,8 +6,6 @@ import { WebViewAutoHeight } from './WebViewAutoHeight';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
   document.body.innerHTML = '';
 });
 

@@ -65,6 +65,16 @@ it('keeps bar and rows together when a choice can not be had', async () => {
   expect(search.view.result.rows.every(({ isFlagship }) => isFlagship)).toBe(true);
 });
 
+it('shows nothing of other words when those that are searched can not be had', async () => {
+  const { search } = await open(factoryResults, '');
+  expect(search.view.result.rows.length).toBeGreaterThan(0);
+  addFault(sandbox.world, { on: 'factory.v.list', code: 90000, msg: '活动太火爆', times: 1 });
+  expect(await search.search('大衣')).toBe(false);
+  expect(search.view.result).toMatchObject({ rows: [], failure: { msg: '活动太火爆' } });
+  await search.refresh();
+  expect(search.view.result.rows.length).toBeGreaterThan(0);
+});
+
 it('says which of two quick choices has brought the rows', async () => {
   const { search, press } = await open(shopResults, '服饰');
   const [bestSold, flagships] = [press('sortFilterPanel', '代发量优先'), press('旗舰店', '旗舰店')];

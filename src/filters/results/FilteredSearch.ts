@@ -50,9 +50,12 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
   refresh = (): Promise<boolean> => this.load(this.view.filters);
 
   /** With the same filters. */
-  search = (keyword: string): Promise<boolean> => {
+  search = async (keyword: string): Promise<boolean> => {
     this.keyword = keyword;
-    return this.load(this.view.filters);
+    const isFound = await this.load(this.view.filters);
+    // What other words have found must not pass for the result of these.
+    if (keyword === this.keyword && this.pages.view.failure) this.pages.dropRows();
+    return isFound;
   };
 
   choose = async (pressed: FilterMap): Promise<boolean> => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { dropAccessTokens } from '../../../sandbox/wire/gateway';
 import { readJson } from '../../../sandbox/wire/message';
 import { addFault } from '../../../sandbox/world/faults';
@@ -39,10 +39,6 @@ beforeEach(async () => {
   // The gateway is chosen.
   await ApiClient.status();
   sandbox.calls = [];
-});
-
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 /** For the compiler only. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { ApiClient } from './ApiClient';
 import { apiMap } from './apiMap';
@@ -37,10 +37,6 @@ startSandbox();
 
 beforeEach(() => {
   vi.useFakeTimers();
-});
-
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 it.each(Object.entries(brokenAnswers))('every call fails properly on %s', async (_case, [answer, expected]) => {

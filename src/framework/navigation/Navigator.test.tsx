@@ -32,7 +32,6 @@ beforeEach(() => {
 afterEach(() => {
   Navigator.onTransitionEnd();
   Navigator.customBackHandler.length = 0;
-  vi.useRealTimers();
 });
 
 describe('moves', () => {

@@ -42,8 +42,6 @@ beforeEach(() => {
 
 afterEach(async () => {
   await passTime();
-  vi.useRealTimers();
-  vi.restoreAllMocks();
   localStorage.clear();
 });
 

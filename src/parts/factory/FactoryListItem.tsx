@@ -98,7 +98,7 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
           {isAlwaysShowIntentionCount || intentionCount > MANY ? (
             <>
               <ZIcon type={GLYPHS.customers} size={16} color={Theme.color_system_btn} />
-              <Text style={styles.footText}>{`${intentionCount}意向客户`}</Text>
+              <Text style={styles.footText}>{`${intentionCount || 0}意向客户`}</Text>
             </>
           ) : (
             <Image source={new_factory} aria-label="新入驻" style={styles.isNew} />

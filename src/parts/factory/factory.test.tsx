@@ -36,6 +36,12 @@ it('pages through all factories once, the strong ones first on each page', async
   expect(new Set(factories.view.rows.map(({ id }) => id)).size).toBe(70);
 });
 
+it('counts no customers where the platform names none', () => {
+  const factory = { id: 1, cases: [], categorys: [], services: [], intentionCount: null } as never;
+  render(<FactoryListItem item={factory} isAlwaysShowIntentionCount />);
+  expect(screen.getByText('0意向客户')).toBeTruthy();
+});
+
 it('shows a factory as collected wherever it stands, and puts that back when it is refused', async () => {
   const factories = new FactoryPages({});
   await factories.refresh();

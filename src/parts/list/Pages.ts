@@ -84,8 +84,13 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   async choose(choice: Choice): Promise<RequestError | undefined> {
     const failure = await this.take(choice);
-    if (failure && this.dropsOldRows) this.show({ rows: [], total: undefined, isAllLoaded: true });
+    if (failure && this.dropsOldRows) this.dropRows();
     return this.tell(failure);
+  }
+
+  /** Nothing more comes until the next refresh. */
+  dropRows(): void {
+    this.show({ rows: [], total: undefined, isAllLoaded: true });
   }
 
   /** Overtakes what is being typed. */

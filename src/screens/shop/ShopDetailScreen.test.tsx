@@ -6,6 +6,7 @@ import { giveRoom } from '../../../tests/giveRoom';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { apiMap } from '../../framework/api/apiMap';
 import { getAppConfig } from '../../framework/config/appConfig';
 import { EShopContentTab } from '../../framework/config/enums/goods';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -50,6 +51,34 @@ it('keeps the prices of some sites for those who have signed in', async () => {
   await getAppConfig();
   open(stall);
   expect((await screen.findAllByText('登录查看价格')).length).toBeGreaterThan(1);
+});
+
+it('shows a stall of which the platform knows neither kind nor trades', async () => {
+  const stall = { zdid: 42, shop_name: '新来的', is_flagship: null, is_gold: null, main_cate_name: null };
+  sandbox.answer(apiMap.market.getShopExtend, () => stall as never);
+  open({ sid: 42001 });
+  await screen.findByText('新来的');
+  await screen.findAllByText('¥');
+});
+
+it('says what its goods are ordered by, also when the new order can’t be had', async () => {
+  open({ sid: 42001 });
+  await screen.findAllByText('¥');
+  const chosen = () => screen.getAllByRole('tab', { selected: true }).map(({ textContent }) => textContent);
+  const press = () => fireEvent.click(screen.getByRole('tab', { name: '新品' }));
+  addFault(sandbox.world, { on: 'shop.goods.app.list', code: 90000, msg: '活动太火爆', times: 1 });
+  press();
+  await waitFor(() => expect(chosen()).toContain('新品'));
+  await waitFor(() => expect(chosen()).toContain('综合'));
+  press();
+  await waitFor(() => expect(sandbox.countOf(apiMap.market.getShopGoodsList)).toBe(3));
+  expect(chosen()).toContain('新品');
+});
+
+it('stands though the connection breaks once on the way to each of its records', async () => {
+  for (const on of ['shopExtend.get', 'shop.v.get']) addFault(sandbox.world, { on, isCutOff: true, times: 1 });
+  open({ sid: 42003 });
+  await screen.findByLabelText('分享');
 });
 
 it('can be tried again', async () => {

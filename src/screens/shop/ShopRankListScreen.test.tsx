@@ -37,6 +37,13 @@ it('opens the category of a link, and shows the last one of several quick taps',
   expect(first()).toContain(firstOf(3));
 });
 
+it('opens the category of a link also at the second try', async () => {
+  addFault(sandbox.world, { on: 'task.list', code: 500, times: 3 });
+  open({ rankID: String(categories()[2]?.id) });
+  fireEvent.click(await screen.findByText('刷新试试'));
+  await waitFor(() => expect(first()).toContain(firstOf(2)));
+});
+
 it('tells a site without rankings from one whose rankings can’t be had', async () => {
   addFault(sandbox.world, { on: 'task.list', code: 500, times: 3 });
   open();

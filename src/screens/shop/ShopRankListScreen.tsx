@@ -79,6 +79,9 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     this.setStateSafely({ rankings, category, board }, () => this.showTab(this.tabIndex));
   };
 
+  /** A link's ranking is still wanted; other sites have none with its id. */
+  private retry = (): void => void this.load(this.navigationParams.rankID);
+
   private get boards(): readonly RankBoard[] {
     return this.state.rankings?.boards ?? awaitedBoards;
   }
@@ -151,7 +154,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
             </View>
           )}
           {rankings && boards.length === 0 && (
-            <NoRankings {...rankings} siteName={this.siteName} onRetry={() => void this.load()} top={BgHeight} />
+            <NoRankings {...rankings} siteName={this.siteName} onRetry={this.retry} top={BgHeight} />
           )}
           {rankings && boards.length > 0 && <TabPages key={this.site}>{boards.map(this.renderBoard)}</TabPages>}
           <RankBoardBanner intro={introOf(this.taskOf(chosen))} scrollY={this.head.scrollY} isFolded={isFolded} />

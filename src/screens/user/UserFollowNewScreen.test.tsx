@@ -20,6 +20,14 @@ it('shows the new goods of a day, and of no other', async () => {
   expect(new Set(news.view.rows.map(({ item_created }) => item_created.split(' ')[0]))).toEqual(new Set([day]));
 });
 
+it('shows a new goods without its time', async () => {
+  const goods = { gid: 7, item_title: '卫衣', item_created: null, shop_name: null } as never;
+  sandbox.answer(apiMap.item.getEsItemList, () => ({ items: [goods], page: 1, pageSize: 15, pageCount: 1, total: 1 }));
+  render(<UserFollowNewScreen />);
+  await screen.findByText('卫衣');
+  expect(screen.queryByText(/null/)).toBeNull();
+});
+
 it('searches once typing has paused', async () => {
   render(<UserFollowNewScreen />);
   await screen.findAllByRole('heading', { name: /^\d{4}-/ });

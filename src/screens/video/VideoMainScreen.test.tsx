@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, createEvent, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
 import { giveRoom } from '../../../tests/giveRoom';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -26,11 +27,32 @@ const open = () =>
     </Root>,
   );
 const films = () => [...document.querySelectorAll('video')];
+const playing = () => films().filter(({ paused }) => !paused).length;
+const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 const tap = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 const openFollowed = async () => {
-  await waitFor(() => expect(films().some(({ paused }) => !paused)).toBe(true));
+  await waitFor(() => expect(playing()).toBe(1));
   fireEvent.click(screen.getByRole('tab', { name: '关注' }));
   await waitFor(() => expect(screen.getByRole('tab', { selected: true }).innerText).toBe('关注'));
+};
+/** Level over the video, by way of these places. */
+const swipe = (...places: number[]): void => {
+  const [film] = films();
+  let timeStamp = 0;
+  const send = (type: 'mouseDown' | 'mouseMove' | 'mouseUp', x = 0): void => {
+    const event = createEvent[type](film as HTMLElement, { buttons: 1 });
+    timeStamp += 100;
+    const values = Object.entries({ pageX: x, pageY: 300, timeStamp }).map(([name, value]) => [name, { value }]);
+    fireEvent(film as HTMLElement, Object.defineProperties(event, Object.fromEntries(values)));
+  };
+  send('mouseDown', places[0]);
+  for (const x of places) send('mouseMove', x);
+  send('mouseUp', places.at(-1));
+};
+const pullDown = (): void => {
+  fireEvent.pointerDown(films()[0] as HTMLElement, { isPrimary: true, clientX: 0, clientY: 0 });
+  for (const clientY of [20, 80, 200]) fireEvent.pointerMove(window, { clientX: 0, clientY });
+  fireEvent.pointerUp(window);
 };
 
 it('lets a guest choose categories, and shows their videos after the login', async () => {
@@ -58,12 +80,43 @@ it('shows recommended videos where the followed categories have none', async () 
   expect(card).toBeTruthy();
 });
 
-it('plays on mobile data only for those who want that', async () => {
+it('leads to the stall after a swipe that began the other way, and to the followed videos after that', async () => {
+  open();
+  await waitFor(() => expect(playing()).toBe(1));
+  swipe(200, 220, 240, 100, 10);
+  expect(to.mock.calls.map(([route]) => route)).toEqual(['ROUTES_SHOP_DETAIL']);
+  await pass(500);
+  expect(playing()).toBe(0);
+  fireEvent.click(screen.getByRole('tab', { name: '推荐' }));
+  await pass(500);
+  expect(playing()).toBe(0);
+  fireEvent.click(screen.getByRole('tab', { name: '关注' }));
+  await waitFor(() => expect(screen.getByRole('tab', { selected: true }).innerText).toBe('关注'));
+});
+
+it('plays nothing out of sight when a refresh has ended', async () => {
+  open();
+  await waitFor(() => expect(playing()).toBe(1));
+  const lists = () => sandbox.countOf(apiMap.video.getNewVideoGoodsList);
+  expect(lists()).toBe(1);
+  addFault(sandbox.world, { on: 'goodsvideo.goods.list', delay: 3, times: 1 });
+  pullDown();
+  await waitFor(() => expect(lists()).toBe(2));
+  await openFollowed();
+  await pass(4000);
+  expect(playing()).toBe(0);
+});
+
+it.each([
+  ['by itself otherwise', true],
+  ['never by itself', false],
+])('plays on mobile data only for those who want that: %s', async (_name, startsByItself) => {
+  Store.update(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI, startsByItself);
   Store.update(STATEKEYS.IS_CELLULAR_NETWORK, true);
   open();
   await screen.findByText(/正在使用移动网络/);
   expect(films()).toEqual([]);
   await tap('播放');
-  await waitFor(() => expect(films().filter(({ paused }) => !paused).length).toBe(1));
+  await waitFor(() => expect(playing()).toBe(1));
   expect(Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)).toBe(true);
 });

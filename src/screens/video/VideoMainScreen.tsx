@@ -61,7 +61,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
   }
 
   private onTabPress = (tab: VideoTab): void => {
-    if (!this.isPagerTurning && !this.state.isSliding) this.changeTabTo(tab);
+    if (tab !== this.state.tab && !this.isPagerTurning && !this.state.isSliding) this.changeTabTo(tab);
   };
 
   private changeTabTo = (tab: VideoTab): void => {
@@ -86,8 +86,8 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
       const { tab } = this.state;
       const target = targetOf({ tab, dx, vx, width: WIDTH });
       if (target !== 'stall') this.changeTabTo(target);
-      // The strip has stayed where it was.
-      else this.pager.current?.current?.toShopPage();
+      // The strip is where it was, but a finger that went the other way first has moved it.
+      else this.setStateSafely({ isSliding: false }, () => this.pager.current?.current?.toShopPage());
     },
     onPanResponderTerminate: () => this.changeTabTo(this.state.tab),
   });

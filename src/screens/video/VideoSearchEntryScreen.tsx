@@ -20,7 +20,7 @@ const suggest = async (keyword: string): Promise<Suggestion[]> => {
 };
 
 const search = (keyword: string): void => {
-  noteKeyword(STATEKEYS.VIDEO_SEARCH_HISTORY, keyword);
+  noteKeyword(STATEKEYS.VIDEO_SEARCH_HISTORY, keyword, true);
   Navigator.to('ROUTES_VIDEO_SEARCH_RESULT', { keyword });
 };
 

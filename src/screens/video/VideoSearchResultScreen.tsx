@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import type { ScreenProps } from '../../components/base/SafeStateScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
@@ -15,7 +15,8 @@ const editKeyword = (): void => Navigator.back();
 export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_VIDEO_SEARCH_RESULT'>) {
   const { keyword = '' } = route?.params ?? {};
   const [films] = useState(() => new FoundFilms(keyword));
-  useEffect(() => {
+  // Before the first picture: a list that hasn't begun would pass for an empty one.
+  useLayoutEffect(() => {
     void films.refresh();
     const close = openList('search', films);
     return () => {

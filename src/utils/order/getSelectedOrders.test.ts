@@ -32,6 +32,7 @@ it.each<[string, Partial<CartInfo>[], StallDiscounts, string, number]>([
   ['the tier’s first count', [{ size: 'L', count: 10 }], {}, '110.00', 0],
   ['the tier’s last count', [{ size: 'L', count: 49 }], {}, '539.00', 0],
   ['a count between two tiers', [{ size: 'L', count: 55 }], {}, '687.50', 0],
+  ['the others beside a line without a price', [{ count: 3 }, { skuPrice: undefined }], {}, '37.50', 0],
   ['another size’s tiers left aside', [{ size: 'M', count: 10 }], {}, '125.00', 0],
   [
     'prices that binary numbers can’t hold',

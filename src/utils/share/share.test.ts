@@ -1,13 +1,8 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { settleOnReturn } from '../wechat/settleOnReturn';
 import { auth as authWithWechat } from '../wechat/auth';
 import { shareSdk, WechatLib } from './outsideFirms';
 import { auth, PLATFORM, share } from './UMShare';
-
-afterEach(() => {
-  vi.useRealTimers();
-  vi.restoreAllMocks();
-});
 
 const outcome = (work: Promise<unknown>): Promise<unknown> =>
   work.catch((error: { code?: number; msg?: string }) => [error.code, error.msg]);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
@@ -24,9 +24,6 @@ beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(item.checkCrossSiteShops, () => ({ shopIDs: [7] }));
   vi.spyOn(Toast, 'fail').mockReturnValue();
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const extend = { zdid: 48, service_num: '1', vip_level: 1, extend: { notice_desc: '旧公告' } } as StallExtend;
@@ -176,6 +173,15 @@ describe('questions about a stall', () => {
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(false);
     expect(followed()).toEqual([]);
     expect(sandbox.countOf(market.getShopIsFollow)).toBe(1);
+  });
+
+  it('believes the press of a button that came while the server was asked', async () => {
+    sandbox.answer(market.getShopIsFollow, () => {
+      Store.update(STATEKEYS.USER_COLLECTS_SHOPS, ['7']);
+      return { isFavourite: false };
+    });
+    expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
+    expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(['7']);
   });
 
   it('asks once for the words of a site’s services', async () => {

@@ -1,4 +1,5 @@
 import type { StallCamel } from '../../framework/api/records/stall';
+import { withoutNulls } from '../common/withoutNulls';
 import { camelNames, type ShopDetail } from './ShopDetail';
 import { shownLevel } from './shownLevel';
 
@@ -14,7 +15,7 @@ export const formatShopDetail = (stall?: Partial<StallCamel> & { isCrossSite?: b
     is_cross_site: isCrossSite,
   };
   return {
-    ...(Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null)) as Partial<ShopDetail>),
+    ...withoutNulls(fields),
     kefu_info: { ...kefuInfo },
     shopExtend: extend?.shopExtend ?? {},
   };

@@ -8,7 +8,9 @@ import type {
   StallViewQuery,
 } from '../../framework/api/records/stall';
 import { deviceInfo } from '../../platform/device';
+import { askAgain } from '../common/askAgain';
 import { toastFailure } from '../common/toastFailure';
+import { withoutNulls } from '../common/withoutNulls';
 import { siteAddress } from '../links/platformSites';
 import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
 import { getShopExtend } from './getShopExtend';
@@ -37,7 +39,7 @@ type ViewParams = Pick<StallViewQuery, 'keyword' | 'channel' | 'spm'> & {
 };
 
 const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): ShopViewDetail => ({
-  ...base,
+  ...withoutNulls(base),
   wangwang: view.kefu_wangwang,
   shop_id: view.sid,
   shop_mobile_url: `${siteAddress('mobileHost')}/shop?shop_id=${view.sid}`,
@@ -53,14 +55,10 @@ const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): 
 
 /** Loads a stall for its own page. */
 export const readShopViewDetail = async (params: ViewParams): Promise<ShopViewDetail> => {
-  const base = await getShopExtend(params.sid);
+  const base = await askAgain(() => getShopExtend(params.sid));
   if (!base?.zdid) throw new Error('未识别的店铺');
-  const { data } = await ApiClient.market.getShopDetailView({
-    ...params,
-    sid: Number(params.sid),
-    zdid: String(base.zdid),
-    platform: deviceInfo.os,
-  });
+  const query = { ...params, sid: Number(params.sid), zdid: String(base.zdid), platform: deviceInfo.os };
+  const { data } = await askAgain(() => ApiClient.market.getShopDetailView(query));
   const [view = data] = await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite');
   return merge(base, view);
 };

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { RequestError } from '../../../framework/api/RequestError';
 import { askAgain } from '../../../utils/common/askAgain';
 import { GoodsPages } from '../../goods/list/GoodsPages';
 import type { PageOf } from '../../list/Pages';
@@ -30,6 +31,13 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
     choice: StallGoodsChoice = {},
   ) {
     super(scope.zdid ?? 0, choice);
+  }
+
+  /** When it can't be had, what is still on the screen counts again. */
+  override async choose(choice: StallGoodsChoice): Promise<RequestError | undefined> {
+    const failure = await super.choose(choice);
+    if (failure && this.view.rows.length > 0) this.chosen = this.shown;
+    return failure;
   }
 
   protected override async fetchPage(page: number, choice: StallGoodsChoice): Promise<PageOf<GoodsRow>> {

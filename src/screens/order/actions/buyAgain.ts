@@ -5,10 +5,8 @@ import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { Fen } from '../../../framework/api/records/money';
 import type { OrderRecord } from '../../../framework/api/records/order';
-import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { addToCart } from '../../../utils/cart/addToCart';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { toFen } from '../../../utils/money/fen';
 import { initConfirmOrderData } from '../../../utils/order/initConfirmOrderData';
@@ -69,11 +67,12 @@ const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
   const sites = [...new Set(lines.map(({ zdid }) => zdid))];
   try {
     for (const siteID of sites) {
-      const goodsInfos = lines.filter(({ zdid }) => zdid === siteID);
-      await ApiClient.cart.putCartItem({ goodsInfos, siteID, appendType: 'append' });
+      await addToCart(
+        siteID,
+        lines.filter(({ zdid }) => zdid === siteID),
+      );
     }
     Toast.success(sites.length > 1 ? '加入进货车成功, 注意存在多个站点的宝贝' : '加入进货车成功');
-    if (sites.includes(Number(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid))) changes.emit('cart');
   } catch (error) {
     toastFailure(error, '加入进货车失败');
   }

@@ -24,11 +24,11 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
   };
 
   private chooseTeam = (): void => {
-    const { id, returnContact = '', returnPhone = '', ...team } = this.navigationParams.team ?? {};
+    const { id, returnContact, returnPhone, ...team } = this.navigationParams.team ?? {};
     this.choose({
       id: id === undefined ? undefined : String(id),
-      name: returnContact,
-      mobile: returnPhone,
+      name: returnContact || '',
+      mobile: returnPhone || '',
       address: team.returnAddress,
       selfPickupLocation: team.selfPickupLocation,
       selfPickupLocUrl: team.selfPickupLocUrl,
@@ -51,7 +51,7 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
   };
 
   override render() {
-    const { returnContact = '', returnPhone = '' } = this.navigationParams.team ?? {};
+    const { returnContact, returnPhone } = this.navigationParams.team ?? {};
     return (
       <Screen headerTitle="选择发货人">
         <PagedList
@@ -61,7 +61,11 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
           header={
             <>
               <Text style={styles.band}>我是个人买家</Text>
-              <SenderItem name={`${returnContact}(代发默认)`} mobile={returnPhone} onPress={this.chooseTeam} />
+              <SenderItem
+                name={`${returnContact || ''}(代发默认)`}
+                mobile={returnPhone || ''}
+                onPress={this.chooseTeam}
+              />
               <Text style={styles.band}>我是分销商、淘宝卖家</Text>
             </>
           }

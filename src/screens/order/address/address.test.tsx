@@ -196,6 +196,20 @@ it('takes the default address before the one for this order, and that only where
   expect((await firstReceiver())?.id).toBe('-1');
 });
 
+it('lists an address that has no phone', async () => {
+  const [first, ...others] = onServer() as [Receiver];
+  const items = [{ ...first, mobile: null as unknown as string }, ...others];
+  sandbox.answer(apiMap.order_commonv2.getAddresses, () => ({
+    items,
+    total: items.length,
+    page: 1,
+    pageSize: 20,
+    pageCount: 1,
+  }));
+  render(<AddressListScreen />);
+  expect(await screen.findByText('许安然')).toBeTruthy();
+});
+
 it.each([
   ['139', 'mobile'],
   ['许安', 'name'],

@@ -57,6 +57,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     this.untilGone(
       this.order.subscribe(() => this.setStateSafely({ plan: this.order.state })),
       watchReceiver(this.order.setReceiver),
+      addressEvents.on('saved', this.order.correctSender),
       addressEvents.on('deleted', (ids) => ids.forEach(this.order.forgetSender)),
     );
     if (this.order.state.lines.length === 0) return;

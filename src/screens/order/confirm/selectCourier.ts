@@ -10,11 +10,13 @@ export const selectCourier = async (order: OrderPlan, siteId: string): Promise<v
   if (!team) return Toast.info('请先选择代发团队');
   if (!checkIsReceivedBySelf(order.state.mode) && !order.state.receiver) return Toast.info('请先填写收货地址');
   Toast.loading('加载中');
-  const { sites, offers, fees } = await order.renew();
+  const couriers = await order.fetchOffers(siteId, 'couriers');
+  if (!couriers) return undefined;
   Toast.hide();
+  const { sites, fees } = order.state;
   const fee = fees.find(({ siteID }) => String(siteID) === siteId);
   const chosen = await chooseCourier(
-    offers[siteId]?.couriers ?? [],
+    couriers,
     team.displayServiceFeeToPostage ? (fee?.daifaServiceFee.discount ?? 0) : 0,
     sites[siteId]?.courier,
   );

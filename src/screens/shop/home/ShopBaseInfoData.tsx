@@ -2,6 +2,7 @@ import { Text, View, type ViewStyle } from 'react-native';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import { FollowButton } from '../../../parts/shop/FollowButton';
+import { stringToArray } from '../../../utils/common/stringToArray';
 import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
 import { isWhole, type Stall } from './stallKind';
 
@@ -25,9 +26,9 @@ const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; sty
 
 /** Who the stall is. */
 export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
-  const { shop_id, shop_name, service_num, main_cate_name = '', ranking = 0 } = data;
+  const { shop_id, shop_name, service_num, main_cate_name, ranking = 0 } = data;
   // The years of a stall come with the rest of it, and before its trades.
-  const trades = isWhole(data) ? main_cate_name.replaceAll(',', ' ') : '';
+  const trades = isWhole(data) ? stringToArray(main_cate_name).join(' ') : '';
   return (
     <View style={styles.data}>
       <View style={[styles.line, styles.first]}>

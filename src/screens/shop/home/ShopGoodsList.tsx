@@ -53,6 +53,8 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     barsHeight: this.props.isNewest ? 0 : GoodsSortBarHeight,
   };
 
+  private shown: Pick<State, 'listTab' | 'filter'> = { listTab: this.sort, filter: this.state.filter };
+
   private cardOptions = {
     hideMarket: true,
     showIconWithRecommend: true,
@@ -64,7 +66,11 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     if (listTab === this.state.listTab && filter === this.state.filter) return;
     this.setStateSafely({ listTab, filter });
     this.place.list.current?.scrollToTop();
-    await this.goods.choose({ sort: listTab, ...toStallGoodsChoice(filter) });
+    const failure = await this.goods.choose({ sort: listTab, ...toStallGoodsChoice(filter) });
+    if (this.state.listTab !== listTab || this.state.filter !== filter) return;
+    // The bar says what the goods on the screen were chosen by.
+    if (failure && this.goods.view.rows.length > 0) this.setStateSafely(this.shown);
+    else this.shown = { listTab, filter };
   };
 
   private measureBars = ({ nativeEvent }: LayoutChangeEvent): void => {

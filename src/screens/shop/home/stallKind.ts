@@ -21,7 +21,8 @@ export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind 
 export const isWhole = ({ kefu_info }: Stall): boolean => kefu_info !== undefined;
 
 /** The opener may know only its name. */
-export const isKindKnown = (stall: Stall): boolean => Boolean(kindOf(stall)) || stall.is_flagship !== undefined;
+export const isKindKnown = (stall: Stall): boolean =>
+  Boolean(kindOf(stall)) || stall.is_flagship !== undefined || isWhole(stall);
 
 export const grounds: Record<StallKind, ImageSourcePropType> = {
   supplyChain: bg_supply_chain,

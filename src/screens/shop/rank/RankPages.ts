@@ -72,8 +72,10 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
     if (run === this.run) this.batch = data.completed;
     const places = conditionOf(task).limit || getRankLimitCount(this.zdid);
     const left = places - (page - 1) * PAGE_SIZE;
+    // A stall that has closed since may have a place and no record any more.
+    const known = data.items.slice(0, left).filter(({ shopInfo }) => shopInfo);
     return {
-      rows: data.items.slice(0, left).map(formatShopRankItem),
+      rows: known.map(formatShopRankItem),
       isLast: page >= data.pageCount || left <= PAGE_SIZE,
     };
   }

@@ -86,6 +86,14 @@ it.each([
   expect(stalls.view.rows[0]).toMatchObject({ ranking: 1, totalScore: 88 });
 });
 
+it('leaves out a stall that has a place and no record any more', async () => {
+  const items = [{ shopInfo: null }, { shopInfo: {} }].map((entry, place) => ({ ...entry, shopID: place, items: [] }));
+  sandbox.answer(apiMap.shoprank.getShopList, () => ({ items, pageCount: 1 }) as never);
+  const stalls = new RankPages(42, task());
+  await stalls.refresh();
+  expect(stalls.view.rows.map(({ shopID }) => shopID)).toEqual([1]);
+});
+
 it('puts no places of two counts together', async () => {
   let count = 1;
   rank(60, () => count);

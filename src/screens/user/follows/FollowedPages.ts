@@ -21,6 +21,11 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
     super(choice);
   }
 
+  /** A page that lacks some of its follows needn't be the last: more may be counted. */
+  protected isLast(page: number, { items, total }: { items: readonly unknown[]; total: number }): boolean {
+    return items.length === 0 || (items.length < this.pageSize && page * this.pageSize >= (total || 0));
+  }
+
   /** The records of some ids, in their order. */
   protected abstract fetchRows(ids: readonly string[]): Promise<Row[]>;
   abstract override keyOf(row: Row): string;

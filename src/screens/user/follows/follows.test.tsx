@@ -75,6 +75,20 @@ it('shows each stall with its newest goods, in the order of the follows', async 
   expect(stalls.view.total).toBe(14);
 });
 
+it('goes on after a page that lacks some of its follows, as long as more are counted', async () => {
+  const pages = [[42001, null as never], [42003], []];
+  sandbox.answer(apiMap.user.getMyFavouriteShops, ({ page }) => {
+    const items = (pages[page - 1] ?? []).map((shop_id) => ({ shop_id }));
+    return { items, page, pageSize: 10, pageCount: 2, total: 12 };
+  });
+  const stalls = new FollowedStalls({});
+  await stalls.refresh();
+  expect(stalls.view.isAllLoaded).toBe(false);
+  await stalls.loadMore();
+  expect([stalls.view.rows.length, stalls.view.isAllLoaded]).toEqual([2, true]);
+  expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).not.toContain('null');
+});
+
 it('offers no order of own factories where all of them are', async () => {
   render(
     <Root>
@@ -96,4 +110,17 @@ it('takes a stall out at once, and puts the button back when that is refused', a
   await waitFor(() => expect(button().textContent).toBe('关注'));
   await waitFor(() => expect(failures.mock.lastCall?.[0]).toBe('稍后再试'));
   expect(button().textContent).toBe('取消关注');
+});
+
+it('doesn’t follow a stall again for a second, impatient tap', async () => {
+  let answer: () => void = () => undefined;
+  const answered = new Promise<object>((resolve) => (answer = () => resolve({})));
+  sandbox.answer(apiMap.market.postUnFollowShop, () => answered);
+  render(<FollowShopList />);
+  const [first] = await screen.findAllByText('取消关注');
+  fireEvent.click(first as HTMLElement);
+  fireEvent.click(await screen.findByText('关注'));
+  answer();
+  await waitFor(() => expect(screen.queryByText('关注')).toBeNull());
+  expect(sandbox.countOf(apiMap.market.postFollowShop)).toBe(0);
 });

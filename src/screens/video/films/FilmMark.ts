@@ -51,7 +51,11 @@ export class FilmMark {
     const { nameOf, send, failureWords } = this.mark;
     const { timer } = wish;
     try {
-      if (isSet !== wish.held || isWishing(nameOf(film))) await send(film, isSet);
+      if (isSet !== wish.held || isWishing(nameOf(film))) {
+        await send(film, isSet);
+        // A list that was read again meanwhile has brought the old mark back.
+        if (timer === wish.timer) this.show(films, film, isSet);
+      }
       wish.held = isSet;
     } catch (error) {
       if (timer !== wish.timer) return;

@@ -62,6 +62,15 @@ it('takes a refused like back and says why, but not one that was there already',
   expect([like.isSet(film()), fail.mock.calls.length]).toEqual([true, 1]);
 });
 
+it('keeps a like while the list is read again', async () => {
+  const { films, film, tap } = await open();
+  const likes = film().video_like_num;
+  tap();
+  await films.refresh();
+  await rest();
+  expect([like.isSet(film()), film().video_like_num]).toEqual([true, likes + 1]);
+});
+
 it('keeps a collected video among the followed goods', async () => {
   const { film, films, tap } = await open();
   tap(collect);

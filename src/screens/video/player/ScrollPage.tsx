@@ -69,7 +69,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     // Until it is measured: the first video needn't wait for that.
     height: Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET,
     scrollIndex: this.props.initScrollIndex ?? 0,
-    hasMoved: false,
+    hasMoved: Boolean(this.props.initScrollIndex),
     isTurning: false,
     isLoaded: false,
   };
@@ -90,10 +90,12 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     this.offlineNotice.check();
   }
 
-  override componentDidUpdate({ rows }: Props): void {
-    const { rows: now } = this.props;
+  override componentDidUpdate({ rows, view: last }: Props): void {
+    const { rows: now, view } = this.props;
     if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.begin();
-    if (rows.length !== now.length) this.checkLoadMore();
+    // What has come may be too little, or nothing that can be played.
+    const hasRefreshed = last.isRefreshing && !view.isRefreshing;
+    if (hasRefreshed || last.rows.length !== view.rows.length) this.checkLoadMore();
     this.offlineNotice.check();
   }
 

@@ -54,7 +54,8 @@ export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Pro
       />
     );
   }
-  if (rows.length === 0 && !view.isAllLoaded) return <LoadingScreen style={styles.page} />;
+  const isWaiting = view.isRefreshing || (view.rows.length === 0 && !view.isAllLoaded);
+  if (rows.length === 0 && isWaiting) return <LoadingScreen style={styles.page} />;
   return (
     <View style={styles.page}>
       <ScrollPage

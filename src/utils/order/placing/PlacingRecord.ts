@@ -11,13 +11,15 @@ export interface SentOrder {
   cartIds: number[];
 }
 
-/** What was sent to be ordered, kept until it is known what has become of it. */
+/** What was sent to be ordered, kept until it is known what has become of it, and the cart knows, too. */
 export interface PlacingRecord {
   userId: number | undefined;
   /** The orders that were there before, and when the latest of them was placed (Unix seconds). */
   known: string[];
   after: number;
   orders: SentOrder[];
+  /** Lines of the cart that have been ordered and couldn't be taken out yet. */
+  ordered?: number[];
 }
 
 /** Written before the order is sent: it has to outlive the app. */

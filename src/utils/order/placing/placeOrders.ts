@@ -37,21 +37,35 @@ const findOut = (record: PlacingRecord, ids?: string[]): PlacedOrder[] | Promise
   return orders.map((order, index) => ({ ...order, orderId: ids[index] ?? '', isUnpaid: true }));
 };
 
-const conclude = async (
-  { orders }: PlacingRecord,
-  placed: PlacedOrder[],
-  reasons: string[] = [],
-): Promise<Placement> => {
-  if (await clearOrdered(placed)) await dropRecord();
+const conclude = async (record: PlacingRecord, placed: PlacedOrder[], reasons: string[] = []): Promise<Placement> => {
+  const { orders } = record;
+  const ordered = [...(record.ordered ?? []), ...placed.flatMap(({ cartIds }) => cartIds)];
+  if (await clearOrdered(ordered)) await dropRecord();
+  else await keepRecord({ ...record, orders: [], ordered });
   const sites = placed.map(({ siteId }) => siteId);
   return { placed, reasons, missing: orders.map(({ siteId }) => siteId).filter((siteId) => !sites.includes(siteId)) };
 };
 
-/** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
-export const settlePlacing = async (): Promise<Placement | undefined> => {
+/** Nothing where only the cart is left to be cleared. */
+const settle = async (): Promise<Placement | undefined> => {
   const record = await readRecord();
-  return record && conclude(record, await lookForOrders(record, record.orders.length));
+  if (!record) return undefined;
+  const { length } = record.orders;
+  const placement = await conclude(record, length > 0 ? await lookForOrders(record, length) : []);
+  return length > 0 ? placement : undefined;
 };
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Nobody can say what has become of orders while they are being placed: whoever wants to know waits. */
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
+  const turn = last.then(work);
+  last = turn.catch(() => undefined);
+  return turn;
+};
+
+/** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
+export const settlePlacing = (): Promise<Placement | undefined> => inTurn(settle);
 
 interface Answer {
   /** Of the orders that were placed; nothing where nobody knows. */
@@ -74,14 +88,15 @@ const send = async (items: OrderCreateItem[]): Promise<Answer> => {
  * Places one order for each site, and each only once: where an answer gets lost, the platform is asked whether the
  * orders exist. Fails when none was placed, and with `PlacingInDoubt` when that can't be told.
  */
-export const placeOrders = async (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> => {
-  const earlier = await settlePlacing();
-  if (earlier && earlier.placed.length > 0) return earlier;
+export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
+  inTurn(async () => {
+    const earlier = await settle();
+    if (earlier && earlier.placed.length > 0) return earlier;
 
-  const orders = toSentOrders(lines);
-  const record = await keepRecord({ ...(await noteKnownOrders()), orders });
-  const { ids, reasons, failure } = await send(items);
-  const placement = await conclude(record, await findOut(record, ids), reasons);
-  if (placement.placed.length > 0) return placement;
-  throw failure ?? new Error(reasons.join(';'));
-};
+    const ordered = (await readRecord())?.ordered;
+    const record = await keepRecord({ ...(await noteKnownOrders()), orders: toSentOrders(lines), ordered });
+    const { ids, reasons, failure } = await send(items);
+    const placement = await conclude(record, await findOut(record, ids), reasons);
+    if (placement.placed.length > 0) return placement;
+    throw failure ?? new Error(reasons.join(';'));
+  });

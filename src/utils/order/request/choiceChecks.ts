@@ -58,7 +58,8 @@ export const getExpressId = (courier?: Pick<PostageTemplate, 'id'>): number => {
   return courier.id;
 };
 
-export const checkIsDouYinOrderNumRequired = (expressName = ''): boolean => expressName.includes('抖音');
+export const checkIsDouYinOrderNumRequired = (expressName?: string | null): boolean =>
+  expressName?.includes('抖音') ?? false;
 
 /** The number as the request wants it; empty where the courier needs none. */
 export const getDouyinOrderId = (typed: string, courier?: Pick<PostageTemplate, 'expressName'>): string => {

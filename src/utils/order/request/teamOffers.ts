@@ -118,7 +118,7 @@ export const fetchCouriers = async (
   return templates.flatMap((template) => {
     const fee = postages.find(({ templateID }) => String(templateID) === String(template.id))?.fee;
     // Without a price, a courier would cost nothing here and something on the bill.
-    return fee === undefined && !isFree ? [] : { ...template, fee: fee ?? 0 };
+    return typeof fee !== 'number' && !isFree ? [] : { ...template, fee: fee ?? 0 };
   });
 };
 

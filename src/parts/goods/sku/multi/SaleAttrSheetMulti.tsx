@@ -7,6 +7,7 @@ import type { ItemSku } from '../../../../framework/api/records/goods';
 import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { addToCart } from '../../../../utils/cart/addToCart';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
 import { checkIsPreSale } from '../../../../utils/item/tags';
@@ -29,11 +30,10 @@ import { ColourTabs } from './ColourTabs';
 import { getBatchSizeData } from './getBatchSizeData';
 import { GoodsHeader } from './GoodsHeader';
 import type { SkuSheetExtras } from './loadSkuSheet';
-import { putIntoCart } from './putIntoCart';
 import { SheetFooter } from './SheetFooter';
 import { sheetRights, type SheetRights } from './sheetRights';
 import { SizeRows } from './SizeRows';
-import { toConfirmGoods } from './toOrderLines';
+import { toCartGoods, toConfirmGoods } from './toOrderLines';
 
 interface Props {
   type?: 'live';
@@ -94,7 +94,8 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   private addCart = (): void =>
     this.order('加入进货车失败', async (lines) => {
       Toast.loading('加载中');
-      await putIntoCart(this.props.itemInfo, lines);
+      const { itemInfo } = this.props;
+      await addToCart(Number(itemInfo.zdid), toCartGoods(itemInfo, lines));
       this.props.onClose();
       Toast.success('加入进货车成功');
     });

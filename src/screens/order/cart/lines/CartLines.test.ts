@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
-import { cartOf } from '../../../../../sandbox/world/cart';
+import { cartOf, putIntoCart } from '../../../../../sandbox/world/cart';
 import { addFault, clearFaults, type Fault } from '../../../../../sandbox/world/faults';
-import { findGoods } from '../../../../../sandbox/world/goods/goods';
+import { findGoods, type Goods } from '../../../../../sandbox/world/goods/goods';
+import { markOutOfStock, stockKey } from '../../../../../sandbox/world/goods/outOfStock';
 import { skuLines } from '../../../../../sandbox/world/goods/skuLines';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
@@ -107,6 +108,17 @@ describe('keeps the lists like the server’s cart', () => {
     await expectAsOnServer();
   });
 
+  it('after an out-of-stock line became equal to another one that is', async () => {
+    const line = outOfStock();
+    const goods = findGoods(sandbox.world, line.goodsID) as Goods;
+    const sku = otherSku(line);
+    markOutOfStock(sandbox.world, stockKey(goods, sku));
+    putIntoCart(sandbox.world, buyer(), { goods, ...sku, count: 2 });
+    await getInitData();
+    await cart.updateDaifaList(true, line, { ...sku, count: 3 });
+    await expectAsOnServer();
+  });
+
   it('after lines were deleted or moved to the favourites', async () => {
     Store.update(STATEKEYS.ORDER_IS_EDITING, true);
     const { goodsID, id } = first(validLines());
@@ -172,6 +184,13 @@ describe('of quick changes', () => {
     expect(await Promise.all([slow, later])).toEqual([true, true]);
     expect([sent(), first(validLines()).count]).toEqual([2, 8]);
     await expectAsOnServer();
+  });
+
+  it('sends no 0, which is on the way to another number', async () => {
+    const line = first(validLines());
+    cart.wishes.want(line.id, { ...line, count: 0 });
+    expect(await cart.wishes.settle()).toBe(false);
+    expect([cart.wishes.of(line.id), sent()]).toEqual([undefined, 0]);
   });
 
   it('takes a failed one back', async () => {

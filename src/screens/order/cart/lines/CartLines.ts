@@ -64,6 +64,11 @@ export class CartLines {
     (id) => findLine(id)?.line,
     async (id, wish) => {
       const { change, seen } = wish;
+      // Somebody is still typing, or has stopped there.
+      if (change.count < 1) {
+        Toast.info('最少1件');
+        return false;
+      }
       const shown = findLine(id)?.line;
       if (!shown || isEqual(shown, change)) return true;
       if (!(await this.freshen())) return false;

@@ -19,12 +19,11 @@ export const becomeInStock = (line: CartInfo, change: SkuChange): void => {
   if (hasTwin) subTotalNum();
 };
 
-/** Whether the phone can't know where the line stands now: out of stock, or joined to one of the other list. */
+/** Whether the phone can't know where the line stands now: out of stock, or joined to a line that is. */
 const isBeyondKnowing = (line: CartInfo, isInvalid: boolean, change: SkuChange): boolean => {
   const isShort = line.skus?.find((sku) => isSameSku(sku, change))?.count === 0;
-  const otherList = isInvalid ? [] : invalidLines();
   const hasNoStall = isInvalid && linesOfStall(line).length === 0;
-  return isShort || hasNoStall || otherList.some(isTwin(line, change));
+  return isShort || hasNoStall || invalidLines().some(isTwin(line, change));
 };
 
 /** Does to the lists what the server has done to the cart. */

@@ -32,8 +32,9 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
   const postage = (courier?.fee ?? 0) + (team?.displayServiceFeeToPostage ? serviceFee : 0);
 
   const selectSendType = async (): Promise<void> => {
-    if (offers.sendTypes.length === 0) await order.renew();
-    const chosen = await chooseSendType(order.state.offers[siteId]?.sendTypes ?? [], sendType);
+    const known = offers.sendTypes;
+    const sendTypes = known.length > 0 ? known : await order.fetchOffers(siteId, 'sendTypes');
+    const chosen = sendTypes && (await chooseSendType(sendTypes, sendType));
     if (chosen) order.choose(siteId, { sendType: chosen });
   };
   const selectSender = (): void => {

@@ -18,7 +18,8 @@ export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { off
   const { products, teams } = offers;
 
   const selectTeam = async (): Promise<void> => {
-    const chosen = await chooseTeam(teams, team);
+    const offered = teams.length > 0 ? teams : await order.fetchOffers(siteId, 'teams');
+    const chosen = offered && (await chooseTeam(offered, team));
     if (chosen) order.chooseTeam(siteId, chosen);
   };
   const selectProducts = (kind: 'gifts' | 'boxes'): void => {

@@ -4,6 +4,7 @@ import type { OrderFee } from '../../../../framework/api/records/order';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { noReturnText } from '../orderNotices';
+import { discountOf } from '../plan/stallDiscounts';
 import { goodsFees } from './goodsFees';
 import { countNonRefundable, returnRateOf, returnTermOf } from './returnTerms';
 
@@ -43,6 +44,10 @@ const rates = new Map([
   ['2', 20],
   ['3', 10],
 ]);
+
+it('takes as much off as the cart does where stalls give parts of a fen', () => {
+  expect(discountOf([line(1, { count: 8 }), line(2, { count: 3 })], { 1: 0.125, 2: '0.1' })).toBe(130);
+});
 
 it.each([
   [[line(1), line(2), line(9)], '接受10~20%退货率'],

@@ -8,6 +8,8 @@ import { placeOrder } from '../../../../../sandbox/world/trade/placeOrder';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../../tests/sandbox/watchFailures';
 import { apiMap } from '../../../../framework/api/apiMap';
+import type { Address } from '../../../../framework/api/records/address';
+import type { OrderFee } from '../../../../framework/api/records/order';
 import { EGoodsTag, ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
 import { delayPromise } from '../../../../utils/common/delayPromise';
@@ -82,6 +84,19 @@ it('takes no gifts of a team that has been left meanwhile', async () => {
   expect(order.state.sites['42']?.gifts).toEqual([]);
 });
 
+it('sends in the name of a sender as the address book has it', async () => {
+  await begin([42]);
+  const own = { type: 'sender', id: '77001', name: '林晓雯', mobile: '13800135672', isDefault: 0 } as Address;
+  order.correctSender(own);
+  expect(order.state.sites['42']?.sender?.id).toBe(String(order.state.sites['42']?.team?.id));
+  order.choose('42', { sender: own });
+  order.correctSender({ ...own, type: 'receiver', mobile: '1' });
+  order.correctSender({ ...own, mobile: '13900139000' });
+  expect(getOrderCreateParam(order.state)[0]).toMatchObject({ sender: '林晓雯', senderMobile: '13900139000' });
+  order.forgetSender(own.id);
+  expect(getOrderCreateParam(order.state)[0]?.sender).not.toBe('林晓雯');
+});
+
 it('sends goods that are all free of postage for nothing', async () => {
   for (const { goodsID } of orderableLines(sandbox.world, buyer, [52]).lines) {
     findGoods(sandbox.world, goodsID)?.tags.push(EGoodsTag.POSTAGEFREE);
@@ -119,15 +134,24 @@ it('takes no missing price for nothing', async () => {
   sandbox.answer(apiMap.warehouse.calculatePostage, ({ items }) => ({
     items: items.map(({ serviceTeamID }) => ({
       serviceTeamID,
-      postages: others.map(({ id, fee }) => ({ templateID: id, fee })),
+      postages: [
+        { templateID: first?.id ?? 0, fee: null as unknown as number },
+        ...others.map(({ id, fee }) => ({ templateID: id, fee })),
+      ],
     })),
   }));
   order.setReceiver(addressesOf(sandbox.world, buyer)[3]);
   await order.renew();
   expect(offers()?.couriers.map(({ id }) => id)).not.toContain(first?.id);
 
-  sandbox.answer(getOrderFee, () => ({ items: [] }));
-  expect((await order.recount()).sum).toBe('failed');
+  const fee = { ...order.state.fees[0], videoFee: null } as unknown as OrderFee;
+  sandbox.answer(getOrderFee, () => ({ items: [fee] }));
+  expect(await order.recount()).toMatchObject({ sum: 'known', fees: [{ videoFee: { discount: 0 } }] });
+
+  for (const items of [[], [{ ...fee, total: null as unknown as OrderFee['total'] }]]) {
+    sandbox.answer(getOrderFee, () => ({ items }));
+    expect((await order.recount()).sum).toBe('failed');
+  }
 });
 
 it('stays with the last choice, although an earlier load for the same one fails late', async () => {

@@ -15,7 +15,7 @@ import {
 import { getOrderFeeParam } from '../../../../utils/order/request/orderRequests';
 import { fetchFees } from './fetchFees';
 import { KeyedLoad } from './KeyedLoad';
-import { choose, chooseEverywhere, noOffers, type Plan, type PlanState } from './PlanState';
+import { choose, chooseEverywhere, noOffers, type Plan, type PlanState, type SiteOffers } from './PlanState';
 import { tagLines } from './qualityChecks';
 import { SiteLoads } from './SiteLoads';
 import { discountOf, fetchDiscounts } from './stallDiscounts';
@@ -95,6 +95,14 @@ export class OrderPlan implements Plan {
     this.update(chooseEverywhere(this.state, forget));
   };
 
+  /** A sender who has been corrected in the address book stands on the parcels as there. */
+  correctSender = ({ type, id, name, mobile, address }: Address): void => {
+    const isMeant = ({ sender, team }: SiteChoices): boolean => sender?.id === id && id !== String(team?.id);
+    const correct = (choices: SiteChoices): SiteChoices =>
+      isMeant(choices) ? { ...choices, sender: { id, name, mobile, address } } : choices;
+    if (type === 'sender') this.update(chooseEverywhere(this.state, correct));
+  };
+
   /** Marks the lines that are meant, or all, for a service. */
   tag = (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant: (line: ConfirmGoods) => boolean = () => true): void =>
     this.update({ lines: this.state.lines.flatMap((line) => (isMeant(line) ? tagLines([line], tag, isOn) : line)) });
@@ -114,7 +122,18 @@ export class OrderPlan implements Plan {
     });
   };
 
-  /** The same, with the prices asked for anew: they may have changed meanwhile. */
+  /** What a site can choose from. Nothing where it can't be had: the buyer has been told then. */
+  fetchOffers = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
+    siteId: string,
+    kind: Kind,
+  ): Promise<SiteOffers[Kind] | undefined> => {
+    const { offers } = await this.renew();
+    const { couriers, sendTypes } = this.sites.get(siteId) ?? {};
+    const load = { teams: this.teams, couriers, sendTypes }[kind];
+    return load?.state === 'failed' ? undefined : offers[siteId]?.[kind];
+  };
+
+  /** Like `renew`, with the prices asked for anew: they may have changed meanwhile. */
   recount = (): Promise<PlanState> => {
     this.fees.rest();
     return this.renew();

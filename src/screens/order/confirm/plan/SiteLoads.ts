@@ -16,8 +16,8 @@ import { choose, offer, type Plan } from './PlanState';
 /** What a site's team offers. The buyer's earlier choices stay as long as they are offered. */
 export class SiteLoads {
   readonly couriers = new KeyedLoad();
+  readonly sendTypes = new KeyedLoad();
   private readonly products = new KeyedLoad();
-  private readonly sendTypes = new KeyedLoad();
   readonly all = [this.couriers, this.products, this.sendTypes];
 
   constructor(

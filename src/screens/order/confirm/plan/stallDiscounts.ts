@@ -2,6 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ConfirmGoods, StallDiscounts } from '../../../../framework/api/records/cart';
 import type { Fen } from '../../../../framework/api/records/money';
 import { toFen } from '../../../../utils/money/fen';
+import { readAmount } from '../../../../utils/money/readAmount';
 
 export const fetchDiscounts = async (lines: readonly ConfirmGoods[]): Promise<StallDiscounts> => {
   const stalls = [...new Set(lines.map(({ shopID }) => String(shopID)))];
@@ -9,6 +10,6 @@ export const fetchDiscounts = async (lines: readonly ConfirmGoods[]): Promise<St
   return data ?? {};
 };
 
-/** What the stalls themselves take off the lines: so much from each piece. */
+/** What the stalls themselves take off the lines: so much from each piece, which may be parts of a fen. */
 export const discountOf = (lines: readonly ConfirmGoods[], discounts: StallDiscounts): Fen =>
-  lines.reduce((sum, { shopID, count }) => sum + toFen(discounts[String(shopID)]) * count, 0);
+  toFen(lines.reduce((sum, { shopID, count }) => sum + readAmount(discounts[String(shopID)]) * count, 0));

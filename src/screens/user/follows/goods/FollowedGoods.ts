@@ -52,8 +52,8 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
   protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const query = { ...toQuery(choice), page, pageSize: this.pageSize };
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteGoods(query));
-    const gids = data.items.map(({ goods_id }) => String(goods_id));
+    const gids = data.items.flatMap(({ goods_id }) => (goods_id ? String(goods_id) : []));
     updateFollowGoodsCache(true, gids);
-    return { rows: await this.fetchRows(gids), isLast: data.items.length < this.pageSize, total: data.total };
+    return { rows: await this.fetchRows(gids), isLast: this.isLast(page, data), total: data.total };
   }
 }

@@ -7,7 +7,7 @@ export const loadFollowedCategories: NonNullable<GoodsOffer['loadCategories']> =
   const gids = followed.data.items.map(String);
   if (gids.length === 0) return [];
   const stat = await ApiClient.item.getEsItemStat({ groupField: 'item_cid', groupSize: gids.length, gids });
-  const cids = stat.data.items.map(({ item_cid }) => String(item_cid));
+  const cids = stat.data.items.flatMap(({ item_cid }) => (item_cid ? String(item_cid) : []));
   const { data } = await ApiClient.category.getCategoryName({ pageSize: cids.length, cids });
   return data.items.map(({ cid, display_name }) => ({ id: cid, cid, display_name }));
 };

@@ -19,6 +19,13 @@ const within = (day: string | undefined): { itemCreateGte?: number; itemCreateLt
   return { itemCreateGte: start, itemCreateLte: start + A_DAY };
 };
 
+/** Some goods come without their time or their stall's name. */
+const whole = ({ item_created, shop_name, ...goods }: GoodsRow): GoodsRow => ({
+  ...goods,
+  item_created: item_created || '',
+  shop_name: shop_name || '',
+});
+
 /** What the followed stalls have newly put on sale, the latest first. */
 export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
   protected override readonly failureWords = '获取关注上新数据失败';
@@ -38,6 +45,6 @@ export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
         ...within(day),
       }),
     );
-    return { rows: data.items, isLast: page >= data.pageCount };
+    return { rows: data.items.map(whole), isLast: page >= data.pageCount };
   }
 }

@@ -59,7 +59,7 @@ export const FollowShopRow = memo(function FollowShopRow({ data }: { data: Follo
           hitSlop={8}
           onPress={(event) => {
             event.stopPropagation();
-            void followShop(sid, isFollowed);
+            return followShop(sid, isFollowed);
           }}
           style={[styles.button, !isFollowed && styles.open]}
         >

@@ -58,8 +58,8 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
   ): Promise<PageOf<FollowedStall>> {
     const query = { ...narrowed(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
     const { data } = await askAgain(() => ApiClient.user.getMyFavouriteShops(query));
-    const sids = data.items.map(({ shop_id }) => String(shop_id));
+    const sids = data.items.flatMap(({ shop_id }) => (shop_id ? String(shop_id) : []));
     updateFollowShopsCache(true, sids);
-    return { rows: await this.fetchRows(sids), isLast: data.items.length < this.pageSize, total: data.total };
+    return { rows: await this.fetchRows(sids), isLast: this.isLast(page, data), total: data.total };
   }
 }

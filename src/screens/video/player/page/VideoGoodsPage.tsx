@@ -63,7 +63,7 @@ interface State {
 export class VideoGoodsPage extends SafeStateComp<Props, State> {
   static getDerivedStateFromProps(props: Props, state: State): Partial<State> | null {
     const { gid } = props.data;
-    const canPlay = props.isOn && !props.isHeldBack;
+    const canPlay = props.isOn && !props.isHeldBack && !props.playVideoCompatible;
     const isOther = state.gid !== gid;
     const hasLoad = props.mayLoad || (!isOther && state.hasLoad);
     if (!isOther && state.canPlay === canPlay) return state.hasLoad === hasLoad ? null : { hasLoad };
@@ -97,7 +97,8 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     this.taps.stop();
   }
 
-  playVideo = (): void => this.setStateSafely({ paused: false });
+  /** Out of sight, or without the consent to what it costs, it goes on waiting. */
+  playVideo = (): void => this.setStateSafely(this.state.canPlay && { paused: false });
 
   onPause = (): void => this.setStateSafely({ paused: true });
 
@@ -155,7 +156,8 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   /** Whoever taps on a video that stands still agrees to what it costs. */
   private playWanted = (): void => {
     if (!Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)) Store.update(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI, true);
-    this.playVideo();
+    // Once it has heard of the consent.
+    this.forceUpdate(this.playVideo);
   };
 
   private likeSilently = async (): Promise<void> => {
