@@ -2,7 +2,7 @@ import { createElement, memo, useSyncExternalStore, type ComponentClass } from '
 import type { StateKey } from './stateKey';
 
 /** Any component class. */
-type View = new (props: never) => object;
+export type View = new (props: never) => object;
 
 export interface StateSource {
   subscribe: (listener: () => void) => () => void;
@@ -22,7 +22,7 @@ const changingRead = (source: StateSource, keys: readonly StateKey[]) => {
 };
 
 /** Carries the class's own statics (such as `navigationOptions`) to the view that stands in for it. */
-const withStaticsOf = <V extends View>(view: V, standIn: object): V => {
+export const withStaticsOf = <V extends View>(view: V, standIn: object): V => {
   const { length: _length, name: _name, prototype: _prototype, ...statics } = Object.getOwnPropertyDescriptors(view);
   return Object.defineProperties(standIn, statics) as V;
 };

@@ -29,6 +29,11 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
   protected remove(isGone: (row: Row) => boolean): void {
     const { length } = this.view.rows;
     this.change((rows) => rows.filter((row) => !isGone(row)));
-    this.removed += length - this.view.rows.length;
+    this.noteGone(length - this.view.rows.length);
+  }
+
+  /** For rows that stay on the screen although the server may count them no more. */
+  protected noteGone(count = 1): void {
+    this.removed += count;
   }
 }

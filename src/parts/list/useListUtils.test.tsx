@@ -56,6 +56,17 @@ it('goes on until it has as many rows as the list, and asks no further', async (
   expect(api).toHaveBeenCalledTimes(2);
 });
 
+it('goes on after a page that lacks a row', async () => {
+  const { result } = open();
+  api.mockImplementationOnce(async (query) => {
+    const { data, ...answer } = await getBills(query);
+    return { ...answer, data: { ...data, items: data.items.slice(1) } };
+  });
+  await act(() => result.current.init());
+  await act(() => result.current.loadMore());
+  expect(result.current.items).toHaveLength(39);
+});
+
 it('shows a row once when the list has grown at its top meanwhile', async () => {
   const { result } = open();
   await act(() => result.current.init());

@@ -57,7 +57,8 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
       (transformRes ? await transformRes(response) : (response.data as PageData<Row>)) ?? {};
     const received = (page === 1 ? 0 : this.received) + items.length;
     if (run === this.run) this.received = received;
-    return { rows: items, isLast: items.length < pageSize || (Boolean(total) && received >= Number(total)) };
+    // Of a list that says how long it is, a short page needn't be the last: broken rows are left out.
+    return { rows: items, isLast: items.length === 0 || (total ? received >= total : items.length < pageSize) };
   }
 
   /** Its view begins it. */

@@ -134,6 +134,11 @@ it.each([
   expect(shareText(goods, kind, withUrl)).toBe(text);
 });
 
+it('writes 无 for what a stall has left out', () => {
+  const bare = { gid: 7, item_no: null, item_title: null, item_price_pifa: null, goods_mobile_url: null };
+  expect(shareText(bare as never, 'share_qq', true)).toBe('[货号: 无] 无;  拿货价: ￥无; 详情: 无');
+});
+
 it('offers each picture once, and takes no more than there is room for', () => {
   expect(sharePictures(goods)).toEqual(['a', 'b', 'c']);
   expect(toggled(['a', 'b'], 'c', 2)).toEqual(['a', 'b']);

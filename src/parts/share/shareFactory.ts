@@ -47,12 +47,12 @@ const showFactoryCard = async (factory: FactoryDetail): Promise<void> => {
 
 /** Passes one factory on: its link or its card. */
 export const shareFactory = async (factory: FactoryDetail): Promise<void> => {
-  const { id, name, address, contactNumber = '' } = factory;
+  const { id, name, address, contactNumber } = factory;
   const chosen = await chooseShare([socialItems(), [copyItem, cardItem]]);
   if (chosen === 'card') await showFactoryCard(factory);
   else if (chosen === 'copy') await copyText(createLink(id));
   else if (chosen) {
-    const text = `工厂名： ${name} 地址：${address}  联系：${contactNumber}`;
+    const text = `工厂名： ${name} 地址：${address ?? ''}  联系：${contactNumber ?? ''}`;
     await shareLink(chosen, { title: name, text, link: createLink(id) });
   }
 };

@@ -23,7 +23,7 @@ export const UploadRecordItem = ({ item, nameLabel }: Props) => {
   const channel = channelMap.get(item.channel);
   return (
     <View style={styles.row}>
-      <PressArea aria-label={`查看宝贝 ${item.itemNo}`} hitSlop={4} onPress={() => openGoods(item)}>
+      <PressArea aria-label={`查看宝贝 ${item.itemNo ?? ''}`} hitSlop={4} onPress={() => openGoods(item)}>
         <ImageExtra source={item.itemPic} resizeMode="cover" style={styles.picture} />
       </PressArea>
       <View style={styles.content}>

@@ -1,3 +1,4 @@
+import { Toast } from '../../components/overlay/Toast';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import type { OnekeySetting } from '../../framework/api/records/upload';
 import { Store } from '../../framework/store/Store';
@@ -23,22 +24,30 @@ const settle = (kept: OnekeySetting, onServer: UploadPlatformSetting): Choice =>
   return onServer;
 };
 
+const fetchSetting = async ({ channel }: UploadUrlEntry): Promise<UploadPlatformSetting | undefined> => {
+  const [onServer] = await getUserOneKeySettings({ channel: Number(channel) });
+  if (!onServer) return undefined;
+  const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
+  const kept = getUploadSettingsFromCache(id === undefined ? undefined : String(id)).find(
+    (setting) => String(setting.channel) === String(channel),
+  );
+  if (!kept) return onServer;
+  const { tool_id, upload_type } = settle(kept, onServer);
+  const tools = onServer.tools.filter((tool) => tool.id === tool_id);
+  return tools.length > 0 ? { ...onServer, tool_id, upload_type, tools } : { ...onServer, tool_id: undefined };
+};
+
 /**
  * The tools for one shop platform. A remembered tool comes alone: it needs no question. One that is no longer offered is
  * asked for again. Nothing after a failure, which the user has been told.
  */
-export const getUploadPlatforms = async ({ channel }: UploadUrlEntry): Promise<UploadPlatformSetting | undefined> => {
+export const getUploadPlatforms = async (entry: UploadUrlEntry): Promise<UploadPlatformSetting | undefined> => {
+  // It holds the sheet: the answer for this platform must not come after that for another.
+  Toast.loading('加载中');
   try {
-    const [onServer] = await getUserOneKeySettings({ channel: Number(channel) });
-    if (!onServer) return undefined;
-    const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
-    const kept = getUploadSettingsFromCache(id === undefined ? undefined : String(id)).find(
-      (setting) => String(setting.channel) === String(channel),
-    );
-    if (!kept) return onServer;
-    const { tool_id, upload_type } = settle(kept, onServer);
-    const tools = onServer.tools.filter((tool) => tool.id === tool_id);
-    return tools.length > 0 ? { ...onServer, tool_id, upload_type, tools } : { ...onServer, tool_id: undefined };
+    const setting = await fetchSetting(entry);
+    Toast.hide();
+    return setting;
   } catch (error) {
     toastFailure(error, '获取上传平台选项失败');
     return undefined;

@@ -14,9 +14,12 @@ interface Upload {
 
 /** Leads to the tool's page. Where there is none, its user is told and `onLeave` isn't called. */
 export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLeave: () => void): Promise<void> => {
+  // Only a partner's page has to be asked for.
+  if (setting) Toast.loading('加载中');
   try {
     const url = await getUploadLink(gid, setting, entry.upload_url, spm);
     if (!url) return Toast.fail('未找到上传链接');
+    if (setting) Toast.hide();
     await Navigator.checkTransition();
     onLeave();
     const uploadTool = setting && chosenTool(setting)?.name;

@@ -46,7 +46,7 @@ export const getSuperBossLink = async (params: SuperBossLinkParams): Promise<str
     terminal: deviceInfo.os === 'ios' ? 'ios' : 'android',
     fromPlatform: 'GZTavo',
     extInfo,
-  }).map(([name, value = '']) => `${name}=${value}`);
+  }).map(([name, value]) => `${name}=${value ?? ''}`);
   const page = (jumpTo && pages[jumpTo]) || '/#/shopList?';
   return `${settings.superBossHost || `${sandbox}/pages/superboss`}${page}${query.join('&')}`;
 };

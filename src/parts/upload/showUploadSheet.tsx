@@ -47,9 +47,9 @@ const acceptsGaps = ({ skus }: SharedGoods): Promise<boolean> =>
   });
 
 /** The platform's own pages learn who uploads, and where the goods was found. */
-const withUser = (entry: UploadUrlEntry, spm = ''): UploadUrlEntry => {
+const withUser = (entry: UploadUrlEntry, spm?: string): UploadUrlEntry => {
   const userId = Store.get(STATEKEYS.USER_INFO)?.id ?? '';
-  return entry.upload_url ? { ...entry, upload_url: `${entry.upload_url}&userid=${userId}&spm=${spm}` } : entry;
+  return entry.upload_url ? { ...entry, upload_url: `${entry.upload_url}&userid=${userId}&spm=${spm ?? ''}` } : entry;
 };
 
 /** Offers to take a goods into the user's own shops. Without its record that is loaded first. */

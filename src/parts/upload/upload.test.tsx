@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, describe, expect, it, vi, type MockInstance } from 'vitest';
 import { uploadChoices } from '../../../sandbox/world/uploadTools';
 import { accountOfScenario } from '../../../sandbox/world/accounts';
+import { addFault } from '../../../sandbox/world/faults';
 import { goodsOfSite } from '../../../sandbox/world/goods/goods';
 import { giveRoom } from '../../../tests/giveRoom';
 import { signInAs } from '../../../tests/sandbox/signInAs';
@@ -116,6 +117,15 @@ describe('the sheet', () => {
     await waitFor(() => expect(to).toHaveBeenCalledTimes(2));
     expect(to.mock.lastCall?.[1]).toMatchObject({ uploadTool: 'Tavo网上传' });
     expect(failures).not.toHaveBeenCalled();
+  });
+
+  it('holds still while it asks about a platform', async () => {
+    await open();
+    addFault(sandbox.world, { on: 'onekey', delay: 0.1, times: 1 });
+    fireEvent.click(await screen.findByRole('button', { name: '淘宝' }));
+    await screen.findByText('加载中');
+    await waitFor(() => expect(screen.queryByText('加载中')).toBeNull());
+    await screen.findByRole('radio', { name: 'Tavo网上传' });
   });
 
   it('opens for a goods with gaps only after a word about them', async () => {

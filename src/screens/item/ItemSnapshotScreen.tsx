@@ -6,15 +6,19 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { ImageExtra } from '../../components/image/ImageExtra';
 import { Toast } from '../../components/overlay/Toast';
+import { typeOfError } from '../../components/page/placeholderKinds';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsDetail } from '../../framework/api/records/goods';
+import { toRequestError } from '../../framework/api/toRequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { shareGoods } from '../../parts/share/goods/shareGoods';
 import { toggleFollow } from '../../parts/goods/card/cardActions';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { copyText } from '../../utils/common/copyText';
+import { underLoading } from '../../utils/common/underLoading';
 import { getFollowStatus } from '../../utils/follow/getFollowStatus';
+import { hearGoodsFollow } from '../../utils/follow/hearGoodsFollow';
 import { fetchGoodsRecord } from '../../utils/item/fetchGoodsRecord';
 import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
@@ -25,42 +29,57 @@ interface State {
   /** As it is sold now; absent once it is gone. */
   goods?: GoodsDetail;
   stall?: ShopDetail;
+  isStallAsked: boolean;
 }
+
+/** The goods are gone, and neither the network nor the servers are to blame. */
+const isGone = (error: unknown): boolean => typeOfError(toRequestError(error).code) === 'default';
 
 /** Goods as they were ordered. */
 export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SNAPSHOT'>, State> {
-  override state: State = { isFollowed: false };
+  override state: State = { isFollowed: false, isStallAsked: false };
 
   override componentDidMount(): void {
-    void this.loadGoods();
+    const { itemId = '' } = this.navigationParams;
+    this.loadGoods().catch((error: unknown) => console.log('快照宝贝未读取', error));
     void this.loadStall();
+    this.untilGone(hearGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
   }
 
-  private async loadGoods(): Promise<void> {
+  /** Nothing once the goods are gone. Fails where that can't be told. */
+  private loadGoods = async (): Promise<GoodsDetail | undefined> => {
     const { itemId = '' } = this.navigationParams;
     try {
       const [goods, isFollowed] = await Promise.all([fetchGoodsRecord(itemId), getFollowStatus(itemId)]);
       this.setStateSafely({ goods, isFollowed });
+      return goods;
     } catch (error) {
-      console.log('快照宝贝未读取', error);
+      if (isGone(error)) return undefined;
+      throw error;
     }
-  }
+  };
 
   private async loadStall(): Promise<void> {
     const { shopId: sid, siteId: zdid } = this.navigationParams;
     const stall = await getShopDetailCommon({ sid, zdid });
-    this.setStateSafely({ stall });
+    this.setStateSafely({ stall, isStallAsked: true });
   }
 
-  private get isThere(): boolean {
-    if (this.state.goods?.gid) return true;
-    Toast.info('宝贝已被删除或不存在');
-    return false;
-  }
+  /** On a bad network people press before the record has come, or where it couldn't be had. */
+  private findGoods = async (): Promise<GoodsDetail | undefined> => {
+    let { goods } = this.state;
+    if (!goods?.gid) {
+      const load = async (): Promise<void> => void (goods = await this.loadGoods());
+      if (!(await underLoading(load, '获取宝贝数据失败'))) return undefined;
+    }
+    if (!goods?.gid) Toast.info('宝贝已被删除或不存在');
+    return goods?.gid ? goods : undefined;
+  };
 
   private toggleFollow = async (): Promise<void> => {
-    const { goods, isFollowed } = this.state;
-    if (!this.isThere || !goods) return;
+    const { isFollowed } = this.state;
+    const goods = await this.findGoods();
+    if (!goods) return;
     const { gid, gid_unique } = goods;
     this.setStateSafely({ isFollowed: await toggleFollow({ gid, gid_unique }, isFollowed) });
   };
@@ -71,8 +90,8 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   };
 
   private share = async (): Promise<void> => {
-    const { goods } = this.state;
-    if (this.isThere && goods) await shareGoods(goods);
+    const goods = await this.findGoods();
+    if (goods) await shareGoods(goods);
   };
 
   private openLatest = (): void => {
@@ -97,7 +116,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
       <View style={styles.card}>
         <PriceFigure price={itemPrice ?? 0} size={22} />
         {Boolean(itemTitle) && (
-          <PressArea onLongPress={() => void copyText(itemTitle)}>
+          <PressArea onLongPress={() => void copyText(itemTitle, '标题已复制')}>
             <Text style={styles.title}>{itemTitle}</Text>
           </PressArea>
         )}
@@ -142,13 +161,14 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override render() {
     const { itemImg, shopId = '', shopName = '' } = this.navigationParams;
+    const { stall, isStallAsked } = this.state;
     return (
       <Screen headerTitle="商品快照">
         <ScrollView bounces={false} contentContainerStyle={styles.page}>
           <ImageExtra source={itemImg} style={styles.picture} />
           {this.renderGoods()}
           {this.renderSpec()}
-          <SnapshotStall shopId={shopId} shopName={shopName} stall={this.state.stall} />
+          <SnapshotStall shopId={shopId} shopName={shopName} stall={stall} isWaiting={!isStallAsked} />
         </ScrollView>
       </Screen>
     );

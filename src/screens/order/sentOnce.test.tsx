@@ -15,7 +15,7 @@ import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../framework/navigation/ScreenParams';
-import { ORDER_STATUS, PACKAGE_STATUS } from '../../utils/order/orderStatus';
+import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../utils/order/orderStatus';
 import { fetchPieces, groupPieces } from './afterSale/choose/pieceGroups';
 import RefundConfirmScreen from './afterSale/refund/RefundConfirmScreen';
 import RefundDetailScreen from './afterSale/refund/RefundDetailScreen';
@@ -202,4 +202,20 @@ describe.each(roads)('$what', ({ call, from, source, open, send, isDone }) => {
     await waitFor(() => expect(isDone(order)).toBe(true));
     expect([sent(), walletOf(sandbox.world, buyer).money]).toEqual([calls, money]);
   });
+});
+
+it('a refund that is refused is not taken for an earlier one that its goods were taken out of', async () => {
+  const order = orderIn(PACKAGE_STATUS.paid);
+  const earlier = { status: PACKAGE_GOOD_STATUS.refundCancel, applyId: '7' };
+  for (const piece of order.parcels[0]?.pieces ?? []) Object.assign(piece, earlier);
+  show(<RefundConfirmScreen {...route('ROUTES_REFUND_CONFIRM', await chosenOf(order))} />);
+  await press('原因');
+  await press('档口缺货');
+  const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
+  addFault(sandbox.world, { on: 'refund.apply', code: 90000, msg: '代发正在打包', times: 1 });
+  await press('确定');
+  await screen.findByText('代发正在打包');
+  await press('确定');
+  await waitFor(() => expect(applicationsOf(order)).toBe(2));
+  expect(opened).not.toHaveBeenCalledWith('ROUTES_REFUND_DETAIL', { id: '7' });
 });

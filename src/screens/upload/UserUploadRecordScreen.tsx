@@ -20,6 +20,8 @@ import { UploadRecordList } from './records/UploadRecordList';
 interface State {
   sites: readonly Site[];
   query: RecordQuery;
+  /** Choices that were made: the same one again loads the list anew. */
+  asked: number;
 }
 
 /** A new choice of goods begins with the last 90 days again. */
@@ -27,7 +29,7 @@ const freshQuery = (zdid?: number): RecordQuery => ({ zdid, channels: [], days: 
 
 /** Everything that the user has taken out of the app: to shops, to people, to the phone. */
 export default class UserUploadRecordScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { sites: Store.get(STATEKEYS.SITE_LIST) ?? [], query: freshQuery() };
+  override state: State = { sites: Store.get(STATEKEYS.SITE_LIST) ?? [], query: freshQuery(), asked: 0 };
 
   override componentDidMount(): void {
     if (this.state.sites.length === 0) void this.loadSites();
@@ -37,7 +39,7 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
     this.setStateSafely({ sites: await updateSites() });
   }
 
-  private ask = (query: RecordQuery): void => this.setStateSafely({ query });
+  private ask = (query: RecordQuery): void => this.setStateSafely({ query, asked: this.state.asked + 1 });
 
   private selectSite = (zdid?: number): void => {
     if (zdid === undefined || zdid !== this.state.query.zdid) this.ask(freshQuery(zdid));
@@ -57,7 +59,7 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
   };
 
   override render() {
-    const { sites, query } = this.state;
+    const { sites, query, asked } = this.state;
     const isFiltered = isNarrowed(query);
     return (
       <Screen
@@ -82,6 +84,7 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
           onFilter={this.openFilter}
         />
         <UploadRecordList
+          key={asked}
           query={query}
           emptyTitle="暂无上传宝贝到其他平台"
           onShowAll={isFiltered ? () => this.ask(freshQuery()) : undefined}

@@ -8,6 +8,9 @@ export const readClockLead = async (): Promise<number> => {
   return lastLead;
 };
 
+/** For what is worth showing without it, too: the phone's clock has to do then. */
+export const guessClockLead = (): Promise<number> => readClockLead().catch(() => lastLead ?? 0);
+
 /** For what can't wait: as it was read last in this run, if ever. */
 export const lastClockLead = (): number | undefined => lastLead;
 

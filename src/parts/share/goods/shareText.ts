@@ -7,13 +7,13 @@ const withPrice: readonly GoodsShareKind[] = ['share_qq', 'share_wechat_friend',
 
 /** What goes along with the pictures of a goods. */
 export const shareText = (goods: SharedGoods, kind: GoodsShareKind, withUrl: boolean): string => {
-  const { item_no = NONE, item_title = NONE, item_price_pifa = NONE, goods_mobile_url = NONE, sku } = goods;
+  const { item_no, item_title, item_price_pifa, goods_mobile_url, sku } = goods;
   const { colors = '', sizes = '' } = sku?.sku_attribute ?? {};
   return [
-    `[货号: ${item_no}] ${item_title}; `,
+    `[货号: ${item_no ?? NONE}] ${item_title ?? NONE}; `,
     sku && ` 颜色: ${colors}, 尺码: ${sizes}; `,
-    withPrice.includes(kind) && ` 拿货价: ￥${item_price_pifa}; `,
-    withUrl && `详情: ${goods_mobile_url}`,
+    withPrice.includes(kind) && ` 拿货价: ￥${item_price_pifa ?? NONE}; `,
+    withUrl && `详情: ${goods_mobile_url ?? NONE}`,
   ]
     .filter(Boolean)
     .join('');

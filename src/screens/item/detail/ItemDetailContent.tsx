@@ -16,6 +16,7 @@ import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { below } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
+import { hearGoodsFollow } from '../../../utils/follow/hearGoodsFollow';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { currentSite } from '../../../utils/market/currentSite';
@@ -87,6 +88,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   override componentDidMount(): void {
     this.hearChanges('goods', this.look);
+    this.untilGone(hearGoodsFollow(this.props.itemId, this.showFollow));
     void this.loadDetail();
   }
 
@@ -104,6 +106,11 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   loadDetail = (id = this.props.itemId): Promise<void> => (this.loading = this.loader.loadDetail(id));
 
   loadDesc = (): Promise<void> => this.loader.loadDesc(this.props.itemId);
+
+  /** The cart and other pages of the same goods have hearts, too. */
+  private showFollow = (isFollowed: boolean): void => {
+    if (this.goods.gid) Store.update(below(goodsDetailKey(this.props.storeKey), 'is_follow'), isFollowed);
+  };
 
   private look: Look<'goods'> = (told) => {
     const { gid = Number(this.props.itemId), sku } = this.goods;

@@ -10,6 +10,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
+import { updateFollowGoodsSubject } from '../../../utils/follow/followEvents';
 import { goodsDetailKey } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { refreshByOutter } from '../../../utils/item/refreshByOutter';
@@ -61,6 +62,16 @@ it('lets the live room put another goods in the place of the one on top', async 
   move(() => refreshByOutter(ABOVE));
   await seeGoods(ABOVE);
   expect(Navigator.getNavigationState().routes).toHaveLength(2);
+});
+
+it('shows the heart that the cart or another page has changed', async () => {
+  move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: BELOW }));
+  await seeGoods(BELOW);
+  await screen.findByText('收藏');
+  act(() => updateFollowGoodsSubject(true, [ABOVE, BELOW]));
+  await screen.findByText('已收藏');
+  act(() => updateFollowGoodsSubject(false, String(BELOW)));
+  await screen.findByText('收藏');
 });
 
 it('shows a new price and stock when people come back, and lets nobody choose from the old stock', async () => {

@@ -11,12 +11,13 @@ import { addressOf } from '../detail/parts/ItemShopCard';
 interface Props {
   shopId: number | string;
   shopName: string;
-  /** Absent until it has loaded. */
+  /** Absent until it has loaded, and where it can't be had. */
   stall?: ShopDetail;
+  isWaiting: boolean;
 }
 
 /** The stall that the goods were bought at. */
-export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
+export const SnapshotStall = ({ shopId, shopName, stall, isWaiting }: Props) => (
   <View style={styles.card}>
     <View style={styles.words}>
       <View style={styles.line}>
@@ -25,13 +26,13 @@ export const SnapshotStall = ({ shopId, shopName, stall }: Props) => (
         </Text>
         {stall && <ShopFlagStatus shopCaption={stall} showIconShopYears size={14} wrapperStyle={styles.flags} />}
       </View>
-      {stall ? (
+      {stall &&
         [`主营：${stall.main_cate_name?.replace(',', ' ') || '暂无'}`, addressOf(stall)].map((text, place) => (
           <Text key={place} numberOfLines={Theme.nameLines} style={styles.about}>
             {text}
           </Text>
-        ))
-      ) : (
+        ))}
+      {isWaiting && (
         <Skeleton style={styles.waiting}>
           <SkeletonLine weights={84} />
           <SkeletonLine weights={60} />

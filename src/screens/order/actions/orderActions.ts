@@ -15,6 +15,7 @@ import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { whyNotToPay } from '../../../utils/order/whyNotToPay';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
+import { reportPaid } from './reportPaid';
 
 /** Every open screen that shows the order reads it again. */
 const tellOrderChanged = (id: string): void => {
@@ -116,14 +117,13 @@ export const payOrder = async (order: OrderRecord): Promise<void> => {
 const isDifferenceDue = async (orderId: string, packageId: string): Promise<boolean> =>
   (await getOrderDetail(orderId)).pkgs.some(({ id, waitPayFee }) => id === packageId && waitPayFee > 0);
 
-/** Tells the warehouse; the money has moved by then. */
 const finishDifference = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
   try {
-    await sendOnce<unknown>(
+    await reportPaid(
+      tradeID,
       () => ApiClient.warehouse.finishPostageTrade({ tradeID }),
       async () => !(await isDifferenceDue(orderId, packageId)),
-      `finish postage ${tradeID}`,
-    )();
+    );
   } catch (error) {
     toastFailure(error, '完成运费差价支付失败');
   }

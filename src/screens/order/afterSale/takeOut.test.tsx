@@ -85,3 +85,10 @@ it('closes a return that was left open when all its goods had been taken out', a
   await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
   expect(Navigator.to).not.toHaveBeenCalled();
 });
+
+it('asks for no fee once the return is done', async () => {
+  record.status = RETURN_APPLY_STATUS.applyCompleted;
+  open();
+  await screen.findByText('已处理完成');
+  expect(screen.queryByText(/支付/)).toBeNull();
+});

@@ -9,7 +9,7 @@ import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { changes } from '../../../framework/events/changes';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { lastClockLead, readClockLead } from '../../../utils/date/serverClock';
+import { guessClockLead, lastClockLead } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
@@ -81,7 +81,7 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
     const run = (this.run += 1);
     const [order, clockLead, sendTypes, pickUpInfo] = await Promise.all([
       given ?? getOrderDetail(this.props.orderId),
-      (given && lastClockLead()) ?? readClockLead(),
+      (given && lastClockLead()) ?? guessClockLead(),
       this.state.known?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);

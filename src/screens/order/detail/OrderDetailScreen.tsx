@@ -20,7 +20,9 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
   /** An order can be opened while another one's page lies further down: that page is then shown again, with it. */
   private get params() {
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
-    return { orderId: String(orderId), order, defaultFocusPackageIndex, backRouteName };
+    // Parameters that aren't given anew stay: the order may still be the earlier one.
+    const known = String(order?.id) === String(orderId) ? order : undefined;
+    return { orderId: String(orderId), order: known, defaultFocusPackageIndex, backRouteName };
   }
 
   private back = (): void => {

@@ -12,6 +12,7 @@ import { useStored } from '../../../framework/store/useStored';
 import { copyText } from '../../../utils/common/copyText';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { formatSendTypeTemplate, withTitle } from '../../../utils/order/request/sendTypes';
+import { shownCode } from '../../../utils/order/shownCode';
 import { InsetCard } from './InsetCard';
 import { PaidAmounts } from './PaidAmounts';
 
@@ -33,7 +34,7 @@ const sendTypeOf = ({ order: { sendType, createTime, latestDeliveryTime }, sendT
 export const OrderInfoBlock = ({ order, sendTypes }: Props) => {
   const sites = useStored(STATEKEYS.SITE_LIST);
   const site = sites?.find(({ zdid }) => String(zdid) === String(order.siteID));
-  const code = `${site?.zd_prefix.toUpperCase() ?? ''}${order.code}`;
+  const code = shownCode(order, site);
   const type = sendTypeOf({ order, sendTypes });
   return (
     <InsetCard style={styles.card}>

@@ -1,3 +1,4 @@
+import { beginsAnewWith } from '../../../components/base/beginsAnewWith';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 import { PullScreen, type PullState } from '../../../parts/list/PullScreen';
@@ -18,6 +19,7 @@ interface Followed {
 }
 
 /** Where one package has been. */
+@beginsAnewWith('orderId', 'pkgId')
 export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';
@@ -27,8 +29,9 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
 
   /** What the screen before this one knew already. */
   private begin(): Followed | undefined {
-    const { pkg, expressDetail: info } = this.navigationParams;
-    return pkg && { pkg, info };
+    const { pkg, pkgId, expressDetail: info } = this.navigationParams;
+    // A screen that was opened before keeps what it isn't given anew.
+    return pkg && String(pkg.id) === String(pkgId) ? { pkg, info } : undefined;
   }
 
   protected override async fetch(): Promise<Followed> {

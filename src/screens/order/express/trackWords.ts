@@ -17,9 +17,9 @@ export const stateOf = (info?: ExpressTrackInfo): string => {
   return (state && states[state]) || NO_TRACKS;
 };
 
-/** The latest first; only an answer with "0" has any. */
+/** The latest first; only an answer with "0" has any. Couriers also send some that say nothing. */
 export const entriesOf = (info?: ExpressTrackInfo): readonly ExpressTrackEntry[] =>
-  info?.status === '0' ? info.result.list : [];
+  info?.status === '0' ? info.result.list.filter(({ status }) => status) : [];
 
 /** Cuts a text into words and phone numbers: every eleven digits in a row are one. */
 export const cutPhones = (text: string, phone = /(\d{11})/): { text: string; isPhone: boolean }[] =>

@@ -10,7 +10,9 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
   protected abstract ageOf: (order: Order) => number;
   protected abstract read: (id: string) => Promise<Order>;
 
+  /** In its new state the order may belong to another tab. */
   patch(order: Order): void {
+    this.noteGone();
     this.change((rows) => rows.map((row) => (this.keyOf(row) === this.keyOf(order) ? order : row)));
   }
 

@@ -1,6 +1,7 @@
 import { Component, type ReactElement } from 'react';
 import type { Site } from '../../../framework/api/records/site';
 import { PagedEntries } from '../../../parts/list/PagedEntries';
+import { shownCode } from '../../../utils/order/shownCode';
 import type { OpenLists } from './OpenLists';
 import { OrderFoot } from './OrderFoot';
 import { OrderHead } from './OrderHead';
@@ -38,8 +39,7 @@ export class OrderList extends Component<Props> {
       case 'head': {
         const { order } = item;
         const site = this.props.sites.find(({ zdid }) => String(zdid) === String(order.siteID));
-        const code = `${site?.zd_prefix.toUpperCase() ?? ''}${order.code}`;
-        return <OrderHead order={order} siteName={site?.zd_name ?? ''} code={code} />;
+        return <OrderHead order={order} siteName={site?.zd_name ?? ''} code={shownCode(order, site)} />;
       }
       case 'package':
         return <PackageHead row={item} />;

@@ -43,7 +43,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER, isLoading: storedNavs().length === 0 };
 
   private tabsFor(navs: readonly OrderNavItem[]): Pick<State, 'navs' | 'tabIndex'> {
-    const { nav = 'all' } = this.navigationParams;
+    const { nav = 'all' } = this.props.route?.params ?? {};
     return {
       navs,
       tabIndex: Math.max(
@@ -57,6 +57,12 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     this.hearChanges('orders', this.lists.look);
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
+  }
+
+  /** Whoever leads back here may name another tab. */
+  override componentDidUpdate({ route }: ScreenProps<'ROUTES_ORDER_MY_ORDER'>): void {
+    const nav = this.props.route?.params?.nav;
+    if (nav !== route?.params?.nav) this.setStateSafely(this.tabsFor(this.state.navs));
   }
 
   private refreshTabs = async (): Promise<void> => {

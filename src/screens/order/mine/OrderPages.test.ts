@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { orderShape } from '../../../../sandbox/answers/shapes/order';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { cancelOrder } from '../../../../sandbox/world/trade/payOrder';
@@ -22,6 +23,10 @@ const openList = async (scenario: string, type: string): Promise<OrderPages> => 
 };
 
 const idsOf = (list: OrderPages): string[] => list.view.rows.map(({ id }) => id);
+
+const readToEnd = async (list: OrderPages): Promise<void> => {
+  while (!list.view.isAllLoaded) await list.loadMore();
+};
 
 beforeEach(() => {
   buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
@@ -69,7 +74,36 @@ it('leaves no order out when some have left the tab before the next page came', 
   const all = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   for (const order of all.slice(2, 5)) order.status = 2;
   await list.lookAgain();
-  while (!list.view.isAllLoaded) await list.loadMore();
+  await readToEnd(list);
   const left = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   expect(idsOf(list)).toEqual(left.map(({ id }) => id));
+});
+
+it('leaves no order out behind one that was changed here and stays in sight', async () => {
+  const list = await openList('buyer-long', 'success');
+  const all = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
+  const [changed] = all;
+  if (changed) changed.status = 2;
+  await list.reread([changed?.id ?? '']);
+  await readToEnd(list);
+  expect(idsOf(list)).toEqual(all.map(({ id }) => id));
+});
+
+it('goes on after a page that lacks an order, and where no total is told', async () => {
+  const { getOrders } = apiMap.orderv2;
+  const list = await openList('buyer-long', 'all');
+  const orders = ordersOf(sandbox.world, buyer).slice(0, 25).map(orderShape);
+  const answer = (total: unknown, missing?: number) =>
+    sandbox.answer(getOrders, ({ page, pageSize }) => {
+      const items = orders.slice((Number(page) - 1) * Number(pageSize), Number(page) * Number(pageSize));
+      return { items: items.map((order, place) => (place === missing ? null : order)), total } as never;
+    });
+  answer(orders.length, 3);
+  await list.refresh();
+  await readToEnd(list);
+  expect(idsOf(list)).toHaveLength(22);
+  answer(null);
+  await list.refresh();
+  await readToEnd(list);
+  expect(idsOf(list)).toHaveLength(25);
 });

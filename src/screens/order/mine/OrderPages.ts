@@ -39,7 +39,8 @@ export class OrderPages extends OpenPages<OrderRecord, OrderChoice> {
     const { pageSize } = this;
     const { data } = await ApiClient.orderv2.getOrders({ ...requestOf(choice), page, pageSize });
     const { items, total } = data;
-    const isLast = items.length < pageSize || page * pageSize >= total;
+    // A short page needn't be the last as long as more are counted.
+    const isLast = items.length === 0 || (total ? page * pageSize >= total : items.length < pageSize);
     return { rows: await correctOrders(items), isLast };
   }
 }

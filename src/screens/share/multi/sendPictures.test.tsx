@@ -43,6 +43,14 @@ it('sends the poster in place of the first picture, fifty times without leaving 
   expect(files.size).toBe(0);
 });
 
+it('sends the picture itself where the poster can’t be drawn, and says so', async () => {
+  render(<Root />);
+  const failing = () => Promise.reject(new Error('out of memory'));
+  await act(() => sendPictures({ text: '大衣', pictures: ['a', 'b'], drawPoster: failing }));
+  expect(sent[0]).toEqual(['a', 'b']);
+  expect(screen.getByText(/二维码图生成失败/)).toBeTruthy();
+});
+
 it.each([
   ['重试', ['a', 'lost', 'c']],
   ['分享其余2张', ['a', 'c']],

@@ -30,18 +30,32 @@ const tellProgress =
   (done: number): void =>
     Toast.loading(`资源准备中 ${done}/${count}`, LONGEST_WAIT);
 
+/** Where the phone can't draw the poster, the picture that it was to stand for goes out itself. */
+const posterOf = async (draw: Sending['drawPoster']): Promise<string[]> => {
+  try {
+    return draw ? [await draw()] : [];
+  } catch (error) {
+    console.log('二维码图未生成', error);
+    return [];
+  }
+};
+
 /** Hands text and pictures to the phone's own share sheet; true when they went somewhere. */
 export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Promise<boolean> => {
   if (pictures.length === 0) return systemShare.text(text);
   Toast.loading('资源准备中', LONGEST_WAIT);
-  const poster = drawPoster ? [await drawPoster()] : [];
+  const poster = await posterOf(drawPoster);
   const rest = pictures.slice(poster.length);
   const fetched = await fetchPictureFiles(rest, tellProgress(rest.length));
   const files = [...poster, ...(fetched ?? [])];
   try {
     if (!fetched) return false;
     const isCopied = await onClipTitle(text);
-    if (isCopied) Toast.info('商品描述已复制，分享时可直接粘贴', 2);
+    const words = [
+      drawPoster && poster.length === 0 && '二维码图生成失败，首图为原图',
+      isCopied && '商品描述已复制，分享时可直接粘贴',
+    ].filter(Boolean);
+    if (words.length > 0) Toast.info(words.join('\n'), 2);
     else Toast.hide();
     return await systemShare.pictures(files, text);
   } finally {

@@ -54,6 +54,13 @@ it('fills in what is missing of 90 days', () => {
   expect(recentDays({ start: '2026-01-01' }).end).toBe(end);
 });
 
+it('loads again when 全部 is pressed again', async () => {
+  render(<UserUploadRecordScreen />);
+  await screen.findAllByText('方式:');
+  fireEvent.click(screen.getByRole('tab', { name: '全部' }));
+  await waitFor(() => expect(sandbox.countOf(apiMap.log.getUserShareLog)).toBe(2));
+});
+
 it('shows what its tabs and filters say, and the way back from nothing', async () => {
   const asked: ShareLogListRequest[] = [];
   const nothing = { items: [], total: 0, page: 1, pageCount: 0 } as never;

@@ -33,7 +33,8 @@ export const fetchBanners = async (zdid: number): Promise<Advert[]> => {
   const query = { title: 'activity-banner', site_id: String(zdid), page_type: 'app', pageSize: ALL } as const;
   const answer = zdid ? await getMobileAdvert(query, { cache: CACHE }) : undefined;
   const adverts = answer?.items ?? [];
-  if (adverts[0]?.status) await measureBanner(adverts[0].resource_url);
+  const [first] = adverts;
+  if (first?.status && first.resource_url) await measureBanner(first.resource_url);
   if (answer) banners.set(Number(zdid), adverts);
   return adverts;
 };

@@ -8,8 +8,9 @@ export const fetchDiskInfo = async ({
   sid,
   data_extend,
 }: Pick<LoadedGoods, 'sid'> & Partial<LoadedGoods>): Promise<CloudDisk | undefined> => {
-  const { link = '', password = '' } = data_extend?.cloudDrive ?? {};
-  if (link || !getAppCofigSync().showShopDrive?.map(Number).includes(Number(sid))) return { link, password };
+  const { link, password } = data_extend?.cloudDrive ?? {};
+  if (link || !getAppCofigSync().showShopDrive?.map(Number).includes(Number(sid)))
+    return { link: link ?? '', password: password ?? '' };
   try {
     const { data } = await ApiClient.shop_data.getShopResource({ sid: Number(sid) });
     return { link: data?.link ?? '', password: data?.password ?? '' };

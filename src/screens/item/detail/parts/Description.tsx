@@ -22,7 +22,7 @@ export const Description = ({ page, tabBarIndex, changeTabBarIndex, onReload, on
         <ItemDescTabs {...{ tabBarIndex, changeTabBarIndex }} />
       </View>
       {tabBarIndex === 0 && cloudDiskInfo?.link && <CloudDiskBlock {...cloudDiskInfo} />}
-      {loadDescDataFailed ? (
+      {loadDescDataFailed && tabBarIndex === 0 ? (
         <DescFailure onReload={onReload} />
       ) : (
         <ItemDescView {...{ itemSpecList, itemDescFull, tabBarIndex, onLayout }} />

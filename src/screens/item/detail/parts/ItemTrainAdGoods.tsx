@@ -22,10 +22,10 @@ export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?
     <View style={styles.block}>
       <Text style={styles.caption}>为您推荐优质档口同款商品</Text>
       <View style={styles.row}>
-        {shown.map(({ gid, spm, item_pic_url, item_price_pifa, item_title = '同款商品' }) => (
+        {shown.map(({ gid, spm, item_pic_url, item_price_pifa, item_title }) => (
           <PressArea
             key={gid}
-            aria-label={`${item_title}，${formatPrice(item_price_pifa, true)}`}
+            aria-label={`${item_title || '同款商品'}，${formatPrice(item_price_pifa, true)}`}
             onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, spm })}
           >
             <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />

@@ -35,7 +35,8 @@ export const groupAlike = <Piece extends AppliedPiece>(
         sku,
         goodsTypeAlias,
         image,
-        snapshotName: code + goodsName,
+        // Gifts have no number.
+        snapshotName: (code ?? '') + (goodsName ?? ''),
         color,
         size,
         price: realPrice || price,

@@ -1,3 +1,4 @@
+import { beginsAnewWith } from '../../../../components/base/beginsAnewWith';
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import bg_done from '../../../../components/vosk-img/bg_myorder_successful.png';
 import bg_wait from '../../../../components/vosk-img/bg_myorder_wait.png';
@@ -27,6 +28,7 @@ interface Refund {
 const { applyWait, applyCompleted } = REFUND_APPLY_STATUS;
 
 /** How far a refund has come. */
+@beginsAnewWith('id')
 export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退款单详情';

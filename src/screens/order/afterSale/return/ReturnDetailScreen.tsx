@@ -1,3 +1,4 @@
+import { beginsAnewWith } from '../../../../components/base/beginsAnewWith';
 import { Alert } from '../../../../components/overlay/Alert';
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -5,7 +6,7 @@ import type { ReturnApply, ReturnNoticeEntry, ReturnVideoFeeRecord } from '../..
 import type { Fen } from '../../../../framework/api/records/money';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { readClockLead } from '../../../../utils/date/serverClock';
+import { guessClockLead } from '../../../../utils/date/serverClock';
 import { fenText } from '../../../../utils/money/fenText';
 import {
   RETURN_APPLY_STATUS,
@@ -51,6 +52,7 @@ const feeOfKept = async ({ commission }: ReturnApply, ids: string[]): Promise<Fe
 };
 
 /** How far a return has come, and what the buyer has to do for it. */
+@beginsAnewWith('id')
 export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退货单详情';
@@ -64,7 +66,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
       ApiClient.warehouse.getReturn({ id }),
       ApiClient.warehouse.getReturnVideoFee({ applyID: id }, { isThrowError: false }),
       fetchSiteNotices(),
-      readClockLead(),
+      guessClockLead(),
     ]);
     const pieces = record.details.flatMap((entry) => entry.details);
     const expected = waitReturnMoney(pieces) + (await feeOfKept(record, keptPieces(pieces)));
@@ -86,7 +88,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   /** Once, when the page first shows. */
   private askWhatIsDue({ record, video }: Return): void {
     const { apply, commission } = record;
-    if (isFeeDue(commission) && apply.status !== applyCancel) {
+    if (isFeeDue(commission) && this.isOpen) {
       const fee = fenText(commission?.total ?? 0);
       Alert.alert({
         message: `退货需代发拿货去市场档口退货，请先支付退货费用 ${fee}`,
@@ -94,7 +96,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
         confirmText: `支付 ${fee}`,
         onConfirm: () => payReturnFee(returnFee, this.id),
       });
-    } else if (isFeeDue(video) && apply.status !== applyCancel) {
+    } else if (isFeeDue(video) && this.isOpen) {
       Alert.alert({
         message: `支付${fenText(video?.total ?? 0)}录制视频服务费`,
         cancelText: '取消',

@@ -5,6 +5,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
+import { reportPaid } from '../../actions/reportPaid';
 
 const { unpaid } = RETURN_FEE_STATUS;
 
@@ -15,7 +16,7 @@ const origin = { returnURL: '', client: 'app' } as const;
 
 interface FeeKind {
   create: (returnId: string) => Promise<string>;
-  /** Tells the warehouse; the money has moved by then. */
+  /** Tells the warehouse of the payment. */
   finish: (tradeID: string, returnId: string) => Promise<unknown>;
   read: (returnId: string) => Promise<Pick<ReturnCommission | ReturnVideoFeeRecord, 'status'> | undefined>;
   failed: string;
@@ -43,6 +44,7 @@ export const videoFee: FeeKind = {
 
 /** Leads through the payment centre to the return's page. */
 export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<void> => {
+  const isDue = async (): Promise<boolean> => ((await kind.read(returnId))?.status ?? unpaid) === unpaid;
   Toast.loading('加载中', 10);
   try {
     const tradeId = await kind.create(returnId);
@@ -51,11 +53,13 @@ export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<voi
       tradeId,
       backRoute: 'ROUTES_RETURN_DETAIL',
       backRouteParams: { id: returnId },
-      findObstacle: async () => {
-        const { status = unpaid } = (await askAgain(() => kind.read(returnId))) ?? {};
-        return status === unpaid ? undefined : '这笔费用已付款或取消，不用再付款';
-      },
-      onFinish: () => kind.finish(tradeId, returnId).catch((error: unknown) => console.log('退货费支付未登记', error)),
+      findObstacle: async () => ((await askAgain(isDue)) ? undefined : '这笔费用已付款或取消，不用再付款'),
+      onFinish: () =>
+        reportPaid(
+          tradeId,
+          () => kind.finish(tradeId, returnId),
+          async () => !(await isDue()),
+        ).catch((error: unknown) => console.log('退货费支付未登记', error)),
     });
   } catch (error) {
     toastFailure(error, kind.failed);

@@ -51,7 +51,7 @@ export const tellReturnPiece = (piece: ReturnPiece, status: RETURN_APPLY_STATUS)
       return status === applyWait ? told('代发拒绝退货申请', because('代发拒绝退货申请，原因：', remark)) : told('');
     case agree:
       return told(...tellAgreed(piece, status));
-    case null:
+    default:
       return told('');
   }
 };

@@ -1,3 +1,4 @@
+import { beginsAnewWith } from '../../../../components/base/beginsAnewWith';
 import { ScrollView } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
@@ -31,6 +32,7 @@ const askToClear = (): void =>
 
 /** Finds orders by one field at a time. */
 @Store.connect(ORDER_SEARCH_HISTORY)
+@beginsAnewWith('resultRoute')
 export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_SEARCH_ENTRY'>, State> {
   private isForLegacy = this.navigationParams.resultRoute === 'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE';
 

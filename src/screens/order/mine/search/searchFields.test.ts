@@ -3,7 +3,9 @@ import { Store } from '../../../../framework/store/Store';
 import { fieldOf, getOrderSearchQuery } from './searchFields';
 
 beforeEach(() => {
-  new Store({ state: { site: { list: [{ zd_prefix: 'huadu' }, { zd_prefix: 'gz' }] } } });
+  new Store({
+    state: { site: { list: [{ zd_prefix: null }, { zd_prefix: '' }, { zd_prefix: 'huadu' }, { zd_prefix: 'gz' }] } },
+  });
 });
 
 it.each([

@@ -31,8 +31,8 @@ export const fieldOf = (filterCode: string): OrderSearchField =>
 
 /** The oldest short names are fixed; younger sites say theirs themselves. */
 const withoutSite = (code: string): string => {
-  const site = Store.get(STATEKEYS.SITE_LIST)?.find(({ zd_prefix }) =>
-    code.toUpperCase().startsWith(zd_prefix.toUpperCase()),
+  const site = Store.get(STATEKEYS.SITE_LIST)?.find(
+    ({ zd_prefix }) => zd_prefix && code.toUpperCase().startsWith(zd_prefix.toUpperCase()),
   );
   return clearOrderCodeSiteShortName(code.slice(site?.zd_prefix.length ?? 0));
 };
