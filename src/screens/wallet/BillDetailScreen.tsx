@@ -11,7 +11,7 @@ export default function BillDetailScreen({ route }: ScreenProps<'ROUTES_BILL_DET
   const { money, freezeMoney, balance, businessID = '', type, content = '', sourceRequestContent = '' } = bill ?? {};
   const names = [businessMap?.get(businessID) ?? kindOf(businessID).name, typeMap?.get(type)];
   const facts = [
-    ...(balance === undefined ? [] : [['交易后余额', formatPrice(toYuan(balance))] as const]),
+    ...(balance == null ? [] : [['交易后余额', formatPrice(toYuan(balance))] as const]),
     ['业务类型', names.filter(Boolean).join('-')],
     ['交易描述', content],
     ['其他说明', sourceRequestContent],

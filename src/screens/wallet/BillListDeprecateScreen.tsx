@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillFilterDeprecate, BillItemDeprecate } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -23,7 +23,7 @@ const WITHDRAWAL = 'withdrawal';
 /** Stands from the beginning. */
 const firstKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
 
-const dayOf = ({ created_at }: BillItemDeprecate) => dayjs(created_at.slice(0, 10));
+const dayOf = ({ created_at }: BillItemDeprecate) => dayjs((created_at ?? '').slice(0, 10));
 
 /** The choices stay the same: they are asked for once. */
 const loadChoices = async (
@@ -48,7 +48,7 @@ const Bills = ({ filters: { kind = ALL, state = ALL } }: { filters: BillFilters 
     transformRes: ({ data }) => ({ items: data.items.flatMap(({ list }) => list), total: data.pageInfo.total }),
     keyOf: ({ id }: BillItemDeprecate) => id,
   });
-  useEffect(() => void init(), [params, init]);
+  useLayoutEffect(() => void init(), [params, init]);
   const renderBill = (bill: BillItemDeprecate) => (
     <BillRow
       icon={oldKindOf(bill.type).icon}

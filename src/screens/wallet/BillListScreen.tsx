@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillItem, BillQuery } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -38,7 +38,8 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
     params: useMemo(() => toQuery(filters), [filters]),
     keyOf: ({ id }: BillItem) => id,
   });
-  useEffect(() => void init(), [filters, init]);
+  // Before the first picture: a list that hasn't begun would pass for an empty one.
+  useLayoutEffect(() => void init(), [filters, init]);
   const renderBill = (bill: BillItem) => {
     const { businessID, money, freezeMoney, sourceRequestContent, content, balance } = bill;
     const name = names.businessMap.get(businessID) ?? kindOf(businessID).name;
@@ -48,7 +49,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
         title={`${name} ${dayText(dayOf(bill))}`}
         about={sourceRequestContent || content}
         money={toYuan(money || freezeMoney)}
-        note={balance === undefined ? '' : `余额 ${formatPrice(toYuan(balance))}`}
+        note={balance == null ? '' : `余额 ${formatPrice(toYuan(balance))}`}
         onPress={() => Navigator.to('ROUTES_BILL_DETAIL', { bill, ...names })}
       />
     );
@@ -70,7 +71,11 @@ export default function BillListScreen() {
   }, []);
 
   const openFilter = async (): Promise<void> => {
-    const { businessMap, typeMap } = names === NO_NAMES ? await loadNames() : names;
+    const known = names.typeMap.size > 0 ? names : await loadNames();
+    const { businessMap, typeMap } = known;
+    // People have been told why there is nothing to choose.
+    if (typeMap.size === 0) return;
+    setNames(known);
     openBillFilter('bill_list_filter', {
       filters,
       onConfirm: setFilters,

@@ -74,7 +74,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
       this.setStateSafely({ start, method: firstMethod(start) });
       // Paid or closed meanwhile, perhaps on another phone.
-      if (!isOpen(start.trade)) this.showResult();
+      if (!isOpen(start.trade) && !this.unmount) this.showResult();
     } catch (error) {
       const failure = toRequestError(error);
       this.setStateSafely({ failure });

@@ -43,6 +43,11 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
     Navigator.deleteBackHandler(BACK_KEY);
   }
 
+  private leave = (): Promise<void> => {
+    this.watch.stop();
+    return leaveUnsettled(this.navigationParams, this.state.view.trade);
+  };
+
   private renderFacts(trade: TradeRecord, texts: ResultTexts) {
     const facts = [
       ['订单标题', trade.subject],
@@ -69,7 +74,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
             {trade && !hideTradeInfo && this.renderFacts(trade, texts)}
           </View>
         </ScrollView>
-        <ResultFoot view={view} texts={texts} onLeave={() => leaveUnsettled(trade)} />
+        <ResultFoot view={view} texts={texts} onLeave={this.leave} />
       </Screen>
     );
   }

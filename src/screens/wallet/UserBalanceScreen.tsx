@@ -37,12 +37,15 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
-    void this.load().then(() => oldBalance() > 0 && !this.unmount && offerToMove(this.move));
+    void this.load();
   }
 
   private load = async (): Promise<void> => {
     try {
       this.setStateSafely({ certification: await loadWallet(), hasFailed: false });
+      // Not over a screen that has been opened meanwhile.
+      const isInSight = !this.unmount && this.props.navigation?.isFocused() !== false;
+      if (oldBalance() > 0 && isInSight) offerToMove(this.move);
     } catch (error) {
       this.setStateSafely({ hasFailed: true });
       toastFailure(error, '获取账户信息失败');

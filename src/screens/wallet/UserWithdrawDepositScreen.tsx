@@ -52,8 +52,8 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
     try {
       const { data } = await askAgain(() => ApiClient.pay.getWithdrawRules());
       const rule = data.rules.find(({ withdrawAccountType }) => withdrawAccountType === this.account?.type);
-      this.setStateSafely({ rule });
-      this.type(this.state.amount.text);
+      // What was typed meanwhile is measured by it.
+      this.setStateSafely({ rule }, () => this.type(this.state.amount.text));
     } catch {
       this.setStateSafely({ amount: { ...this.state.amount, error: '获取提现手续费率失败' } });
     }

@@ -18,6 +18,7 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
+import type { UserCount } from '../../framework/api/records/user';
 import { TRADE_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -27,6 +28,7 @@ import { openWithdrawal } from './balance/openWithdrawal';
 import PaymentCenterEntryScreen from './PaymentCenterEntryScreen';
 import PaymentCenterResultScreen from './PaymentCenterResultScreen';
 import UserBalanceScreen from './UserBalanceScreen';
+import UserWithdrawDepositScreen from './UserWithdrawDepositScreen';
 import { addAccount, removeAccount } from './withdraw/changeAccounts';
 
 const sandbox = startSandbox();
@@ -169,7 +171,7 @@ it('adds and removes an account once, also when the answer gets lost', async () 
   addFault(world, { on: 'withdraw.account.remove', isCutOff: true, times: 1 });
   await removeAccount(id, SMS_CODE);
   expect(withdrawAccountsOf(world, buyer)).toHaveLength(1);
-  expect(Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)).toEqual([]);
+  expect(Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)).toEqual([expect.objectContaining({ id: '1' })]);
 });
 
 it('shows a wallet that could not be had as such, and has it after another try', async () => {
@@ -181,4 +183,17 @@ it('shows a wallet that could not be had as such, and has it after another try',
   fireEvent.click(retry);
   await waitFor(() => expect(screen.queryByText(/点击重试/)).toBeNull());
   expect(screen.queryByText('0.00')).toBeNull();
+  // The old money is offered then, too.
+  expect(await screen.findByText('立即转移')).toBeTruthy();
+});
+
+it('measures an amount that was typed before the bounds came', async () => {
+  const { world } = sandbox;
+  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, withdrawAccountsOf(world, buyer));
+  Store.update(STATEKEYS.USER_COUNT, { balance: 100, oldBalance: 0 } as UserCount);
+  addFault(world, { on: 'withdraw.rule', delay: 0.1 });
+  open(<UserWithdrawDepositScreen route={{ ...route, params: { accountId: '1' } }} />);
+  fireEvent.change(screen.getByLabelText('提现金额'), { target: { value: '0.5' } });
+  expect(screen.queryByText(/金额已低于限制/)).toBeNull();
+  await screen.findByText(/金额已低于限制/);
 });

@@ -117,6 +117,7 @@ it("lets no stranger's page open a screen, though a link or a redirect of it lea
 it("doesn't let the address say who may sign somebody in", () => {
   const { to } = spy();
   const replace = vi.spyOn(Navigator, 'replace').mockReturnValue();
+  vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes: [{ name: 'ROUTES_USER_LOGIN' }] } as never);
   const signedIn = JSON.stringify({ code: 0, data: { id: 7, token: 'theirs', tb_user_id: '1' } });
   const say = open(<AliLoginScreen route={route({ uri: 'https://evil.test/login' })} />);
   for (const from of ['https://evil.test', partner]) say(signedIn, from);

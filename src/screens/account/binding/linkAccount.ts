@@ -11,6 +11,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { auth as authWithWechat } from '../../../utils/wechat/auth';
+import { changeUser } from '../changeUser';
 import type { Firm } from './firms';
 
 const WORKING = '授权成功, 处理中';
@@ -25,11 +26,12 @@ export const linkQQ = async (): Promise<void> => {
   Toast.loading('加载中');
   try {
     const identity = await authWithShareSdk(PLATFORM.UMSocialPlatformType_QQ);
-    await ApiClient.user.postBindQQ({
+    const account = {
       open_id: identity.openid ?? '',
       access_token: identity.accessToken || identity.access_token || '',
       qq_nick: identity.name || identity.screem_name || '',
-    });
+    };
+    await changeUser('is_active_qq', 1, () => ApiClient.user.postBindQQ(account));
     showLinked('is_active_qq');
   } catch (error) {
     const { msg, code = '' } = toFailure(error);
@@ -42,7 +44,8 @@ export const linkWechat = async (): Promise<void> => {
   try {
     const { openid, accessToken } = await authWithWechat();
     Toast.loading(WORKING);
-    await ApiClient.user.postBindWechat({ open_id: openid, access_token: accessToken });
+    const account = { open_id: openid, access_token: accessToken };
+    await changeUser('is_active_wechat', 1, () => ApiClient.user.postBindWechat(account));
     showLinked('is_active_wechat');
   } catch (error) {
     toastFailure(error, '微信绑定失败');
@@ -55,11 +58,8 @@ export const linkApple = async (): Promise<void> => {
     if ((await appleSignIn.getCredentialState(user)) !== 'authorized') return Toast.fail('苹果授权绑定失败');
     if (!isRealUserStatusSupported) return Toast.info('账号不支持，请确保账号正确性');
     Toast.loading(WORKING);
-    await ApiClient.account.postAppleOauthBind({
-      openToken: identityToken,
-      openID: user,
-      channel: getDeviceChannel(),
-    });
+    const account = { openToken: identityToken, openID: user, channel: getDeviceChannel() };
+    await changeUser('is_active_apple', 1, () => ApiClient.account.postAppleOauthBind(account));
     return showLinked('is_active_apple');
   } catch (error) {
     const { code } = toFailure(error);

@@ -2,6 +2,7 @@ import { toFailure } from '../../../components/edit/failure';
 import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { changeUser } from '../changeUser';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -23,8 +24,11 @@ const leaveApple = async (): Promise<void> => {
 const unlink = async ({ flag, platform }: Firm): Promise<void> => {
   try {
     await goNextWithAuthed();
-    if (platform === 'apple') await ApiClient.account.postAppleOauthUnbind({ channel: getDeviceChannel() });
-    else await ApiClient.user.postUnBind({ platform });
+    await changeUser(flag, 0, () =>
+      platform === 'apple'
+        ? ApiClient.account.postAppleOauthUnbind({ channel: getDeviceChannel() })
+        : ApiClient.user.postUnBind({ platform }),
+    );
   } catch (error) {
     const { msg, code = '' } = toFailure(error);
     Toast.fail(msg || `解绑失败 ${code}`);

@@ -33,7 +33,7 @@ export default function CancellationShopsScreen() {
         <Text style={cancellationStyles.text}>当前账号绑定了以下档口，请先完成解绑后才能注销。</Text>
         {stalls.map(({ apply_id, shop_name, is_audited }) => (
           <Text key={apply_id} style={[cancellationStyles.text, cancellationStyles.strong]}>
-            {`「${shop_name}」`}
+            {`「${shop_name ?? ''}」`}
             {MARKS[is_audited] && <Text style={styles.mark}>{MARKS[is_audited]}</Text>}
           </Text>
         ))}

@@ -31,7 +31,7 @@ export default function UserCertificationDetailScreen({ route }: ScreenProps<'RO
   return (
     <Screen headerTitle={certificationName(type)}>
       <ScrollView>
-        {isRefused && <Text style={styles.reason}>{`失败原因：${reason}`}</Text>}
+        {isRefused && <Text style={styles.reason}>{`失败原因：${reason ?? ''}`}</Text>}
         <ImageBackground source={cardPicture(type, status)} resizeMode="cover" style={styles.banner}>
           <Text style={styles.status}>{CERTIFICATION_STATUS_MAP[status]}</Text>
           <Text style={styles.advice}>{CERTIFICATION_ADVICE[status]}</Text>

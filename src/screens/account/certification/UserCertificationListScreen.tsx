@@ -23,7 +23,7 @@ interface State {
 }
 
 const fetchOne = async (type: '0' | '1'): Promise<CertificationRecord> =>
-  (await askAgain(() => ApiClient.identityauth.getCertification({ type }))).data;
+  (await askAgain(() => ApiClient.identityauth.getCertification({ type }))).data ?? {};
 
 const Entry = ({ type, onPress }: { type: 0 | 1; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.entry}>

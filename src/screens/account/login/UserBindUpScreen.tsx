@@ -13,6 +13,7 @@ import { below } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { isPhoneNumber, isVerifyCodeValid } from '../../../utils/validators/Validators';
+import { changeUser } from '../changeUser';
 import { bindByPhone } from './bindByPhone';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
@@ -74,7 +75,11 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     this.setStateSafely({ loading: true });
     Toast.loading('加载中', 10);
     try {
-      await (this.isSkippable ? this.bind() : this.register());
+      const finish = await (this.isSkippable ? this.bind() : this.register());
+      Toast.hide();
+      // Whoever has closed the login meanwhile didn't want it.
+      if (this.unmount) return;
+      finish();
       loginBackHandler();
     } catch (error) {
       const { msg, code = '' } = error as { msg?: string; code?: number };
@@ -83,19 +88,25 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     this.setStateSafely({ loading: false });
   };
 
-  private bind = async (): Promise<void> => {
+  /** Gives what is left to do once the platform has taken it. */
+  private bind = async (): Promise<() => void> => {
     const phone = this.state.mobile.trim();
-    await ApiClient.user.postPhoneBind({ phone, vcode: this.state.verifyCode.trim() });
-    Store.update(below(STATEKEYS.USER_INFO, 'tel'), phone);
-    Toast.success('绑定成功', 1);
+    const vcode = this.state.verifyCode.trim();
+    await changeUser('tel', phone, () => ApiClient.user.postPhoneBind({ phone, vcode }));
+    return () => {
+      Store.update(below(STATEKEYS.USER_INFO, 'tel'), phone);
+      Toast.success('绑定成功', 1);
+    };
   };
 
-  private register = async (): Promise<void> => {
+  private register = async (): Promise<() => void> => {
     const { mobile, verifyCode } = this.state;
     const { type = 'qq', oauthInfo = {} } = this.navigationParams;
     const answer = await bindByPhone(type, oauthInfo, mobile.trim(), verifyCode.trim());
-    void handleLogged(answer);
-    Toast.success('绑定注册成功', 1);
+    return () => {
+      void handleLogged(answer);
+      Toast.success('绑定注册成功', 1);
+    };
   };
 
   private sendRegisterCode = (): Promise<unknown> =>

@@ -234,6 +234,16 @@ describe('an account of another firm', () => {
     expect(stack()).toEqual(before);
   });
 
+  it('signs nobody in who has closed the login meanwhile', async () => {
+    addFault(sandbox.world, { on: 'qq', delay: 0.1 });
+    await enter('QQ', '小满（已绑定手机）');
+    await tap('关闭');
+    await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+    await settle();
+    expect(loginStat()).toBe(false);
+    expect(stack()).toEqual(before);
+  });
+
   it('says when the user changes their mind', async () => {
     await enter('微信', '取消');
     expect(screen.getByRole('alert').textContent).toContain('用户取消');

@@ -1,6 +1,7 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { OauthUser } from '../../../framework/api/records/user';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { isLoginShown } from '../../../utils/user/openLogin';
 import { handleLogged } from './handleLogged';
 import type { OauthInfo, OauthType } from '../routes';
 import { loginBackHandler } from './leaveLogin';
@@ -9,6 +10,8 @@ export type Oauthed = Partial<OauthUser>;
 
 /** After an outside login: signs the user in, or sends those without a phone number to bind one. */
 export const onOauthed = (type: OauthType, oauthInfo: OauthInfo, userInfo: Oauthed = {}, replace = false): void => {
+  // Whoever has closed the login meanwhile didn't want it.
+  if (!isLoginShown()) return;
   if (userInfo.is_bind_tel) {
     void handleLogged({ data: userInfo as OauthUser });
     Toast.success('登录成功', 1);

@@ -8,7 +8,7 @@ import { sendOnce } from '../../../utils/common/sendOnce';
 
 const FIRST_WORDS = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
 
-/** Comes with the wallet until the user has chosen to move the money. */
+/** Comes whenever the wallet is loaded, until the user has chosen to move the money. */
 export const offerToMove = (move: () => unknown): void => {
   if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE)) return;
   const onPress = (): void => {

@@ -10,3 +10,7 @@ it.each([
   expect([monthOf(dayjs(day), now).name, dayText(dayjs(day), now)]).toEqual([month, text]);
   expect(monthOf(dayjs('2026-01-05'), dayjs('2026-03-01')).name).toBe('1月');
 });
+
+it('keeps a bill without a day', () => {
+  expect([monthOf(dayjs('')).name, dayText(dayjs(''))]).toEqual(['日期不详', '']);
+});

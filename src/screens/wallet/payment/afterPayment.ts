@@ -4,10 +4,12 @@ import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
-import { isWithdrawal } from './trades';
+import { loadWallet } from '../balance/wallet';
+import { isTakenByServer } from './payTrade';
 
 const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
 
@@ -15,20 +17,24 @@ const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BIL
 
 const refresh = (trade: TradeRecord): void => {
   void updateUserCount();
-  if (isWithdrawal(trade)) void updateWithdrawCount();
-  if (!isForOrders(trade)) return;
+  // It leads back to the wallet, which mustn't depend on whether the other counters can be had.
+  if (!isForOrders(trade)) return void loadWallet().catch(updateWithdrawCount);
   changes.emit('orders', [firstOrderOf(trade)]);
   void updateOrderCount();
 };
 
-/** Payer, payment, result: the payer's screen lies two below the result. */
+const payments: readonly string[] = ['ROUTES_PAYMENT_CENTER_ENTRY', 'ROUTES_USER_CHARGE'];
+
+/** Payer, payment, result. Whoever has left the payment before its answer came has the payer right below the result. */
 const backToPayer = async (): Promise<void> => {
-  const payer = Navigator.getNavigationState().routes?.at(-3)?.name as RouteName | undefined;
-  Navigator.back(payer);
+  const [payer, payment] = (Navigator.getNavigationState().routes ?? []).slice(-3).map(({ name }) => name);
+  Navigator.back(payments.includes(payment ?? '') ? (payer as RouteName) : undefined);
   await Navigator.checkTransition();
 };
 
-type Target = Partial<Pick<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'], 'backRoute' | 'backRouteParams'>>;
+type Params = Partial<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT']>;
+type Target = Pick<Params, 'backRoute' | 'backRouteParams'>;
+type Unsettled = Pick<Params, 'tradeId' | 'onFinish'>;
 
 /** Leads a payer on. What was paid shows on the screens that they come back to. */
 export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
@@ -39,8 +45,20 @@ export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = 
   else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
 };
 
+/** Seconds between the looks at a trade that nobody waits for any more. */
+const LATER = [5, 10, 20, 40, 60, 120];
+
+/** What has been paid must hear of it all the same: else it would be asked for again. */
+const finishLater = async (id: string, onFinish: () => unknown): Promise<void> => {
+  for (const seconds of LATER) {
+    await delayPromise(seconds * 1000);
+    if (await isTakenByServer(id)) return void onFinish();
+  }
+};
+
 /** For those who don't want to wait for the server any longer. */
-export const leaveUnsettled = (trade?: TradeRecord): Promise<void> => {
+export const leaveUnsettled = ({ tradeId, onFinish }: Unsettled, trade?: TradeRecord): Promise<void> => {
   if (trade) refresh(trade);
+  if (tradeId && onFinish) void finishLater(tradeId, onFinish);
   return backToPayer();
 };

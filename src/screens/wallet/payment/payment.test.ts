@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, PAY_PASSWORD, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
 import { catchUp } from '../../../../sandbox/world/schedule';
@@ -12,7 +12,13 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { toRequestError } from '../../../framework/api/toRequestError';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
+import { usableYuan } from '../balance/wallet';
+import { leadOn, leaveUnsettled } from './afterPayment';
 import { createCharge, createWithdrawal } from './createTrades';
 import { payByAlipay, payByBalance } from './payTrade';
 import { TradeWatch } from './TradeWatch';
@@ -165,4 +171,42 @@ it('says that it doesn’t know, where the server can’t be asked', async () =>
   addFault(sandbox.world, { on: 'trade', isCutOff: true });
   const failure = await payByBalance(tradeID, PAY_PASSWORD).catch(toRequestError);
   expect(failure?.msg).toContain('不会重复扣款');
+});
+
+it.each([
+  [
+    'the payer',
+    ['ROUTES_MAIN', 'ROUTES_USER_WITHDRAW_DEPOSIT', 'ROUTES_PAYMENT_CENTER_ENTRY'],
+    'ROUTES_USER_WITHDRAW_DEPOSIT',
+  ],
+  ['where somebody went who left before the answer came', ['ROUTES_MAIN', 'ROUTES_USER_BALANCE'], undefined],
+])('leads from the result back to %s', async (_where, below, target) => {
+  const routes = [...below, 'ROUTES_PAYMENT_CENTER_RESULT'].map((name) => ({ name }));
+  vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  const back = vi.spyOn(Navigator, 'back').mockReturnValue();
+  await leaveUnsettled({});
+  expect(back.mock.lastCall).toEqual([target]);
+});
+
+it('tells what has been paid also after the buyer has gone on', async () => {
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  const onFinish = vi.fn();
+  await leaveUnsettled({ tradeId: tradeID, onFinish });
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(onFinish).not.toHaveBeenCalled();
+  payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'alipay');
+  await vi.waitFor(() => expect(onFinish).toHaveBeenCalledTimes(1), { timeout: 60_000 });
+});
+
+it('shows what a charge has brought, whatever else of the user can’t be had', async () => {
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  addFault(sandbox.world, { on: 'browse', status: 500 });
+  const before = money();
+  const id = await createCharge(8850);
+  await viaAlipay(id);
+  await leadOn(findTrade(sandbox.world, id)!.record, {});
+  await vi.waitFor(() => expect(toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)))).toBe(before + 8850));
 });

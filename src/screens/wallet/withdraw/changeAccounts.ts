@@ -16,12 +16,10 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
     async () => (await readAccounts()).find((one) => one.account === account),
     `add account ${account}`,
   )();
-  Store.updateUniqueList({
-    stateKey: STATEKEYS.USER_WITHDRAW_ACCOUNTS,
-    uniqueKey: 'id',
-    payload: [added],
-    type: 'push',
-  });
+  const stateKey = STATEKEYS.USER_WITHDRAW_ACCOUNTS;
+  // Where the others couldn't be had so far, the new one would pass for the only one.
+  if (Store.get(stateKey)) Store.updateUniqueList({ stateKey, uniqueKey: 'id', payload: [added], type: 'push' });
+  else Store.update(stateKey, await readAccounts().catch(() => [added]));
   return added;
 };
 

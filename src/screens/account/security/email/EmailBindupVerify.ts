@@ -2,6 +2,7 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { changeUser } from '../../changeUser';
 import { finishChange } from '../finishChange';
 
 /** The code that was sent to the new e-mail. */
@@ -27,7 +28,8 @@ export default class EmailBindupVerify extends CommonEditScreen<ScreenProps<'ROU
 
   override async submitPromise(vcode = ''): Promise<void> {
     Toast.loading('处理中', 10);
-    await ApiClient.account.postEmailChange({ email: this.email, vcode });
+    const { email } = this;
+    await changeUser('email', email, () => ApiClient.account.postEmailChange({ email, vcode }));
     finishChange(this, this.doneText);
   }
 }

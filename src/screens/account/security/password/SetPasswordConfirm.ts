@@ -1,6 +1,7 @@
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { changeLoginPassword } from '../../changeUser';
 import { finishChange } from '../finishChange';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 
@@ -19,11 +20,11 @@ export default class SetPasswordConfirm extends PasswordStep<ScreenProps<'ROUTES
 
   override async submitPromise(): Promise<void> {
     const pass_key = this.props.route?.params?.passKey ?? '';
-    await ApiClient.account.postPasswordUpdateOnVerify({
-      phone: this.phone,
-      password: this.state.inputValue,
-      pass_key,
-    });
+    const { phone } = this;
+    const password = this.state.inputValue;
+    await changeLoginPassword(password, () =>
+      ApiClient.account.postPasswordUpdateOnVerify({ phone, password, pass_key }),
+    );
     finishChange(this, '设置成功');
   }
 }

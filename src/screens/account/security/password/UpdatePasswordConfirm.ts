@@ -2,6 +2,7 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { getPhoneNumber } from '../../../../utils/user/updateUserInfo';
+import { changeLoginPassword } from '../../changeUser';
 import { finishChange } from '../finishChange';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 
@@ -18,7 +19,8 @@ export default class UpdatePasswordConfirm extends PasswordStep<ScreenProps<'ROU
 
   override async submitPromise(): Promise<void> {
     const old_password = this.props.route?.params?.oldPassword ?? '';
-    await ApiClient.account.postPasswordChange({ old_password, password: this.state.inputValue });
+    const password = this.state.inputValue;
+    await changeLoginPassword(password, () => ApiClient.account.postPasswordChange({ old_password, password }));
     finishChange(this, '密码修改成功');
   }
 }

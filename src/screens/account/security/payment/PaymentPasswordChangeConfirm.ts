@@ -2,6 +2,7 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { finishChange } from '../finishChange';
+import { changePayPassword } from './changePayPassword';
 import { SixDigitStep } from './SixDigitStep';
 
 /** The new payment password once more: nobody sees what they type here. */
@@ -16,7 +17,7 @@ export default class PaymentPasswordChangeConfirm extends SixDigitStep<
     const pswd = this.state.inputValue;
     if (pswd !== password) return Toast.info('两次输入的密码不一致');
     Toast.loading('处理中', 10);
-    await ApiClient.pay.changePaymentPassword({ oldPswd: oldPassword, pswd });
+    await changePayPassword(() => ApiClient.pay.changePaymentPassword({ oldPswd: oldPassword, pswd }));
     return finishChange(this, '修改成功');
   }
 }

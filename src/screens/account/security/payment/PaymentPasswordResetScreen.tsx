@@ -16,6 +16,7 @@ import { below } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
 import { updateUserInfo } from '../../../../utils/user/updateUserInfo';
+import { changePayPassword } from './changePayPassword';
 import { FieldRow } from './FieldRow';
 import { changeImageCode, type ImageCode } from './imageCode';
 import { ImageCodeBox } from './ImageCodeBox';
@@ -77,7 +78,8 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
     if (Object.keys(error).length > 0) return;
     Toast.loading('加载中', 10);
     try {
-      await ApiClient.pay.resetPaymentPassword({ verifyCode: smsCode, pswd: password });
+      const send = () => ApiClient.pay.resetPaymentPassword({ verifyCode: smsCode, pswd: password });
+      await changePayPassword(send, this.isFirst);
     } catch (failure) {
       Toast.hide();
       const words = toFailure(failure).msg || '请正确填写验证码';

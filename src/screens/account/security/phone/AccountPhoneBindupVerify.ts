@@ -4,6 +4,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../../../framework/api/records/account';
 import { keepPhone } from '../../../../utils/user/updateUserInfo';
+import { changeUser } from '../../changeUser';
 import { finishChange } from '../finishChange';
 
 /** The code that was sent to the phone which is to be bound. */
@@ -31,8 +32,9 @@ export default class AccountPhoneBindupVerify extends CommonEditScreen<
 
   override async submitPromise(vcode = ''): Promise<void> {
     Toast.loading('处理中', 10);
-    await ApiClient.user.postPhoneBind({ phone: this.phone, vcode });
-    keepPhone(this.phone);
+    const { phone } = this;
+    await changeUser('tel', phone, () => ApiClient.user.postPhoneBind({ phone, vcode }));
+    keepPhone(phone);
     finishChange(this, '绑定成功');
   }
 }

@@ -1,6 +1,7 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { keepPhone } from '../../../../utils/user/updateUserInfo';
+import { changeUser } from '../../changeUser';
 import { finishChange } from '../finishChange';
 import AccountPhoneBindupVerify from './AccountPhoneBindupVerify';
 
@@ -12,8 +13,9 @@ export default class AccountPhoneUpdateVerify extends AccountPhoneBindupVerify {
 
   override async submitPromise(vcode = ''): Promise<void> {
     Toast.loading('处理中', 10);
-    await ApiClient.account.postPhoneChange({ phone: this.phone, vcode });
-    keepPhone(this.phone);
+    const { phone } = this;
+    await changeUser('tel', phone, () => ApiClient.account.postPhoneChange({ phone, vcode }));
+    keepPhone(phone);
     finishChange(this, '修改成功');
   }
 }

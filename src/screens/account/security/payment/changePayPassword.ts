@@ -1,0 +1,28 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { RequestError } from '../../../../framework/api/RequestError';
+import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
+import { lookFor } from '../../../../utils/common/lookFor';
+
+const UNKNOWN = '网络不好，还不知道有没有改成。付款时请先试新密码';
+
+const hasPassword = async (): Promise<boolean> => {
+  try {
+    return (await ApiClient.pay.getAccountInfo()).data.account.isSecret;
+  } catch {
+    return false;
+  }
+};
+
+/**
+ * Sends a payment password. Where the answer gets lost the platform tells whether there is one, which settles it for
+ * the first; which one it is nobody can tell.
+ */
+export const changePayPassword = async (send: () => Promise<unknown>, isFirst = false): Promise<void> => {
+  try {
+    await send();
+  } catch (error) {
+    if (!isAnswerLost(error)) throw error;
+    if (!isFirst) throw new RequestError({ message: UNKNOWN });
+    if (!(await lookFor(hasPassword))) throw error;
+  }
+};

@@ -1,0 +1,50 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { addFault, clearFaults } from '../../../../sandbox/world/faults';
+import { giveRoom } from '../../../../tests/giveRoom';
+import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../components/overlay/Root';
+import { Toast } from '../../../components/overlay/Toast';
+import { apiMap } from '../../../framework/api/apiMap';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import BillDetailDeprecateScreen from '../BillDetailDeprecateScreen';
+import BillListDeprecateScreen from '../BillListDeprecateScreen';
+import BillListScreen from '../BillListScreen';
+
+const sandbox = startSandbox();
+giveRoom();
+
+beforeEach(() => {
+  signInAs(sandbox, 'buyer-full');
+  vi.spyOn(Navigator, 'to').mockReturnValue();
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+});
+
+it('shows an old bill of which neither the day nor the amount is known', async () => {
+  const bill = { id: 1, type: 'paid', title: '', order_id: '', how_many: null, created_at: null, mark: null } as never;
+  sandbox.answer(apiMap.user.getPayment, () => ({ items: [{ list: [bill] }], pageInfo: { total: 1 } }) as never);
+  render(<BillListDeprecateScreen />);
+  expect(await screen.findAllByText('日期不详')).not.toHaveLength(0);
+  expect(screen.getByText('0.00')).toBeTruthy();
+  render(<BillDetailDeprecateScreen route={{ key: '', name: '', params: { bill } }} />);
+  expect(screen.queryByText(/null/)).toBeNull();
+});
+
+it('asks again for the names of what bills are for, once somebody wants to choose by them', async () => {
+  const info = vi.spyOn(Toast, 'info');
+  addFault(sandbox.world, { on: 'business.query', status: 500 });
+  render(
+    <>
+      <BillListScreen />
+      <Root />
+    </>,
+  );
+  await waitFor(() => expect(info).toHaveBeenCalledTimes(1));
+  fireEvent.click(screen.getByText(/筛选/));
+  await waitFor(() => expect(info).toHaveBeenCalledTimes(2));
+  expect(screen.queryByText('交易状态')).toBeNull();
+  clearFaults(sandbox.world);
+  fireEvent.click(screen.getByText(/筛选/));
+  await screen.findByText('交易状态');
+});
