@@ -34,16 +34,19 @@ interface Props {
 /** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
 export const DateWheels = ({ start, min, max, height, isOfMonths, onChange }: Props) => {
   const [date, setDate] = useState(start);
-  const turnTo = (year: number, month: number, day: number): void => {
+  /** The wheel of months goes past short ones: behind February the 31st is back. */
+  const [wanted, setWanted] = useState(start.date());
+  const turnTo = (year: number, month: number, day = wanted): void => {
     const first = dayjs(new Date(year, month, 1));
     const next = within(first.date(Math.min(day, first.daysInMonth())), min, max);
+    setWanted(day);
     setDate(next);
     onChange(next);
   };
   const [years, months, days] = offered(date, min, max);
   const wheels = [
-    { name: '年', values: years, now: date.year(), turn: (year: number) => turnTo(year, date.month(), date.date()) },
-    { name: '月', values: months, now: date.month(), turn: (month: number) => turnTo(date.year(), month, date.date()) },
+    { name: '年', values: years, now: date.year(), turn: (year: number) => turnTo(year, date.month()) },
+    { name: '月', values: months, now: date.month(), turn: (month: number) => turnTo(date.year(), month) },
     { name: '日', values: days, now: date.date(), turn: (day: number) => turnTo(date.year(), date.month(), day) },
   ];
   return (

@@ -9,6 +9,7 @@ import {
   type ScrollView,
 } from 'react-native';
 import { PressArea } from '../form/PressArea';
+import { useStableHandler } from '../form/useStableHandler';
 import * as Theme from '../theme/Theme';
 import { hasNativeDriver } from './motion';
 import { indexAt, ITEM_HEIGHT, restingOffset } from './wheelPlaces';
@@ -81,7 +82,8 @@ const createTurning = ({ labels, startIndex, isVibrating, onChange }: Props) => 
 /** A column of values that turns under the finger; the one in the middle band is chosen. */
 export const Wheel = (props: Props) => {
   const { labels, startIndex, height } = props;
-  const [turning] = useState(() => createTurning(props));
+  const onChange = useStableHandler(props.onChange);
+  const [turning] = useState(() => createTurning({ ...props, onChange }));
   const { offset, stop, keepList, turnTo, follow, ...handlers } = turning;
   const spacer = { height: (height - ITEM_HEIGHT) / 2 };
   useEffect(() => stop, [stop]);
