@@ -55,8 +55,13 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
       return undefined;
     }
     const animation = animateTo(progress, visible ? 1 : 0);
-    animation.start(({ finished }) => finished && end());
-    return () => animation.stop();
+    let isLatest = true;
+    // A finger that still drags the sheet stops the closing: then it goes at once.
+    animation.start(() => isLatest && end());
+    return () => {
+      isLatest = false;
+      animation.stop();
+    };
   }, [animationType, visible, progress, onModalHide]);
 
   const isSliding = isSheet && !isMotionReduced();

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Text, TextInput } from 'react-native';
+import { Animated, Text, TextInput } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Alert } from './Alert';
@@ -77,6 +77,20 @@ describe('opening and closing', () => {
     await pass(400);
     expect(names()).toEqual([]);
   });
+});
+
+it('goes though a finger that still drags it stops the closing', () => {
+  act(() => Modal.open({ modalKey: 'K', animationType: 'slide' }, null));
+  let stopClosing = (): void => undefined;
+  vi.spyOn(Animated, 'timing').mockReturnValue({
+    start: (onEnd) => (stopClosing = () => onEnd?.({ finished: false })),
+    stop: () => undefined,
+    reset: () => undefined,
+  });
+  act(() => Modal.hide('K'));
+  expect(names()).toEqual(['K']);
+  act(() => stopClosing());
+  expect(names()).toEqual([]);
 });
 
 describe('the mask', () => {
@@ -176,6 +190,18 @@ describe('a sheet that is waited for', () => {
     await act(async () => close(answer));
     await pass(400);
     expect(settled.mock.calls).toEqual([[expected]]);
+  });
+
+  it('leaves the next one alone when its own answer comes late', async () => {
+    const late = ask(vi.fn());
+    await pass(400);
+    escape();
+    await pass(400);
+    ask(vi.fn());
+    await pass(400);
+    act(() => late('红'));
+    await pass(400);
+    expect(names()).toEqual(['S']);
   });
 });
 

@@ -14,8 +14,13 @@ export const openSheet = <Result>(
   new Promise((resolve) => {
     const answer = answerOnce(options.modalKey || defaultKey);
     let answered: Result | undefined;
-    const close = (result?: Result): void => answer(() => (answered = result));
+    let isGone = false;
+    /** An answer that comes after the end must not close the next sheet of the same key. */
+    const close = (result?: Result): void => {
+      if (!isGone) answer(() => (answered = result));
+    };
     const onGone = (): void => {
+      isGone = true;
       options.onGone?.();
       resolve(answered);
     };
