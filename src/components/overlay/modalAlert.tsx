@@ -7,8 +7,17 @@ import { defaultKey, type BtnProps } from './ModalWrapper';
 
 type Buttons = readonly (BtnProps | null | undefined | false)[];
 
-/** A dialog with any number of buttons; more than two stand in a column. A press beside it closes it. */
-export const modalAlert = (title = '', message = '', buttons: Buttons = [], modalKey = defaultKey): void => {
+/**
+ * A dialog with any number of buttons; more than two stand in a column. A press beside it closes it: whoever waits for
+ * an answer hears of that by `onGone`.
+ */
+export const modalAlert = (
+  title = '',
+  message = '',
+  buttons: Buttons = [],
+  modalKey = defaultKey,
+  onGone?: () => void,
+): void => {
   const given = buttons.filter((button) => Boolean(button)) as BtnProps[];
   const answer = answerOnce(modalKey);
   const isColumn = given.length > 2;
@@ -20,6 +29,7 @@ export const modalAlert = (title = '', message = '', buttons: Buttons = [], moda
       maskClosable: true,
       role: 'alertdialog',
       label: title || message,
+      onGone,
     },
     <View style={styles.dialog}>
       <View style={styles.words}>

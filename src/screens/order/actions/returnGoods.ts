@@ -8,7 +8,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 
 const tell = (title: string, message: string): Promise<void> =>
-  new Promise((resolve) => Modal.alert(title, message, [{ text: '知道了', onPress: resolve }]));
+  new Promise((resolve) => Modal.alert(title, message, [{ text: '知道了' }], undefined, resolve));
 
 export type FindSiteNotice = (site: number | string) => ReturnNoticeEntry | undefined;
 

@@ -14,11 +14,17 @@ type Answer = 'retry' | 'go on' | 'give up';
 
 const askWhatNow = ({ count, here, reason }: Failed): Promise<Answer> =>
   new Promise((resolve) =>
-    modalAlert('', reason || `${count}张图片没有加载出来`, [
-      { text: '取消', onPress: () => resolve('give up') },
-      { text: '重试', onPress: () => resolve('retry') },
-      here > 0 && { text: `分享其余${here}张`, onPress: () => resolve('go on') },
-    ]),
+    modalAlert(
+      '',
+      reason || `${count}张图片没有加载出来`,
+      [
+        { text: '取消' },
+        { text: '重试', onPress: () => resolve('retry') },
+        here > 0 && { text: `分享其余${here}张`, onPress: () => resolve('go on') },
+      ],
+      undefined,
+      () => resolve('give up'),
+    ),
   );
 
 /**

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -66,6 +66,17 @@ it.each([
   await act(async () => fireEvent.click(screen.getByText(choice)));
   expect(await sending).toBe(pictures !== undefined);
   expect([sent[0], files.size]).toEqual([pictures, 0]);
+});
+
+it('sends nothing when the question about a missing picture is left', async () => {
+  render(<Root />);
+  const sending = sendPictures({ text: '大衣', pictures: ['a', 'lost'] });
+  await screen.findByText('1张图片没有加载出来');
+  await waitFor(() => {
+    fireEvent.keyDown(document.body, { key: 'Escape' });
+    expect(screen.queryByText('1张图片没有加载出来')).toBeNull();
+  });
+  expect([await sending, sent, files.size]).toEqual([false, [], 0]);
 });
 
 it('counts a sheet that was closed as no share, and sends a text alone where there are no pictures', async () => {
