@@ -120,6 +120,20 @@ it('runs one change at a time, and others again after one failed', async () => {
   log.mockRestore();
 });
 
+it.each([0, 2])('follows a swipe to page %i that came to rest while another change ran', async (page) => {
+  let arrive = (): void => undefined;
+  const changed = vi.fn(() => new Promise<void>((resolve) => (arrive = resolve)));
+  const scroller = mount({ onTabChanged: changed });
+  await swipe(scroller, 1);
+  await pass(200);
+  await swipe(scroller, page);
+  await pass(200);
+  expect(changed.mock.calls).toEqual([[1]]);
+  arrive();
+  await settle();
+  expect(changed.mock.calls).toEqual([[1], [page]]);
+});
+
 it('ends on the page that the screen named while another change ran', async () => {
   let arrive = (): void => undefined;
   const pages = (tabIndex: number) => (

@@ -69,6 +69,8 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   private isChanging = false;
   /** Where an animated move goes; the pages that it passes stay unmounted. */
   private target?: number;
+  /** Where a swipe came to rest while a change ran. */
+  private missed?: number;
   private settleTimer?: ReturnType<typeof setTimeout>;
   /** The same elements as long as the screen hands in the same ones: no state of this view draws the pages again. */
   private pages: { from?: ReactNode; elements: ReturnType<typeof Children.toArray> } = { elements: [] };
@@ -122,9 +124,13 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
       console.log('换页失败', error);
     }
     this.isChanging = false;
-    // The screen may have named another page while this change ran.
+    const { missed } = this;
+    this.missed = undefined;
+    if (this.unmount) return;
+    // The screen may have named another page while this change ran, or a quick thumb gone on to one.
     const named = this.props.tabIndex;
-    if (!this.unmount && named !== undefined && named !== tabIndex && named !== index) void this.changeTab(named);
+    if (named !== undefined && named !== tabIndex && named !== index) void this.changeTab(named);
+    else if (missed !== undefined && missed !== index) void this.changeTab(missed, false);
   };
 
   /** Allows or forbids swiping for a while; never more than `swipeable` does. */
@@ -167,9 +173,12 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   /** A swipe has come to rest. */
   private settle = (offset: number): void => {
     const { swipeable = true } = this.props;
+    const isOnWay = this.target !== undefined;
     this.target = undefined;
+    if (!swipeable) return;
     const page = Math.floor(Math.ceil(offset) / this.pageWidth);
-    if (swipeable && page !== this.state.tabIndex) void this.changeTab(page, false);
+    if (this.isChanging) this.missed = isOnWay ? undefined : page;
+    else if (page !== this.state.tabIndex) void this.changeTab(page, false);
   };
 
   private followFinger = ({ nativeEvent }: GestureResponderEvent): void => {
