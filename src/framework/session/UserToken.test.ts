@@ -116,6 +116,9 @@ describe('an expired user token', () => {
   it.each([
     ['never reached the platform', { isCutOff: true }],
     ['met a gateway out of order', { status: 502 }],
+    ['met a platform out of order', { code: 90500 }],
+    ['was one of too many', { code: 90429 }],
+    ['ended at the page of a Wi-Fi network', { body: '<html>' }],
   ])('outlives a renewal that %s', async (_what, fault) => {
     const old = startExpired(true);
     addFault(sandbox.world, { on: 'token.renew', ...fault });

@@ -1,4 +1,5 @@
 import { ApiClient } from '../api/ApiClient';
+import { RESPONSE_CODE } from '../api/responseCodes';
 import { toRequestError } from '../api/toRequestError';
 import { CONSTANTS } from '../config/constants';
 import { getDeviceChannel } from '../config/getDeviceChannel';
@@ -6,12 +7,22 @@ import { Store } from '../store/Store';
 import { Request } from './Request';
 import type { Session } from './Session';
 
-const { TOKEN_KEY, NETWORK_ERROR_CODE, APIS_TIMEOUT_LIMIT } = CONSTANTS;
+const { TOKEN_KEY, NETWORK_ERROR_CODE } = CONSTANTS;
 
-/** The platform was not reached or is out of order, which says nothing about the token. */
+/** The platform was not reached, is busy or out of order, or minds something else about the call than the token. */
+const WITHOUT_VERDICT: readonly number[] = [
+  NETWORK_ERROR_CODE,
+  RESPONSE_CODE.REQUEST_TIMEOUT,
+  RESPONSE_CODE.RESPONSE_UNKNOW,
+  RESPONSE_CODE.RESPONSE_SIGN_INVALID,
+  RESPONSE_CODE.RESPONSE_ACCESS_TOKEN_INVALID,
+  RESPONSE_CODE.RESPONSE_REJECT,
+  RESPONSE_CODE.RESPONSE_CRASH,
+];
+
 const isWithoutVerdict = (failure: unknown): boolean => {
   const { errorCode, httpCode = 0 } = toRequestError(failure);
-  return errorCode === NETWORK_ERROR_CODE || errorCode === APIS_TIMEOUT_LIMIT || httpCode >= 500;
+  return WITHOUT_VERDICT.includes(errorCode) || httpCode >= 500;
 };
 
 /** Trades a token for a new one; an empty text when the platform gives none. */
