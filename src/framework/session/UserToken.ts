@@ -35,18 +35,23 @@ const requestNewToken = async (token: string): Promise<string> => {
 
 const renew = async (session: Session): Promise<string> => {
   const { jwt, expired } = session;
+  const copy = Store.get(TOKEN_KEY);
   await session.clearSession();
   let token = '';
+  let isUndecided = false;
   try {
-    token = await requestNewToken(Store.get(TOKEN_KEY) || jwt || '');
+    token = await requestNewToken(copy || jwt || '');
   } catch (failure) {
-    if (isWithoutVerdict(failure) && jwt && !session.jwt) {
-      Object.assign(session, { jwt, expired });
-      void session.persistJWT();
-    }
+    isUndecided = isWithoutVerdict(failure);
   }
-  // A token that is here by now was kept, or came from a login that happened meanwhile.
+  // A login that happened meanwhile holds, and so does a logout.
   if (session.jwt) return session.jwt;
+  if (copy && !Store.get(TOKEN_KEY)) token = '';
+  else if (isUndecided && jwt) {
+    Object.assign(session, { jwt, expired });
+    void session.persistJWT();
+    return jwt;
+  }
   if (token) session.onRefreshSuccess(token);
   else session.onRefreshFailed();
   Store.update(TOKEN_KEY, token);
