@@ -59,11 +59,11 @@ it('finds a picture again that the network kept away for a moment', async () => 
   expect(picture().src).toBe(`${uri}_100x100.jpg_.webp`);
 
   // What never becomes a picture isn't asked for without end.
-  fail();
-  await pass(40_000);
-  fail();
-  await pass(100_000);
-  expect(picture().src).toContain('default_img');
+  for (const isFoundAgain of [true, true, false]) {
+    fail();
+    await pass(130_000);
+    expect(!picture().src.includes('default_img')).toBe(isFoundAgain);
+  }
 });
 
 it('begins anew with another picture', () => {

@@ -3,7 +3,7 @@ import { prefetchPicture } from '../../platform/picture';
 import type { Candidate } from './imageSources';
 
 /** Milliseconds before each try. */
-const WAITS = [1500, 6000, 30_000];
+const WAITS = [1500, 6000, 30_000, 120_000];
 
 interface Props {
   source: Candidate;
