@@ -49,13 +49,13 @@ it('begins by itself, waits before it says that there is nothing, and ends with 
 it('shows that it refreshes by its sign where there are rows, and by their shapes where there are none', async () => {
   const stalls = new Stalls('');
   render(listOf(stalls));
-  const pull = (words: string): Promise<void> => {
+  const pass = () => act(() => vi.advanceTimersByTimeAsync(600));
+  const pull = (words: string) => {
     fireEvent.pointerDown(screen.getByText(words), { isPrimary: true, clientX: 0, clientY: 0 });
     for (const clientY of [20, 80, 200]) fireEvent.pointerMove(window, { clientX: 0, clientY });
     fireEvent.pointerUp(window);
     return pass();
   };
-  const pass = (): Promise<void> => act(async () => void (await vi.advanceTimersByTimeAsync(600)));
   const sign = (): string => screen.getByLabelText('刷新中').style.width;
 
   await act(async () => stalls.answer([]));
