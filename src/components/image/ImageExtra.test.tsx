@@ -1,4 +1,4 @@
-import { fireEvent, render } from '@testing-library/react';
+import { act, fireEvent, render } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -36,6 +36,34 @@ it('tries every source, the smallest that fits first, then shows the grey mark',
   fireEvent.error(picture());
   expect(tried).toEqual([`${uri}_100x100.jpg_.webp`, `${uri}_100x100.jpg`, uri]);
   expect(picture().src).toContain('default_img');
+});
+
+it('finds a picture again that the network kept away for a moment', async () => {
+  let isOnline = false;
+  class Asked {
+    onload = (): void => undefined;
+    onerror = (): void => undefined;
+    set src(_uri: string) {
+      setTimeout(() => (isOnline ? this.onload() : this.onerror()));
+    }
+  }
+  vi.stubGlobal('Image', Asked);
+  const { picture } = show({});
+  const fail = (): void => [1, 2, 3].forEach(() => fireEvent.error(picture()));
+  const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+  fail();
+  await pass(2000);
+  expect(picture().src).toContain('default_img');
+  isOnline = true;
+  await pass(7000);
+  expect(picture().src).toBe(`${uri}_100x100.jpg_.webp`);
+
+  // What never becomes a picture isn't asked for without end.
+  for (const isFoundAgain of [true, true, false]) {
+    fail();
+    await pass(130_000);
+    expect(!picture().src.includes('default_img')).toBe(isFoundAgain);
+  }
 });
 
 it('begins anew with another picture', () => {

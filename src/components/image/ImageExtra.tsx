@@ -15,6 +15,7 @@ import default_img from '../vosk-img/default_img.png';
 import { AppPicture } from './AppPicture';
 import {
   afterFailure,
+  afterRetry,
   AutoSizeMode,
   displaySize,
   followProps,
@@ -24,6 +25,7 @@ import {
   type ImageState,
 } from './imageState';
 import { looksSame } from './looksSame';
+import { PictureRetry } from './PictureRetry';
 
 export { AutoSizeMode };
 
@@ -100,13 +102,23 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
 
   private tryNext = (): void => this.setState(afterFailure, () => this.state.hasFailed && this.props.onSettle?.(false));
 
+  private takeRetry = (isThere: boolean): void => this.setState((state) => afterRetry(state, isThere));
+
   private renderPicture(): ReactNode {
     const { resizeMode = 'contain', loadingIndicatorSource, loadingIndicatorStyle, label } = this.props;
-    const { sources, index, hasFailed, isLoading } = this.state;
+    const { sources, index, hasFailed, retries, isLoading } = this.state;
     const size = displaySize(this.state, this.props);
     const source = sources[index];
     if (!size) return null;
-    if (hasFailed || source === undefined) return <AppPicture {...size} source={default_img} />;
+    if (hasFailed || source === undefined) {
+      const [best] = sources;
+      return (
+        <>
+          <AppPicture {...size} source={default_img} />
+          {best !== undefined && <PictureRetry source={best} retries={retries} onTried={this.takeRetry} />}
+        </>
+      );
+    }
     return (
       <>
         <Picture

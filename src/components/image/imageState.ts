@@ -28,12 +28,14 @@ export interface ImageState {
   sources: Candidate[];
   index: number;
   hasFailed: boolean;
+  /** How often it was seen since then whether the picture can be had again. */
+  retries: number;
   isLoading: boolean;
   /** Of the loaded picture, in pixels. */
   picture?: PictureSize;
 }
 
-export const initialState: ImageState = { sources: [], index: 0, hasFailed: false, isLoading: false };
+export const initialState: ImageState = { sources: [], index: 0, hasFailed: false, retries: 0, isLoading: false };
 
 export const isSameSize = (one: PictureSize | undefined, other: PictureSize | undefined): boolean =>
   one?.width === other?.width && one?.height === other?.height;
@@ -71,13 +73,19 @@ export const followProps = (props: ImageRequest, state: ImageState): ImageState 
   // The thumbnails stay as a way out when the original can't be had.
   if (useOriginal) sources.reverse();
   const hasFailed = sources.length === 0;
-  return { ...state, styled, box, request, sources, index: 0, hasFailed, isLoading: !hasFailed };
+  return { ...state, styled, box, request, sources, index: 0, hasFailed, retries: 0, isLoading: !hasFailed };
 };
 
 export const afterFailure = (state: ImageState): ImageState =>
   state.index + 1 < state.sources.length
     ? { ...state, index: state.index + 1 }
     : { ...state, hasFailed: true, isLoading: false };
+
+/** A picture that can be had again is loaded anew. */
+export const afterRetry = (state: ImageState, isThere: boolean): ImageState => {
+  const retries = state.retries + 1;
+  return isThere ? { ...state, retries, index: 0, hasFailed: false, isLoading: true } : { ...state, retries };
+};
 
 export const displaySize = (
   { box, picture }: ImageState,

@@ -84,6 +84,30 @@ it('starts no pull while the list is away from its top', async () => {
   expect(onRefresh).toHaveBeenCalledTimes(1);
 });
 
+it('goes where the caller shows the wait in its own way, and comes back for a refresh that begins late', async () => {
+  const onRefresh = vi.fn();
+  const list = (refreshing: boolean) => (
+    <ScrollRefreshEnhance refreshing={refreshing} onRefresh={onRefresh}>
+      <ScrollView testID="list" />
+    </ScrollRefreshEnhance>
+  );
+  const { rerender } = render(list(false));
+  pull(0, 20, 80, 200);
+  letGo();
+  await pass(400);
+  expect([onRefresh.mock.calls.length, diameter()]).toEqual([1, 0]);
+
+  pull(0, 20, 80, 200);
+  letGo();
+  await pass(100);
+  rerender(list(true));
+  await pass(500);
+  expect(diameter()).toBe(50);
+  rerender(list(false));
+  await pass(300);
+  expect(diameter()).toBe(0);
+});
+
 it('shows a refresh that the screen started by itself', async () => {
   const list = (refreshing: boolean) => (
     <ScrollRefreshEnhance refreshing={refreshing}>

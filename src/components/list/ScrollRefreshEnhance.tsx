@@ -127,7 +127,11 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
   private startRefresh = (): void => {
     this.props.onRefresh?.();
     // What the caller set in `onRefresh` is drawn together with this update, while the indicator still counts as busy.
-    this.setStateSafely({ isPlaying: true }, () => (this.animating = false));
+    this.setStateSafely({ isPlaying: true }, () => {
+      this.animating = false;
+      // A list without rows shows in their place that it waits.
+      if (!this.props.refreshing) this.hide();
+    });
   };
 
   private show(): void {
@@ -154,6 +158,8 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
     this.setStateSafely(still, () => {
       this.refreshControlerScale.setValue(1);
       this.animating = false;
+      // It may have begun while the indicator went.
+      if (this.props.refreshing) this.show();
     });
   };
 

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { dropAccessTokens } from '../../../sandbox/wire/gateway';
 import { readJson } from '../../../sandbox/wire/message';
 import { addFault } from '../../../sandbox/world/faults';
@@ -33,6 +33,24 @@ const startAs = async (env: string): Promise<void> => {
   setBuildFlags(env);
   await startApiClient();
 };
+
+const { prod, prodSpare } = buildConfig.gw;
+const spareAddress = prodSpare.address;
+
+/** The sandbox plays the spare gateway. */
+const startWithSpare = async (main: (url: string, init: RequestInit) => Promise<Response>): Promise<void> => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const reach = fetch;
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
+    url.includes('-spare') ? reach(url.replace('-spare', ''), init) : main(url, init),
+  );
+  prodSpare.address = `${prod.address}-spare`;
+  await startAs('production');
+};
+
+afterEach(() => {
+  prodSpare.address = spareAddress;
+});
 
 beforeEach(async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
@@ -152,23 +170,26 @@ describe('the gateway', () => {
     ['is silent', () => new Promise<never>(() => undefined)],
     ['is cut off', () => Promise.reject(new TypeError('Failed to fetch'))],
   ])('is the spare one where the main one %s, also for the calls that went out before', async (_how, fail) => {
-    const { prod, prodSpare } = buildConfig.gw;
-    const { address } = prodSpare;
-    vi.spyOn(console, 'warn').mockReturnValue();
+    await startWithSpare(fail);
+    const early = ApiClient.site.getSiteList();
+    await vi.advanceTimersByTimeAsync(3000);
+    expect((await early).code).toBe(0);
+    expect(await ApiClient.status()).toEqual({ gwName: '备用' });
+  });
+
+  it('sends nothing to the spare one that the main one has answered', async () => {
+    await ApiClient.site.getSiteList();
     const reach = fetch;
-    vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
-      url.startsWith(`${address}-spare`) ? reach(url.replace('-spare', ''), init) : fail(),
+    // Only its check comes to nothing.
+    await startWithSpare((url, init) =>
+      url.endsWith('/tool/now') ? new Promise<never>(() => undefined) : reach(url, init),
     );
-    prodSpare.address = `${prod.address}-spare`;
-    try {
-      await startAs('production');
-      const early = ApiClient.site.getSiteList();
-      await vi.advanceTimersByTimeAsync(3000);
-      expect((await early).code).toBe(0);
-      expect(await ApiClient.status()).toEqual({ gwName: '备用' });
-    } finally {
-      prodSpare.address = address;
-    }
+    sandbox.calls = [];
+    await ApiClient.site.getSiteList();
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(await ApiClient.status()).toEqual({ gwName: '备用' });
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(sandbox.countOf(apiMap.site.getSiteList)).toBe(1);
   });
 
   it('gives up when the repeat is refused too', async () => {

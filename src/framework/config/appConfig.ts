@@ -13,8 +13,9 @@ export const getAppConfig = async (params?: Record<string, unknown>): Promise<Ap
   try {
     const { data } = await ApiClient.temporary.getAppCofig(
       { clientType: deviceInfo.os, appVersion, ...params },
+      // Asked for with every page of a search: one lost answer in between would turn its switches back to the defaults.
       // The same for everybody: a login that has ended must not keep a forced update away.
-      { cache: { maxCacheTimes: 1, expire: TWO_HOURS }, isSkipAuth: true },
+      { cache: { maxCacheTimes: Infinity, expire: TWO_HOURS }, isSkipAuth: true },
     );
     config = data ?? {};
   } catch (error) {

@@ -22,8 +22,6 @@ export interface Router {
   TabRouteMap: Record<string, TabRouteName>;
 }
 
-type MountSteps = { componentDidMount?: () => void; componentWillUnmount?: () => void };
-
 /** Within this time a second press of the back key leaves the app. */
 const DOUBLE_PRESS = 2000;
 
@@ -200,22 +198,12 @@ export class Navigator {
   static readonly addBackHandler = addBackHandler;
   static readonly deleteBackHandler = deleteBackHandler;
 
-  /** Class decorator: while the screen is mounted, the back key is answered here. */
-  static backHandlerAndroid() {
-    return <Screen extends new (props: never) => object>(screen: Screen): Screen => {
-      const steps = screen.prototype as MountSteps;
-      const { componentDidMount, componentWillUnmount } = steps;
-      let subscription: { remove: () => void } | undefined;
-      steps.componentDidMount = function mount() {
-        subscription = BackHandler.addEventListener('hardwareBackPress', Navigator.onHardwareBackPress);
-        componentDidMount?.call(this);
-      };
-      steps.componentWillUnmount = function unmount() {
-        subscription?.remove();
-        Navigator.lastBackPress = 0;
-        componentWillUnmount?.call(this);
-      };
-      return screen;
+  /** From now on the phone's back key is answered here. Gives the way to stop. */
+  static backHandlerAndroid(): () => void {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', Navigator.onHardwareBackPress);
+    return () => {
+      subscription.remove();
+      Navigator.lastBackPress = 0;
     };
   }
 

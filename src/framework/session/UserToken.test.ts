@@ -6,6 +6,7 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { secureStorage } from '../../platform/storage';
+import { clearUserData } from '../../utils/user/clearUserData';
 import { ApiClient } from '../api/ApiClient';
 import { apiMap } from '../api/apiMap';
 import { CONSTANTS } from '../config/constants';
@@ -116,6 +117,9 @@ describe('an expired user token', () => {
   it.each([
     ['never reached the platform', { isCutOff: true }],
     ['met a gateway out of order', { status: 502 }],
+    ['met a platform out of order', { code: 90500 }],
+    ['was one of too many', { code: 90429 }],
+    ['ended at the page of a Wi-Fi network', { body: '<html>' }],
   ])('outlives a renewal that %s', async (_what, fault) => {
     const old = startExpired(true);
     addFault(sandbox.world, { on: 'token.renew', ...fault });
@@ -132,6 +136,15 @@ it('a login that happens during a failing renewal stays', async () => {
   await vi.waitFor(() => expect(sandbox.countOf(renewToken)).toBe(1));
   session.onRefreshSuccess('newer');
   expect([await renewal, session.jwt]).toEqual(['newer', 'newer']);
+});
+
+it.each([{}, { isCutOff: true }])('a logout that happens during a renewal stays: %j', async (fault) => {
+  startExpired(true);
+  addFault(sandbox.world, { on: 'token.renew', delay: 0.1, ...fault });
+  const renewal = UserToken.checkToken(true);
+  await vi.waitFor(() => expect(sandbox.countOf(renewToken)).toBe(1));
+  clearUserData();
+  expect([await renewal, session.jwt, Store.get(CONSTANTS.TOKEN_KEY)]).toEqual(['', null, '']);
 });
 
 describe('the session', () => {

@@ -1,4 +1,5 @@
 import { ApiClient } from '../api/ApiClient';
+import { RESPONSE_CODE } from '../api/responseCodes';
 import { toRequestError } from '../api/toRequestError';
 import { CONSTANTS } from '../config/constants';
 import { getDeviceChannel } from '../config/getDeviceChannel';
@@ -6,12 +7,22 @@ import { Store } from '../store/Store';
 import { Request } from './Request';
 import type { Session } from './Session';
 
-const { TOKEN_KEY, NETWORK_ERROR_CODE, APIS_TIMEOUT_LIMIT } = CONSTANTS;
+const { TOKEN_KEY, NETWORK_ERROR_CODE } = CONSTANTS;
 
-/** The platform was not reached or is out of order, which says nothing about the token. */
+/** The platform was not reached, is busy or out of order, or minds something else about the call than the token. */
+const WITHOUT_VERDICT: readonly number[] = [
+  NETWORK_ERROR_CODE,
+  RESPONSE_CODE.REQUEST_TIMEOUT,
+  RESPONSE_CODE.RESPONSE_UNKNOW,
+  RESPONSE_CODE.RESPONSE_SIGN_INVALID,
+  RESPONSE_CODE.RESPONSE_ACCESS_TOKEN_INVALID,
+  RESPONSE_CODE.RESPONSE_REJECT,
+  RESPONSE_CODE.RESPONSE_CRASH,
+];
+
 const isWithoutVerdict = (failure: unknown): boolean => {
   const { errorCode, httpCode = 0 } = toRequestError(failure);
-  return errorCode === NETWORK_ERROR_CODE || errorCode === APIS_TIMEOUT_LIMIT || httpCode >= 500;
+  return WITHOUT_VERDICT.includes(errorCode) || httpCode >= 500;
 };
 
 /** Trades a token for a new one; an empty text when the platform gives none. */
@@ -24,18 +35,23 @@ const requestNewToken = async (token: string): Promise<string> => {
 
 const renew = async (session: Session): Promise<string> => {
   const { jwt, expired } = session;
+  const copy = Store.get(TOKEN_KEY);
   await session.clearSession();
   let token = '';
+  let isUndecided = false;
   try {
-    token = await requestNewToken(Store.get(TOKEN_KEY) || jwt || '');
+    token = await requestNewToken(copy || jwt || '');
   } catch (failure) {
-    if (isWithoutVerdict(failure) && jwt && !session.jwt) {
-      Object.assign(session, { jwt, expired });
-      void session.persistJWT();
-    }
+    isUndecided = isWithoutVerdict(failure);
   }
-  // A token that is here by now was kept, or came from a login that happened meanwhile.
+  // A login that happened meanwhile holds, and so does a logout.
   if (session.jwt) return session.jwt;
+  if (copy && !Store.get(TOKEN_KEY)) token = '';
+  else if (isUndecided && jwt) {
+    Object.assign(session, { jwt, expired });
+    void session.persistJWT();
+    return jwt;
+  }
   if (token) session.onRefreshSuccess(token);
   else session.onRefreshFailed();
   Store.update(TOKEN_KEY, token);

@@ -102,15 +102,22 @@ const Screens = () => {
   );
 };
 
+const App = () => {
+  // The last to listen is asked first. The container does so after its first screens stand, and would leave a screen
+  // that keeps the key for itself.
+  useEffect(() => Navigator.backHandlerAndroid(), []);
+  return (
+    <NavigationContainer
+      ref={Navigator.stackNavigation}
+      theme={theme}
+      linking={linking}
+      documentTitle={{ enabled: false }}
+      onStateChange={watchScreen}
+    >
+      <Screens />
+    </NavigationContainer>
+  );
+};
+
 /** Built once. */
-export const createApp = () => (
-  <NavigationContainer
-    ref={Navigator.stackNavigation}
-    theme={theme}
-    linking={linking}
-    documentTitle={{ enabled: false }}
-    onStateChange={watchScreen}
-  >
-    <Screens />
-  </NavigationContainer>
-);
+export const createApp = () => <App />;

@@ -8,8 +8,9 @@ const toLine = ({ num, originalPrice, pifaPrice, skuid, pic, color, size, supply
   price2: pifaPrice,
   sku_id: skuid,
   img_url: pic,
-  color,
-  size,
+  // Goods in one colour or one size may come without a name for it.
+  color: color ?? '',
+  size: size ?? '',
   supplyChain: supplyChain ?? [],
 });
 

@@ -44,8 +44,19 @@ export class GatewayChoice {
     const { client } = this.current;
     const answer = client.request(request);
     if (this.isChosen) return answer;
-    const inTheEnd = this.chosen.then((chosen) => (chosen.client === client ? answer : chosen.client.request(request)));
-    return Promise.race([answer.catch(() => inTheEnd), inTheEnd]);
+    // What the main one has done must not be done again.
+    let isDone = false;
+    const inTheEnd = this.chosen.then((chosen) =>
+      isDone || chosen.client === client ? answer : chosen.client.request(request),
+    );
+    const byMain = answer.then(
+      (done) => {
+        isDone = true;
+        return done;
+      },
+      () => inTheEnd,
+    );
+    return Promise.race([byMain, inTheEnd]);
   }
 
   private async choose(spare: Promise<ApiClientOptions | undefined>): Promise<Gateway> {

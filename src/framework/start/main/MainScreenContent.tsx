@@ -50,7 +50,6 @@ interface Props {
 
 /** The five tabs. */
 @Store.pureRender()
-@Navigator.backHandlerAndroid()
 export class MainScreenContent extends Component<Props> {
   private stopTracking?: () => void;
 

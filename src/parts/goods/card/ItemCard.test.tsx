@@ -7,6 +7,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { apiMap } from '../../../framework/api/apiMap';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { UserContextProvider } from '../../../framework/session/UserContext';
 import { stateKey } from '../../../framework/store/stateKey';
@@ -116,6 +117,18 @@ it('follows and unfollows from the open card', async () => {
   await screen.findByText('收藏');
   expect(isKept()).toBe(false);
   expect(heard.mock.calls).toEqual([[true], [false]]);
+});
+
+it('stays followed though the answer to how it was comes later', async () => {
+  signInAs(sandbox, 'buyer-full');
+  sandbox.answer(apiMap.item.getGoodsIsFollow, () => ({ isFavourite: false }));
+  addFault(sandbox.world, { on: 'goods.my.check', delay: 2 });
+  showInList();
+  await tap('更多操作');
+  await tap('收藏');
+  await screen.findByText('已收藏');
+  await act(() => vi.advanceTimersByTimeAsync(2500));
+  expect(shownText()).toContain('已收藏');
 });
 
 it('keeps its state when the platform refuses a follow, and can try again', async () => {

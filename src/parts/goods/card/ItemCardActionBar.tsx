@@ -66,6 +66,8 @@ export const ItemCardActionBar = (props: Props) => {
   const [isFollowed, setIsFollowed] = useState(false);
   const [dropship, setDropship] = useState<Dropship>({});
   const isChanging = useRef(false);
+  /** The answer to how it was comes too late then. */
+  const hasChanged = useRef(false);
 
   useEffect(() => {
     let isGone = false;
@@ -77,7 +79,8 @@ export const ItemCardActionBar = (props: Props) => {
       isInteraction: false,
     });
     slide.start();
-    if (!hasNoFollow) void getFollowStatus(gid).then((status) => !isGone && setIsFollowed(status));
+    if (!hasNoFollow)
+      void getFollowStatus(gid).then((status) => !isGone && !hasChanged.current && setIsFollowed(status));
     // Whether a team is there and works is all that counts here.
     if (sid) void fetchDropship(sid).then((stall) => !isGone && setDropship({ ...stall, shop_status: 1 }));
     return () => {
@@ -92,6 +95,7 @@ export const ItemCardActionBar = (props: Props) => {
     const next = await toggleFollow(data, isFollowed);
     isChanging.current = false;
     if (next === isFollowed) return;
+    hasChanged.current = true;
     setIsFollowed(next);
     onFollowStatusChange?.(next);
   };

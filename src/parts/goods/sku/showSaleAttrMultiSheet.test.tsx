@@ -190,6 +190,12 @@ describe('what stands in the way', () => {
     expect(screen.queryByLabelText('M 增加')).toBeNull();
   });
 
+  it('offers the sizes of goods that have no colour', async () => {
+    for (const line of lines) Object.assign(line, { color: null });
+    await open();
+    expect(screen.getAllByLabelText('S 增加').length).toBeGreaterThan(0);
+  });
+
   it('hides prices where only signed-in users see them', async () => {
     Store.update(STATEKEYS.APP_FECONFIG, { siteLoginToSeePrice: [42] });
     await open();

@@ -6,16 +6,26 @@ import bottom_vignette from '../../../components/vosk-img/bottom_vignette.png';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { ESocketLiveUserStatus } from '../../../framework/config/enums/messages';
 import { showSaleAttrMultiSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
+import type { SkuGoods } from '../../../parts/goods/sku/SkuGoods';
+import { fetchDropship } from '../../../utils/item/dropship';
 import { LivingPageHolder } from '../room/LivingPageHolder';
 import { openGoods } from '../room/openGoods';
 import { LiveGoodsRow } from './LiveGoodsRow';
 
 export const LIVE_ALL_GOODS = 'LIVE_ALL_GOODS';
 
+/** A room doesn't tell whether its stalls are served, and only what is can go into the cart. */
+const withDropship = async (goods: GoodsRow): Promise<SkuGoods> => ({
+  ...goods,
+  ...(await fetchDropship(goods.sid)),
+  shop_status: 1,
+  is_team_open: 1,
+});
+
 const buyGoods = (goods: GoodsRow): void => {
   modalHide(LIVE_ALL_GOODS);
   LivingPageHolder.getInstance()?.talk.act(ESocketLiveUserStatus.buy, goods.gid);
-  void showSaleAttrMultiSheet({ itemInfo: goods, type: 'live' });
+  void showSaleAttrMultiSheet({ itemInfo: withDropship(goods), type: 'live' });
 };
 
 const keyOf = (_goods: GoodsRow, place: number): string => String(place);
