@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { correctOrders, getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { OpenPages } from './OpenPages';
@@ -38,9 +39,6 @@ export class OrderPages extends OpenPages<OrderRecord, OrderChoice> {
   protected override async fetchOne(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
     const { pageSize } = this;
     const { data } = await ApiClient.orderv2.getOrders({ ...requestOf(choice), page, pageSize });
-    const { items, total } = data;
-    // A short page needn't be the last as long as more are counted.
-    const isLast = items.length === 0 || (total ? page * pageSize >= total : items.length < pageSize);
-    return { rows: await correctOrders(items), isLast };
+    return { rows: await correctOrders(data.items), isLast: isLastPage(data, page, pageSize) };
   }
 }

@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShopManagedGoods } from '../../../framework/api/records/goodsSearch';
 import { changes } from '../../../framework/events/changes';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 import { delayPromise } from '../../../utils/common/delayPromise';
@@ -63,9 +64,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
       prefixItemNo: choice.keyword || undefined,
       shopId,
     });
-    const { items, total } = data;
-    // The index leaves out what has just changed: a short page needn't be the last.
-    return { rows: items.map(withMarks), isLast: items.length === 0 || page * pageSize >= (total || Infinity), total };
+    return { rows: data.items.map(withMarks), isLast: isLastPage(data, page, pageSize), total: data.total };
   }
 
   private async lookAt(gids: readonly number[]): Promise<ShopManagedGoods[]> {

@@ -2,6 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { isRefusal } from '../../../framework/api/isRefusal';
 import type { StockBatch, StockStatus } from '../../../framework/api/records/stock';
 import { changes } from '../../../framework/events/changes';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { lookFor } from '../../../utils/common/lookFor';
@@ -24,10 +25,6 @@ export interface StockChoice {
 type Outcome = 'done' | 'late' | 'changed';
 
 const PAGE_SIZE = 10;
-
-/** A short page needn't be the last as long as more are counted. */
-const isLastOf = (items: readonly unknown[], page: number, total?: number): boolean =>
-  items.length === 0 || page * PAGE_SIZE >= (total || Infinity);
 
 const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
   [STOCK_STATUS.ready]: (batch) => ApiClient.seller.setStockPrepared(batch),
@@ -57,10 +54,10 @@ export class StockPages extends Pages<StockRow, StockChoice> {
     const query = { shopID, status, page, pageSize: PAGE_SIZE, itemNo: keyword || undefined };
     if (status === STOCK_STATUS.refund) {
       const { data } = await ApiClient.seller.getStockCanceledList({ ...query, cancelTimeGte, cancelTimeLte });
-      return { rows: data.items.flatMap(cancelledRows), isLast: isLastOf(data.items, page, data.total) };
+      return { rows: data.items.flatMap(cancelledRows), isLast: isLastPage(data, page, PAGE_SIZE) };
     }
-    const { items, total } = (await ApiClient.seller.getStockList(query)).data;
-    return { rows: items.map(toRow), isLast: isLastOf(items, page, total) };
+    const { data } = await ApiClient.seller.getStockList(query);
+    return { rows: data.items.map(toRow), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 
   /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
