@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
 import type { PageOf } from '../../../../parts/list/Pages';
+import { isLastPage } from '../../../../parts/list/isLastPage';
 import { OpenPages } from '../../mine/OpenPages';
 import { readLegacyOrder } from '../readLegacyOrder';
 
@@ -20,6 +21,6 @@ export class LegacyPages extends OpenPages<LegacyOrder, LegacyListChoice> {
   protected override async fetchOne(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {
     const { pageSize } = this;
     const { data } = await ApiClient.order.getOrderList({ ...choice, page, pageSize });
-    return { rows: data.items, isLast: data.items.length < pageSize || page * pageSize >= (data.total ?? Infinity) };
+    return { rows: data.items, isLast: isLastPage(data, page, pageSize) };
   }
 }
