@@ -113,9 +113,11 @@ it.each([
 it('reports nothing of an earlier search, neither while another is on its way nor when it fails', async () => {
   open();
   await screen.findAllByText('商品信息');
-  addFault(sandbox.world, { on: 'goods.list', delay: 2, isUnheard: true, times: 1 });
+  // The list may ask for its next page meanwhile.
+  addFault(sandbox.world, { on: 'goods.list', delay: 2, isUnheard: true });
   fireEvent.change(screen.getByLabelText('搜索'), { target: { value: '88' } });
-  await waitFor(() => expect(sandbox.countOf(apiMap.seller.getStockList)).toBe(2));
+  const sent = (): string[] => sandbox.requests.map(({ body }) => new TextDecoder().decode(body));
+  await waitFor(() => expect(sent().some((body) => body.includes('"itemNo":"88"'))).toBe(true));
   fireEvent.click(screen.getByLabelText('全选'));
   tap('设为已备货');
   await screen.findByText('您还没有选择宝贝SKU哦');
