@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { ApiClient } from '../../src/framework/api/ApiClient';
+import { atNoon } from '../../tests/atNoon';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
 import { addFault } from '../world/faults';
@@ -8,6 +9,7 @@ const BUSY = 42023;
 const EMPTY = 52028;
 const page = { page: 1, pageSize: 10 };
 
+atNoon();
 const sandbox = startSandbox();
 
 const standing = async (sid = BUSY) => (await ApiClient.points.getShopPointsInfo({ shopID: String(sid) })).data;

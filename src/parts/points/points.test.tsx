@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault, clearFaults } from '../../../sandbox/world/faults';
+import { atNoon } from '../../../tests/atNoon';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
+import { noteTouch } from '../../components/overlay/lastTouch';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -16,6 +18,7 @@ import { showSignCard } from './showSignCard';
 const BUSY = 42023;
 const EMPTY = 52028;
 
+atNoon();
 const sandbox = startSandbox();
 const failures = watchFailures();
 
@@ -36,6 +39,8 @@ const card = (shopId: number, shopZdid: number, refreshes = 0) => (
 const inLast = (month: number, day: number): void => {
   const now = new Date();
   vi.setSystemTime(new Date(now.getFullYear() - 1, month - 1, day, 0, 0, 1));
+  // Nobody has touched the screen later than that.
+  noteTouch();
 };
 
 /** Waits for the tasks, whose buttons come to life a moment later. */
