@@ -1,6 +1,4 @@
-import type { LayoutRectangle } from 'react-native';
-
-export type WindowPlace = { left: number; top: number } & Pick<LayoutRectangle, 'height' | 'width'>;
+import type { Place } from '../base/measureOnScreen';
 
 const isMissing = (): Promise<never> => Promise.reject(new Error('menuServices: nothing was handed in'));
 
@@ -14,5 +12,5 @@ export const menuServices = {
   openBuyerShowApplet: (): unknown => isMissing(),
   getOrderCount: (_status: 'waitDelivery'): number => 0,
   /** Shows the one-time coach mark over the site switch. */
-  checkSiteSwitchNoti: (_place: WindowPlace): void => undefined,
+  checkSiteSwitchNoti: (_place: Place): void => undefined,
 };

@@ -1,6 +1,7 @@
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { measureOnScreen } from '../base/measureOnScreen';
 import { modalHide, modalShow } from '../overlay/modalShow';
 import { closeSliderInside, Slider } from '../overlay/Slider';
 import * as Theme from '../theme/Theme';
@@ -13,9 +14,8 @@ const WIDTH = Math.max(0.64 * Theme.SCREEN_WIDTH, 160);
 /** Once in a lifetime the site switch is pointed out. */
 const pointOutSiteSwitch = (): void => {
   if (Store.get(below(STATEKEYS.GUIDANCE_INFO, 'siteSwitch'))) return;
-  SlideMenu.getInstance()?.siteSwitchElem.current?.measureInWindow((left, top, width, height) =>
-    menuServices.checkSiteSwitchNoti({ left, top, width, height }),
-  );
+  const siteSwitch = SlideMenu.getInstance()?.siteSwitchElem.current;
+  if (siteSwitch) measureOnScreen(siteSwitch, menuServices.checkSiteSwitchNoti);
 };
 
 /** Opens the "更多" menu over the current screen. */

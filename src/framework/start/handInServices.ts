@@ -5,7 +5,7 @@ import { Root } from '../../components/overlay/Root';
 import { searchBandServices } from '../../components/search/searchBandServices';
 import { sheetServices } from '../../components/sheet/sheetServices';
 import { viewerServices } from '../../components/viewer/viewerServices';
-import type { Place } from '../../parts/guidance/CoachMark';
+import type { Place } from '../../components/base/measureOnScreen';
 import { updateDaifaCartCount } from '../../utils/cart/cartCount';
 import { goToCartPage } from '../../utils/cart/goToCartPage';
 import { updateSites } from '../../utils/market/updateSites';

@@ -6,8 +6,7 @@ import { TopView } from '../../components/overlay/TopView';
 import { BottomTabBarLayoutContext } from '../../components/tabbar/BottomTabBarLayoutContext';
 import { Store } from '../../framework/store/Store';
 import type { StateKey } from '../../framework/store/stateKey';
-import type { Place } from '../guidance/CoachMark';
-import { measureOnScreen } from '../guidance/measureOnScreen';
+import { measureOnScreen, type Place } from '../../components/base/measureOnScreen';
 import { tipKeys } from '../guidance/tipKeys';
 
 const LOOK = 100;

@@ -1,17 +1,10 @@
 import { useEffect, type ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import type { Place } from '../../components/base/measureOnScreen';
 import { FocusScope } from '../../components/overlay/FocusScope';
 import { takeBackKey } from '../../components/overlay/takeBackKey';
 import * as Theme from '../../components/theme/Theme';
 import { wideColumn } from './tipColumn';
-
-/** A place on the screen, in layout units. */
-export interface Place {
-  left: number;
-  top: number;
-  width: number;
-  height: number;
-}
 
 interface Props {
   /** What stays bright. Left out, the whole screen is dimmed. */

@@ -43,10 +43,11 @@ describe('a measured tip', () => {
     expect(await checkFactoryEntryNoti()).toBe(false);
     await act(() => vi.advanceTimersByTimeAsync(500));
     act(() => onFactoryEntryLayout(target));
+    await act(() => vi.advanceTimersByTimeAsync(50));
     const place = (): string => screen.getByLabelText('找工厂入口').lastElementChild?.getAttribute('style') ?? '';
     const first = place();
     left = 90;
-    await act(() => vi.advanceTimersByTimeAsync(100));
+    await act(() => vi.advanceTimersByTimeAsync(200));
     expect(place()).not.toBe(first);
 
     // Long after the time limit for finding a target it is still there.

@@ -10,11 +10,10 @@ import orderSwitch from '../../components/vosk-img/order_switch.png';
 import spot from '../../components/vosk-img/spot.png';
 import topicEntry from '../../components/vosk-img/topic_entry.png';
 import vipShop from '../../components/vosk-img/vip_shop.png';
-import type { Place } from './CoachMark';
 import { CommonTip, type TipLook } from './CommonTip';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { goWithPage } from './goWithPage';
-import { measureOnScreen, type Target } from './measureOnScreen';
+import { measureOnScreen, type Place, type Target } from '../../components/base/measureOnScreen';
 import { tipKeys } from './tipKeys';
 
 /** How often a shown tip looks where its target is now. */

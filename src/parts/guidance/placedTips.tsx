@@ -1,4 +1,5 @@
 import { Image, View } from 'react-native';
+import type { Place } from '../../components/base/measureOnScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { showSlideMenu } from '../../components/menu/showSlideMenu';
 import * as Theme from '../../components/theme/Theme';
@@ -16,7 +17,7 @@ import text5 from '../../components/vosk-img/text5.png';
 import text6 from '../../components/vosk-img/text6.png';
 import text7 from '../../components/vosk-img/text7.png';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { CoachMark, type Place } from './CoachMark';
+import { CoachMark } from './CoachMark';
 import { showTip } from './showTip';
 import { TipButton } from './TipButton';
 import { arrowDisplay } from './tipColumn';

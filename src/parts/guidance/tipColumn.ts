@@ -1,5 +1,5 @@
 import * as Theme from '../../components/theme/Theme';
-import type { Place } from './CoachMark';
+import type { Place } from '../../components/base/measureOnScreen';
 
 /** Arrow, gaps and button of a tip. */
 const COLUMN_HEIGHT = 125;

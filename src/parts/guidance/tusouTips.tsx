@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Place } from '../../components/base/measureOnScreen';
 import { Image } from 'react-native';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
@@ -8,7 +9,7 @@ import tip1 from '../../components/vosk-img/icon_tusou_tip1.png';
 import tip2 from '../../components/vosk-img/icon_tusou_tip2.png';
 import tip3 from '../../components/vosk-img/icon_tusou_tip3.png';
 import { Store } from '../../framework/store/Store';
-import { CoachMark, type Place } from './CoachMark';
+import { CoachMark } from './CoachMark';
 import { goWithPage } from './goWithPage';
 import { TipButton } from './TipButton';
 import { arrowDisplay } from './tipColumn';

@@ -3,7 +3,7 @@ import { PressArea } from '../../../components/form/PressArea';
 import { answerOnce } from '../../../components/overlay/answerOnce';
 import { modalShow } from '../../../components/overlay/modalShow';
 import * as Theme from '../../../components/theme/Theme';
-import { measureOnScreen, type Target } from '../../../parts/guidance/measureOnScreen';
+import { measureOnScreen, type Target } from '../../../components/base/measureOnScreen';
 
 interface Entry {
   name: string;

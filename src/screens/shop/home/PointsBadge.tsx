@@ -5,7 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import can_get_points_big from '../../../components/vosk-img/can_get_points_big.png';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import type { Place } from '../../../parts/guidance/CoachMark';
+import type { Place } from '../../../components/base/measureOnScreen';
 import { tipKeys } from '../../../parts/guidance/tipKeys';
 
 const SHOWN_FOR = 3000;

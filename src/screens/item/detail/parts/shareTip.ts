@@ -5,8 +5,7 @@ import { TopView } from '../../../../components/overlay/TopView';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
-import type { Place } from '../../../../parts/guidance/CoachMark';
-import { measureOnScreen } from '../../../../parts/guidance/measureOnScreen';
+import { measureOnScreen, type Place } from '../../../../components/base/measureOnScreen';
 import { tipKeys } from '../../../../parts/guidance/tipKeys';
 
 const isOnTop = (routeKey: string): boolean =>
