@@ -5,6 +5,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import type { ScreenTaking } from '../../framework/navigation/ScreenParams';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
 import { Toast } from '../overlay/Toast';
@@ -76,9 +77,9 @@ export class VerifyCode extends SafeStateComp<VerifyCodeProps, State> {
 
   private startCountdown(): void {
     // Timers stand still while the user reads the code in another app, so the clock counts.
-    const end = Date.now() + WAIT * 1000;
+    const end = monotonicNow() + WAIT * 1000;
     const count = (): void => {
-      const timeValue = Math.max(0, Math.round((end - Date.now()) / 1000));
+      const timeValue = Math.max(0, Math.round((end - monotonicNow()) / 1000));
       this.setStateSafely({ timeValue });
       if (timeValue === 0) clearInterval(this.timer);
     };

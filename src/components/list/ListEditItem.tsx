@@ -1,5 +1,6 @@
 import { memo, useRef, useState, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { PressArea } from '../form/PressArea';
 import { createPressGuard } from '../form/pressGuard';
 import { useStableHandler } from '../form/useStableHandler';
@@ -113,8 +114,8 @@ export function ListEditItem({ onPress, onDoublePress, ...data }: ListEditItemPr
   const [guard] = useState(createPressGuard);
   const lastPress = useRef(0);
   const press = useStableHandler(() => {
-    const isDouble = !!onDoublePress && Date.now() - lastPress.current < DOUBLE_PRESS;
-    lastPress.current = isDouble ? 0 : Date.now();
+    const isDouble = !!onDoublePress && monotonicNow() - lastPress.current < DOUBLE_PRESS;
+    lastPress.current = isDouble ? 0 : monotonicNow();
     if (isDouble) onDoublePress();
     else guard(() => onPress?.());
   });

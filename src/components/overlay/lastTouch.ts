@@ -1,7 +1,9 @@
+import { monotonicNow } from '../../platform/monotonicClock';
+
 let at = -Infinity;
 
 export const noteTouch = (): void => {
-  at = Date.now();
+  at = monotonicNow();
 };
 
 /** When the screens were touched last: somebody is at work then. Dialogs and tips don't count. */

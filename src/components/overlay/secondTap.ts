@@ -1,4 +1,5 @@
 import type { GestureResponderEvent } from 'react-native';
+import { monotonicNow } from '../../platform/monotonicClock';
 
 /** Milliseconds. Nobody sees, understands and answers sooner what has come up under the finger. */
 const READING = 650;
@@ -16,7 +17,7 @@ let changedAt: number | undefined;
 
 /** A dialog, a sheet, a screen or a tab has opened or gone: other things lie under the finger than a moment ago. */
 export const noteNewSight = (): void => {
-  changedAt = Date.now();
+  changedAt = monotonicNow();
 };
 
 /** Where a finger or the mouse pressed; nothing for the keyboard and for screen readers. */
@@ -29,7 +30,7 @@ const isWhereLast = ({ pageX, pageY }: Place): boolean =>
   last !== undefined && Math.hypot(pageX - last.pageX, pageY - last.pageY) < SAME_PLACE;
 
 const isSecond = (place: Place): boolean =>
-  changedAt !== undefined && Date.now() - changedAt < READING && isWhereLast(place);
+  changedAt !== undefined && monotonicNow() - changedAt < READING && isWhereLast(place);
 
 /** A finger that comes down elsewhere has left the place, whatever it presses there: words that lead on, for one. */
 export const notePlace = (touch: Partial<GestureResponderEvent>): void => {

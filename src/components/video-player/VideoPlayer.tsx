@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { ActivityIndicator, View, type GestureResponderEvent } from 'react-native';
+import { monotonicNow } from '../../platform/monotonicClock';
 import type { VideoFailure, VideoLoad, VideoProgress, VideoScreen } from '../../platform/video';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
@@ -91,7 +92,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
 
   private onScreenTouch = (event: GestureResponderEvent): void => {
     this.props.onScreenTouch?.(event);
-    const now = Date.now();
+    const now = monotonicNow();
     if (now - this.lastTap < DOUBLE_TAP) this.toggleFullscreen();
     this.toggleControls();
     this.lastTap = now;

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, PanResponder, type GestureResponderEvent } from 'react-native';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { hasNativeDriver } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
 import type { Transform } from './PictureView';
@@ -124,8 +125,8 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
 
   const tap = (place: Place): void => {
     clearTimeout(tapTimer);
-    if (Date.now() - lastTap > DOUBLE_TAP) {
-      lastTap = Date.now();
+    if (monotonicNow() - lastTap > DOUBLE_TAP) {
+      lastTap = monotonicNow();
       tapTimer = setTimeout(onClose, DOUBLE_TAP);
       return;
     }

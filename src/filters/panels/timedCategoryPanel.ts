@@ -3,6 +3,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { RecentCategory, RecommendedCategory } from '../../framework/api/records/category';
 import { toFailure } from '../../components/edit/failure';
+import { isFresh, monotonicNow } from '../../platform/monotonicClock';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 import { getItemName } from '../state/getItemName';
 import { CategoryFilterPanelKey, getCategoryFilterPanel } from './categoryPanel';
@@ -69,7 +70,7 @@ export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel 
   const isGood = ({ days, endTime, at, items }: Loaded, asked: number): boolean =>
     items.length > 0 &&
     days === window.days &&
-    (endTime === asked || (Date.now() - at < FRESH && asked === dayjs().endOf('day').unix()));
+    (endTime === asked || (isFresh(at, FRESH) && asked === dayjs().endOf('day').unix()));
 
   const load = async (): Promise<readonly FilterItem[]> => {
     const { endTime, days } = window;
@@ -83,7 +84,7 @@ export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel 
       orNothing(getCategories(siteId, endTime, days)),
     ]);
     const items = [...(recommended.length > 0 ? [recommendedItem(recommended)] : []), ...groups.map(groupItem)];
-    last = { days, endTime, at: Date.now(), items };
+    last = { days, endTime, at: monotonicNow(), items };
     return items;
   };
 

@@ -8,6 +8,7 @@ import {
 } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { BackHandler } from 'react-native';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { paintWindow } from '../../platform/window';
 import { addBackHandler, customBackHandler, deleteBackHandler } from './backHandlers';
 import type { RouteName, TabRouteName } from './routeNames';
@@ -186,11 +187,11 @@ export class Navigator {
     }
     const isOnHome = Navigator.getNavigationState().routes?.length === 1 && !Navigator.currentTabState;
     if (!isOnHome) return false;
-    if (Date.now() - Navigator.lastBackPress < DOUBLE_PRESS) {
+    if (monotonicNow() - Navigator.lastBackPress < DOUBLE_PRESS) {
       Navigator.lastBackPress = 0;
       return false;
     }
-    Navigator.lastBackPress = Date.now();
+    Navigator.lastBackPress = monotonicNow();
     Navigator.showNotice('再次点击退出应用', 0.3);
     return true;
   };

@@ -1,5 +1,6 @@
 import { isShowHomeGuide, NOT_SHOW } from '../../components/guide/guidance';
 import { checkUpdate } from '../../components/update/checkUpdate';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { whenLoginClosed } from '../../utils/user/openLogin';
 import { checkAnnouncement } from './checkAnnouncement';
 import { checkAppletNotice } from './checkAppletNotice';
@@ -30,13 +31,13 @@ const showEntryTips = async (): Promise<boolean> => {
  * close a pile of things before work; only the mini program's notice doesn't count.
  */
 export const showStartUpPopups = async (): Promise<void> => {
-  const end = Date.now() + LONGEST_START;
+  const end = monotonicNow() + LONGEST_START;
   try {
     if ((await checkUpdate()) !== NOT_SHOW) return;
     if (isShowHomeGuide()) {
-      if (Date.now() < end && (await showEntryTips())) return;
+      if (monotonicNow() < end && (await showEntryTips())) return;
       if (await checkTaobaoToken()) return;
-      if (Date.now() < end && isHomeInSight()) await checkAppletNotice();
+      if (monotonicNow() < end && isHomeInSight()) await checkAppletNotice();
     }
     // Nobody is disturbed while signing in.
     await whenLoginClosed();

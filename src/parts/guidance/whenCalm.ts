@@ -1,4 +1,5 @@
 import { lastTouch } from '../../components/overlay/lastTouch';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { isHomeInSight } from './isHomeInSight';
 
@@ -12,9 +13,9 @@ const STEP = 250;
  * already in the next quiet moment. False when there is none: the notice comes another time.
  */
 export const whenCalm = async (isInSight = isHomeInSight): Promise<boolean> => {
-  const end = Date.now() + PATIENCE;
-  while (Date.now() < end) {
-    if (Date.now() - lastTouch() >= CALM && isInSight()) return true;
+  const end = monotonicNow() + PATIENCE;
+  while (monotonicNow() < end) {
+    if (monotonicNow() - lastTouch() >= CALM && isInSight()) return true;
     await delayPromise(STEP);
   }
   return false;

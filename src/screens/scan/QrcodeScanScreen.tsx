@@ -4,6 +4,7 @@ import { PressArea } from '../../components/form/PressArea';
 import { ErrorTip } from '../../components/indicator/ErrorTip';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { QrCamera } from '../../platform/qrcode';
 import { handler } from '../../utils/links/handler';
 import { applyForAlbum, applyForCamera } from '../../utils/permissions/applyForPermission';
@@ -51,7 +52,7 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
 
   /** The camera tells a code as long as it sees it: that is still one. */
   private take = (code: string): void => {
-    const now = Date.now();
+    const now = monotonicNow();
     const isHeld = code === this.sight.code && now < this.sight.until;
     this.sight = { code, since: isHeld ? this.sight.since : now, until: now + GONE };
     if (!isHeld) {

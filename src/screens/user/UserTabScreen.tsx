@@ -16,6 +16,7 @@ import * as Theme from '../../components/theme/Theme';
 import bg_user from '../../components/vosk-img/bg_user.png';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
@@ -53,7 +54,7 @@ const actingRecord = (): RoleRecord | undefined =>
   actingRole() === USER_ROLE.user ? Store.get(STATEKEYS.USER_INFO) : Store.get(STATEKEYS.USER_SHOP_INFO);
 
 const onFocus = async (): Promise<void> => {
-  const now = Date.now();
+  const now = monotonicNow();
   const isFirst = focusedAt === undefined;
   focusedAt ??= now;
   if (isFirst || now - focusedAt < HOUR) return;

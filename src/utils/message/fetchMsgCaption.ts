@@ -5,6 +5,7 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import { UserToken } from '../../framework/session/UserToken';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { isFresh, monotonicNow } from '../../platform/monotonicClock';
 import { chatChanges, conversationListConvert, isChat } from '../im/chatCaptions';
 import { checkIMIsReady } from '../im/chatConnection';
 import { getChatConversationList } from '../im/conversations';
@@ -55,8 +56,8 @@ const fetchChats = async (): Promise<MsgCaption[] | undefined> => {
 export const fetchMsgCaption = async ({ onlyMsgForIM, isQuiet }: Wanted = {}): Promise<MsgCaption[]> => {
   const asker = askerNow();
   if (!onlyMsgForIM) {
-    if (asker === last.asker && Date.now() - last.at < INTERVAL) return storedList();
-    last = { at: Date.now(), asker };
+    if (asker === last.asker && isFresh(last.at, INTERVAL)) return storedList();
+    last = { at: monotonicNow(), asker };
     menus.asked += 1;
   }
   const turn = menus.asked;

@@ -3,6 +3,7 @@ import type { OwnStallRow, StallApplicationRow } from '../../framework/api/recor
 import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { isFresh, monotonicNow } from '../../platform/monotonicClock';
 import { toastFailure } from '../common/toastFailure';
 import { forThisUser } from '../user/forThisUser';
 import { goNextWithAuthed } from '../user/goNextWithAuthed';
@@ -18,16 +19,16 @@ let loaded: { at: number; by?: number } = { at: 0 };
 
 const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
-const isFresh = (): boolean => Date.now() - loaded.at < WINDOW && loaded.by === userId();
+const isLoaded = (): boolean => loaded.by === userId() && isFresh(loaded.at, WINDOW);
 
 /** The user's approved stalls. */
 export const getShopList = async (): Promise<OwnStallRow[]> => {
   try {
     await goNextWithAuthed();
-    if (isFresh()) return Store.get(USER_SHOP_LIST) || [];
+    if (isLoaded()) return Store.get(USER_SHOP_LIST) || [];
     const { data } = await forThisUser(ApiClient.seller.shopList());
     const stalls = await forThisUser(supplementShopsCrossSiteInfo(data ?? []));
-    loaded = { at: Date.now(), by: userId() };
+    loaded = { at: monotonicNow(), by: userId() };
     Store.update(USER_SHOP_LIST, stalls);
     return stalls;
   } catch (error) {
@@ -40,7 +41,7 @@ export const getShopList = async (): Promise<OwnStallRow[]> => {
 export const getInvalidShopList = async (is_newest?: 1): Promise<StallApplicationRow[] | undefined> => {
   try {
     await goNextWithAuthed();
-    if (isFresh()) return Store.get(USER_INVALID_SHOP_LIST) || [];
+    if (isLoaded()) return Store.get(USER_INVALID_SHOP_LIST) || [];
     const { data } = await forThisUser(ApiClient.seller.shopAll({ is_newest }));
     const isWaiting = ({ is_audited }: StallApplicationRow): boolean => is_audited !== CREATE_SHOP_TYPE.success;
     if (data?.length) Store.update(USER_INVALID_SHOP_LIST, data.filter(isWaiting));

@@ -1,4 +1,5 @@
 import { settings } from '../../framework/config/settings';
+import { monotonicNow } from '../../platform/monotonicClock';
 import { getShuffleList } from '../common/getShuffleList';
 
 interface IpService {
@@ -55,7 +56,7 @@ const askTier = async (tier: IpService[], now: number): Promise<string> => {
 
 /** The phone's public IPv4 address, which logins are sent with; an empty text when no service tells it. */
 export const getUserIp = async (): Promise<string> => {
-  const now = Date.now();
+  const now = monotonicNow();
   for (const tier of tiers) {
     const address = await askTier(tier, now);
     if (address) return address;

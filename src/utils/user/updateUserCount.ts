@@ -3,6 +3,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { isFresh, monotonicNow } from '../../platform/monotonicClock';
 import { toYuan } from '../money/fen';
 import { forThisUser } from './forThisUser';
 import { getUserShopId } from './userRole';
@@ -60,10 +61,10 @@ const loadFollows = async (): Promise<void> => {
 export const updateUserCount = async (): Promise<void> => {
   const stall = getUserShopId();
   const isSame = stall === last.stall;
-  if (isSame && Date.now() - last.at < WINDOW) return;
+  if (isSame && isFresh(last.at, WINDOW)) return;
   // What one stall has to prepare isn't shown under another's name.
   if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(below(STATEKEYS.USER_COUNT, 'stock_num'), 0);
-  last = { at: Date.now(), stall };
+  last = { at: monotonicNow(), stall };
   try {
     await loadCounters(stall);
     await loadFollows();

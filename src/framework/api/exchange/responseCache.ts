@@ -1,3 +1,4 @@
+import { monotonicNow } from '../../../platform/monotonicClock';
 import { changes } from '../../events/changes';
 import type { ApiResponse } from '../ApiResponse';
 
@@ -18,7 +19,7 @@ const entries = new Map<string, Entry>();
 const isUsable = (entry: Entry): boolean => {
   if (entry.validUntil === Infinity) return true;
   entry.usesLeft -= 1;
-  return entry.usesLeft >= 0 && Date.now() < entry.validUntil;
+  return entry.usesLeft >= 0 && monotonicNow() < entry.validUntil;
 };
 
 const load = (key: string, loader: () => Promise<ApiResponse>, usesLeft: number, expire: number): Entry => {
@@ -28,7 +29,7 @@ const load = (key: string, loader: () => Promise<ApiResponse>, usesLeft: number,
   const [oldest] = entries.keys();
   if (entries.size > MOST_ENTRIES && oldest !== undefined) entries.delete(oldest);
   entry.text.then(
-    () => (entry.validUntil = Date.now() + expire * 1000),
+    () => (entry.validUntil = monotonicNow() + expire * 1000),
     () => entries.get(key) === entry && entries.delete(key),
   );
   return entry;

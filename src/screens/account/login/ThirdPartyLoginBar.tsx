@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import { useHasApple } from '../useHasApple';
 import { appleLogin, outsideLogins } from './outsideLogins';
 
@@ -20,8 +21,8 @@ export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
   const logins = hasApple ? [...outsideLogins, appleLogin] : outsideLogins;
 
   const start = (login: () => Promise<void>): void => {
-    if (!checkConsent() || Date.now() - lastTap.current < GUARD) return;
-    lastTap.current = Date.now();
+    if (!checkConsent() || monotonicNow() - lastTap.current < GUARD) return;
+    lastTap.current = monotonicNow();
     void login();
   };
 

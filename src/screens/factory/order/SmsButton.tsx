@@ -4,6 +4,7 @@ import { PressArea } from '../../../components/form/PressArea';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { isPhoneNumber } from '../../../utils/validators/Validators';
 
@@ -12,11 +13,11 @@ const WAIT = 60_000;
 
 /** Seconds left. Timers stand still while the user reads the code in another app, so the clock counts. */
 const useSecondsUntil = (end: number): number => {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(monotonicNow);
   const isOver = now >= end;
   useEffect(() => {
     if (isOver) return undefined;
-    const timer = setInterval(() => setNow(Date.now()), 1000);
+    const timer = setInterval(() => setNow(monotonicNow()), 1000);
     return () => clearInterval(timer);
   }, [isOver]);
   return Math.max(0, Math.ceil((end - now) / 1000));
@@ -30,7 +31,7 @@ export const SmsButton = ({ phone }: { phone: string }) => {
   const send = async (): Promise<void> => {
     if (!phone) return Toast.info('请输入手机号', 1);
     if (!isPhoneNumber(phone)) return Toast.info('手机号格式不对', 1);
-    setEnd(Date.now() + WAIT);
+    setEnd(monotonicNow() + WAIT);
     try {
       await ApiClient.factory.getValiCode({ phoneNumber: phone });
       Toast.info('验证码发送成功');

@@ -6,6 +6,7 @@ import { VideoPlayer } from '../../../components/video-player/VideoPlayer';
 import type { LiveStatus } from '../../../framework/api/records/live';
 import { liveItemStatus } from '../../../framework/config/enums/messages';
 import { Store } from '../../../framework/store/Store';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import type { VideoProgress } from '../../../platform/video';
 import { AnchorAway } from './overlay/AnchorAway';
 import { CommentInput } from './overlay/CommentInput';
@@ -131,8 +132,8 @@ export class RoomStage extends SafeStateComp<Props, State> {
 
   private onSoundTurn = (isHeard: boolean): void => {
     this.isHeard = isHeard;
-    const isStale = isHeard && this.isLive && this.silentSince > 0 && Date.now() - this.silentSince > STALE;
-    this.silentSince = isHeard ? 0 : Date.now();
+    const isStale = isHeard && this.isLive && this.silentSince > 0 && monotonicNow() - this.silentSince > STALE;
+    this.silentSince = isHeard ? 0 : monotonicNow();
     if (isStale) this.beginStream();
     else this.watchStream();
   };

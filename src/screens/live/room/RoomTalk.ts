@@ -6,6 +6,7 @@ import type { LiveStatus } from '../../../framework/api/records/live';
 import type { ESocketLiveUserStatus } from '../../../framework/config/enums/messages';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
 import { CommentLog } from './CommentLog';
 import { LiveTalk } from './LiveTalk';
@@ -132,8 +133,8 @@ export class RoomTalk {
 
   /** Not while people look at goods, nor at every attempt. */
   private tellRetry(): void {
-    if (this.room.isSmall() || Date.now() - this.toldRetry < NOTICE_PACE) return;
-    this.toldRetry = Date.now();
+    if (this.room.isSmall() || monotonicNow() - this.toldRetry < NOTICE_PACE) return;
+    this.toldRetry = monotonicNow();
     Toast.info('连接失败，正在重新连接...', 1);
   }
 

@@ -1,4 +1,5 @@
 import { Animated, PanResponder } from 'react-native';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import { onScreen, startPlace, type Place } from './windowPlace';
 
 /** In the browser a drag ends with a click. */
@@ -41,12 +42,12 @@ export class WindowDrag {
     if (!this.canMove) return;
     this.canMove = false;
     this.isMoving = false;
-    this.endedAt = Date.now();
+    this.endedAt = monotonicNow();
     this.onLift(false);
   }
 
   get hasJustMoved(): boolean {
-    return Date.now() - this.endedAt < CLICK;
+    return monotonicNow() - this.endedAt < CLICK;
   }
 
   moveBy = (dx: number, dy: number): void => this.moveTo({ x: this.place.x + dx, y: this.place.y + dy });

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { FootButton } from '../../../components/form/FootButton';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import type { ApplyFault, ApplyField } from './ApplyField';
 import { ApplyInputItem } from './ApplyLine';
 
@@ -79,7 +80,7 @@ let lastTap = 0;
 /** The next screen has its button at the same place: the second tap on this one would fall on that. */
 const isFirstTap = (): boolean => {
   const before = lastTap;
-  lastTap = Date.now();
+  lastTap = monotonicNow();
   return lastTap - before > QUICK;
 };
 

@@ -3,6 +3,7 @@ import { Animated } from 'react-native';
 import { isMotionReduced } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import { monotonicNow } from '../../../platform/monotonicClock';
 
 const HEIGHT = 44.5;
 /** After a fold the list jumps by the bar's height: for this long its movements say nothing about the finger. */
@@ -19,7 +20,7 @@ export class Folding {
     const offset = Math.max(0, nativeEvent.contentOffset.y);
     const distance = offset - this.lastOffset;
     this.lastOffset = offset;
-    if (distance === 0 || Date.now() - this.foldedAt < CALM) return;
+    if (distance === 0 || monotonicNow() - this.foldedAt < CALM) return;
     this.fold(distance > 0 && offset > HEIGHT);
   };
 
@@ -29,7 +30,7 @@ export class Folding {
   private fold(isFolded: boolean): void {
     if (isFolded === this.isFolded) return;
     this.isFolded = isFolded;
-    this.foldedAt = Date.now();
+    this.foldedAt = monotonicNow();
     const toValue = isFolded ? 1 : 0;
     if (isMotionReduced()) this.progress.setValue(toValue);
     else Animated.spring(this.progress, { toValue, useNativeDriver: false, overshootClamping: true }).start();

@@ -13,6 +13,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { VideoGoods } from '../../../framework/api/records/video';
 import { Store } from '../../../framework/store/Store';
 import { hidden } from '../../../platform/hidden';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import type { VideoProgress } from '../../../platform/video';
 import { headerHeight } from '../headerHeight';
 import type { Films, FilmsView } from '../films/FilmPages';
@@ -157,7 +158,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
   private beginDrag = (): void => {
     clearTimeout(this.stillTimer);
-    if (!this.state.isTurning) this.drag = { flick: 0, begun: Date.now() };
+    if (!this.state.isTurning) this.drag = { flick: 0, begun: monotonicNow() };
   };
 
   private followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
@@ -189,7 +190,9 @@ export class ScrollPage extends SafeStateComp<Props, State> {
       if (onPullMore) onPullMore();
       else void films.loadMore();
     }
-    this.turn(pageAfter(scrollIndex, rows.length, height, { way, flick: drag.flick, time: Date.now() - drag.begun }));
+    this.turn(
+      pageAfter(scrollIndex, rows.length, height, { way, flick: drag.flick, time: monotonicNow() - drag.begun }),
+    );
   };
 
   private onVideoEnd = (): boolean => {

@@ -3,6 +3,7 @@ import type { ItemSku } from '../../../../framework/api/records/goods';
 import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
 import { changes } from '../../../../framework/events/changes';
+import { isFresh, monotonicNow } from '../../../../platform/monotonicClock';
 import { getUnixString } from '../../../../utils/date/getUnixString';
 import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { SkuGoods } from '../SkuGoods';
@@ -53,9 +54,9 @@ export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
 /** Asked for shortly before, by the page below the sheet, they are there already. */
 export const askSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => {
   const key = `${goods.gid} ${goods.zdid}`;
-  if (asked?.key !== key || Date.now() - asked.at > FRESH) {
+  if (asked?.key !== key || !isFresh(asked.at, FRESH)) {
     const extras = { outofStock: getOutofStock(goods), daifaSiteConfig: getSiteConfig(goods) };
-    asked = { key, at: Date.now(), extras };
+    asked = { key, at: monotonicNow(), extras };
   }
   return asked.extras;
 };

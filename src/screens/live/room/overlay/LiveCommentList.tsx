@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { Beside } from '../../../../components/overlay/Beside';
 import * as Theme from '../../../../components/theme/Theme';
+import { monotonicNow } from '../../../../platform/monotonicClock';
 import type { CommentLog, LiveComment } from '../CommentLog';
 import { CommentRow } from './CommentRow';
 
@@ -33,7 +34,7 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const follow = useCallback((): void => {
-    if (Date.now() >= readUntil.current) list.current?.scrollToEnd({ animated: false });
+    if (monotonicNow() >= readUntil.current) list.current?.scrollToEnd({ animated: false });
   }, []);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -44,8 +45,8 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
     const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 2;
     offset.current = contentOffset.y;
     if (isAtEnd) readUntil.current = 0;
-    else if (isGoingBack || Date.now() < readUntil.current) {
-      readUntil.current = Date.now() + READING;
+    else if (isGoingBack || monotonicNow() < readUntil.current) {
+      readUntil.current = monotonicNow() + READING;
       clearTimeout(timer.current);
       timer.current = setTimeout(follow, READING);
     }

@@ -1,4 +1,5 @@
 import { changes } from '../../../../framework/events/changes';
+import { isFresh, monotonicNow } from '../../../../platform/monotonicClock';
 
 let changeCount = 0;
 
@@ -14,7 +15,7 @@ const FRESH = 5000;
 let readAt = -Infinity;
 
 export const noteCartRead = (): void => {
-  readAt = Date.now();
+  readAt = monotonicNow();
 };
 
 /** What the server has now can't be told from here, nor by a load that is under way. */
@@ -26,4 +27,4 @@ export const noteCartDoubt = (): void => {
 // Lines show prices and stock: a cart that comes in sight again reads them anew.
 changes.on('goods', noteCartDoubt);
 
-export const isCartFresh = (): boolean => Date.now() - readAt < FRESH;
+export const isCartFresh = (): boolean => isFresh(readAt, FRESH);

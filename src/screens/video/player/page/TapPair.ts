@@ -1,3 +1,5 @@
+import { monotonicNow } from '../../../../platform/monotonicClock';
+
 const DOUBLE_TAP = 300;
 /** A single tap waits for a second one. */
 const TAP_DELAY = 350;
@@ -8,7 +10,7 @@ export class TapPair {
   private timer?: ReturnType<typeof setTimeout>;
 
   tap(onSingle: () => void, onDouble: () => void): void {
-    const now = Date.now();
+    const now = monotonicNow();
     const isDouble = now - this.last < DOUBLE_TAP;
     this.last = now;
     this.stop();
