@@ -12,7 +12,7 @@ import { Store } from '../../framework/store/Store';
 import TaobaoTokenChecker from '../../parts/guidance/TaobaoTokenChecker';
 import { pageCtrl, type HomeTab } from '../../utils/home/pageCtrl';
 import { refreshToken } from '../../utils/user/checkLogin';
-import { loginStat } from '../../utils/user/loginStat';
+import { isSignedIn } from '../../utils/user/isSignedIn';
 import { passLogin } from '../../utils/user/passLogin';
 import { DiscoverTab } from './discover/DiscoverTab';
 import { HomeTabHeader } from './HomeTabHeader';
@@ -65,12 +65,12 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
   }
 
   override componentDidUpdate(): void {
-    if (this.state.loginIsExpired !== !loginStat()) void this.checkAndRefreshToken();
+    if (this.state.loginIsExpired !== !isSignedIn()) void this.checkAndRefreshToken();
   }
 
   checkAndRefreshToken = async (): Promise<void> => {
-    if (!loginStat()) await refreshToken();
-    const loginIsExpired = !loginStat();
+    await refreshToken();
+    const loginIsExpired = !isSignedIn();
     if (loginIsExpired !== this.state.loginIsExpired) this.setStateSafely({ loginIsExpired });
   };
 
@@ -91,7 +91,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
     }
   };
 
-  private onLoginBarPress = (): void => void (loginStat() ? this.checkAndRefreshToken() : passLogin());
+  private onLoginBarPress = (): void => void (isSignedIn() ? this.checkAndRefreshToken() : passLogin());
 
   /** Floating layers need the height of the whole screen, the tab bar included. */
   private setScreenFullHeight = ({ nativeEvent }: LayoutChangeEvent): void => {

@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
 import { signInAs } from '../../../tests/sandbox/signInAs';
@@ -8,6 +8,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { chatLogin } from '../../utils/im/chatLogin';
 import { initChatSDK } from '../../utils/im/initChatSDK';
+import { clearUserData } from '../../utils/user/clearUserData';
 import NotificationScreen from './NotificationScreen';
 
 const sandbox = startSandbox();
@@ -25,4 +26,12 @@ it('shows the chats after all when it is loaded anew after a refused chat login'
   render(<NotificationScreen navigation={{} as never} />);
   const chats = (): number => (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((one) => one.conversation).length;
   await vi.waitFor(() => expect(chats()).toBe(5));
+});
+
+it('shows a guest who has just closed the login what there is for everybody', async () => {
+  render(<NotificationScreen navigation={{} as never} />);
+  await screen.findByText('平台通知');
+  clearUserData();
+  expect(screen.queryByText(/网络/)).toBeNull();
+  await screen.findByText('平台通知');
 });

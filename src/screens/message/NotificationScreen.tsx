@@ -1,10 +1,12 @@
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
+import { Toast } from '../../components/overlay/Toast';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import type { MsgCaption } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { LongList } from '../../parts/list/LongList';
@@ -55,13 +57,27 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
   override componentDidMount(): void {
     void this.refresh();
     void this.refreshSignedIn();
+    this.untilGone(userEvents.on('userCleared', () => void this.refreshForGuest()));
   }
 
-  /** Guests are led to the login, and see the platform's notices when they come back without one. */
+  /** Guests are led to the login. */
   private refreshSignedIn = async (): Promise<void> => {
     if (!(await passLogin())) return;
     await Navigator.checkTransition();
     void this.refresh();
+  };
+
+  /** They see the platform's notices when they come back without a login. */
+  private refreshForGuest = async (): Promise<void> => {
+    this.setStateSafely({ isLoading: true });
+    await fetchMsgCaption({ isQuiet: true });
+    this.setStateSafely({ isLoading: false });
+  };
+
+  private renewChats = async (): Promise<void> => {
+    const failure = await renewChatLogin();
+    // Whoever has gone on to another page doesn't wait for chats.
+    if (failure && this.props.navigation?.isFocused()) Toast.info(failure);
   };
 
   private refresh = (): Promise<void> => {
@@ -71,7 +87,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
 
   private load = async (): Promise<void> => {
     // The chats come by themselves once it has gone well.
-    void renewChatLogin();
+    void this.renewChats();
     this.setStateSafely({ isLoading: true });
     try {
       await Promise.all([fetchMsgCaption(), updateCustomerServiceUrls()]);

@@ -72,6 +72,7 @@ export const fromService = (message: ServiceMessage): ChatMessage | undefined =>
   const content = payload?.text ?? '';
   return {
     id: ID,
+    serviceId: ID,
     fromUserId: from,
     toUserId: to,
     content,

@@ -1,9 +1,9 @@
-import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toRequestError } from '../../framework/api/toRequestError';
 import type { ChatInstance } from '../../platform/chat/types';
+import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { forThisUser } from '../user/forThisUser';
 import { getAccount } from './chatAccounts';
 import { checkIMIsReady, getChatManager, isTakenElsewhere, type ChatLoginResult } from './chatConnection';
@@ -25,8 +25,8 @@ const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult
     await chat.logout();
     return NOBODY;
   } catch (error) {
-    const { message, code } = toRequestError(error);
-    return { isOk: false, msg: `聊天账号登录失败(${message || code})` };
+    console.log('聊天账号登录失败', error);
+    return { isOk: false, msg: `聊天账号登录失败(${friendlyTipsForError(error) ?? toRequestError(error).code})` };
   }
 };
 
@@ -34,17 +34,20 @@ const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult
 const running = new WeakMap<Promise<ChatInstance>, Promise<ChatLoginResult>>();
 
 /** Signs the user's chat account in, once for everybody who asks at that time. Never fails. */
-export const chatLogin = async ({ showErr = false } = {}): Promise<ChatLoginResult> => {
+export const chatLogin = async (): Promise<ChatLoginResult> => {
   if (!currentUser()) return NOBODY;
   const connection = getChatManager();
   const login = running.get(connection) ?? logIn(connection).finally(() => running.delete(connection));
   running.set(connection, login);
-  const result = await login;
-  if (showErr && !result.isOk && currentUser()) Toast.info(result.msg);
-  return result;
+  return login;
 };
 
-/** Signs in where that has failed or ended. Another phone that has taken the chats keeps them. */
-export const renewChatLogin = async (): Promise<void> => {
-  if (!(await checkIMIsReady()) && !isTakenElsewhere()) await chatLogin({ showErr: true });
+/**
+ * Signs in where that has failed or ended, and gives what to tell the user if it fails again. Another phone that has
+ * taken the chats keeps them.
+ */
+export const renewChatLogin = async (): Promise<string | undefined> => {
+  if ((await checkIMIsReady()) || isTakenElsewhere()) return undefined;
+  const { isOk, msg } = await chatLogin();
+  return isOk || !currentUser() ? undefined : msg;
 };

@@ -4,9 +4,9 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
-import { loginStat } from '../user/loginStat';
+import { isSignedIn } from '../user/isSignedIn';
 
-const placeOfUrls = () => (loginStat() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
+const placeOfUrls = () => (isSignedIn() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
 
 /** As last learnt by somebody in the same state of login. */
 export const getCustomerServiceUrls = (): Partial<CustomerServiceUrls> => Store.get(placeOfUrls()) ?? {};

@@ -5,11 +5,11 @@ import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { Toast } from '../../components/overlay/Toast';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
-import { loginStat } from '../user/loginStat';
+import { isSignedIn } from '../user/isSignedIn';
 
 const tell = (error: unknown): void => {
   // Nobody needs to hear at the start that their login has ended.
-  if (!loginStat()) return;
+  if (!isSignedIn()) return;
   const words = friendlyTipsForError(error);
   if (words) Toast.info(words);
 };
@@ -21,7 +21,7 @@ export const updateOrderNavs = async (): Promise<void> => {
     const { data: navs } = await ApiClient.orderv2.getOrderNavs();
     Store.update(STATEKEYS.MY_ORDER_NAV_LIST, navs?.items ?? []);
     // The first answer may have come to a guest.
-    if (!loginStat()) return;
+    if (!isSignedIn()) return;
     const { data: legacyNavs } = await ApiClient.order.getOrderNav();
     Store.update(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE, Object.values(legacyNavs ?? {}));
   } catch (error) {

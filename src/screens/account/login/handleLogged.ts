@@ -38,7 +38,8 @@ const chooseRole = async (): Promise<void> => {
 
 /** Loads what every screen expects of somebody who is signed in. */
 const loadOwnData = async (): Promise<void> => {
-  void chatLogin({ showErr: true });
+  // Chats that fail are told where people want to read them.
+  void chatLogin();
   if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) changes.emit('cart');
   void updateOrderNavs();
   void updateOrderCount();

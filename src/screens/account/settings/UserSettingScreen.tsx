@@ -12,7 +12,7 @@ import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { openSettings } from '../../../utils/permissions/dialogs';
-import { loginStat } from '../../../utils/user/loginStat';
+import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { askToClearCache, measureCache } from './imageCacheRow';
 import { askToLogOut } from './logOut';
 import { openSignedIn } from '../openSignedIn';
@@ -82,7 +82,7 @@ const AboutRow = () => {
 export default function UserSettingScreen({ route }: ScreenProps<'ROUTES_USER_SETTING_PAGE'>) {
   const { type = 'normal' } = route?.params ?? {};
   const siteName = useStored(STATEKEYS.SITE_CURRENT_SITE)?.zd_name || '广州';
-  const isSignedIn = useStored(loginStat);
+  const canLogOut = useStored(isSignedIn);
   return (
     <Screen headerTitle="设置" style={settingStyles.screen}>
       <ScrollView>
@@ -104,7 +104,7 @@ export default function UserSettingScreen({ route }: ScreenProps<'ROUTES_USER_SE
         />
         <PolicyRows />
         <AboutRow />
-        {isSignedIn && (
+        {canLogOut && (
           <PressArea onPress={askToLogOut} style={settingStyles.logoutBtn}>
             <Text style={Theme.commonStyles.font_button_text}>退出登录</Text>
           </PressArea>

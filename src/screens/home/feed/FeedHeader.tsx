@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { loginStat } from '../../../utils/user/loginStat';
+import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { isKeptOf } from '../keptHome';
 import { ChannelMenu } from './ChannelMenu';
 import { SpreadBanner } from './SpreadBanner';
@@ -31,7 +31,7 @@ export class FeedHeader extends Component<Props> {
           active={active}
         />
         <ChannelMenu site={Store.get(STATEKEYS.SITE_CURRENT_SITE)} />
-        {!loginStat() && <SpreadBanner data={Store.get(STATEKEYS.INDEX_SPREAD_BANNER)} />}
+        {!isSignedIn() && <SpreadBanner data={Store.get(STATEKEYS.INDEX_SPREAD_BANNER)} />}
       </>
     );
   }

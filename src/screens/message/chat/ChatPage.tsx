@@ -133,8 +133,8 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private renderMessages() {
     const { accounts, view, failure, isListReady } = this.state;
     if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void this.open()} />;
-    // What is being sent is seen, also before the history.
-    const isThere = view && (!view.isLoading || view.messages.some(({ state }) => state));
+    // What is said now is seen, also before the history.
+    const isThere = view && (!view.isLoading || view.messages.some(({ state, serviceId }) => state || serviceId));
     return (
       <>
         {accounts && isThere && (

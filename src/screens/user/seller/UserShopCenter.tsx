@@ -9,7 +9,7 @@ import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
 import { cardBanner } from '../../../parts/advert/cardBanner';
 import type { ChartStall } from '../../../parts/charts/ChartProvider';
 import { MoreFailed } from '../../../parts/list/MoreFailed';
-import { loginStat } from '../../../utils/user/loginStat';
+import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { ShopFunctionMenu } from './ShopFunctionMenu';
 
 interface Props {
@@ -62,7 +62,7 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
       {Boolean(sid) && (
         <Later>
           <ShopPoints key={sid} shopId={Number(sid)} shopZdid={zdid ?? ''} refreshes={refreshes} />
-          {loginStat() && <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />}
+          {isSignedIn() && <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />}
         </Later>
       )}
     </View>

@@ -14,7 +14,7 @@ import { checkIsPreSale } from '../../../../utils/item/tags';
 import { priceRange } from '../../../../utils/money/priceRange';
 import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
 import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
-import { loginStat } from '../../../../utils/user/loginStat';
+import { isSignedIn } from '../../../../utils/user/isSignedIn';
 import { passLogin } from '../../../../utils/user/passLogin';
 import type { SkuGoods } from '../SkuGoods';
 import {
@@ -59,7 +59,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   override state: State = {
     processSku: processSku(this.props.itemInfo, this.props.sku),
     outofStock: [],
-    arePricesHidden: isPriceLoginEnabled(this.props.itemInfo).isLimitLogin && !loginStat(),
+    arePricesHidden: isPriceLoginEnabled(this.props.itemInfo).isLimitLogin && !isSignedIn(),
   };
 
   /** A second tap must not add the same pieces again. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Placeholder } from '../../../../components/page/Placeholder';
 import * as Theme from '../../../../components/theme/Theme';
-import { loginStat } from '../../../../utils/user/loginStat';
+import { isSignedIn } from '../../../../utils/user/isSignedIn';
 import { LoginTip } from './LoginTip';
 
 /** Nothing in the cart, or nobody signed in to have one. */
@@ -10,7 +10,7 @@ export const EmptyCart = ({ onLogin }: { onLogin: () => void }) => {
   const [isTipClosed, setTipClosed] = useState(false);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-      {!loginStat() && !isTipClosed && <LoginTip onLogin={onLogin} onClose={() => setTipClosed(true)} />}
+      {!isSignedIn() && !isTipClosed && <LoginTip onLogin={onLogin} onClose={() => setTipClosed(true)} />}
       <Placeholder type="daifa" />
     </ScrollView>
   );

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { fromRecord, fromService } from '../../../../utils/im/ChatMessage';
+import { mergeMessages } from './mergeMessages';
+
+const [from, to, time, text] = ['s:1', 'u:2', 100, '有货'];
+
+it('shows a message once, whichever way was quicker and however often it comes', () => {
+  const record = fromRecord({
+    id: 7,
+    fromAccount: from,
+    toAccount: to,
+    sendTime: time,
+    payload: [{ MsgContent: { Text: text } }],
+    cloudCustomData: { type: 'text' },
+  });
+  const pushed = [
+    fromService({
+      ID: 'm-7',
+      conversationID: 'C2Cs:1',
+      from,
+      to,
+      time,
+      payload: { text },
+      cloudCustomData: '{"type":"text"}',
+    }),
+  ].flatMap((one) => one ?? []);
+  expect(pushed).toHaveLength(1);
+  for (const order of [
+    [[record], pushed, pushed],
+    [pushed, [record], pushed],
+  ])
+    expect(order.reduce(mergeMessages, [])).toHaveLength(1);
+});
