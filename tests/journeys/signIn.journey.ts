@@ -110,5 +110,9 @@ it('asks for the ended login only when it is needed', async () => {
   expect(await app.page.getByText('请先登录').count()).toBe(0);
   await app.tap('进货车');
   await app.see('请先登录').waitFor();
+  // Closed once, it stays closed.
+  await app.tap('关闭');
+  await app.settle();
+  expect(await app.page.getByText('请先登录').count()).toBe(0);
   expect(app.errors).toEqual([]);
 });

@@ -1,3 +1,5 @@
+import { Request } from '../../framework/session/Request';
+
 /** How long a handler that gives no promise holds back the next press. */
 const HOLD = 500;
 /** No request takes this long: what still runs then has been forgotten, and the button must not stay dead. */
@@ -21,7 +23,9 @@ export const createPressGuard = (hold = HOLD) => {
     }
     if (result instanceof Promise) {
       const timer = setTimeout(release, PATIENCE);
+      Request.runningPresses += 1;
       void result.finally(() => {
+        Request.runningPresses -= 1;
         clearTimeout(timer);
         release();
       });

@@ -1,25 +1,31 @@
 import { ApiStopError } from '../../framework/api/ApiStopError';
 import { Request } from '../../framework/session/Request';
 import type { LoginOutcome } from '../../framework/session/Session';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
 import { checkLogin, IS_ON_LOGGED } from './checkLogin';
 import { loginStat } from './loginStat';
 import { openLogin, whenLoginClosed } from './openLogin';
 
+const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
+
 /**
  * What needs an account waits here. It answers `IS_ON_LOGGED` to somebody who is signed in; anybody else gets the
- * login, and the answer comes when its screens are gone. It fails when the user closes the login.
+ * login, and the answer comes when its screens are gone. It fails when the user closes the login, and
+ * when the screen was somebody else's, whose login had ended.
  */
 export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOutcome> => {
   const session = Request.iSession;
   if (session) session.isAskedFor = true;
   if (await checkLogin()) return IS_ON_LOGGED;
   if (!session) throw new ApiStopError({ code: 2002, msg: '授权失败, 请登录后再操作' });
+  const former = userId();
   const login = session.awaitAuthorizing();
   void openLogin();
   const outcome = await login;
   await whenLoginClosed();
   // The back key on the way to binding a phone takes the login back.
-  if (!loginStat())
+  if (!loginStat() || (former && former !== userId()))
     throw new ApiStopError({ code: session.TOKEN_UPDATE_CANCEL_CODE, msg: session.TOKEN_UPDATE_CANCEL_MSG });
   return outcome;
 };

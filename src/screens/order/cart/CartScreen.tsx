@@ -15,6 +15,8 @@ import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
 import { PageHistory } from '../../../utils/cart/PageHistory';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
+import { isSignedIn } from '../../../utils/user/isSignedIn';
+import { isLoginShown } from '../../../utils/user/openLogin';
 import { CartHeader } from './CartHeader';
 import { CartList } from './CartList';
 import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLists';
@@ -54,6 +56,8 @@ export default class CartScreen extends SafeStateScreen {
   private globalSiteId = currentSiteId();
   private list = createRef<CartList>();
   private isAskingToLogin = false;
+  /** The login has come over the cart, whoever asked for it. */
+  private isLoginAbove = false;
   /** The buyer has closed the login and is back from it. */
   private hasRefusedLogin = false;
 
@@ -103,6 +107,8 @@ export default class CartScreen extends SafeStateScreen {
 
   /** Guests are led to the login, but not again when they come back from it. */
   private onFocus = async (): Promise<void> => {
+    if (this.isLoginAbove) this.hasRefusedLogin = !isSignedIn();
+    this.isLoginAbove = false;
     if (this.isAskingToLogin || this.hasRefusedLogin) return;
     this.isAskingToLogin = true;
     try {
@@ -120,6 +126,7 @@ export default class CartScreen extends SafeStateScreen {
 
   private onBlur = (): void => {
     this.hasRefusedLogin = false;
+    this.isLoginAbove = isLoginShown();
   };
 
   /** A site chosen in the header lasts until the tab is pressed again. */

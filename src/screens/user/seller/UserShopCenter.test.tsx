@@ -1,5 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -35,7 +35,7 @@ it('shows each stall its own figures, however late the other one’s come', asyn
 });
 
 it('keeps tools and points when the login has ended, and asks for no figures', async () => {
-  vi.spyOn(Request.iSession as NonNullable<typeof Request.iSession>, 'isExpired').mockReturnValue(true);
+  void Request.iSession?.clearSession();
   render(<UserShopCenter shopInfo={{ sid: BUSY, zdid: 42 }} refreshes={0} />);
   await screen.findByText('档口积分');
   expect(screen.queryByText('店铺访客趋势')).toBeNull();
