@@ -1,17 +1,21 @@
 import { Text, View } from 'react-native';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
+import { useAnnouncement } from '../../platform/announce';
 import * as Theme from '../theme/Theme';
 
 /** A notice strip right below the page's header. */
-export const ErrorTip = ({ msg }: { msg?: string }) => (
-  <View role="alert" style={styles.strip}>
-    <ZIcon type={GLYPHS.info} size={16} color={Theme.color_tips} />
-    <Text numberOfLines={1} style={[Theme.commonStyles.font_base, styles.text]}>
-      {msg}
-    </Text>
-  </View>
-);
+export const ErrorTip = ({ msg }: { msg?: string }) => {
+  useAnnouncement(msg);
+  return (
+    <View role="alert" style={styles.strip}>
+      <ZIcon type={GLYPHS.info} size={16} color={Theme.color_tips} />
+      <Text numberOfLines={1} style={[Theme.commonStyles.font_base, styles.text]}>
+        {msg}
+      </Text>
+    </View>
+  );
+};
 
 const styles = Theme.createStyle({
   strip: {

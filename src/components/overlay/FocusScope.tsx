@@ -1,14 +1,16 @@
 import { useRef, type ComponentProps } from 'react';
-import { Animated, type View } from 'react-native';
+import { Animated, type Role, type View } from 'react-native';
 import { useFocusScope } from './useFocusScope';
 
-interface Props extends Omit<ComponentProps<typeof Animated.View>, 'ref'> {
+interface Props extends Omit<ComponentProps<typeof Animated.View>, 'ref' | 'role' | 'aria-label'> {
   isOpen: boolean;
+  role?: Role;
+  'aria-label'?: string;
 }
 
 /** The view of an overlay: a dialog to screen readers, and the only place for the focus while it is open. */
-export const FocusScope = ({ isOpen, role = 'dialog', ...view }: Props) => {
+export const FocusScope = ({ isOpen, role = 'dialog', 'aria-label': label, ...view }: Props) => {
   const scope = useRef<View>(null);
-  useFocusScope(scope, isOpen);
-  return <Animated.View ref={scope} role={role} aria-modal={isOpen} {...view} />;
+  const spoken = useFocusScope(scope, { isOpen, role, label });
+  return <Animated.View ref={scope} {...view} {...spoken} />;
 };

@@ -43,13 +43,9 @@ const watchTouch = (touch: GestureResponderEvent): boolean => {
   return false;
 };
 
-/** The app's content. Android's screen reader would otherwise wander from an open dialog into it. */
+/** The app's content. The phones' screen readers would otherwise wander from an open dialog into it. */
 const Screens = ({ children }: Props) => (
-  <View
-    style={styles.window}
-    importantForAccessibility={useIsCovered() ? 'no-hide-descendants' : 'auto'}
-    onStartShouldSetResponderCapture={watchTouch}
-  >
+  <View style={styles.window} aria-hidden={useIsCovered() || undefined} onStartShouldSetResponderCapture={watchTouch}>
     {children}
   </View>
 );

@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
+import { useAnnouncement } from '../../platform/announce';
 import * as Theme from '../theme/Theme';
 import { hasNativeDriver } from './motion';
 import { takeBackKey } from './takeBackKey';
@@ -33,6 +34,8 @@ export const ToastView = ({ type, content, duration, isBlocking, onEnd }: Props)
   const [opacity] = useState(() => new Animated.Value(0));
   const icon = ICONS[type];
 
+  useAnnouncement(typeof content === 'string' ? content : undefined);
+
   useEffect(() => (isBlocking ? takeBackKey(TOAST, noAnswer) : undefined), [isBlocking]);
 
   useEffect(() => {
@@ -53,11 +56,7 @@ export const ToastView = ({ type, content, duration, isBlocking, onEnd }: Props)
 
   return (
     <View style={[Theme.absoluteFillObject, styles.window]} pointerEvents={isBlocking ? 'auto' : 'none'}>
-      <Animated.View
-        role="alert"
-        aria-live="polite"
-        style={[styles.box, (icon || type === 'loading') && styles.withIcon, { opacity }]}
-      >
+      <Animated.View role="alert" style={[styles.box, (icon || type === 'loading') && styles.withIcon, { opacity }]}>
         {icon && <ZIcon type={icon} size={32} color={Theme.color_background} style={styles.icon} />}
         {type === 'loading' && <ToastDots />}
         {typeof content === 'string' || typeof content === 'number' ? (

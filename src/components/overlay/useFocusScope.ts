@@ -1,32 +1,47 @@
 import { useEffect, useInsertionEffect, useSyncExternalStore, type RefObject } from 'react';
-import { Keyboard, type View } from 'react-native';
+import { Keyboard, type Role, type View, type ViewProps } from 'react-native';
 import { createEvents } from '../../framework/events/createEvents';
+import { useAnnouncement } from '../../platform/announce';
 
-const changes = createEvents<{ count: undefined }>();
-let openCount = 0;
+type Scope = RefObject<View | null>;
 
-const count = (step: 1 | -1): void => {
-  openCount += step;
-  changes.emit('count', undefined);
+const changes = createEvents<{ scopes: undefined }>();
+/** The open overlays, the topmost last. */
+let scopes: readonly Scope[] = [];
+
+const setScopes = (next: readonly Scope[]): void => {
+  scopes = next;
+  changes.emit('scopes', undefined);
 };
 
+const subscribe = (listener: () => void): (() => void) => changes.on('scopes', listener);
+
+/** Whether an overlay lies over the given one; without one, over the screens. Screen readers have to keep off then. */
+export const useIsCovered = (scope?: Scope): boolean =>
+  useSyncExternalStore(subscribe, () => scopes.length > 0 && scopes.at(-1) !== scope);
+
+export interface Dialog {
+  isOpen: boolean;
+  role: Role;
+  label?: string;
+}
+
 /**
- * Keeps the focus inside an overlay while it is open. On phones the keyboard of the screen beneath goes away, before
- * a field of the overlay may ask for it.
+ * Keeps screen readers inside an overlay while it is open, and tells them what has come up: phones know no dialogs, and
+ * Android would take the name for one more text. The keyboard of the screen beneath goes away, before a field of the
+ * overlay may ask for it.
  */
-export const useFocusScope = (_scope: RefObject<View | null>, isOpen: boolean): void => {
+export const useFocusScope = (scope: Scope, { isOpen, label }: Dialog): ViewProps => {
   useInsertionEffect(() => {
     if (isOpen) Keyboard.dismiss();
   }, [isOpen]);
 
   useEffect(() => {
     if (!isOpen) return undefined;
-    count(1);
-    return () => count(-1);
-  }, [isOpen]);
+    setScopes([...scopes, scope]);
+    return () => setScopes(scopes.filter((other) => other !== scope));
+  }, [scope, isOpen]);
+
+  useAnnouncement(isOpen ? label : undefined);
+  return { 'aria-hidden': useIsCovered(scope) || undefined };
 };
-
-const subscribe = (listener: () => void): (() => void) => changes.on('count', listener);
-
-/** Whether screen readers have to keep off the screens. */
-export const useIsCovered = (): boolean => useSyncExternalStore(subscribe, () => openCount > 0);

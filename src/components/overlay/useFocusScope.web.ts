@@ -1,7 +1,7 @@
 import { useEffect, useInsertionEffect, useLayoutEffect, useRef, type RefObject } from 'react';
-import type { View } from 'react-native';
+import type { View, ViewProps } from 'react-native';
 import { isSecondTap } from './secondTap';
-import type { useFocusScope as usePhoneFocusScope, useIsCovered as usePhoneIsCovered } from './useFocusScope';
+import type { Dialog, useFocusScope as usePhoneFocusScope, useIsCovered as usePhoneIsCovered } from './useFocusScope';
 
 const FOCUSABLE = 'a[href], button, input, textarea, select, [tabindex]';
 
@@ -51,7 +51,7 @@ const leave = (scope: HTMLElement): void => {
 };
 
 /** Keeps the focus inside an overlay while it is open and gives it back afterwards. */
-export const useFocusScope = ((ref: RefObject<View | null>, isOpen: boolean): void => {
+export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, label }: Dialog): ViewProps => {
   const before = useRef<Element | null>(null);
   // Read before a field of the overlay takes the focus by itself.
   useInsertionEffect(() => {
@@ -80,6 +80,7 @@ export const useFocusScope = ((ref: RefObject<View | null>, isOpen: boolean): vo
       if (isFocusFree && before.current instanceof HTMLElement) before.current.focus({ preventScroll: true });
     };
   }, [ref, isOpen]);
+  return { role, 'aria-modal': isOpen, 'aria-label': label } as ViewProps;
 }) satisfies typeof usePhoneFocusScope;
 
 /** In the browser `aria-modal` says it. */

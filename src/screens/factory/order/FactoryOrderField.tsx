@@ -5,6 +5,7 @@ import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
+import { useAnnouncement } from '../../../platform/announce';
 import { chooseDay } from '../../../utils/date/chooseDay';
 import type { OrderField } from './fields';
 import { SmsButton } from './SmsButton';
@@ -27,6 +28,8 @@ export const FactoryOrderField = ({ field, value, fault, onChangeText, onBlur, r
   const [isFocused, setFocused] = useState(false);
   const openDays = (): void =>
     chooseDay(title, { day: value, from: 0, to: A_YEAR, onChosen: (day) => onChangeText(day) });
+
+  useAnnouncement(fault);
 
   const isEmpty = value === '';
   return (
@@ -98,10 +101,10 @@ const styles = Theme.createStyle({
   focusedLine: { borderBottomColor: Theme.color_base_ },
   faultLine: { borderBottomColor: Theme.color_hightlight },
   text: { flex: 1, fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
-  input: { minWidth: 0, height: 28, ...plainField },
+  input: { minWidth: 0, height: 36, ...plainField },
   long: { paddingTop: 8, textAlignVertical: 'top' },
   placeholder: { color: Theme.color_default_font },
-  date: { flex: 1, height: 28, flexDirection: 'row', alignItems: 'center' },
+  date: { flex: 1, height: 36, flexDirection: 'row', alignItems: 'center' },
   clear: { paddingHorizontal: 4 },
   fault: { marginTop: 4, fontSize: 12, lineHeight: 16, color: Theme.color_hightlight },
 });

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { PlaceholderButton } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
+import { useAnnouncement } from '../../../platform/announce';
 
 interface Props {
   words: string;
@@ -12,19 +13,22 @@ interface Props {
 }
 
 /** Says why nothing plays, and leads on. */
-export const RoomNotice = ({ words, title, button, onPress, isSmall }: Props) => (
-  <View style={styles.page}>
-    <Text role="alert" style={[styles.words, isSmall && styles.smallWords]}>
-      {words}
-    </Text>
-    {!isSmall && (
-      <>
-        {Boolean(title) && <Text style={styles.title}>{title}</Text>}
-        <PlaceholderButton onPress={onPress}>{button}</PlaceholderButton>
-      </>
-    )}
-  </View>
-);
+export const RoomNotice = ({ words, title, button, onPress, isSmall }: Props) => {
+  useAnnouncement(words);
+  return (
+    <View style={styles.page}>
+      <Text role="alert" style={[styles.words, isSmall && styles.smallWords]}>
+        {words}
+      </Text>
+      {!isSmall && (
+        <>
+          {Boolean(title) && <Text style={styles.title}>{title}</Text>}
+          <PlaceholderButton onPress={onPress}>{button}</PlaceholderButton>
+        </>
+      )}
+    </View>
+  );
+};
 
 const styles = Theme.createStyle({
   page: {

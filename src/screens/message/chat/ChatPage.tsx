@@ -5,12 +5,13 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
+import { announce } from '../../../platform/announce';
 import type { ChatStall } from '../../../framework/api/records/chat';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { shopIdOf } from '../../../utils/im/chatAccounts';
 import { fetchDropship, isDropshipReady } from '../../../utils/item/dropship';
-import type { ChatMessage } from '../../../utils/im/ChatMessage';
+import { EChatElemType, type ChatMessage } from '../../../utils/im/ChatMessage';
 import { ChatHeader } from './ChatHeader';
 import { findAccounts, type ChatAccounts } from './findAccounts';
 import { ChatInputBar } from './input/ChatInputBar';
@@ -35,6 +36,9 @@ interface State {
 }
 
 type Props = ScreenProps<'ROUTES_IM_CHAT'>;
+
+const wordsOf = ({ type, content, goods }: ChatMessage): string =>
+  goods?.itemTitle ?? (type === EChatElemType.IMAGE ? '图片' : content);
 
 const DROPSHIP = '支持Tavo代发, 可下单';
 
@@ -73,7 +77,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
         sid: accounts.stall.sid,
         onChange: (view) => this.setStateSafely({ view }),
         onNews: this.showEnd,
-        onHeard: this.read,
+        onHeard: this.hear,
         onGivenBack: this.giveBack,
       });
       this.setStateSafely({ accounts, view: this.talk.view });
@@ -89,11 +93,19 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     if (sid && isDropshipReady(await fetchDropship(sid))) this.setStateSafely({ tags: [DROPSHIP] });
   };
 
+  private get isInSight(): boolean {
+    return AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
+  }
+
   /** What can't be seen isn't read. */
   private read = (): void => {
-    const isInSight = AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
     const { accounts } = this.state;
-    if (isInSight && accounts) void markRead(accounts.conversationID);
+    if (this.isInSight && accounts) void markRead(accounts.conversationID);
+  };
+
+  private hear = (news: readonly ChatMessage[]): void => {
+    this.read();
+    if (this.isInSight) news.forEach((message) => announce(wordsOf(message)));
   };
 
   private showEnd = (): void => this.list.current?.scrollToEnd();

@@ -3,6 +3,7 @@ import { BarPill } from '../../../components/bottombar/BarPill';
 import * as Theme from '../../../components/theme/Theme';
 import type { Fen } from '../../../framework/api/records/money';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { useAnnouncement } from '../../../platform/announce';
 import { toYuan } from '../../../utils/money/fen';
 
 interface Props {
@@ -18,19 +19,23 @@ interface Props {
 }
 
 /** The sum, and the way on. */
-export const ConfirmFooter = ({ amount, isPending = false, total = 0, confirmText = '确定', onSubmit }: Props) => (
-  <View style={styles.bar}>
-    <View role="status" aria-busy={isPending} style={styles.sum}>
-      <Text style={styles.label}>{`${total > 0 ? `共${total}件 ` : ''}合计:`}</Text>
-      {amount === undefined ? (
-        <Text style={styles.unknown}>--</Text>
-      ) : (
-        <PriceFigure price={toYuan(amount)} size={20} style={isPending && styles.pending} />
-      )}
+export const ConfirmFooter = ({ amount, isPending = false, total = 0, confirmText = '确定', onSubmit }: Props) => {
+  const label = `${total > 0 ? `共${total}件 ` : ''}合计:`;
+  useAnnouncement(amount === undefined || isPending ? undefined : `${label}¥${toYuan(amount)}`);
+  return (
+    <View style={styles.bar}>
+      <View role="status" aria-busy={isPending} style={styles.sum}>
+        <Text style={styles.label}>{label}</Text>
+        {amount === undefined ? (
+          <Text style={styles.unknown}>--</Text>
+        ) : (
+          <PriceFigure price={toYuan(amount)} size={20} style={isPending && styles.pending} />
+        )}
+      </View>
+      <BarPill isLone name={confirmText} onPress={onSubmit} style={styles.pill} />
     </View>
-    <BarPill isLone name={confirmText} onPress={onSubmit} style={styles.pill} />
-  </View>
-);
+  );
+};
 
 const styles = Theme.createStyle({
   bar: {

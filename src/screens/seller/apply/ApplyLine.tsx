@@ -5,6 +5,7 @@ import { TextInput, type TextInputProps } from '../../../components/form/TextInp
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
+import { useAnnouncement } from '../../../platform/announce';
 import type { ApplyField } from './ApplyField';
 
 interface FrameProps {
@@ -34,6 +35,7 @@ interface ApplyInputItemProps extends Pick<TextInputProps, 'onChangeText' | 'onF
 
 export const ApplyInputItem = ({ field, value, errMsg, ref, ...handlers }: ApplyInputItemProps) => {
   const { title, isRequired, maxLength = 100, keyboardType = 'default' } = field;
+  useAnnouncement(errMsg);
   return (
     <Frame
       ref={ref}
@@ -91,7 +93,7 @@ const styles = Theme.createStyle({
   wrongFrame: { borderBottomColor: Theme.color_hightlight },
   title: { fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
   wrong: { color: Theme.color_hightlight },
-  input: { height: 30, fontSize: 15, color: Theme.color_theme_darker },
+  input: { height: 40, marginVertical: -5, fontSize: 15, color: Theme.color_theme_darker },
   choice: { minHeight: 30, flexDirection: 'row', alignItems: 'center' },
   value: { flex: 1, marginRight: 8, fontSize: 15, lineHeight: 20, color: Theme.color_theme_darker },
   placeholder: { color: Theme.color_default_font },

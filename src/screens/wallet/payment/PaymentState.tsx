@@ -4,6 +4,7 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import DotLoadingIcon from '../../../components/lottie/DotLoadingIcon.json';
 import * as Theme from '../../../components/theme/Theme';
 import type { TradeRecord } from '../../../framework/api/records/trade';
+import { useAnnouncement } from '../../../platform/announce';
 import { Lottie } from '../../../platform/lottie';
 import type { ResultTexts } from './resultTexts';
 import { isEnded, isPaid } from './trades';
@@ -26,8 +27,9 @@ export const PaymentState = ({ trade, texts }: Props) => {
   const hasPaid = trade && isPaid(trade);
   const hasFailed = trade && isEnded(trade);
   const text = hasPaid ? texts.success : hasFailed ? texts.fail : texts.process;
+  useAnnouncement(text);
   return (
-    <View role="status" aria-live="polite" style={styles.block}>
+    <View role="status" style={styles.block}>
       {hasPaid && <Mark icon={GLYPHS.tick} color={Theme.companions.in_stock} />}
       {hasFailed && <Mark icon={GLYPHS.close} color={Theme.color_theme} />}
       {!hasPaid && !hasFailed && <Lottie source={DotLoadingIcon} isPlaying isLooping style={styles.dots} />}

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { TwinButtons, type TwinAction } from '../../../../components/form/TwinButtons';
 import * as Theme from '../../../../components/theme/Theme';
+import { useAnnouncement } from '../../../../platform/announce';
 import { PriceFigure } from '../../PriceFigure';
 
 interface Props {
@@ -12,18 +13,21 @@ interface Props {
 }
 
 /** What is chosen, what it costs, and the two ways on. */
-export const SheetFooter = ({ count, yuan, notice, actions: [left, right] }: Props) => (
-  <View style={styles.footer}>
-    <View role="status" aria-live="polite" style={styles.total}>
-      <Text style={styles.pieces}>
-        共<Text style={styles.count}>{count}</Text>件
-      </Text>
-      {yuan !== undefined && <PriceFigure price={yuan} size={20} style={styles.yuan} />}
+export const SheetFooter = ({ count, yuan, notice, actions: [left, right] }: Props) => {
+  useAnnouncement(count > 0 ? `共${count}件${yuan === undefined ? '' : ` ¥${yuan}`}` : undefined);
+  return (
+    <View style={styles.footer}>
+      <View role="status" style={styles.total}>
+        <Text style={styles.pieces}>
+          共<Text style={styles.count}>{count}</Text>件
+        </Text>
+        {yuan !== undefined && <PriceFigure price={yuan} size={20} style={styles.yuan} />}
+      </View>
+      {Boolean(notice) && <Text style={styles.notice}>{notice}</Text>}
+      <TwinButtons {...{ left, right }} leftColor="wine" size="sheet" style={styles.actions} />
     </View>
-    {Boolean(notice) && <Text style={styles.notice}>{notice}</Text>}
-    <TwinButtons {...{ left, right }} leftColor="wine" size="sheet" style={styles.actions} />
-  </View>
-);
+  );
+};
 
 const styles = Theme.createStyle({
   footer: { paddingBottom: Math.max(Theme.IPHONE_X_LANDSCOPE, 8) },

@@ -23,8 +23,8 @@ interface TalkOptions extends HistoryOptions {
   onNews: () => void;
   /** Texts that were not sent. */
   onGivenBack: (texts: string[]) => void;
-  /** The other one has said something. */
-  onHeard: () => void;
+  /** The other one has said something; without a connection it isn't known what is new. */
+  onHeard: (news: readonly ChatMessage[]) => void;
 }
 
 export type Said = { type: 'text' | 'image'; content: string } | { type: 'link'; content: string; goods: ChatGoods };
@@ -123,7 +123,7 @@ export class Talk extends TalkHistory<TalkOptions> {
     if (news.length === 0) return;
     this.show({ messages: mergeMessages(this.view.messages, news) });
     this.options.onNews();
-    this.options.onHeard();
+    this.options.onHeard(news.filter(({ fromUserId }) => fromUserId === peer));
   };
 
   /** The service doesn't repeat what was said while the phone had no connection; the history has it. */
@@ -134,7 +134,7 @@ export class Talk extends TalkHistory<TalkOptions> {
     if (this.isStopped) return;
     if (this.view.messages.at(-1) !== last) this.options.onNews();
     // What was read without a connection is told now.
-    this.options.onHeard();
+    this.options.onHeard([]);
   }
 
   /** What the service has confirmed can't be one of them: it is known by the service's own name. */

@@ -1,0 +1,2 @@
+export type Announce = (text: string) => void;
+export type UseAnnouncement = (text: string | undefined) => void;
