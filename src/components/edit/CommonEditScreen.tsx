@@ -122,7 +122,11 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends Component<P
       <Screen style={styles.screen}>
         {this.renderHeader()}
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-          {inputType === 'verify-code' && <Text style={styles.title}>{infoTitle}</Text>}
+          {inputType === 'verify-code' && (
+            <Text role="heading" style={styles.title}>
+              {infoTitle}
+            </Text>
+          )}
           <Text style={[Theme.commonStyles.top_view_title, infoTextStyle]}>{infoText}</Text>
           <View style={styles.input}>{this.renderInput()}</View>
           {Boolean(buttonText) && (

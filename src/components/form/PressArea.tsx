@@ -12,6 +12,7 @@ import * as Theme from '../theme/Theme';
 import { browserPress } from './browserPress';
 import { FadingPressable } from './FadingPressable';
 import { createPressGuard } from './pressGuard';
+import { phonePress } from './phonePress';
 
 export interface Insets {
   top?: number;
@@ -20,12 +21,15 @@ export interface Insets {
   right?: number;
 }
 
+/** With the role "none" only a finger finds it: screen readers and the keyboard have something else there. */
 export interface PressAreaProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'onPress' | 'style'> {
   children?: ReactNode;
   /** How far presses are taken outside the box. */
   hitSlop?: number | Insets | null;
   /** The field being typed in keeps the focus, and so the keyboard. */
   keepsFocus?: boolean;
+  /** Switched on, for a button that stays so until the next press. */
+  'aria-pressed'?: boolean;
   /** While the promise of a press runs, further ones are ignored: a double tap must not send twice. */
   onPress?: (event: GestureResponderEvent) => unknown;
   /** What the box fades and shrinks to under the finger. */
@@ -67,7 +71,7 @@ export function PressArea(props: PressAreaProps) {
     <FadingPressable
       {...pressable}
       role={role}
-      {...(isBrowser && browserPress({ ...props, onPress: onPress && handlePress }))}
+      {...(isBrowser ? browserPress : phonePress)({ ...props, onPress: onPress && handlePress })}
       hitSlop={insets}
       onPress={onPress && handlePress}
       pressedOpacity={pressedOpacity}

@@ -11,7 +11,7 @@ interface Props extends PressAreaProps {
  * keyboard nor a screen reader would find them.
  */
 export const PressRow = ({ 'aria-label': label, onPress, children, ...area }: Props) => (
-  <PressArea {...area} accessible={false} role="none" tabIndex={-1} onPress={onPress}>
+  <PressArea {...area} role="none" onPress={onPress}>
     <PressArea aria-label={label} onPress={onPress} style={Theme.absoluteFillObject} />
     {children}
   </PressArea>

@@ -17,6 +17,7 @@ export const browserPress = ({ role = 'button', disabled, keepsFocus, onPress }:
   delayPressIn: 0,
   // Given as a property, the role would make a <button>, and a card could then hold no other buttons.
   role: undefined,
+  ...(role === 'none' && { tabIndex: -1 }),
   ref: setRole(role),
   onMouseDown: keepsFocus ? (event: MouseEvent) => event.preventDefault() : undefined,
   // It takes Space for buttons and Enter for all but links.

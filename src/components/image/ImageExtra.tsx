@@ -150,6 +150,8 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
       <View
         role={isPressable ? 'button' : undefined}
         aria-label={isPressable ? label : undefined}
+        // VoiceOver would otherwise touch the middle, where a button may lie on the picture.
+        onAccessibilityTap={onPress && this.press}
         onLayout={onLayout || !this.state.styled ? this.measure : undefined}
         style={[styles.box, this.state.hasFailed && styles.failed, style]}
       >

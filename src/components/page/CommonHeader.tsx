@@ -14,6 +14,7 @@ import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
+import { PageName } from './PageName';
 
 export interface CommonHeaderProps extends ViewProps {
   /** A solid bar in the page's flow; without it a clear one lies over the page's top. */
@@ -21,6 +22,8 @@ export interface CommonHeaderProps extends ViewProps {
   title?: string;
   /** Stands right after the title. */
   titleExtra?: ReactNode;
+  /** What screen readers call the page, where no title is drawn. */
+  pageName?: string;
   /** Takes the room between the two sides, such as a row of tabs. */
   titleComponent?: ReactNode;
   /** Replaces the back button. */
@@ -110,13 +113,14 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
 
   override render() {
     const { isRow } = this;
-    const { untransparent, titleComponent, headerRight, headerRightWrapperStyle, style } = this.props;
+    const { untransparent, pageName, titleComponent, headerRight, headerRightWrapperStyle, style } = this.props;
     return (
       // The view takes what it knows of the header's properties.
       <View
         {...(this.props as ViewProps)}
         style={[styles.bar, untransparent ? styles.solid : styles.clear, isRow && styles.rowBar, style]}
       >
+        {Boolean(pageName) && <PageName>{pageName ?? ''}</PageName>}
         {isRow && this.renderBackButton()}
         {this.renderTitle()}
         {titleComponent}

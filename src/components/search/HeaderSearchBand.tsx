@@ -20,6 +20,7 @@ import { plainField } from '../form/plainField';
 import { ExtraButton } from '../header/ExtraButton';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon, type ZIconProps } from '../icon/ZIcon';
+import { PageName } from '../page/PageName';
 import { SiteSelector } from '../site/SiteSelector';
 import * as Theme from '../theme/Theme';
 import { openingField } from './openingField';
@@ -30,6 +31,8 @@ export interface HeaderSearchBandProps extends ViewProps {
   type?: string;
   /** "left" is an arrow at the start of the row, "right" the text "取消" at its end. */
   backButton?: 'left' | 'right';
+  /** What screen readers call the page that the bar heads; empty where it has a heading of its own. */
+  pageName?: string;
   /** Without it there is no search box. */
   textInputProps?: TextInputProps & { getInputRef?: (input: TextInput | null) => void };
   /** First in the search box, such as the choice of what is searched. */
@@ -154,7 +157,6 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
     return (
       <PressArea
         role="none"
-        tabIndex={-1}
         pressedOpacity={1}
         onPress={this.pressBox}
         style={[styles.box, darkModel && styles.darkBox, textInputWrapperStyle]}
@@ -194,10 +196,12 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
   }
 
   override render() {
-    const { backButton, children, darkModel, style, textInputProps, type = 'stack' } = this.props;
+    const { backButton, children, darkModel, onInputPress, style, textInputProps, type = 'stack' } = this.props;
+    const { pageName = onInputPress ? '搜索结果' : '搜索' } = this.props;
     return (
       // The view takes what it knows of the bar's properties.
       <View {...(this.props as ViewProps)} style={[styles.bar, style]}>
+        {backButton && pageName !== '' && <PageName>{pageName}</PageName>}
         {type === 'stack' && <SiteSelector />}
         {backButton === 'left' && this.renderBackArrow()}
         {textInputProps && this.renderBox(textInputProps)}

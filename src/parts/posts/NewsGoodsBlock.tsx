@@ -34,10 +34,14 @@ export const NewsGoodsBlock = ({ goodsInfo, videoControls }: Props) => {
     return showUploadSheet(gid);
   };
   return (
-    <PressRow aria-label={`宝贝 ${item_title}`} onPress={toItemDetail} style={styles.strip}>
+    <PressRow
+      aria-label={`宝贝 ${[item_no, item_title].filter(Boolean).join(' ')}`}
+      onPress={toItemDetail}
+      style={styles.strip}
+    >
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text aria-hidden numberOfLines={2} style={styles.title}>
           {item_no}
           {Boolean(item_no) && <Text style={styles.divider}> | </Text>}
           {item_title}

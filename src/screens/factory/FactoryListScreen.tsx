@@ -96,6 +96,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
         <HeaderSearchBand
           type="tab"
           backButton="left"
+          pageName="找工厂"
           textInputProps={{
             placeholder: '输入关键词搜索',
             value: keyword,

@@ -4,6 +4,7 @@ import { ExtraButton } from '../../components/header/ExtraButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { ImageExtra } from '../../components/image/ImageExtra';
+import { PageName } from '../../components/page/PageName';
 import * as Theme from '../../components/theme/Theme';
 import icon_video_entry from '../../components/vosk-img/icon_video_entry.png';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -42,6 +43,7 @@ const HomeTabItem = ({ name, active, onPress }: ItemProps) => (
 /** The top of the Home tab: its pages, the videos, the search and the menu. */
 export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
   <View style={styles.header}>
+    <PageName>首页</PageName>
     <ScrollView
       horizontal
       role="tablist"

@@ -116,7 +116,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
       <View style={styles.card}>
         <PriceFigure price={itemPrice ?? 0} size={22} />
         {Boolean(itemTitle) && (
-          <PressArea onLongPress={() => void copyText(itemTitle, '标题已复制')}>
+          <PressArea hitSlop={{ top: 8, bottom: 4 }} onLongPress={() => void copyText(itemTitle, '标题已复制')}>
             <Text style={styles.title}>{itemTitle}</Text>
           </PressArea>
         )}

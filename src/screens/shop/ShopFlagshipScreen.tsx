@@ -55,6 +55,7 @@ export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROU
           barStyle="light-content"
           headerTransparent
           headerProps={{
+            pageName: '旗舰店',
             titleComponent: <HeaderTabs tabWidth={66} />,
             ...lightMenuHeader,
           }}

@@ -144,6 +144,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
           barStyle="light-content"
           headerTransparent
           headerProps={{
+            pageName: '档口排行榜',
             titleComponent: isFolded && boards.length > 1 && <HeaderTabs tabWidth={88} />,
             ...lightMenuHeader,
           }}

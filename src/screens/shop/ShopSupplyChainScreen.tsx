@@ -73,9 +73,10 @@ const styles = Theme.createStyle({
 });
 
 const header = {
+  pageName: '源头供应链',
   titleComponent: (
     <View style={styles.title}>
-      <Image source={supply_chain_title} resizeMode="contain" aria-label="源头供应链" style={styles.titlePicture} />
+      <Image source={supply_chain_title} resizeMode="contain" aria-hidden style={styles.titlePicture} />
     </View>
   ),
   ...lightMenuHeader,

@@ -11,6 +11,7 @@ import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { hasNativeDriver } from '../../components/overlay/motion';
+import { PageName } from '../../components/page/PageName';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import bg_user from '../../components/vosk-img/bg_user.png';
@@ -148,6 +149,7 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
           >
             <Image source={bg_user} resizeMode="stretch" style={styles.ground} />
             <View style={styles.header}>
+              <PageName>我的</PageName>
               <UserInfoRow record={record} onPress={this.openRoles} />
               <HeaderButtons />
             </View>

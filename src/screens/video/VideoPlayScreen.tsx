@@ -18,12 +18,14 @@ const ListPlayer = ({ films, source, index }: Props) => {
   return <ScrollPage {...{ films, source, view }} isFocus rows={view.rows} initScrollIndex={index} />;
 };
 
+const header = { pageName: '视频' };
+
 /** Plays the list of a video grid, beginning with the card that was tapped. */
 export default function VideoPlayScreen({ route }: ScreenProps<'ROUTES_VIDEO_PLAY_PAGE'>) {
   const { index, videoFrom } = route?.params ?? {};
   const [films] = useState(() => listOf(videoFrom));
   return (
-    <Screen behavior="auto" barStyle="light-content" headerTransparent style={styles.page}>
+    <Screen behavior="auto" barStyle="light-content" headerTransparent headerProps={header} style={styles.page}>
       {films ? (
         <ListPlayer films={films} source={videoFrom} index={Number(index) || 0} />
       ) : (

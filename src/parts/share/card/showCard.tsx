@@ -83,7 +83,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
 
   return (
     <View style={styles.page}>
-      <PressArea aria-label="关闭" role="none" pressedOpacity={1} onPress={close} style={styles.ground} />
+      <PressArea aria-label="关闭" pressedOpacity={1} onPress={close} style={styles.ground} />
       <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <ContactCard ref={shown} card={card} />
       </ScrollView>

@@ -29,6 +29,7 @@ export default class NewsSelectGoodScreen extends SafeStateScreen<ScreenProps<'R
         <HeaderSearchBand
           type="tab"
           backButton="left"
+          pageName=""
           textInputProps={{ placeholder: '搜商品、货号' }}
           onInputPress={this.search}
           style={styles.head}

@@ -59,7 +59,7 @@ export default class NewsEditGoodImageSwiperScreen extends SafeStateScreen<
           onClose={() => Navigator.back()}
           renderFooter={(index) => <NewsSwiperFooter type={type} value={values[index] ?? ''} noOrder={noOrder} />}
         />
-        <CommonHeader />
+        <CommonHeader pageName="选择图片" />
       </Screen>
     );
   }

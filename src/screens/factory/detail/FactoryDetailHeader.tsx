@@ -43,6 +43,7 @@ const Name = ({ factory }: Pick<Props, 'factory'>) => {
 export const FactoryDetailHeader = ({ factory, children }: Props) => (
   <CommonHeader
     untransparent
+    pageName="工厂详情"
     titleComponent={<Name factory={factory} />}
     headerRight={children}
     headerRightWrapperStyle={styles.right}

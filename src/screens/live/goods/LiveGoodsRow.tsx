@@ -28,7 +28,7 @@ export const LiveGoodsRow = ({ goodItem, isHot, index, onPress, onAddPress }: Pr
       <Text style={[styles.badge, isHot && styles.hot]}>{isHot ? 'hot' : index}</Text>
     </View>
     <View pointerEvents="box-none" style={styles.words}>
-      <Text numberOfLines={2} style={styles.name}>
+      <Text aria-hidden numberOfLines={2} style={styles.name}>
         {nameOf(goodItem)}
       </Text>
       <View pointerEvents="box-none" style={styles.foot}>

@@ -32,7 +32,7 @@ export const LiveRoomRow = ({ room }: { room: LiveRoom }) => {
         </PressArea>
       )}
       <View pointerEvents="box-none" style={styles.words}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text aria-hidden numberOfLines={2} style={styles.title}>
           {room.title}
         </Text>
         <LiveGoodsStrip goods={room.goods} />

@@ -22,7 +22,7 @@ export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
         style={styles.title}
       >
         <View style={styles.nameLine}>
-          <Text role="heading" numberOfLines={Theme.nameLines} style={styles.name}>
+          <Text numberOfLines={Theme.nameLines} style={styles.name}>
             {shop_name}
           </Text>
           {Boolean(sid) && (
@@ -35,7 +35,7 @@ export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
       </PressArea>
     </View>
   );
-  return <CommonHeader untransparent titleComponent={title} style={styles.header} />;
+  return <CommonHeader untransparent pageName={shop_name} titleComponent={title} style={styles.header} />;
 };
 
 const styles = Theme.createStyle({

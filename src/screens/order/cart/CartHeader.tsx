@@ -17,11 +17,12 @@ interface Props {
 export const CartHeader = ({ siteName = '', isStackPage, isEditing, onSelectSite, toggleEditing }: Props) => (
   <CommonHeader
     untransparent
+    pageName={`${siteName}进货车`}
     backIconHide={!isStackPage}
     titleComponent={
       <View style={[styles.middle, Theme.isEnlarged && (isStackPage ? styles.afterBack : styles.atStart)]}>
         <PressArea aria-label={`${siteName}进货车，选择站点`} onPress={onSelectSite} style={styles.title}>
-          <Text numberOfLines={Theme.nameLines} role="heading" style={styles.name}>{`${siteName}进货车`}</Text>
+          <Text numberOfLines={Theme.nameLines} style={styles.name}>{`${siteName}进货车`}</Text>
           <ZIcon type={GLYPHS.down} size={12} color={Theme.color_base_} />
         </PressArea>
       </View>

@@ -91,7 +91,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     const color = filter.onlyOutOfStock || filter.onlyPaySpread ? Theme.color_hightlight : Theme.color_base_;
     return (
       <OrderTabs>
-        <PressArea aria-label="筛选" onPress={this.showFilter} style={styles.filter}>
+        <PressArea aria-label="筛选" hitSlop={{ top: 8, bottom: 8 }} onPress={this.showFilter} style={styles.filter}>
           <Text style={[Theme.commonStyles.font_base, { color }]}>筛选</Text>
           <ZIcon type={GLYPHS.filter} size={14} color={color} marginLeft={4} />
         </PressArea>

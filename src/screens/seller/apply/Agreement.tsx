@@ -23,14 +23,16 @@ export const Agreement = ({ isAgreed, onToggle }: { isAgreed: boolean; onToggle:
       style={styles.box}
     />
     <View style={styles.words}>
-      <Text style={styles.text} onPress={onToggle}>
-        {CONSENT}
-      </Text>
+      <PressArea role="none" hitSlop={{ top: 16, bottom: 16 }} onPress={onToggle}>
+        <Text aria-hidden style={styles.text}>
+          {CONSENT}
+        </Text>
+      </PressArea>
       {papers.map(({ title, id }) => (
         <PressArea
           key={id}
           role="link"
-          hitSlop={{ top: 8, bottom: 8 }}
+          hitSlop={{ top: 9, bottom: 9 }}
           onPress={() =>
             Navigator.to('ROUTES_VOSK_WEBVIEW', { title, url: `${siteAddress('newsHost')}/wap/faq/detail?id=${id}` })
           }

@@ -26,6 +26,7 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
     <View style={styles.band}>
       <CommonHeader
         untransparent
+        pageName="店铺数据"
         backIconColor={Theme.color_background}
         style={styles.header}
         titleComponent={

@@ -21,6 +21,8 @@ interface Props {
 const openGoods = ({ goods_id: id, title: itemTitle, img: itemImg, price2: itemPrice }: BrowseRecord): void =>
   Navigator.to('ROUTES_ITEM_DETAIL', { id, itemTitle, itemImg, itemPrice });
 
+const nameOf = ({ item_no, item_title }: BrowseRecord): string => [item_no, item_title].filter(Boolean).join(' ');
+
 const findSameGoods = ({ item_pic: img_url, goods_id: gid }: BrowseRecord): void =>
   Navigator.to(getTargetStuRouteName(), { img_url, type: 'all', gid });
 
@@ -28,15 +30,15 @@ const findSameGoods = ({ item_pic: img_url, goods_id: gid }: BrowseRecord): void
 export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) => (
   <TickRow isEditing={isEditing} isTicked={isTicked} name={item.item_title} onTick={onTick}>
     <PressRow
-      aria-label={item.item_title}
+      aria-label={nameOf(item)}
       onPress={() => openGoods(item)}
       pressedOpacity={Theme.press.card}
       style={styles.row}
     >
       <ImageExtra source={item.item_pic} resizeMode="cover" style={styles.picture} />
       <View style={styles.content}>
-        <Text numberOfLines={2} ellipsizeMode="tail" style={Theme.commonStyles.font_base}>
-          {[item.item_no, item.item_title].filter(Boolean).join(' ')}
+        <Text aria-hidden numberOfLines={2} ellipsizeMode="tail" style={Theme.commonStyles.font_base}>
+          {nameOf(item)}
         </Text>
         <View style={styles.foot}>
           <PriceFigure price={item.item_price_pifa} />

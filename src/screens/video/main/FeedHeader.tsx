@@ -2,6 +2,7 @@ import { Animated, Image, Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { PageName } from '../../../components/page/PageName';
 import * as Theme from '../../../components/theme/Theme';
 import bottom_vignette from '../../../components/vosk-img/bottom_vignette.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -28,6 +29,7 @@ const tabs: readonly { tab: VideoTab; name: string; sizes: number[] }[] = [
 /** Floats over both tabs of the videos. */
 export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab, onSearch }: Props) => (
   <Animated.View pointerEvents="box-none" style={[styles.header, { transform: [{ translateY: top }] }]}>
+    <PageName>视频</PageName>
     <View style={styles.shade}>
       <Image source={bottom_vignette} resizeMode="stretch" style={styles.vignette} />
     </View>

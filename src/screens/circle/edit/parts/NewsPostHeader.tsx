@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 
@@ -12,6 +13,7 @@ interface Props {
 
 export const NewsPostHeader = ({ postText = '发布', disabled, onPost }: Props) => (
   <View style={styles.bar}>
+    <PageName>{`${postText}分销圈`}</PageName>
     <PressArea onPress={() => Navigator.back()} style={styles.button}>
       <Text style={styles.cancel}>取消</Text>
     </PressArea>

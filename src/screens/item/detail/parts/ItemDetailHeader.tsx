@@ -5,6 +5,7 @@ import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
 import { ExtraButton } from '../../../../components/header/ExtraButton';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
@@ -78,6 +79,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   const shown = picture || itemImg;
   return (
     <View pointerEvents="box-none" style={styles.header}>
+      <PageName>宝贝详情</PageName>
       <Animated.View pointerEvents="none" style={[styles.ground, { opacity: appear }]} />
       <Animated.View style={[styles.left, { opacity: change }]}>
         <RoundButton label="返回" icon={GLYPHS.back} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />

@@ -10,7 +10,7 @@ interface Props {
 
 /** The whole row takes the finger; the keyboard and screen readers find the switch. */
 export const FormSwitch = ({ title, isOn, onChange }: Props) => (
-  <PressArea accessible={false} role="none" tabIndex={-1} onPress={() => onChange(!isOn)}>
+  <PressArea role="none" onPress={() => onChange(!isOn)}>
     <SettingListItem
       title={title}
       touchable={false}

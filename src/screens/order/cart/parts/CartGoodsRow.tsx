@@ -51,6 +51,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   const wish = useSyncExternalStore(cart.wishes.subscribe, () => cart.wishes.of(line.id));
   const wanted = wish ? changed(line, wish) : line;
   const isBuyable = hasDaifa && canBuy(line);
+  const title = `${line.code ?? ''}${line.title || ''}`;
 
   const onCheckChange = (): void => (isInvalid ? tickInvalid : tickValid)(!line.selected, ({ id }) => id === line.id);
   const changeCount = (count: number, isStep?: boolean): void => {
@@ -65,7 +66,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
       renderActions={(close) => <RowActions line={line} isInvalid={isInvalid} cart={cart} close={close} />}
     >
       <PressRow
-        aria-label={line.title}
+        aria-label={title}
         pressedOpacity={Theme.press.card}
         onPress={() => goItemDetail(line)}
         style={styles.row}
@@ -84,7 +85,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
         )}
         <ImageExtra source={wanted.img} style={[styles.picture, !isBuyable && styles.faint]} />
         <View style={styles.column}>
-          <CartTitle line={line} isBuyable={isBuyable} />
+          <CartTitle line={line} title={title} isBuyable={isBuyable} />
           {isBuyable ? (
             <BuyableBody line={wanted} onCount={changeCount} onSku={() => showSkuSheet(wanted, cart)} />
           ) : (

@@ -11,13 +11,19 @@ const tagOf = ({ hotLevel: hot_level, isAvailable: is_available, tags }: CartInf
   return checkIsDiscountRelease({ hot_level, tags }) ? '立减大发送' : undefined;
 };
 
-export const CartTitle = ({ line, isBuyable }: { line: CartInfo; isBuyable: boolean }) => {
+interface Props {
+  line: CartInfo;
+  title: string;
+  isBuyable: boolean;
+}
+
+export const CartTitle = ({ line, title, isBuyable }: Props) => {
   const tag = tagOf(line);
   return (
     <View>
-      <Text numberOfLines={2} style={[styles.title, !isBuyable && styles.faint]}>
+      <Text aria-hidden numberOfLines={2} style={[styles.title, !isBuyable && styles.faint]}>
         {tag && <Text style={tag.length > 4 ? styles.wideRoom : styles.room}>{TAG_ROOM}</Text>}
-        {`${line.code ?? ''}${line.title || ''}`}
+        {title}
       </Text>
       {tag && (
         <View style={styles.tag}>

@@ -5,6 +5,7 @@ import { plainField } from '../../../../components/form/plainField';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
+import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { OrderSearchField } from './searchFields';
@@ -24,52 +25,55 @@ export const fieldRef = (): RefObject<TextInput | null> => createRef<TextInput>(
 
 /** What is searched, and in which field. */
 export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear, typing }: Props) => (
-  <View style={styles.bar}>
-    <View style={styles.box}>
-      <PressArea
-        keepsFocus
-        aria-label={onPick ? `搜索${field.label}，更换` : field.label}
-        disabled={!onPick}
-        onPress={onPick}
-        style={styles.picker}
-      >
-        <Text numberOfLines={Theme.nameLines} style={styles.label}>
-          {field.label}
-        </Text>
-        {onPick && <FoldArrow isOpen={isPicking} />}
-      </PressArea>
-      <View style={styles.divider} />
-      {!Theme.isEnlarged && <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />}
-      {typing ? (
-        <TextInput
-          ref={typing.ref}
-          aria-label={`搜索${field.label}`}
-          placeholder={`搜索${field.label}`}
-          placeholderTextColor={Theme.color_default_font}
-          returnKeyType="search"
-          submitBehavior="submit"
-          value={text}
-          onChangeText={typing.onChange}
-          onSubmitEditing={typing.onSubmit}
-          style={[plainField, styles.field]}
-        />
-      ) : (
-        <PressArea aria-label={`${text}，修改搜索内容`} onPress={onPick} style={styles.shown}>
-          <Text numberOfLines={1} style={styles.text}>
-            {text}
+  <>
+    <PageName>搜索订单</PageName>
+    <View style={styles.bar}>
+      <View style={styles.box}>
+        <PressArea
+          keepsFocus
+          aria-label={onPick ? `搜索${field.label}，更换` : field.label}
+          disabled={!onPick}
+          onPress={onPick}
+          style={styles.picker}
+        >
+          <Text numberOfLines={Theme.nameLines} style={styles.label}>
+            {field.label}
           </Text>
+          {onPick && <FoldArrow isOpen={isPicking} />}
         </PressArea>
-      )}
-      {text !== '' && (
-        <PressArea keepsFocus aria-label="清除" onPress={onClear} style={styles.clear}>
-          <ZIcon type={GLYPHS.clearSearch} size={16} color={Theme.color_default_font} />
-        </PressArea>
-      )}
+        <View style={styles.divider} />
+        {!Theme.isEnlarged && <ZIcon type={GLYPHS.search} size={16} color={Theme.color_default_font} />}
+        {typing ? (
+          <TextInput
+            ref={typing.ref}
+            aria-label={`搜索${field.label}`}
+            placeholder={`搜索${field.label}`}
+            placeholderTextColor={Theme.color_default_font}
+            returnKeyType="search"
+            submitBehavior="submit"
+            value={text}
+            onChangeText={typing.onChange}
+            onSubmitEditing={typing.onSubmit}
+            style={[plainField, styles.field]}
+          />
+        ) : (
+          <PressArea aria-label={`${text}，修改搜索内容`} onPress={onPick} style={styles.shown}>
+            <Text numberOfLines={1} style={styles.text}>
+              {text}
+            </Text>
+          </PressArea>
+        )}
+        {text !== '' && (
+          <PressArea keepsFocus aria-label="清除" onPress={onClear} style={styles.clear}>
+            <ZIcon type={GLYPHS.clearSearch} size={16} color={Theme.color_default_font} />
+          </PressArea>
+        )}
+      </View>
+      <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={() => Navigator.back()} style={styles.cancel}>
+        <Text style={Theme.commonStyles.font_base}>取消</Text>
+      </PressArea>
     </View>
-    <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={() => Navigator.back()} style={styles.cancel}>
-      <Text style={Theme.commonStyles.font_base}>取消</Text>
-    </PressArea>
-  </View>
+  </>
 );
 
 const styles = Theme.createStyle({

@@ -50,7 +50,7 @@ export const AdGoodItem = ({ goods, pictures, chosen = '', onChoose, onSelect }:
   const title = `${goods.item_no} ${goods.item_title}`;
   return (
     <View style={styles.card}>
-      <PressArea accessible={false} role="none" tabIndex={-1} onPress={onSelect} style={styles.row}>
+      <PressArea role="none" onPress={onSelect} style={styles.row}>
         <CheckBox checked={Boolean(pictures)} aria-label={`选择${title}`} onChange={onSelect} />
         <ImageExtra source={goods.item_pic_url} resizeMode="cover" style={styles.picture} />
         <View style={styles.words}>
