@@ -25,6 +25,7 @@ export const ChartLegend = ({ ref, entries, hidden, onToggle, columns, isCentred
           role="checkbox"
           aria-checked={!isHidden}
           aria-label={name}
+          hitSlop={columns === undefined ? { top: 8, bottom: 8 } : undefined}
           onPress={() => onToggle(name)}
           style={[
             styles.entry,

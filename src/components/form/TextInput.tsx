@@ -125,7 +125,7 @@ export class TextInput extends Component<TextInputProps, State> {
           <PressArea
             keepsFocus
             aria-label="清空"
-            hitSlop={10}
+            hitSlop={{ top: 10, bottom: 10, left: 16, right: 10 }}
             onPress={this.clear}
             style={styles.clear}
             // A button that goes with the field's focus would take the focus along.

@@ -32,7 +32,7 @@ export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Pro
       {onCopy ? (
         <PressArea
           aria-label={`${label} ${isText(value) ? value : ''}，复制`}
-          hitSlop={{ top: 6, bottom: 6, right: 12 }}
+          hitSlop={{ top: 8, bottom: 8, right: 12 }}
           onPress={onCopy}
           style={place}
         >

@@ -141,7 +141,7 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
 const styles = Theme.createStyle({
   bar: { height: 44 + Theme.TOP_OFFSET, paddingTop: Theme.TOP_OFFSET },
   solid: { width: Theme.SCREEN_WIDTH, backgroundColor: Theme.color_background },
-  clear: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100000 },
+  clear: { ...Theme.overTop, height: 45 + Theme.TOP_OFFSET, zIndex: 100000 },
   titleArea: {
     flex: 1,
     flexDirection: 'row',

@@ -28,5 +28,5 @@ export const SlidingHead = ({ scrollY, band, children }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  head: { position: 'absolute', top: 0, left: 0, right: 0 },
+  head: Theme.overTop,
 });

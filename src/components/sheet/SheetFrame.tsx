@@ -42,5 +42,5 @@ const styles = Theme.createStyle({
   },
   head: { height: 52, alignItems: 'center', justifyContent: 'center' },
   title: { ...Theme.commonStyles.top_view_title_bold, ...Theme.barName(16, 22) },
-  close: { position: 'absolute', top: 0, right: 0, padding: 18 },
+  close: { position: 'absolute', top: 0, right: 0, height: 52, paddingHorizontal: 18 },
 });

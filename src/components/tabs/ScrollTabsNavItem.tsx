@@ -31,7 +31,7 @@ export const ScrollTabsNavItem = memo(function ScrollTabsNavItem(props: ScrollTa
     <PressArea
       role="tab"
       aria-selected={active}
-      hitSlop={{ top: 2, bottom: 2 }}
+      hitSlop={{ top: 6, bottom: 6 }}
       onLayout={(event) => onMeasure?.(index, event)}
       onPress={() => onPress(index)}
       style={[styles.tab, props.style]}

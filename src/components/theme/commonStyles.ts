@@ -92,6 +92,11 @@ export const buttonStyle = createStyle({
   confirm: { ...strong(16, 22, color.color_background), textAlign: 'center' },
 });
 
-export const { absoluteFillObject } = createStyle({
+export const { absoluteFillObject, overTop } = createStyle({
   absoluteFillObject: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  /**
+   * For a bar that floats over the top of a list, whose height it makes 1 larger. Screen readers go to what begins
+   * higher first, and otherwise come to the bar behind all of the list.
+   */
+  overTop: { position: 'absolute', top: -1, left: 0, right: 0, borderTopWidth: 1, borderTopColor: 'transparent' },
 });

@@ -79,7 +79,12 @@ export const DropdownSearchBar = (props: Props) => {
             style={styles.field}
           />
         ) : (
-          <PressArea aria-label={inForce ? `搜索，${inForce}` : '搜索'} onPress={open} style={styles.closed}>
+          <PressArea
+            aria-label={inForce ? `搜索，${inForce}` : '搜索'}
+            hitSlop={{ top: 7, bottom: 7 }}
+            onPress={open}
+            style={styles.closed}
+          >
             <ZIcon type={GLYPHS.search} size={14} color={color} />
             <Text numberOfLines={1} style={[styles.text, { color }]}>
               {inForce || placeholder}
@@ -94,7 +99,7 @@ export const DropdownSearchBar = (props: Props) => {
 
 const styles = Theme.createStyle({
   place: { position: 'absolute', top: 5, right: 0, height: 30, justifyContent: 'center', paddingHorizontal: 6 },
-  box: { height: 26, borderRadius: 13, overflow: 'hidden' },
+  box: { height: 26, borderRadius: 13 },
   closed: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   text: { flexShrink: 1, marginLeft: 4, fontSize: 13, lineHeight: 18 },
   field: { flex: 1, height: 26, paddingHorizontal: 12, fontSize: 13, color: Theme.color_theme_darker },

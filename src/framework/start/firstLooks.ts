@@ -38,7 +38,7 @@ export const firstLooks: { readonly [Name in RouteName]?: FirstLook } = {
   ROUTES_QRCODE_SCAN: { ...black, title: '扫一扫' },
   ROUTES_SEARCH_STU_RESULT: { ground: '#222222', head: '#222222' },
   ROUTES_SEARCH_STU_RESULT_ALT: { ground: '#222222', head: '#222222' },
-  ROUTES_SHOP_FLAGSHIP: { head: Theme.companions.wine, headHeight: ofWidth(202) + 70, picture: flagship_banner },
+  ROUTES_SHOP_FLAGSHIP: { head: Theme.companions.wine, headHeight: ofWidth(202) + 76, picture: flagship_banner },
   ROUTES_SHOP_RANK_LIST: { head: Theme.companions.wine, headHeight: ofWidth(223), picture: rank_banner },
   ROUTES_SHOP_SUPPLY_CHAIN: { head: Theme.color_theme_darker, headHeight: HEADER + 52, picture: supply_chain_top },
   ROUTES_USER_BALANCE: { head: Theme.color_theme, headHeight: HEADER + 210, title: '我的钱包' },

@@ -128,7 +128,7 @@ const styles = Theme.createStyle({
   // Enlarged, each may begin a line.
   nextFigure: Theme.isEnlarged ? {} : { paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: Theme.color_gray },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5, minHeight: 22, marginTop: 2 },
-  foot: { ...Theme.borderStyle.border_shallow_top, height: 35, flexDirection: 'row', alignItems: 'center' },
+  foot: { ...Theme.borderStyle.border_shallow_top, height: 40, flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   footText: { marginLeft: 6, fontSize: 12, lineHeight: 18, color: Theme.color_base },
   isNew: { width: 56, height: 20 },

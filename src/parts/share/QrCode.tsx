@@ -12,7 +12,7 @@ interface Props {
 
 /** A code with the app's mark in its middle, which takes no more than the code can do without. */
 export const QrCode = ({ value, size, logoSize }: Props) => (
-  <View role="img" aria-label="二维码" style={{ width: size, height: size }}>
+  <View accessible role="img" aria-label="二维码" style={{ width: size, height: size }}>
     <Code value={value} size={size} ecl="M" color={Theme.color_theme_darker} />
     <View style={[styles.centre, { margin: (size - logoSize) / 2 }]}>
       <ImageExtra source={share_logo} style={{ width: logoSize, height: logoSize }} />

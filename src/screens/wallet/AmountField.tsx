@@ -11,7 +11,9 @@ interface Props {
 /** An amount in yuan, typed large. */
 export const AmountField = ({ label, ...field }: Props) => (
   <View style={styles.row}>
-    <Text style={styles.sign}>¥</Text>
+    <Text aria-hidden style={styles.sign}>
+      ¥
+    </Text>
     <TextInput
       {...field}
       aria-label={label}

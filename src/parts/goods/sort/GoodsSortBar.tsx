@@ -74,7 +74,7 @@ export const GoodsSortBar = (props: Props) => {
         ))}
       </View>
       {onPressFilter && (
-        <PressArea onPress={onPressFilter} style={styles.filter}>
+        <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={onPressFilter} style={styles.filter}>
           <Text style={[styles.name, filtering && styles.activeName]}>筛选</Text>
           <ZIcon
             type={GLYPHS.filter}

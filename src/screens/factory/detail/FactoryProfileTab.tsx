@@ -94,7 +94,7 @@ export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handl
                 </PressArea>
               )}
             </View>
-            <PressArea hitSlop={{ bottom: 8 }} onPress={() => copyText(detail.address)}>
+            <PressArea hitSlop={{ top: 4, bottom: 12 }} onPress={() => copyText(detail.address)}>
               <Text style={styles.address}>
                 {detail.address}
                 {isShowFull && Boolean(detail.address) && <Text style={styles.copy}>{' 复制'}</Text>}

@@ -44,7 +44,7 @@ export const SmsButton = ({ phone }: { phone: string }) => {
 
   const isWaiting = seconds > 0;
   return (
-    <PressArea disabled={isWaiting} onPress={send} style={[styles.button, isWaiting && styles.waiting]}>
+    <PressArea hitSlop={6} disabled={isWaiting} onPress={send} style={[styles.button, isWaiting && styles.waiting]}>
       <Text style={[styles.text, isWaiting && styles.waitingText]}>
         {isWaiting ? `重新获取${seconds}s` : '获取验证码'}
       </Text>

@@ -89,8 +89,17 @@ const styles = Theme.createStyle({
     borderColor: '#EEEEEE',
   },
   againText: { marginLeft: 3, fontSize: 10, lineHeight: 14, color: Theme.color_assist },
-  // The last chips of a row may stand at the edge itself.
-  chips: { height: CHIPS_HEIGHT, flexDirection: 'row', flexWrap: 'wrap', marginRight: -9, overflow: 'hidden' },
+  chips: {
+    // The first row takes touches above itself, too.
+    height: CHIPS_HEIGHT + 4,
+    marginTop: -4,
+    paddingTop: 4,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    // The last chips of a row may stand at the edge itself.
+    marginRight: -9,
+    overflow: 'hidden',
+  },
   chip: { maxWidth: cardWidth - 16, marginRight: 9, marginBottom: 8, paddingHorizontal: 11 },
   waiting: { height: 30, borderRadius: 15, backgroundColor: Theme.companions.chip_fill },
 });

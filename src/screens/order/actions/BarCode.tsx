@@ -15,6 +15,7 @@ export const BarCode = ({ text }: { text: string }) => {
   const modules = last.x + last.width;
   return (
     <Svg
+      accessible
       role="img"
       aria-label={`条形码 ${text}`}
       width={Math.min(modules * MODULE, MOST)}

@@ -60,7 +60,10 @@ const styles = Theme.createStyle({
     color: Theme.color_theme_darker,
   },
   chips: {
-    maxHeight: rowsHeight,
+    // The first row takes touches above itself, too.
+    maxHeight: rowsHeight + 4,
+    marginTop: -4,
+    paddingTop: 4,
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 8,

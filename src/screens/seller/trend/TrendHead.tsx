@@ -39,7 +39,12 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
       <View key={total} style={styles.row}>
         <Text style={styles.total}>{total ?? '--'}</Text>
         {type === 'shop' && Boolean(total) && (
-          <View aria-label={isUp ? '比昨天多' : '比昨天少'} role="img" style={[styles.arrow, !isUp && styles.turned]}>
+          <View
+            accessible
+            aria-label={isUp ? '比昨天多' : '比昨天少'}
+            role="img"
+            style={[styles.arrow, !isUp && styles.turned]}
+          >
             <ZIcon type={GLYPHS.sortUp} size={16} color={isUp ? Theme.color_hightlight : '#1890FF'} />
           </View>
         )}

@@ -6,7 +6,7 @@ export const BAR_HEIGHT = 40;
 const onBanner = (place: number): number => Math.round((place * Theme.SCREEN_WIDTH) / 375);
 export const BAR_TOP = onBanner(202);
 export const CHIPS_TOP = BAR_TOP + BAR_HEIGHT;
-export const HEAD_HEIGHT = CHIPS_TOP + 30;
+export const HEAD_HEIGHT = CHIPS_TOP + 36;
 /** So far the filter bar goes up; it stays below the header. */
 export const MoveY = Math.max(1, BAR_TOP - TOP_BAR);
 /** Here the banner's words reach those of the header, which needs a plain ground then. */

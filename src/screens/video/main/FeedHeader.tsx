@@ -69,11 +69,8 @@ export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab,
 
 const styles = Theme.createStyle({
   header: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    height: headerHeight,
+    ...Theme.overTop,
+    height: headerHeight + 1,
     paddingTop: Theme.TOP_OFFSET,
     flexDirection: 'row',
     justifyContent: 'space-between',

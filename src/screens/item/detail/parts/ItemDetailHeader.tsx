@@ -125,12 +125,9 @@ const ROW = 40;
 
 const styles = Theme.createStyle({
   header: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
+    ...Theme.overTop,
     zIndex: 10,
-    width: Theme.SCREEN_WIDTH,
-    height: Theme.TOP_OFFSET + ROW,
+    height: Theme.TOP_OFFSET + ROW + 1,
   },
   ground: {
     ...Theme.absoluteFillObject,

@@ -87,11 +87,11 @@ const styles = Theme.createStyle({
   },
   box: {
     flex: 1,
-    height: 34,
+    height: 36,
     paddingLeft: Theme.snug(12),
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 17,
+    borderRadius: 18,
     backgroundColor: Theme.color_background_gray,
   },
   picker: { height: 44, flexDirection: 'row', alignItems: 'center', maxWidth: '44%' },

@@ -46,6 +46,7 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
           onScrollBeginDrag={() => setIsHeld(true)}
           onScrollEndDrag={() => setIsHeld(false)}
           style={styles.bar}
+          contentContainerStyle={styles.tabs}
           itemStyle={styles.tab}
           itemTextStyle={styles.name}
           itemActiveTextStyle={styles.activeName}
@@ -68,7 +69,7 @@ export const WaitingTabsPanel = () => (
   <View style={styles.panel}>
     <Skeleton>
       <SkeletonLine weights={20} style={styles.title} />
-      <SkeletonLine weights={24} style={[styles.bar, styles.waitingBar]} />
+      <SkeletonLine weights={24} style={styles.waitingBar} />
       <View style={styles.goods}>
         {Array.from({ length: SHOWN }, (_, place) => (
           <SkeletonBlock key={place} style={styles.waitingPicture} />
@@ -95,7 +96,9 @@ const styles = Theme.createStyle({
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },
-  bar: { height: 24, flexGrow: 0, marginBottom: 6 },
+  // Higher than its tabs, for the thumb.
+  bar: { height: 36, flexGrow: 0, marginTop: -6 },
+  tabs: { alignItems: 'center' },
   tab: {
     height: 24,
     marginLeft: 8,
@@ -106,6 +109,6 @@ const styles = Theme.createStyle({
   name: { fontSize: 12, lineHeight: 24, color: Theme.color_base },
   activeName: { fontWeight: '600', color: Theme.color_theme },
   goods: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
-  waitingBar: { marginLeft: 8 },
+  waitingBar: { height: 24, marginLeft: 8, marginBottom: 6 },
   waitingPicture: { width: GOODS_WIDTH, height: GOODS_WIDTH, borderRadius: 8 },
 });

@@ -26,7 +26,7 @@ export const FilmTitle = ({ film, onStall, onGoods }: Props) => {
         </Text>
         <ZIcon type={GLYPHS.right} size={12} color={Theme.color_background} />
       </PressArea>
-      <PressArea hitSlop={{ top: 2, bottom: 4 }} onPress={onGoods}>
+      <PressArea hitSlop={{ top: 2, bottom: 12 }} onPress={onGoods}>
         <Text numberOfLines={2} style={styles.title}>
           <Text style={styles.detail}> 详情 </Text>
           {`  ${nameOfFilm(film)}`}
