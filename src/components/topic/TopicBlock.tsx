@@ -19,19 +19,30 @@ export interface TopicBlockProps {
 /** A special topic: its banner opens the page, below stands what it is about. */
 export const TopicBlock = ({ topic }: TopicBlockProps) => {
   const { img, url, title, check_num } = topic;
+  const views = Number(check_num) > 0 ? `，${check_num}人看过` : '';
   const open = (): void => Navigator.to('ROUTES_VOSK_WEBVIEW', { url, title: isHotTopic() ? '电商热款' : '热门专题' });
   return (
     <View style={styles.card}>
       <View style={styles.banner}>
-        <ImageExtra source={img} resizeMode="cover" label={title || '专题'} onPress={open} style={styles.picture} />
-        {Number(check_num) > 0 && (
-          <View pointerEvents="none" style={styles.views}>
+        <ImageExtra
+          source={img}
+          resizeMode="cover"
+          label={`${title || '专题'}${views}`}
+          onPress={open}
+          style={styles.picture}
+        />
+        {views !== '' && (
+          <View aria-hidden pointerEvents="none" style={styles.views}>
             <ZIcon type={GLYPHS.views} size={12} color="#FFFFFF" style={styles.eye} />
             <Text style={[Theme.commonStyles.font_brief_invert, styles.count]}>{check_num}</Text>
           </View>
         )}
       </View>
-      {Boolean(title) && <Text style={[Theme.commonStyles.top_view_title, styles.title]}>{title}</Text>}
+      {Boolean(title) && (
+        <Text aria-hidden style={[Theme.commonStyles.top_view_title, styles.title]}>
+          {title}
+        </Text>
+      )}
     </View>
   );
 };
