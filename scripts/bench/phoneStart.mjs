@@ -1,9 +1,9 @@
 import { mkdirSync, rmSync, statSync } from 'node:fs';
-import { exportPhone } from '../lib/exportPhone.mjs';
-import { prepareRun } from '../lib/phone/hermes.mjs';
-import { loadSandbox } from '../lib/sandbox.mjs';
+import { asText, exportPhone } from '../lib/phoneBuild.mjs';
 import { someSettings } from '../lib/someSettings.mjs';
-import { startPhone } from '../lib/startPhone.mjs';
+import { startApp } from '../phone/device/startApp.mjs';
+import { prepareRun } from '../phone/hermes/hermes.mjs';
+import { Sandbox } from '../phone/sandbox.mjs';
 import { median } from './server.mjs';
 
 const ROUNDS = 15;
@@ -16,34 +16,17 @@ const [GOOD, SLOW] = [100, 1100];
 const FOLDER = 'dist/phones';
 
 const build = (name, project) => {
-  const { bundle, fault } = exportPhone('android', `${FOLDER}/${name}`, someSettings, { project, isText: true });
+  const { bundle, fault } = exportPhone('android', `${FOLDER}/${name}`, someSettings, { project, flags: asText });
   if (!bundle) throw new Error(fault);
   return bundle;
 };
 
-/** Answers a phone's requests in this very process. */
-const connect = async () => {
-  const { Sandbox } = await loadSandbox();
-  const sandbox = new Sandbox({ scenario: 'buyer' });
-  return async ({ method, url, headers, body = '' }) => {
-    const {
-      status,
-      headers: given,
-      body: answer,
-    } = await sandbox.handle({
-      method,
-      url: new URL(url),
-      headers: Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])),
-      body: Buffer.from(body),
-    });
-    return { status, headers: given, text: String(answer) };
-  };
-};
-
 /** What a phone keeps of a first start that was long ago: its advert isn't shown again. */
-const startFirst = async (bundle, send) => {
+const startFirst = async (bundle, sandbox) => {
   const kept = { stored: { 'state/temp': 'notice\t{"privacy":{"accept":true}}\n' }, secured: {} };
-  await startPhone(bundle, () => false, { ...kept, send, until: 15_000 });
+  const app = await startApp(bundle, { sandbox, ...kept });
+  await app.pass(7000);
+  app.close();
   kept.stored['state/index'] = kept.stored['state/index'].replace(/^(start_kept.*"time":)\d+/m, '$10');
   return kept;
 };
@@ -57,16 +40,12 @@ const withoutGoods = ({ stored, secured }) => ({
 });
 
 /** How many answers are awaited one after the other before the text is seen. */
-const countAnswers = async (bundle, text, kept, send) => {
+const countAnswers = async (bundle, awaited, kept, sandbox) => {
   const times = [];
-  for (const answer of [GOOD, SLOW]) {
-    const { isSeen, clock } = await startPhone(bundle, (seen) => seen.includes(text), {
-      ...copyOf(kept),
-      send,
-      waits: { answer },
-    });
-    if (!isSeen) throw new Error(`The phone never shows "${text}"`);
-    times.push(clock);
+  for (const answerTime of [GOOD, SLOW]) {
+    const app = await startApp(bundle, { sandbox, ...copyOf(kept), awaited, answerTime });
+    times.push(app.now());
+    app.close();
   }
   return Math.round((times[1] - times[0]) / (SLOW - GOOD));
 };
@@ -76,10 +55,10 @@ export const phoneStart = async () => {
   rmSync(FOLDER, { recursive: true, force: true });
   mkdirSync(FOLDER, { recursive: true });
   const [own, empty] = [build('own', '.'), build('empty', 'scripts/bench/yardstick')];
-  const send = await connect();
-  const kept = await startFirst(own, send);
-  const beforeTabs = await countAnswers(own, '首页', kept, send);
-  const beforeGoods = await countAnswers(own, '¥', withoutGoods(kept), send);
+  const sandbox = new Sandbox({ scenario: 'buyer' });
+  const kept = await startFirst(own, sandbox);
+  const beforeTabs = await countAnswers(own, '首页', kept, sandbox);
+  const beforeGoods = await countAnswers(own, '¥', withoutGoods(kept), sandbox);
 
   const runs = [prepareRun(own, '首页', kept), prepareRun(empty, 'One', kept)];
   const works = Array.from({ length: ROUNDS }, () => runs.map((run) => run()));

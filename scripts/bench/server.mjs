@@ -1,6 +1,6 @@
 import { loadSandbox } from '../lib/sandbox.mjs';
 import { skipHints } from '../lib/skipHints.mjs';
-import { openPhone } from '../lib/openPhone.mjs';
+import { openChromium } from '../lib/openChromium.mjs';
 
 /** Serves a built app with a fresh platform for as long as the work takes. */
 export const withServer = async (folder, work, scenario) => {
@@ -19,7 +19,7 @@ export const withServer = async (folder, work, scenario) => {
 
 /** Opens an address as a phone that has never been used. */
 export const withPage = async (address, work) => {
-  const phone = await openPhone();
+  const phone = await openChromium();
   try {
     const page = phone.pages()[0] ?? (await phone.newPage());
     page.setDefaultTimeout(30_000);

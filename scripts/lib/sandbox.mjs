@@ -1,25 +1,7 @@
-import { resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
-
-const outfile = resolve('.cache/sandbox.mjs');
-
-const bundleOptions = {
-  entryPoints: ['sandbox/main.ts'],
-  outfile,
-  bundle: true,
-  platform: 'node',
-  format: 'esm',
-  packages: 'external',
-  sourcemap: 'inline',
-  logLevel: 'warning',
-};
+import { loadTypeScript } from './loadTypeScript.mjs';
 
 /** The sandbox's own code, ready to run: `const { Sandbox, serve } = await loadSandbox()`. */
-export const loadSandbox = async () => {
-  const { build } = await import('esbuild');
-  await build(bundleOptions);
-  return import(pathToFileURL(outfile));
-};
+export const loadSandbox = () => loadTypeScript('sandbox/main.ts');
 
 /** A sandbox that begins as SCENARIO says, and the way to open it to others. */
 export const beginSandbox = async () => {

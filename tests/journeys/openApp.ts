@@ -3,7 +3,7 @@ import { errors, type Locator, type Page, type Request } from 'playwright-core';
 import { Sandbox } from '../../sandbox/Sandbox';
 import { serve } from '../../sandbox/server';
 import type { World } from '../../sandbox/world/World';
-import { openPhone } from '../../scripts/lib/openPhone.mjs';
+import { openChromium } from '../../scripts/lib/openChromium.mjs';
 import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { folder } from '../../scripts/lib/webBuild.mjs';
 import { createReader } from './createReader';
@@ -65,7 +65,7 @@ export const openApp = async (
   const sandbox = new Sandbox({ scenario });
   const server = await serve(sandbox, 0, folder);
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const context = await openPhone(flags);
+  const context = await openChromium(flags);
   const page = context.pages()[0] ?? (await context.newPage());
   page.setDefaultTimeout(PATIENCE);
   const running = new Set<Request>();

@@ -14,7 +14,7 @@ const flags = [
 const [width, height] = (process.env.PHONE ?? '375x812').split('x').map(Number);
 
 /** A browser of its own, as a phone that has never been used. */
-export const openPhone = (moreFlags = []) =>
+export const openChromium = (moreFlags = []) =>
   chromium.launchPersistentContext('', {
     executablePath: findChromium(),
     headless: true,

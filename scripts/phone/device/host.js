@@ -2,12 +2,15 @@
  * What Android gives to the app, played: this runs before the release bundle, in Hermes as in Node. Time passes only
  * where somebody waits for something, so that a start on a slow line takes no longer than another.
  *
- * `phone` is there before: `stored` and `secured` by name, what the phone keeps; `waits` in milliseconds; `send`, which
- * answers requests, or none ever comes. Afterwards `phone.start(seen, tell)` runs the app until `seen` says so of a text.
+ * `phone` is there before: `stored` and `secured` by name, what the phone keeps, and `isAwaited`, which knows the text
+ * that ends the run. Afterwards `phone.start(until, tell)` runs the app until the clock shows that time.
+ *
+ * By itself it stands for a phone in Hermes, with rough sizes and without a network. `startApp` puts the layout engine
+ * and the modules in `../modules` in their places.
  */
 (function playAndroid(world) {
   const phone = world.phone;
-  const waits = { storage: 1, keychain: 3, answer: 100, ...phone.waits };
+  const waits = { storage: 1, keychain: 3 };
   const stored = phone.stored;
   const errors = [];
   phone.errors = errors;
@@ -109,25 +112,7 @@
     later(() => tell(null), 1);
   };
 
-  // Requests go through React Native's own XMLHttpRequest.
   const callable = {};
-  const emit = (name, ...details) => callable.RCTDeviceEventEmitter().emit(name, details);
-  const sendRequest = (method, url, id, headers, data) => {
-    if (!phone.send) return;
-    open += 1;
-    const give = ({ status, headers: given, text }) => {
-      open -= 1;
-      later(() => {
-        emit('didReceiveNetworkResponse', id, status, given, url);
-        emit('didReceiveNetworkData', id, text);
-        emit('didCompleteNetworkResponse', id, null, false);
-      }, waits.answer);
-    };
-    phone.send({ method, url, headers, body: data && data.string }).then(give, (error) => {
-      open -= 1;
-      record(error);
-    });
-  };
 
   // What the app draws.
   let dispatch = quiet;
@@ -210,7 +195,8 @@
       isTouchExplorationEnabled: (tell) => tell(false),
     }),
     IntentAndroid: withRest({ getInitialURL: () => Promise.resolve(null), canOpenURL: () => Promise.resolve(true) }),
-    Networking: withRest({ sendRequest }),
+    // No request is ever answered.
+    Networking: withRest({ sendRequest: quiet }),
     PlatformLocalStorage: null,
     RNC_AsyncSQLiteDBStorage: null,
     RNCAsyncStorage: withRest({

@@ -1,0 +1,54 @@
+import { fork } from 'node:child_process';
+import { roleFor, screenSources } from './sandbox.mjs';
+import { flowNames } from './walk/walkFlow.mjs';
+
+/** Phones that run side by side. */
+const PHONES = 4;
+/** Parts into which a role's screens are shared out. */
+const PARTS = { buyer: 3, owner: 1 };
+
+const screenNames = ['TABS', ...Object.keys(screenSources).map((name) => name.replace('ROUTES_', ''))];
+const roleOf = (name) => (name === 'TABS' ? 'buyer' : roleFor(`ROUTES_${name}`));
+
+/** The screens whose names contain one of the words, in parts. */
+export const findScreens = (words) => {
+  const chosen = screenNames.filter(
+    (name) => words.length === 0 || words.some((word) => `ROUTES_${name}`.includes(word)),
+  );
+  return Object.entries(PARTS).flatMap(([role, count]) => {
+    const mine = chosen.filter((name) => roleOf(name) === role);
+    const parts = Array.from({ length: count }, (_, part) => mine.filter((_name, place) => place % count === part));
+    return parts.filter((names) => names.length > 0).map((names) => ({ role, names }));
+  });
+};
+/** The flows whose names contain one of the words. */
+export const findFlows = (words) =>
+  flowNames.filter((name) => words.length === 0 || words.some((word) => name.includes(word))).map((flow) => ({ flow }));
+
+/** Runs all tasks on some phones. Gives the results: `{ name, faults }`, one for each screen or flow. */
+export const runTasks = async (tasks, settings) => {
+  const waiting = [...tasks];
+  const results = [];
+  const runNext = (phone) =>
+    new Promise((resolve) => {
+      const next = () => {
+        const task = waiting.shift();
+        if (task) phone.send({ task, ...settings });
+        else phone.disconnect();
+      };
+      phone.on('message', (done) => {
+        results.push(...done);
+        next();
+      });
+      phone.on('exit', (code) => {
+        if (code !== 0) results.push({ name: 'phone', faults: [`It ended with ${code}`] });
+        resolve();
+      });
+      next();
+    });
+  const phones = Array.from({ length: Math.min(PHONES, tasks.length) }, () =>
+    fork(new URL('./worker.mjs', import.meta.url)),
+  );
+  await Promise.all(phones.map(runNext));
+  return results;
+};
