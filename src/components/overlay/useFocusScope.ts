@@ -43,5 +43,5 @@ export const useFocusScope = (scope: Scope, { isOpen, label }: Dialog): ViewProp
   }, [scope, isOpen]);
 
   useAnnouncement(isOpen ? label : undefined);
-  return { 'aria-hidden': useIsCovered(scope) || undefined };
+  return { 'aria-modal': isOpen, 'aria-hidden': useIsCovered(scope) || undefined };
 };
