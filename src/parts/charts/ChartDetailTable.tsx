@@ -15,7 +15,7 @@ interface Props {
 const HEAD = 2;
 
 const Row = ({ cells, isHead }: { cells: readonly string[]; isHead?: boolean }) => (
-  <View style={styles.row}>
+  <View accessible style={styles.row}>
     {cells.map((cell, place) => (
       <Text
         key={place}

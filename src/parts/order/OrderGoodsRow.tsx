@@ -68,7 +68,7 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
         )}
         <ImageExtra source={image} style={styles.picture} />
         <View style={styles.column}>
-          <View style={styles.words}>
+          <View accessible style={styles.words}>
             <View style={styles.names}>
               <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
                 {title}

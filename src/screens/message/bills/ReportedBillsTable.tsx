@@ -20,7 +20,7 @@ export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
       ))}
     </View>
     {sheet.rows.map((row) => (
-      <View key={row.key} style={styles.row}>
+      <View accessible key={row.key} style={styles.row}>
         {columns.map(({ key, render }, index) => (
           <View key={key} style={[styles.cell, index > 0 && styles.divided]}>
             <Text style={styles.value}>{render ? render(row[key]) : row[key]}</Text>

@@ -38,7 +38,7 @@ export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCh
         />
       )}
       <ImageExtra source={{ uri: img }} style={styles.picture} />
-      <View style={styles.facts}>
+      <View accessible style={styles.facts}>
         <Text numberOfLines={2} style={styles.title}>
           {badgesOf(item).map((badge) => (
             <Text key={badge} style={styles.badge}>{`${badge} `}</Text>

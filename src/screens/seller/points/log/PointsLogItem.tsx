@@ -12,7 +12,7 @@ export const PointsLogItem = ({ entry }: { entry: PointsLogEntry }) => {
   const { picture, name, amount, isPurchase, bought, code } = readEntry(entry);
   return (
     <View style={styles.card}>
-      <View style={styles.row}>
+      <View accessible style={styles.row}>
         <ImageExtra source={picture} resizeMode="cover" style={styles.picture} />
         <View style={styles.words}>
           <View style={styles.line}>
