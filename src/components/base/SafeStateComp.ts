@@ -2,7 +2,8 @@ import { NavigationContext, type NavigationProp, type ParamListBase } from '@rea
 import { Component } from 'react';
 import type { Changes } from '../../framework/events/changes';
 import { afterInteractions } from './afterInteractions';
-import { hearChanges, type Look } from './hearChanges';
+import type { Held } from './Held';
+import { hearChanges, reloadAfter, type Away, type Look } from './hearChanges';
 
 /** Some fields of the state; a false value stands for no update at all. */
 type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefined | false;
@@ -36,6 +37,17 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
   protected hearChanges<Name extends keyof Changes>(name: Name, look: Look<Name>, first?: Promise<unknown>): void {
     const navigation = this.context as NavigationProp<ParamListBase> | undefined;
     this.untilGone(hearChanges(name, look, navigation, first));
+  }
+
+  /** Until the view is gone: loads again for people who come back after so long. */
+  protected reloadAfter(away: Away, reload: () => unknown): void {
+    this.untilGone(reloadAfter(away, reload, this.context as NavigationProp<ParamListBase> | undefined));
+  }
+
+  /** From now until the view is gone: draws it with each change, and loads again what is old for people who come back. */
+  protected hold<View>(held: Held<View>): void {
+    this.untilGone(held.hold(() => !this.unmount && this.forceUpdate()));
+    this.reloadAfter(held.reloadAfter ?? 'an hour', () => held.reload?.());
   }
 
   setStateSafely = <Key extends keyof State>(update: Update<State, Key>, callback?: () => void): void => {

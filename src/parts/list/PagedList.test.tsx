@@ -69,6 +69,29 @@ it('shows that it refreshes by its sign where there are rows, and by their shape
   expect(sign()).toBe('0px');
 });
 
+it('loads again without a sign for people who come back, unless they have gone on to further pages', async () => {
+  const pages: string[][] = [['旧款'], ['新款'], ['新款二']];
+  class Shelf extends Pages<string> {
+    asked = 0;
+    override keyOf = (name: string): string => name;
+    protected override fetchPage(): Promise<PageOf<string>> {
+      const rows = pages[this.asked++];
+      return rows ? Promise.resolve({ rows, isLast: false }) : Promise.reject(new Error('offline'));
+    }
+  }
+  const shelf = new Shelf(undefined);
+  await shelf.refresh();
+  const signs: boolean[] = [];
+  shelf.onChange = ({ isRefreshing }) => void signs.push(isRefreshing);
+  await shelf.reload();
+  expect([shelf.view.rows, signs.includes(true)]).toEqual([['新款'], false]);
+  await shelf.loadMore();
+  await shelf.reload();
+  expect([shelf.view.rows, shelf.asked]).toEqual([['新款', '新款二'], 3]);
+  void shelf.refresh();
+  expect(shelf.view.isRefreshing).toBe(true);
+});
+
 it('searches for what was typed last, and for nothing that a choice has overtaken', async () => {
   const stalls = new Stalls('');
   for (const word of ['大', '大衣']) void stalls.chooseTyped(word, 20);

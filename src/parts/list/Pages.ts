@@ -1,3 +1,4 @@
+import type { Away } from '../../components/base/hearChanges';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { delayPromise } from '../../utils/common/delayPromise';
@@ -43,6 +44,12 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   private typing = {};
   protected chosen: Choice;
   private hasBegun = false;
+  /** A load that nobody has asked for shows no sign of itself. */
+  protected isQuiet = false;
+  private reloading?: Promise<unknown>;
+  private hasFurtherPages = false;
+  /** How long people may be away before the list is loaded again for them. */
+  readonly reloadAfter: Away = 'an hour';
   /** The last page of the rows on the screen. */
   private page = 0;
   /** What the rows on the screen were chosen by: a refresh for a newer choice may have failed. */
@@ -82,6 +89,20 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     return this.tell(await this.load());
   }
 
+  /**
+   * For people who come back. Where they have gone on to further pages they keep their place, and a failure leaves what
+   * is shown.
+   */
+  reload = async (): Promise<void> => {
+    const { isRefreshing, isLoadingMore, rows } = this.view;
+    if (isRefreshing || isLoadingMore || this.reloading || this.hasFurtherPages) return;
+    this.isQuiet = rows.length > 0;
+    const reloading = this.load();
+    this.reloading = reloading;
+    await reloading;
+    if (this.reloading === reloading) this.reloading = undefined;
+  };
+
   async choose(choice: Choice): Promise<RequestError | undefined> {
     const failure = await this.take(choice);
     if (failure && this.dropsOldRows) this.dropRows();
@@ -120,6 +141,9 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   protected async load(): Promise<RequestError | undefined> {
     const run = (this.run = {});
+    // Whoever asks for it sees it, though a quiet load was on its way.
+    if (this.reloading) this.isQuiet = false;
+    this.reloading = undefined;
     this.show({ isRefreshing: true, isLoadingMore: false, failure: undefined, moreFailure: undefined });
     try {
       await this.loadFirst(run, this.chosen);
@@ -130,10 +154,13 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
       const failure = toRequestError(error);
       this.show({ isRefreshing: false, failure });
       return failure;
+    } finally {
+      if (run === this.run) this.isQuiet = false;
     }
   }
 
   async loadMore(): Promise<RequestError | undefined> {
+    if (this.reloading) await this.reloading;
     const { run } = this;
     const { isRefreshing, isLoadingMore, isAllLoaded, rows } = this.view;
     if (isRefreshing || isLoadingMore || isAllLoaded || !this.hasBegun) return undefined;
@@ -143,6 +170,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
         const page = await this.nextPage(this.shown);
         if (run !== this.run) return undefined;
         this.append(page);
+        this.hasFurtherPages = true;
         if (page.isLast) break;
       }
       this.show({ isLoadingMore: false });
@@ -170,6 +198,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   protected begin(page: PageOf<Row>): void {
     this.hasBegun = true;
+    this.hasFurtherPages = false;
     this.page = 1;
     this.shown = this.chosen;
     this.view = { ...this.view, rows: [] };
@@ -190,7 +219,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   }
 
   protected show(change: Partial<PagesView<Row>> | Partial<View>): void {
-    this.view = { ...this.view, ...change };
+    this.view = { ...this.view, ...change, ...(this.isQuiet && { isRefreshing: false }) };
     this.onChange(this.view);
   }
 }

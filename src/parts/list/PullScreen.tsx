@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Away } from '../../components/base/hearChanges';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
@@ -6,9 +7,8 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import type { RequestError } from '../../framework/api/RequestError';
 import { isRefusal } from '../../framework/api/isRefusal';
-import { toRequestError } from '../../framework/api/toRequestError';
 import type { RouteName } from '../../framework/navigation/routeNames';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { Resource } from '../loading/Resource';
 import { PullPage } from './PullPage';
 
 export interface PullState<Subject> {
@@ -24,40 +24,37 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
 > {
   protected abstract readonly title: string;
   protected abstract readonly failureWords: string;
-  protected abstract fetch(): Promise<Subject>;
+  protected abstract fetch(showPart: (part: Subject) => void): Promise<Subject>;
+  /** What the screen before this one knew. */
+  protected known(): Subject | undefined {
+    return undefined;
+  }
   protected abstract renderBody(subject: Subject): ReactNode;
   protected renderFooter?(subject: Subject): ReactNode;
   /** Stands where the thing will be. */
   protected readonly waiting: ReactNode = <LoadingScreen />;
 
-  override state: PullState<Subject> = { isRefreshing: false };
+  /** How long people may be away before it is loaded again for them. */
+  protected readonly maxAway: Away = '5 minutes';
+  private resource = new Resource<Subject>((showPart) => this.fetch(showPart), { value: this.known() });
 
-  private run = 0;
-  /** The run whose answer is shown: an older one's doesn't take its place. */
-  private shown = 0;
+  override state: PullState<Subject> = { subject: this.resource.view.value, isRefreshing: false };
 
   override componentDidMount(): void {
-    if (!this.state.subject) void this.init();
+    this.untilGone(
+      this.resource.hold(({ value: subject, failure, isLoading, isRefreshing }) =>
+        this.setStateSafely({ subject, failure: isLoading ? undefined : failure, isRefreshing }),
+      ),
+    );
+    this.reloadAfter(this.maxAway, this.resource.reload);
   }
 
   protected load = async (): Promise<void> => {
-    const run = (this.run += 1);
-    const subject = await this.fetch();
-    if (run < this.shown) return;
-    this.shown = run;
-    this.setStateSafely({ subject, failure: undefined });
+    const failure = await this.resource.reload();
+    if (failure) throw failure;
   };
 
-  private init = (): Promise<void> => {
-    this.setStateSafely({ failure: undefined });
-    return this.load().catch((error: unknown) => this.setStateSafely({ failure: toRequestError(error) }));
-  };
-
-  private refresh = async (): Promise<void> => {
-    this.setStateSafely({ isRefreshing: true });
-    await this.load().catch((error: unknown) => toastFailure(error, this.failureWords));
-    this.setStateSafely({ isRefreshing: false });
-  };
+  private refresh = (): Promise<void> => this.resource.refresh(this.failureWords);
 
   private renderContent(): ReactNode {
     const { subject, failure, isRefreshing } = this.state;
@@ -79,7 +76,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
         {...(isRefusal(failure)
           ? { title: failure.msg, message: '请确认当前登录的账号' }
           : { title: this.failureWords })}
-        buttonOnPress={() => void this.init()}
+        buttonOnPress={this.resource.reload}
       />
     );
   }

@@ -26,7 +26,7 @@ export const PublishButton = ({ callbacks, videoControls, inactiveStyle }: Props
   const isOffered = Boolean(userId) && shops.length > 0;
   const isActive = checkBtnActive(shops);
   // Posts are counted by the day, and a phone may keep the app for many of them.
-  useChanges('posts', (_told, isBack) => (isBack && isOffered && !isActive ? getNewsShopList(true) : undefined));
+  useChanges('posts', (_told, back) => (back && isOffered && !isActive ? getNewsShopList(true) : undefined));
   if (!isOffered) return null;
   const press = (): void => {
     videoControls.stopPlayingVideo();

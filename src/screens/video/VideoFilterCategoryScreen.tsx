@@ -8,9 +8,9 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
+import { useResource } from '../../parts/loading/useResource';
 import { CATE_ITEM_ALL, chosenFirstCate, updateFirstCateList } from './categories/cates';
 import { CatesScreen } from './categories/CatesScreen';
-import { useLoading } from './categories/useLoading';
 
 /** The list changes when it can be seen again. */
 const choose = async (cate: FirstCate): Promise<void> => {
@@ -26,7 +26,7 @@ const choose = async (cate: FirstCate): Promise<void> => {
 export default function VideoFilterCategoryScreen() {
   const cates = useStored(STATEKEYS.CATE_LIST_FIRST) ?? [];
   const chosen = useStored(() => chosenFirstCate().classify_id);
-  const loading = useLoading(updateFirstCateList);
+  const loading = useResource('first', updateFirstCateList);
   return (
     <CatesScreen title="筛选类目" loading={cates.length === 0 ? loading : undefined}>
       <ScrollView role="radiogroup" aria-label="类目">

@@ -5,10 +5,10 @@ import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
+import { useResource } from '../../parts/loading/useResource';
 import { CateFollowList } from './categories/CateFollowList';
 import { CATE_ITEM_ALL, chosenFirstCate, updateUserFavouriteCate, updateVipCateList } from './categories/cates';
 import { CatesScreen } from './categories/CatesScreen';
-import { useLoading } from './categories/useLoading';
 import { watchFollowed } from './followed/watchFollowed';
 
 const viewVideos = (): void => {
@@ -20,7 +20,7 @@ const viewVideos = (): void => {
 export default function VideoSelectCategoryScreen() {
   const cates = useStored(STATEKEYS.CATE_LIST_SECOND) ?? [];
   const chosen = useStored(() => chosenFirstCate().classify_id);
-  const loading = useLoading(updateVipCateList, chosen);
+  const loading = useResource(chosen, updateVipCateList);
   useEffect(() => {
     updateUserFavouriteCate().catch((error: unknown) => console.log('关注的类目未读取', error));
   }, []);

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
@@ -11,7 +11,7 @@ import wallet_withdraw from '../../components/vosk-img/wallet_withdraw.png';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { Resource } from '../../parts/loading/Resource';
 import { underLoading } from '../../utils/common/underLoading';
 import { BalanceHead } from './balance/BalanceHead';
 import { askToMove, moveOldBalance, offerToMove } from './balance/moveOldBalance';
@@ -22,51 +22,33 @@ import { walletStyles } from './walletStyles';
 
 const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 0;
 
-interface State {
-  /** Not known yet without it. */
-  certification?: Certification;
-  /** What is shown may be old, or nothing at all. */
-  hasFailed: boolean;
-  isRefreshing: boolean;
-}
-
 /** The buyer's money, and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
-export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { hasFailed: false, isRefreshing: false };
+export default class UserBalanceScreen extends SafeStateScreen {
+  private wallet = new Resource(() => this.load(), { failureWords: '获取账户信息失败' });
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
-    void this.load();
+    this.hold(this.wallet);
   }
 
-  private load = async (): Promise<void> => {
-    try {
-      this.setStateSafely({ certification: await loadWallet(), hasFailed: false });
-      // Not over a screen that has been opened meanwhile.
-      const isInSight = !this.unmount && this.props.navigation?.isFocused() !== false;
-      if (oldBalance() > 0 && isInSight) offerToMove(this.move);
-    } catch (error) {
-      this.setStateSafely({ hasFailed: true });
-      toastFailure(error, '获取账户信息失败');
-    }
-  };
-
-  private refresh = async (): Promise<void> => {
-    this.setStateSafely({ isRefreshing: true });
-    await this.load();
-    this.setStateSafely({ isRefreshing: false });
+  private load = async (): Promise<Certification> => {
+    const certification = await loadWallet();
+    // Not over a screen that has been opened meanwhile.
+    const isInSight = !this.unmount && this.props.navigation?.isFocused() !== false;
+    if (oldBalance() > 0 && isInSight) offerToMove(this.move);
+    return certification;
   };
 
   /** Whatever happens, the wallet is read again. */
   private move = async (): Promise<void> => {
     await underLoading(moveOldBalance, '转移余额失败', '转移中');
-    await this.load();
+    await this.wallet.reload();
   };
 
   private renderRows() {
     const hasNoAccount = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length === 0;
-    const { certification } = this.state;
+    const certification = this.wallet.view.value;
     const rows = [
       { icon: wallet_withdraw, title: '提现', value: hasNoAccount ? '未添加' : undefined, onPress: openWithdrawal },
       { icon: wallet_charge, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
@@ -87,8 +69,8 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
         <ScrollRefreshEnhance
           ref={this.refresher}
           agentRefresh
-          refreshing={this.state.isRefreshing}
-          onRefresh={() => void this.refresh()}
+          refreshing={this.wallet.view.isRefreshing}
+          onRefresh={() => void this.wallet.refresh()}
           wrapperStyle={styles.red}
         >
           <ScrollView
@@ -102,7 +84,7 @@ export default class UserBalanceScreen extends SafeStateScreen<NavigationScreenP
             </View>
             <BalanceHead
               onMove={() => askToMove(oldBalance(), this.move)}
-              onRetry={this.state.hasFailed ? this.load : undefined}
+              onRetry={this.wallet.view.failure ? this.wallet.refresh : undefined}
             />
             <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
           </ScrollView>

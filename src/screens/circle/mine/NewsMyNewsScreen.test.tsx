@@ -8,6 +8,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
+import { foreground } from '../../../framework/events/foreground';
 import { apiMap } from '../../../framework/api/apiMap';
 import { NewsItemType } from '../../../framework/config/enums/propTypes';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -87,7 +88,8 @@ it('turns a heart at once, though the reviews are still being asked for', async 
   const before = heart().getAttribute('aria-pressed');
   sandbox.answer(apiMap.news.getMyCircleCount, () => new Promise<never>(() => undefined));
   const asked = sandbox.countOf(apiMap.news.getMyCircleCount);
-  document.dispatchEvent(new Event('visibilitychange'));
+  foreground.emit('left');
+  foreground.emit('returned');
   await waitFor(() => expect(sandbox.countOf(apiMap.news.getMyCircleCount)).toBe(asked + 1));
   fireEvent.click(heart());
   await waitFor(() => expect(heart().getAttribute('aria-pressed')).not.toBe(before));

@@ -90,10 +90,10 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   };
 
   /** Reviews end while people are elsewhere: then the counts tell. */
-  private lookAtReviews: Look<'posts'> = async (told, isBack) => {
+  private lookAtReviews: Look<'posts'> = async (told, back) => {
     const isPublished = told.some(({ kind }) => kind === 'published');
     const isRemoved = told.some(({ kind }) => kind === 'removed');
-    if (!isPublished && !isRemoved && !isBack) return;
+    if (!isPublished && !isRemoved && !back) return;
     const isNews = await this.loadCounts();
     if (isPublished || (isNews && !isRemoved)) await Promise.all(this.lists.map((list) => list.refreshIfOpen()));
   };

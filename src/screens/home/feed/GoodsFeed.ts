@@ -1,8 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { RequestError } from '../../../framework/api/RequestError';
 import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
-import type { GoodsView, Promotes } from '../../../parts/goods/list/GoodsPages';
+import type { Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { keepHome, readKeptHome } from '../keptHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
@@ -25,20 +24,10 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   /** Asked for together with the adverts: where those are few, the goods are on the screen a whole answer earlier. */
   private firstDailyPage?: Promise<DailyNewPage>;
   /** What the phone kept gives way to newer goods without a sign: nobody has asked for them. */
-  private isQuiet = this.view.rows.length > 0;
+  protected override isQuiet = this.view.rows.length > 0;
 
   constructor(zdid: number) {
     super(zdid, readChoice(zdid), readKeptHome(zdid, 'goods'));
-  }
-
-  protected override show(change: Partial<GoodsView>): void {
-    super.show(this.isQuiet ? { ...change, isRefreshing: false } : change);
-  }
-
-  protected override async load(): Promise<RequestError | undefined> {
-    const failure = await super.load();
-    this.isQuiet = false;
-    return failure;
   }
 
   protected override async fetchPage(page: number, category?: LikeCategory): Promise<PageOf<GoodsRow>> {

@@ -71,9 +71,9 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
     changes.emit('orders', [this.props.orderId]);
   }
 
-  private look: Look<'orders'> = (told, isBack) => {
+  private look: Look<'orders'> = (told, back) => {
     const isMeant = told.some((ids) => ids.length === 0 || ids.includes(this.props.orderId));
-    return isBack || isMeant ? this.lookAgain() : undefined;
+    return back || isMeant ? this.lookAgain() : undefined;
   };
 
   /** Everything comes at once: what came later would move the rest. */

@@ -1,6 +1,6 @@
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
-import { PullScreen, type PullState } from '../../../parts/list/PullScreen';
+import { PullScreen } from '../../../parts/list/PullScreen';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
@@ -23,21 +23,18 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
   protected override failureWords = '获取订单详情失败';
   protected override readonly waiting = <WaitingParcel />;
 
-  override state: PullState<Followed> = { isRefreshing: false, subject: this.begin() };
-
-  /** What the screen before this one knew already. */
-  private begin(): Followed | undefined {
+  protected override known(): Followed | undefined {
     const { pkg, pkgId, expressDetail: info } = this.navigationParams;
     // A screen that was opened before keeps what it isn't given anew.
     return pkg && String(pkg.id) === String(pkgId) ? { pkg, info } : undefined;
   }
 
-  protected override async fetch(): Promise<Followed> {
+  protected override async fetch(showPart: (part: Followed) => void): Promise<Followed> {
     const { orderId = '', pkgId } = this.navigationParams;
     const { pkgs } = await getOrderDetail(String(orderId));
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package is shown without its tracks until they come, and when they can't be had.
-    if (!this.state.subject) this.setStateSafely({ subject: { pkg, isAsking: true } });
+    showPart({ pkg, isAsking: true });
     const info = await fetchTracks(pkg).catch((error: unknown) => toastFailure(error, '获取物流详情失败'));
     return { pkg, info: info ?? undefined };
   }

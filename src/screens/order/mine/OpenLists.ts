@@ -1,3 +1,5 @@
+import type { Return } from '../../../components/base/hearChanges';
+
 interface OpenList {
   refresh: () => Promise<unknown>;
   lookAgain: (ids: readonly string[]) => Promise<void>;
@@ -13,11 +15,11 @@ export class OpenLists {
     return () => void this.lists.delete(list);
   }
 
-  look = (told: readonly (readonly string[])[], isBack: boolean): Promise<unknown> => {
+  look = (told: readonly (readonly string[])[], back: Return | boolean = false): Promise<unknown> => {
     const ids = [...new Set(told.flat())];
     const readAgain = (list: OpenList): Promise<unknown> => {
       if (told.some((orders) => orders.length === 0)) return list.refresh();
-      return isBack ? list.lookAgain(ids) : list.reread(ids);
+      return back ? list.lookAgain(ids) : list.reread(ids);
     };
     return Promise.all([...this.lists].map(readAgain));
   };

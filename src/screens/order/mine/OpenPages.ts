@@ -10,6 +10,9 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
   protected abstract ageOf: (order: Order) => number;
   protected abstract read: (id: string) => Promise<Order>;
 
+  /** The screen looks after its orders at every return. */
+  override reload = (): Promise<void> => Promise.resolve();
+
   /** In its new state the order may belong to another tab. */
   patch(order: Order): void {
     this.noteGone();

@@ -41,7 +41,7 @@ class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
     this.untilGone(...this.shelves.map(({ pages }) => pages.hold(() => this.setStateSafely({}))));
     this.hearChanges(
       'goods',
-      (told, isBack) => isBack && this.updateCurrentGoodsInfo([...told.flat(), this.currentEditGid]),
+      (told, back) => back && this.updateCurrentGoodsInfo([...told.flat(), this.currentEditGid]),
     );
   }
 

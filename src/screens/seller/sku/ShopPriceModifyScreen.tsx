@@ -23,7 +23,7 @@ export default class ShopPriceModifyScreen extends SkuEditor<GoodsSkuRecord> {
   );
 
   override componentDidMount(): void {
-    this.hearChanges('goods', (_told, isBack) => isBack && this.load(), this.load());
+    this.hearChanges('goods', (_told, back) => back && this.load(), this.load());
   }
 
   protected override fetchSkus(): Promise<GoodsSkuRecord[]> {

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
+import type { useResource } from '../../../parts/loading/useResource';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
-import type { useLoading } from './useLoading';
 
 interface Props {
   title: string;
   right?: ReactNode;
   /** Given while there is nothing to show yet. */
-  loading?: ReturnType<typeof useLoading>;
+  loading?: Pick<ReturnType<typeof useResource>, 'failure' | 'isLoading' | 'reload'>;
   children: ReactNode;
 }
 
@@ -27,7 +27,9 @@ export const CatesScreen = ({ title, right, loading, children }: Props) => (
     style={styles.dark}
   >
     {loading?.isLoading && <LoadingScreen />}
-    {loading?.failure && <Placeholder errorCode={loading.failure.code} isOnDark buttonOnPress={loading.reload} />}
+    {!loading?.isLoading && loading?.failure && (
+      <Placeholder errorCode={loading.failure.code} isOnDark buttonOnPress={() => void loading.reload()} />
+    )}
     {!loading?.isLoading && !loading?.failure && children}
   </Screen>
 );

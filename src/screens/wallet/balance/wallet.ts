@@ -4,6 +4,7 @@ import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { askAgain } from '../../../utils/common/askAgain';
+import { latestOnly } from '../../../utils/common/latestOnly';
 import { toFen, toYuan } from '../../../utils/money/fen';
 import { forThisUser } from '../../../utils/user/forThisUser';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
@@ -24,23 +25,27 @@ export const certificationText = ({ personal_status, enterprise_status }: Certif
 export const usableYuan = ({ balance = 0, oldBalance = 0 }: Partial<UserCount> = {}): number =>
   toYuan(toFen(balance) - toFen(oldBalance));
 
-const askAll = () =>
-  Promise.all([
-    askAgain(() => ApiClient.pay.getAccountInfo()),
-    askAgain(() => ApiClient.pay.getWithdrawAccounts()),
-    askAgain(() => ApiClient.identityauth.getCertificationStatus()),
-  ]);
+const fetchWallet = async () => {
+  const [{ data: money }, { data: accounts }, { data: certification }] = await forThisUser(
+    Promise.all([
+      askAgain(() => ApiClient.pay.getAccountInfo()),
+      askAgain(() => ApiClient.pay.getWithdrawAccounts()),
+      askAgain(() => ApiClient.identityauth.getCertificationStatus()),
+    ]),
+  );
+  return { money, accounts: accounts.items, certification };
+};
 
-/** Brings all that the wallet shows up to date. */
-export const loadWallet = async (): Promise<Certification> => {
-  const [{ data: money }, { data: accounts }, { data: certification }] = await forThisUser(askAll());
+const readWallet = latestOnly(fetchWallet, ({ money, accounts }) => {
   const old = money.old?.money ?? 0;
   Store.update(STATEKEYS.USER_COUNT, {
     ...(Store.get(STATEKEYS.USER_COUNT) as UserCount),
     balance: toYuan(old + (money.account?.money ?? 0)),
     oldBalance: toYuan(old),
   });
-  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts.items);
+  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts);
   void updateWithdrawCount();
-  return certification;
-};
+});
+
+/** Brings all that the wallet shows up to date. */
+export const loadWallet = async (): Promise<Certification> => (await readWallet()).certification;

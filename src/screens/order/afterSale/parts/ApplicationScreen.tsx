@@ -9,13 +9,7 @@ export abstract class ApplicationScreen<
   Application,
   Name extends RouteName = 'ROUTES_REFUND_DETAIL',
 > extends PullScreen<Name, Application> {
-  /** Whose changes it hears. */
-  protected readonly kind: 'orders' | 'legacyOrders' = 'orders';
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    this.hearChanges(this.kind, (_told, isBack) => isBack && this.lookAgain());
-  }
+  protected override readonly maxAway = 'a moment';
 
   protected lookAgain = (): void => {
     if (this.state.subject) this.load().catch((error: unknown) => console.log('售后单未更新', error));

@@ -29,12 +29,12 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
   protected override failureWords = '获取物流信息失败';
   protected override readonly waiting = <WaitingParcel />;
 
-  protected override async fetch(): Promise<Followed> {
+  protected override async fetch(showPart: (part: Followed) => void): Promise<Followed> {
     const { orderId, expressNo } = this.navigationParams;
     const order = await readLegacyOrder(String(orderId ?? ''));
     const number = expressNo || order.common_params.express_bill?.express_no || '';
     // The order is shown without its tracks until they come, and when they can't be had.
-    if (!this.state.subject) this.setStateSafely({ subject: { order, number, isAsking: Boolean(number) } });
+    showPart({ order, number, isAsking: Boolean(number) });
     if (!number) return { order, number };
     try {
       const { data: tracks } = await ApiClient.order.getExpressDetail({ express_no: number }, API_HEADER.V2);

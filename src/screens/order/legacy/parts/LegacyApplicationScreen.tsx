@@ -23,7 +23,6 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   LegacyApplication,
   'ROUTES_REFUND_DETAIL_DEPRECATE'
 > {
-  protected override readonly kind = 'legacyOrders';
   protected override readonly waiting = (
     <WaitingPage state={98} foot={48 + Theme.IPHONE_X_LANDSCOPE}>
       <WaitingCard hasTitle entries={1} picture={Theme.snug(88)} style={wideCard} />

@@ -1,0 +1,61 @@
+import { describe, expect, it, vi } from 'vitest';
+import { Toast } from '../../components/overlay/Toast';
+import { Resource } from './Resource';
+
+/** Answers come when, and in the order, that a test says. */
+const manual = () => {
+  const questions: { answer: (value: string) => void; fail: (error: Error) => void }[] = [];
+  const fetch = (): Promise<string> =>
+    new Promise((answer, fail) => {
+      questions.push({ answer, fail });
+    });
+  return { fetch, questions };
+};
+
+const settle = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
+
+describe('what is loaded several times', () => {
+  it.each<[string, string[], { value?: string; isLoading: boolean }]>([
+    ['in order', ['0:old', '1:new'], { value: 'new', isLoading: false }],
+    ['late', ['1:new', '0:old'], { value: 'new', isLoading: false }],
+    ['with the first one missing', ['1:new'], { value: 'new', isLoading: true }],
+    ['with the last one failing', ['1:!', '0:old'], { value: 'old', isLoading: false }],
+    ['with the first one failing', ['0:!', '1:new'], { value: 'new', isLoading: false }],
+  ])('shows the newest answer when they come %s', async (_how, answers, expected) => {
+    const { fetch, questions } = manual();
+    const resource = new Resource(fetch);
+    void resource.reload();
+    void resource.reload();
+    for (const one of answers) {
+      const [place, value] = one.split(':') as [string, string];
+      if (value === '!') questions[Number(place)]?.fail(new Error('offline'));
+      else questions[Number(place)]?.answer(value);
+      await settle();
+    }
+    expect(resource.view).toMatchObject(expected);
+  });
+
+  it('keeps what was changed on this phone against answers that know nothing of it', async () => {
+    const { fetch, questions } = manual();
+    const resource = new Resource(fetch);
+    void resource.reload();
+    resource.change('changed');
+    questions[0]?.answer('before');
+    await settle();
+    expect(resource.view.value).toBe('changed');
+    void resource.reload();
+    questions[1]?.answer('after');
+    await settle();
+    expect(resource.view.value).toBe('after');
+  });
+});
+
+it('leaves what is shown when a pulled page fails, and says so', async () => {
+  const show = vi.spyOn(Toast, 'fail').mockReturnValue();
+  const answers = [Promise.resolve('shown'), Promise.reject(new Error('offline'))];
+  const resource = new Resource(() => answers.shift() ?? Promise.resolve('later'));
+  await resource.reload();
+  await resource.refresh();
+  expect(resource.view).toMatchObject({ value: 'shown', isRefreshing: false, failure: expect.anything() });
+  expect(show).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,103 @@
+import type { Away } from '../../components/base/hearChanges';
+import type { RequestError } from '../../framework/api/RequestError';
+import { toRequestError } from '../../framework/api/toRequestError';
+import { toastFailure } from '../../utils/common/toastFailure';
+
+export interface ResourceView<Value> {
+  value?: Value;
+  /** Why the latest answer didn't come. What is shown may be old then. */
+  failure?: RequestError;
+  isLoading: boolean;
+  /** Somebody has pulled the page. */
+  isRefreshing: boolean;
+}
+
+export interface ResourceOptions<Value> {
+  /** Known already, as from the screen before: nothing is asked until it is old. */
+  value?: Value;
+  /** Said when it can't be had, where nothing on the page says so. Who comes back later isn't told. */
+  failureWords?: string;
+  /** How long people may be away before it is loaded again for them. */
+  reloadAfter?: Away;
+}
+
+/**
+ * One thing that a screen shows, as `Pages` is for lists. It stays until there is something newer: a late answer never
+ * takes the place of a later one's, and a failure leaves what is there.
+ */
+export class Resource<Value> {
+  view: ResourceView<Value>;
+  readonly reloadAfter: Away;
+  private onChange: (view: ResourceView<Value>) => void = () => undefined;
+  private asked = 0;
+  private answered = 0;
+  private underway = 0;
+
+  constructor(
+    /** `showPart`: for what is worth seeing before the rest has come. */
+    private readonly fetch: (showPart: (part: Value) => void) => Promise<Value>,
+    private readonly options: ResourceOptions<Value> = {},
+  ) {
+    this.view = { value: options.value, isLoading: false, isRefreshing: false };
+    this.reloadAfter = options.reloadAfter ?? '5 minutes';
+  }
+
+  /** Begins for somebody who shows it. The answered step ends it. */
+  hold(onChange: (view: ResourceView<Value>) => void): () => void {
+    this.onChange = onChange;
+    if (this.view.value === undefined) void this.begin();
+    return () => {
+      this.onChange = () => undefined;
+    };
+  }
+
+  private async begin(): Promise<void> {
+    const failure = await this.reload();
+    const { failureWords } = this.options;
+    if (failure && failureWords) toastFailure(failure, failureWords);
+  }
+
+  /** Asks again without a sign, and answers why nothing newer came. */
+  reload = async (): Promise<RequestError | undefined> => {
+    const question = (this.asked += 1);
+    this.underway += 1;
+    this.show({ isLoading: true });
+    try {
+      const value = await this.fetch((part) => {
+        if (this.view.value === undefined) this.show({ value: part });
+      });
+      this.underway -= 1;
+      if (question < this.answered) this.show({});
+      else {
+        this.answered = question;
+        this.show({ value, failure: undefined });
+      }
+      return undefined;
+    } catch (error) {
+      this.underway -= 1;
+      const failure = toRequestError(error);
+      // Who asks later tells how it ends.
+      this.show(question === this.asked ? { failure } : {});
+      return question === this.asked ? failure : undefined;
+    }
+  };
+
+  /** For people who pull the page. */
+  refresh = async (failureWords = this.options.failureWords ?? '加载数据失败。'): Promise<void> => {
+    this.show({ isRefreshing: true });
+    const failure = await this.reload();
+    this.show({ isRefreshing: false });
+    if (failure) toastFailure(failure, failureWords);
+  };
+
+  /** Puts in what has been changed on this phone. Answers that were asked for before know nothing of it. */
+  change = (value: Value): void => {
+    this.answered = this.asked + 1;
+    this.show({ value });
+  };
+
+  private show(change: Partial<ResourceView<Value>>): void {
+    this.view = { ...this.view, ...change, isLoading: this.underway > 0 };
+    this.onChange(this.view);
+  }
+}
