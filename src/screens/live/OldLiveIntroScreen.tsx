@@ -46,7 +46,7 @@ export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTR
     return (
       <>
         {/* Nothing else here takes the focus, which the arrow keys need to scroll. */}
-        <View tabIndex={0} style={styles.block}>
+        <View accessible tabIndex={0} style={styles.block}>
           {pictures[0] && <ImageExtra source={pictures[0]} resizeMode="cover" style={styles.ground} />}
           <Image source={icon_live_abstract} style={styles.ribbon} />
           <View style={styles.head}>

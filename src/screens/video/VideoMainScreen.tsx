@@ -121,24 +121,26 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     const translateX = this.place.interpolate({ inputRange: [0, 1], outputRange: [0, -WIDTH] });
     return (
       <Screen behavior="auto" barStyle="light-content" style={styles.page}>
-        <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
-          <View {...hidden(tab !== 'followed')} style={styles.tab}>
-            {isFollowedDrawn && (
-              <Later>
-                <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
-              </Later>
-            )}
-          </View>
-          <View {...hidden(tab !== 'recommended')} style={styles.tab}>
-            <VideoNewPage
-              films={this.recommended}
-              isFocus={tab === 'recommended' && !isSliding}
-              pager={this.pager}
-              onAnimate={(isTurning) => (this.isPagerTurning = isTurning)}
-              onLoaded={this.drawFollowed}
-            />
-          </View>
-        </Animated.View>
+        <View style={styles.room}>
+          <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
+            <View {...hidden(tab !== 'followed')} style={styles.tab}>
+              {isFollowedDrawn && (
+                <Later>
+                  <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+                </Later>
+              )}
+            </View>
+            <View {...hidden(tab !== 'recommended')} style={styles.tab}>
+              <VideoNewPage
+                films={this.recommended}
+                isFocus={tab === 'recommended' && !isSliding}
+                pager={this.pager}
+                onAnimate={(isTurning) => (this.isPagerTurning = isTurning)}
+                onLoaded={this.drawFollowed}
+              />
+            </View>
+          </Animated.View>
+        </View>
         <FeedHeader
           tab={tab}
           place={this.place}
@@ -154,6 +156,8 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
 const styles = Theme.createStyle({
   page: { overflow: 'hidden', backgroundColor: '#000' },
+  // Begins where the page does, whichever tab is shown: so screen readers come to the header first.
+  room: { flex: 1, overflow: 'hidden' },
   strip: {
     flex: 1,
     width: WIDTH * 2,

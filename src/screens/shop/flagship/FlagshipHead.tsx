@@ -84,7 +84,7 @@ const styles = Theme.createStyle({
   },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: HEAD_HEIGHT, pointerEvents: 'none' },
   chips: { position: 'absolute', top: CHIPS_TOP, left: 0, right: 0, height: REST, backgroundColor: 'transparent' },
-  chip: { height: 26, borderRadius: 13, backgroundColor: Theme.color_theme },
+  chip: { height: 28, borderRadius: 14, backgroundColor: Theme.color_theme },
   chipName: { color: Theme.color_background },
   chosen: { backgroundColor: '#FFE7D6' },
   chosenName: { color: Theme.color_theme },

@@ -14,6 +14,9 @@ interface Props {
   onDrag: (isDragged: boolean) => void;
 }
 
+/** So far above the tabs they take presses, too. */
+const ABOVE = 10;
+
 const WIDTH = Theme.SCREEN_WIDTH - 40;
 
 export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
@@ -35,13 +38,14 @@ export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
       onMomentumScrollBegin={() => onDrag(true)}
       onMomentumScrollEnd={() => onDrag(false)}
       style={styles.row}
+      contentContainerStyle={styles.tabs}
     >
       {shops.map(({ shopId, shopName }, index) => (
         <PressArea
           key={shopId}
           role="tab"
           aria-selected={index === current}
-          hitSlop={{ top: 9, bottom: 9 }}
+          hitSlop={{ top: ABOVE }}
           onLayout={({ nativeEvent: { layout } }) => (places.current[index] = layout)}
           onPress={() => onPress(index)}
           style={[styles.tab, index === current && styles.current]}
@@ -56,9 +60,11 @@ export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  row: {
-    flexGrow: 0,
+  row: { flexGrow: 0, height: 26 + ABOVE, marginTop: -ABOVE },
+  tabs: {
+    minWidth: '100%',
     height: 26,
+    marginTop: ABOVE,
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
     backgroundColor: '#ECECF4',

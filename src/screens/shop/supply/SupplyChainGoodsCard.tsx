@@ -48,7 +48,7 @@ const Heart = ({ data }: Props) => {
   return (
     <PressArea
       aria-label={isOn ? '取消收藏' : '收藏'}
-      hitSlop={{ top: 8, left: 8 }}
+      hitSlop={{ top: 10, left: 8 }}
       onPress={() => toggleFollow(data, isOn)}
       style={styles.button}
     >
@@ -63,7 +63,7 @@ const Words = ({ data }: Props) => {
   const isPriceHidden = usePriceHidden(data);
   return (
     <>
-      <PressArea pressedOpacity={Theme.press.card} onPress={() => openGoods(data)}>
+      <PressArea hitSlop={{ top: 8 }} pressedOpacity={Theme.press.card} onPress={() => openGoods(data)}>
         <Text numberOfLines={1} style={styles.title}>
           {[item_no, item_title].filter(Boolean).join(' ')}
         </Text>
@@ -115,7 +115,7 @@ export const SupplyChainGoodsCard = memo(function SupplyChainGoodsCard({ data }:
       <PressArea
         aria-label="更多操作"
         aria-expanded={isOpen}
-        hitSlop={{ top: 4, left: 8 }}
+        hitSlop={{ top: 2, left: 8, bottom: 8 }}
         onPress={() => Screen.setActiveValue(ACTIVE, isOpen ? '' : data.gid_unique)}
         style={[styles.button, styles.more]}
       >

@@ -106,7 +106,7 @@ const styles = Theme.createStyle({
   field: {
     flex: 1,
     minWidth: 0,
-    height: 34,
+    height: 36,
     marginLeft: Theme.snug(6),
     padding: 0,
     fontSize: 14,
