@@ -1,4 +1,5 @@
 import { Dimensions } from 'react-native';
+import { Navigator } from '../../framework/navigation/Navigator';
 import * as Theme from '../theme/Theme';
 
 /** Where a view stands, counted from the app's top left corner. */
@@ -23,7 +24,7 @@ const frameLeft = (): number => (Dimensions.get('window').width - Theme.SCREEN_W
 const isSame = (one: Place, other?: Place): boolean =>
   one.left === other?.left && one.top === other.top && one.width === other.width && one.height === other.height;
 
-/** Finds out where a view stands, once it stands still. */
+/** Finds out where a view stands, once it stands still. One on a page that slides in counts as lying beside the screen. */
 export const measureOnScreen = (target: Target, give: (place: Place) => void): void => {
   const look = (last?: Place): void =>
     target.measureInWindow((x, top, width, height) => {
@@ -31,5 +32,7 @@ export const measureOnScreen = (target: Target, give: (place: Place) => void): v
       if (isSame(place, last)) give(place);
       else setTimeout(() => look(place), LOOK_AGAIN);
     });
-  look();
+  const transition = Navigator.checkTransition();
+  if (transition === true) look();
+  else void transition.then(() => look());
 };
