@@ -1,6 +1,6 @@
 /** What the phone keeps of the state, by branch. An empty list keeps the whole branch. */
 export const persistWhiteList: Record<string, readonly string[]> = {
-  temp: ['account', 'tel', 'notice', 'user'],
+  temp: ['account', 'tel', 'notice', 'user', 'drafts'],
   user: [
     'info',
     'account',

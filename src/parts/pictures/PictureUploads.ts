@@ -14,16 +14,20 @@ export interface UploadedPicture {
   url?: string;
 }
 
+/** A picture as a draft keeps it. Its file stays in the phone's cache. */
+export type KeptPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
+
 /** Pixels of the longer side: enough to see a seam. */
 const LARGEST = 1600;
+const QUALITY = 0.8;
 /** More at once would only make each of them slower. */
 const AT_ONCE = 2;
 
 export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
   const scale = LARGEST / Math.max(width, height);
-  if (scale >= 1) return { uri, base64 };
+  if (scale >= 1) return base64 ? { uri, base64 } : editPicture(uri, { quality: QUALITY });
   const resize = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
-  return editPicture(uri, { resize, quality: 0.8 });
+  return editPicture(uri, { resize, quality: QUALITY });
 };
 
 /** The pictures of a form, in the order in which they were chosen. Each is stored by itself at once, and fails alone. */
@@ -34,7 +38,11 @@ export abstract class PictureUploads {
   private readonly sending = new Map<string, AbortController>();
   private waiting: string[] = [];
 
-  constructor(private readonly onChange: (list: readonly UploadedPicture[]) => void) {}
+  /** `form`: that of the draft, if the form has one. */
+  constructor(
+    private readonly onChange: (list: readonly UploadedPicture[]) => void,
+    readonly form?: string,
+  ) {}
 
   /** Answers the address at which the picture can be had from now on. */
   protected abstract store(
@@ -49,6 +57,28 @@ export abstract class PictureUploads {
 
   get hasFailed(): boolean {
     return this.list.some(({ state }) => state === 'failed');
+  }
+
+  /** For a draft. Where a picture can be shown from its new address, the file isn't needed any more. */
+  get kept(): KeptPicture[] {
+    return this.list.map(({ id, uri, url }) => {
+      if (url) return { uri: url.startsWith('http') ? url : uri, url };
+      const { width = 0, height = 0 } = this.picked.get(id) ?? {};
+      return { uri, width, height };
+    });
+  }
+
+  /** Those of a draft. What hadn't been stored is sent again. */
+  restore(kept: readonly KeptPicture[]): void {
+    const list = kept.map((one): UploadedPicture => {
+      const id = createUuid();
+      if (!('width' in one)) return { id, ...one, state: 'sent', progress: 1 };
+      this.picked.set(id, { ...one, base64: '', mimeType: 'image/jpeg', size: 0 });
+      return { id, uri: one.uri, state: 'sending', progress: 0 };
+    });
+    this.show(list);
+    this.waiting.push(...list.flatMap(({ id, state }) => (state === 'sending' ? id : [])));
+    this.sendNext();
   }
 
   add(pictures: readonly PickedPicture[]): void {

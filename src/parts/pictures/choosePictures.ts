@@ -3,8 +3,12 @@ import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
 import { applyForAlbum, applyForCamera } from '../../utils/permissions/applyForPermission';
 
-/** Asks where the pictures come from, and gives what the user takes there. */
-export const choosePictures = (most: number, onPictures: (pictures: readonly PickedPicture[]) => void): void => {
+/** Asks where the pictures come from, and gives what the user takes there. `form` is that of the draft, if it has one. */
+export const choosePictures = (
+  most: number,
+  onPictures: (pictures: readonly PickedPicture[]) => void,
+  form?: string,
+): void => {
   const from = (apply: () => Promise<boolean>, get: () => Promise<readonly PickedPicture[]>) => async () => {
     if (!(await apply())) return;
     try {
@@ -15,11 +19,11 @@ export const choosePictures = (most: number, onPictures: (pictures: readonly Pic
     }
   };
   const take = async (): Promise<PickedPicture[]> => {
-    const picture = await takePicture();
+    const picture = await takePicture(form);
     return picture ? [picture] : [];
   };
   showAction('', '', [
     { text: '拍照', onPress: from(applyForCamera, take) },
-    { text: '打开相册', onPress: from(applyForAlbum, () => pickPictures(most)) },
+    { text: '打开相册', onPress: from(applyForAlbum, () => pickPictures(most, form)) },
   ]);
 };

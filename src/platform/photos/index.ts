@@ -1,8 +1,10 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { storage } from '../storage';
 
 export interface PickedPicture {
   uri: string;
   mimeType: string;
+  /** Empty for one that has to be read from its file again. */
   base64: string;
   /** In bytes. */
   size: number;
@@ -21,11 +23,34 @@ const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
     return { uri, base64, mimeType, size: fileSize ?? Math.floor(base64.length * 0.75), width, height };
   });
 
+/** The form that album or camera are open for. */
+const OPEN_FOR = 'photos/open_for';
+
+/** Android may end the app while its album or camera is open. `form` is who then asks for what was chosen there. */
+const openFor = async <Result>(form: string | undefined, open: () => Promise<Result>): Promise<Result> => {
+  if (!form) return open();
+  await storage.set(OPEN_FOR, form).catch((error: unknown) => console.warn('选图记录未保存', error));
+  try {
+    return await open();
+  } finally {
+    storage.remove(OPEN_FOR).catch((error: unknown) => console.warn('选图记录未删除', error));
+  }
+};
+
+/** What the user has chosen for a form while Android had ended the app. It can be had once. */
+export const takeLostPictures = async (form: string): Promise<PickedPicture[]> => {
+  if ((await storage.get(OPEN_FOR)) !== form) return [];
+  await storage.remove(OPEN_FOR);
+  const { getPendingResultAsync } = await import('expo-image-picker');
+  const result = await getPendingResultAsync();
+  return result && 'assets' in result ? toPictures(result.assets) : [];
+};
+
 /** Lets the user choose pictures of the album, at most so many; none when they leave without one. */
-export const pickPictures = async (most: number): Promise<PickedPicture[]> => {
+export const pickPictures = async (most: number, form?: string): Promise<PickedPicture[]> => {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const several = { allowsMultipleSelection: most > 1, selectionLimit: most, orderedSelection: true };
-  const { assets } = await launchImageLibraryAsync({ ...options, ...several });
+  const { assets } = await openFor(form, () => launchImageLibraryAsync({ ...options, ...several }));
   // A browser knows no limit.
   return toPictures(assets).slice(0, most);
 };
@@ -51,7 +76,8 @@ export const pickFilm = async (): Promise<PickedFilm | undefined> => {
 };
 
 /** Lets the user take a picture with the camera; nothing when they leave without one. */
-export const takePicture = async (): Promise<PickedPicture | undefined> => {
+export const takePicture = async (form?: string): Promise<PickedPicture | undefined> => {
   const { launchCameraAsync } = await import('expo-image-picker');
-  return toPictures((await launchCameraAsync(options)).assets)[0];
+  const { assets } = await openFor(form, () => launchCameraAsync(options));
+  return toPictures(assets)[0];
 };

@@ -9,8 +9,10 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { UploadedPicture } from '../../parts/pictures/PictureUploads';
+import type { KeptPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
+import { takeLostPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
+import { Draft } from '../../utils/drafts/Draft';
 import { passLogin } from '../../utils/user/passLogin';
 import { checkOrder, CONSENT } from './order/checkOrder';
 import { FactoryOrderField } from './order/FactoryOrderField';
@@ -29,9 +31,19 @@ interface State {
 
 /** What a buyer wants a factory to make. */
 export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_ORDER'>, State> {
-  override state: State = { values: emptyOrder, checked: new Set(), isAgree: false, pictures: [] };
+  private draft = new Draft<{ values: OrderValues; pictures: readonly KeptPicture[] }>(
+    `factory ${this.navigationParams.factoryID}`,
+  );
+  private written = this.draft.read();
 
-  private pictures = new SamplePictures((pictures) => this.setStateSafely({ pictures }));
+  override state: State = {
+    values: this.written?.values ?? emptyOrder,
+    checked: new Set(),
+    isAgree: false,
+    pictures: [],
+  };
+
+  private pictures = new SamplePictures((pictures) => this.setStateSafely({ pictures }), this.draft.form);
   private scroller = createRef<ScrollView>();
   private content = createRef<View>();
   private places = Object.fromEntries(fields.map(({ key }) => [key, createRef<View>()])) as Record<
@@ -39,8 +51,18 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     RefObject<View | null>
   >;
 
+  override componentDidMount(): void {
+    this.pictures.restore(this.written?.pictures ?? []);
+    void takeLostPictures(this.draft.form).then((lost) => this.unmount || this.pictures.add(lost));
+  }
+
+  override componentDidUpdate(): void {
+    this.draft.write({ values: this.state.values, pictures: this.pictures.kept });
+  }
+
   override componentWillUnmount(): void {
     this.setUnmount();
+    this.draft.removeIfLeft('ROUTES_FACTORY_ORDER');
     this.pictures.stop();
   }
 
@@ -96,6 +118,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
         toOrderRequest(factoryID, this.state.values, urls),
       );
       if (!data?.id) return Toast.fail('提交失败，请返回重试');
+      this.draft.remove();
       Toast.success('提交成功');
       if (!this.unmount) Navigator.back();
     } catch (error) {

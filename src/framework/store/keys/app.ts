@@ -35,6 +35,8 @@ export const appKeys = {
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
   TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<boolean>('temp.notice.transport_balance'),
+  /** What one user has written in forms and not sent yet, by form. */
+  TEMP_DRAFTS: stateKey<{ userId: number; forms: Record<string, string> }>('temp.drafts'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
   TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),
   TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),

@@ -13,6 +13,7 @@ import { fetchMsgCaption } from '../../../utils/message/fetchMsgCaption';
 import { updateOrderCount, updateOrderNavs } from '../../../utils/order/orderNavs';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
+import { removeDraftsOfOthers } from '../../../utils/drafts/Draft';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import { updateCookies } from '../../../utils/user/cookies';
 import { getNewsShopList } from '../../../utils/user/ownShops';
@@ -55,6 +56,7 @@ const loadOwnData = async (): Promise<void> => {
 const forgetAnother = (id: number): void => {
   const last = Store.get(STATEKEYS.USER_INFO)?.id;
   if (last && last !== id) clearUserData();
+  removeDraftsOfOthers(id);
 };
 
 /**

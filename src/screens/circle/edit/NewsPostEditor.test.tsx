@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { goodsOfStall, uniqueKeyOf, type Goods } from '../../../../sandbox/world/goods/goods';
@@ -73,6 +73,22 @@ it('keeps what was written when it can’t be sent', async () => {
   expect(title.value).toBe('早春新款');
   expect(screen.getByLabelText('图片3 第1张')).toBeTruthy();
   expect(Object.values(callbacks).flatMap(({ mock }) => mock.calls)).toEqual([]);
+});
+
+it('has what was typed and chosen again after Android has ended the app, until it is sent', async () => {
+  const title = await open();
+  const offered = title.value;
+  fireEvent.change(title, { target: { value: '早春新款' } });
+  press('图片3');
+  press('图片1');
+  cleanup();
+  expect((await open()).value).toBe('早春新款');
+  expect(await screen.findByLabelText('图片1 第2张')).toBeTruthy();
+  fireEvent.click(screen.getByText('发布'));
+  await waitFor(() => expect(callbacks.success).toHaveBeenCalledTimes(1));
+  expect(posts()[0]).toMatchObject({ title: '早春新款', pictures: [2, 0].map((place) => goodsPictures(goods)[place]) });
+  cleanup();
+  expect((await open()).value).toBe(offered);
 });
 
 it('mends a refused post without its refused picture', async () => {

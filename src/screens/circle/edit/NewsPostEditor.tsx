@@ -11,7 +11,9 @@ import { toRequestError } from '../../../framework/api/toRequestError';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { UploadedPicture } from '../../../parts/pictures/PictureUploads';
+import { takeLostPictures } from '../../../platform/photos';
 import { toastFailure } from '../../../utils/common/toastFailure';
+import { Draft } from '../../../utils/drafts/Draft';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { NewsImagePicker } from './media/NewsImagePicker';
 import { NewsVideoPicker } from './media/NewsVideoPicker';
@@ -28,6 +30,7 @@ import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
+import { chosenOf, toDraft, type PostDraft } from './post/postDraft';
 import { PostSending } from './post/PostSending';
 import type { PostForm, PostSubject } from './post/PostSubject';
 import { toPostBody } from './post/toPostBody';
@@ -66,7 +69,8 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     uploadedVideos: [],
   };
 
-  private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }));
+  private draft = new Draft<PostDraft>(`post ${[this.props.sid, this.props.gid, this.props.post_id].join(' ')}`);
+  private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }), this.draft.form);
   private videoUpload = new AbortController();
   private sending = new PostSending(this.props.post_id ? Number(this.props.post_id) : undefined);
 
@@ -74,8 +78,15 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     void this.load();
   }
 
+  override componentDidUpdate(): void {
+    const { subject, form, uploadedVideos: videos } = this.state;
+    const chosen = { image: getSelected('image'), video: getSelected('video') };
+    if (subject) this.draft.write(toDraft(subject, { form, uploads: this.uploads, videos, chosen }));
+  }
+
   override componentWillUnmount(): void {
     this.setUnmount();
+    this.draft.removeIfLeft('ROUTES_NEWS_EDIT_GOOD');
     this.uploads.stop();
     this.videoUpload.abort();
     clearSelection();
@@ -87,14 +98,33 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
       const subject = await loadSubject(this.props);
       if (this.unmount) return;
       const { form, chosen, video } = subject;
+      const draft = this.draft.read();
       select('image', chosen);
       if (this.props.post_id && video) select('video', [video.video_url]);
-      this.setStateSafely({ subject, form, currentTab: this.props.post_id && video ? 'video' : 'image' });
+      if (draft) this.takeUp(draft, subject);
+      const currentTab = getSelected('video').length > 0 ? 'video' : 'image';
+      this.setStateSafely({ subject, form: { ...form, ...draft?.typed }, currentTab });
+      await this.addLostPictures();
     } catch (error) {
       toastFailure(error, this.props.post_id ? '加载详情失败' : '获取宝贝信息失败');
       this.setStateSafely({ failure: toRequestError(error) });
     }
   };
+
+  private takeUp(draft: PostDraft, subject: PostSubject): void {
+    this.uploads.restore(draft.pictures);
+    this.setStateSafely({ uploadedVideos: draft.videos });
+    select('image', chosenOf(draft, subject));
+    select('video', draft.chosen.video);
+    Toast.info('已恢复上次未发布的内容', 2);
+  }
+
+  private async addLostPictures(): Promise<void> {
+    const pictures = await takeLostPictures(this.draft.form);
+    if (this.unmount) return;
+    this.uploads.add(pictures);
+    for (const { uri } of pictures) toggle('image', uri, false);
+  }
 
   private change = (change: Partial<PostForm>): void =>
     this.setStateSafely({ form: { ...this.state.form, ...change } });
@@ -148,6 +178,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     // A post counts for its day however its review ends, and so do those of a second phone.
     void getNewsShopList(true);
     if (!status) return;
+    this.draft.remove();
     Toast.hide();
     await leaveEditor(status);
   };

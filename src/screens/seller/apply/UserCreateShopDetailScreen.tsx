@@ -11,6 +11,7 @@ import { showServiceSelectSheet } from '../../../parts/shop/services/showService
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
+import { applicationDraft } from './applicationDraft';
 import { faultAfter, type ApplyFault } from './ApplyField';
 import { ApplyForm } from './ApplyForm';
 import { ApplyChoice } from './ApplyLine';
@@ -42,6 +43,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   /** The application that is mended, if any. */
   private refused = Store.get(USER_SHOP_DATA_FAILURE) || undefined;
   private taobaoUrl?: string;
+  private draft = applicationDraft(this.refused);
 
   override state: State = {
     step: this.navigationParams.second ?? beginSecondStep(Store.get(USER_INFO), this.refused),
@@ -50,6 +52,11 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   override componentDidMount(): void {
     void this.refreshUser();
     if (this.refused?.syn_disable === '0') void this.findTaobaoShop();
+  }
+
+  override componentDidUpdate(): void {
+    const { first } = this.navigationParams;
+    if (first) this.draft.write({ first, second: this.state.step });
   }
 
   override componentWillUnmount(): void {
@@ -103,6 +110,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     } catch (error) {
       return toastFailure(error, '入驻商家失败');
     }
+    this.draft.remove();
     Toast.hide();
     void getInvalidShopList(1);
     if (this.unmount) Toast.success('审核已提交');

@@ -7,6 +7,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Agreement } from './Agreement';
+import { applicationDraft } from './applicationDraft';
 import { faultAfter, type ApplyFault } from './ApplyField';
 import { ApplyForm } from './ApplyForm';
 import { ApplyChoice } from './ApplyLine';
@@ -21,12 +22,22 @@ interface State {
 
 /** The first step of an application for a stall: where it is, and who answers for it. */
 export default class UserCreateShopScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = {
-    step: beginFirstStep(Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined),
-    isAgreed: true,
-  };
+  /** The application that is mended, if any. */
+  private refused = Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined;
+  private draft = applicationDraft(this.refused);
+  private written = this.draft.read();
+  private second: SecondStep | undefined = this.written?.second;
 
-  private second?: SecondStep;
+  override state: State = { step: this.written?.first ?? beginFirstStep(this.refused), isAgreed: true };
+
+  override componentDidUpdate(): void {
+    this.draft.write({ first: this.state.step, second: this.second });
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.draft.removeIfLeft('ROUTES_USER_CREATE_SHOP');
+  }
 
   /** The phone may fill in several fields at once. */
   private change = (change: Partial<FirstStep>): void =>

@@ -88,7 +88,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
   return (
     <>
       <View style={grid}>
-        <NewsUploadTile onPress={() => choosePictures(MOST_AT_ONCE, add)} />
+        <NewsUploadTile onPress={() => choosePictures(MOST_AT_ONCE, add, uploads.form)} />
         {uploaded.map(renderUpload)}
         {item_pic_url_list.map((url) => (
           <NewsMediaTile key={url} {...tileOf(url)} />

@@ -57,7 +57,7 @@ export const UploadImagePicker = ({ pictures, list }: Props) => {
       ))}
       {list.length < MOST_PICTURES && (
         <PressArea
-          onPress={() => choosePictures(MOST_PICTURES - list.length, (picked) => pictures.add(picked))}
+          onPress={() => choosePictures(MOST_PICTURES - list.length, (picked) => pictures.add(picked), pictures.form)}
           style={[styles.tile, styles.add]}
         >
           <ZIcon type={GLYPHS.plus} size={24} color={Theme.color_secondary} />

@@ -9,6 +9,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { toastFailure } from '../../../../utils/common/toastFailure';
+import { Draft } from '../../../../utils/drafts/Draft';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { findApplication } from '../parts/findApplication';
@@ -23,11 +24,12 @@ interface State {
 
 /** Applies for the money of pieces that were not sent yet. */
 export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_REFUND_CONFIRM'>, State> {
-  override state: State = { reason: '', desc: '' };
-
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
+  private draft = new Draft<Pick<State, 'reason' | 'desc'>>(`refund ${this.pieceIds.join()}`);
+
+  override state: State = { reason: '', desc: '', ...this.draft.read() };
 
   private send = sendOnce(
     async () => {
@@ -45,6 +47,16 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     `apply refund ${this.pieceIds.join()}`,
   );
 
+  override componentDidUpdate(): void {
+    const { reason, desc } = this.state;
+    this.draft.write({ reason, desc });
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.draft.removeIfLeft('ROUTES_REFUND_CONFIRM');
+  }
+
   private changeReason = (reason: string): void => this.setStateSafely({ reason });
   private changeDesc = (desc: string): void => this.setStateSafely({ desc });
 
@@ -53,6 +65,7 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     Toast.loading('加载中', 10);
     try {
       const { id } = await this.send();
+      this.draft.remove();
       Toast.hide();
       return await leaveApplication('ROUTES_REFUND_CONFIRM', this.orderId, () =>
         Navigator.to('ROUTES_REFUND_DETAIL', { id }),

@@ -16,6 +16,7 @@ import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { toastFailure } from '../../../../utils/common/toastFailure';
+import { Draft } from '../../../../utils/drafts/Draft';
 import { RETURN_NO_NEED_CONFIRM_IDS } from '../../../../utils/order/orderStatus';
 import { fetchSiteNotices } from '../../actions/returnGoods';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
@@ -42,12 +43,13 @@ interface State {
 
 /** Applies for the money of pieces that the buyer sends back. */
 export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_RETURN_CONFIRM'>, State> {
-  override state: State = { reason: '', desc: '', isFilmed: false, fee: 0 };
-
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
+  private draft = new Draft<Pick<State, 'reason' | 'desc' | 'isFilmed'>>(`return ${this.pieceIds.join()}`);
   private page = createRef<ScrollView>();
+
+  override state: State = { reason: '', desc: '', isFilmed: false, fee: 0, ...this.draft.read() };
 
   private send = sendOnce(
     async () => {
@@ -68,6 +70,16 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 
   override componentDidMount(): void {
     void this.init();
+  }
+
+  override componentDidUpdate(): void {
+    const { reason, desc, isFilmed } = this.state;
+    this.draft.write({ reason, desc, isFilmed });
+  }
+
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.draft.removeIfLeft('ROUTES_RETURN_CONFIRM');
   }
 
   private init = async (): Promise<void> => {
@@ -96,6 +108,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     Toast.loading('加载中', 10);
     try {
       const { id } = await this.send();
+      this.draft.remove();
       Toast.hide();
       // The return exists from now on, whatever becomes of its fee.
       return await leaveApplication('ROUTES_RETURN_CONFIRM', this.orderId, () =>

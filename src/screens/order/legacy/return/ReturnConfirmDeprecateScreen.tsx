@@ -4,7 +4,9 @@ import { BarPill } from '../../../../components/bottombar/BarPill';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
-import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
+import type { KeptPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
+import { takeLostPictures } from '../../../../platform/photos';
+import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { askExpressNo } from '../../afterSale/return/askExpressNo';
 import { useLegacyApplying } from '../apply/useLegacyApplying';
@@ -20,16 +22,40 @@ import { StickerTip } from './StickerTip';
 import { VoucherPicker } from './VoucherRow';
 import { Vouchers } from './Vouchers';
 
+interface Written {
+  reason: string;
+  mark: string;
+  expressNo: string;
+  pictures: readonly KeptPicture[];
+}
+
+const nothing: Written = { reason: '', mark: '', expressNo: '', pictures: [] };
+
 /** Applies for the money of pieces of an older order that the buyer sends back. */
 export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
   const { choice, sum, address, isWaiting, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
   const { orderId, goods, team } = choice;
-  const [reason, setReason] = useState('');
-  const [mark, setMark] = useState('');
+  const [draft] = useState(
+    () => new Draft<Written>(`return old ${orderId} ${goods.map((line) => line.order_son_id).join()}`),
+  );
+  const [written] = useState(() => draft.read() ?? nothing);
+  const [reason, setReason] = useState(written.reason);
+  const [mark, setMark] = useState(written.mark);
   const [pictures, setPictures] = useState<readonly UploadedPicture[]>([]);
-  const [vouchers] = useState(() => new Vouchers(setPictures));
-  useEffect(() => () => vouchers.stop(), [vouchers]);
-  const [expressNo, setExpressNo] = useState('');
+  const [vouchers] = useState(() => new Vouchers(setPictures, draft.form));
+  const [expressNo, setExpressNo] = useState(written.expressNo);
+  useEffect(() => {
+    vouchers.restore(written.pictures);
+    void takeLostPictures(draft.form).then((lost) => vouchers.add(lost));
+    return () => {
+      vouchers.stop();
+      draft.removeIfLeft('ROUTES_RETURN_CONFIRM_DEPRECATE');
+    };
+  }, [vouchers, written, draft]);
+  useEffect(
+    () => draft.write({ reason, mark, expressNo, pictures: vouchers.kept }),
+    [draft, reason, mark, expressNo, vouchers, pictures],
+  );
 
   const submit = (): unknown => {
     if (!sum) return Toast.info('请下拉刷新费用后再提交');

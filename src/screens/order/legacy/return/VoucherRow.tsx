@@ -54,7 +54,7 @@ interface Props {
 export const VoucherPicker = ({ vouchers, list }: Props) => {
   const add = (): void => {
     const room = MOST_VOUCHERS - list.length;
-    if (room > 0) choosePictures(room, (picked) => vouchers.add(picked));
+    if (room > 0) choosePictures(room, (picked) => vouchers.add(picked), vouchers.form);
     else Toast.info(`最多上传${MOST_VOUCHERS}张凭证`);
   };
   return (

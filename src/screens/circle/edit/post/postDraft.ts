@@ -1,0 +1,35 @@
+import type { VideoExtendInfo } from '../../../../framework/api/records/post';
+import type { KeptPicture, PictureUploads } from '../../../../parts/pictures/PictureUploads';
+import type { PostForm, PostSubject } from './PostSubject';
+
+/** What the owner has made of a post so far. */
+export interface PostDraft {
+  /** Only what was typed: prices and titles of the goods may be others by then. */
+  typed: Partial<PostForm>;
+  pictures: readonly KeptPicture[];
+  videos: readonly VideoExtendInfo[];
+  chosen: { image: readonly string[]; video: readonly string[] };
+}
+
+type Written = Pick<PostDraft, 'videos' | 'chosen'> & {
+  form: PostForm;
+  uploads: Pick<PictureUploads, 'list' | 'kept'>;
+};
+
+/** Nothing, as long as the post is what the editor began with. */
+export const toDraft = (subject: PostSubject, { form, uploads, videos, chosen }: Written): PostDraft | undefined => {
+  const isTyped = ([name, value]: [string, unknown]): boolean => value !== subject.form[name as keyof PostForm];
+  const typed: Partial<PostForm> = Object.fromEntries(Object.entries(form).filter(isTyped));
+  const pictures = uploads.kept;
+  const places = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
+  const image = chosen.image.map((one) => places.get(one) ?? one);
+  const isUntouched =
+    Object.keys(typed).length + pictures.length + videos.length === 0 && image.join() === subject.chosen.join();
+  return isUntouched ? undefined : { typed, pictures, videos, chosen: { ...chosen, image } };
+};
+
+/** The chosen pictures that still are there. */
+export const chosenOf = ({ chosen, pictures }: PostDraft, subject: PostSubject): string[] => {
+  const known = new Set([...pictures.map(({ uri }) => uri), ...subject.pictures, ...subject.desc]);
+  return chosen.image.filter((one) => known.has(one));
+};
