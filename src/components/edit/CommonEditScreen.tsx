@@ -121,7 +121,7 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends Component<P
     return (
       <Screen style={styles.screen}>
         {this.renderHeader()}
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <ScrollView contentContainerStyle={styles.form}>
           {inputType === 'verify-code' && (
             <Text role="heading" style={styles.title}>
               {infoTitle}

@@ -36,7 +36,6 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
       ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       style={[styles.strip, style]}
       contentContainerStyle={[styles.chips, { paddingHorizontal: sideSpace }]}
     >

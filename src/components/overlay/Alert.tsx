@@ -62,12 +62,7 @@ const Dialog = (props: AlertOptions & { answer: Answer }) => {
   return (
     <View style={styles.dialog}>
       {Boolean(props.content) && (
-        <ScrollView
-          style={styles.content}
-          contentContainerStyle={styles.centred}
-          keyboardShouldPersistTaps="handled"
-          bounces={false}
-        >
+        <ScrollView style={styles.content} contentContainerStyle={styles.centred} bounces={false}>
           {props.content}
         </ScrollView>
       )}

@@ -208,7 +208,6 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         removeClippedSubviews={Platform.OS === 'android'}
-        keyboardShouldPersistTaps="handled"
         onLayout={this.layOut}
         onScroll={this.onScroll}
         onMomentumScrollEnd={({ nativeEvent }: ScrollEvent) => this.settle(nativeEvent.contentOffset.x)}

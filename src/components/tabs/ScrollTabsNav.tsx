@@ -221,7 +221,6 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
         style={[styles.row, style]}
         contentContainerStyle={[styles.content, contentContainerStyle]}
       >

@@ -3,7 +3,7 @@ import { AppRegistry, Platform } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { splash } from '../../platform/splash';
-import { fixTextScale } from '../../platform/text';
+import { setViewDefaults } from '../../platform/views';
 import { routeChangeMiddleware } from '../analytics/Analytics';
 import { buildConfig, buildEnv } from '../config/buildConfig';
 import { createDefaultState } from './defaultState';
@@ -13,7 +13,7 @@ import { setup } from './setup';
 import { tabsStand } from './tabsStand';
 
 splash.keep();
-fixTextScale();
+setViewDefaults();
 enableScreens();
 
 setup(

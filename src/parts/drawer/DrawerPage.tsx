@@ -12,7 +12,7 @@ interface Props {
 /** What a side drawer shows. */
 export const DrawerPage = ({ children, foot }: Props) => (
   <View style={styles.page}>
-    <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets style={styles.content}>
+    <ScrollView automaticallyAdjustKeyboardInsets style={styles.content}>
       {children}
     </ScrollView>
     {foot}

@@ -35,11 +35,7 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAwa
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS);
   if (isAway) return null;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      style={[styles.panel, isDark && styles.dark]}
-    >
+    <ScrollView keyboardDismissMode="on-drag" style={[styles.panel, isDark && styles.dark]}>
       {searched.length > 0 && (
         <KeywordTags
           isDark={isDark}

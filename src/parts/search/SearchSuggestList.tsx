@@ -22,11 +22,7 @@ export const SearchSuggestList = memo(function SearchSuggestList(props: Props) {
   const press = ({ keyword, shopID }: Suggestion): unknown =>
     shopID ? Navigator.to('ROUTES_SHOP_DETAIL', { id: shopID }) : onKeySearch(keyword);
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      style={[styles.list, isDark && styles.dark]}
-    >
+    <ScrollView showsVerticalScrollIndicator={false} style={[styles.list, isDark && styles.dark]}>
       {suggestList.map((suggestion) => (
         <View key={suggestion.shopID ?? suggestion.keyword} style={[styles.row, isDark && styles.darkRow]}>
           <PressArea onPress={() => press(suggestion)} style={styles.word}>

@@ -148,12 +148,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     return (
       <Screen style={styles.page}>
         <CommonHeader untransparent />
-        <ScrollView
-          ref={this.scroller}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          style={styles.scroll}
-        >
+        <ScrollView ref={this.scroller} showsVerticalScrollIndicator={false} style={styles.scroll}>
           <View ref={this.content} style={styles.content}>
             <Text role="heading" style={styles.title}>
               订购需求

@@ -135,7 +135,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
             />
           </View>
         )}
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
+        <ScrollView style={styles.page}>
           <ShareTip kind={this.kind} />
           <ShareWords
             goods={this.goods}

@@ -144,7 +144,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
         }}
       >
         <View style={styles.page}>
-          <ScrollView ref={this.page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ScrollView ref={this.page} contentContainerStyle={styles.content}>
             <ShareWords
               goods={this.goods}
               kind={this.kind}

@@ -40,7 +40,7 @@ export default function UserChargeScreen() {
   };
   return (
     <Screen headerTitle="余额充值">
-      <ScrollView keyboardShouldPersistTaps="handled" style={walletStyles.page}>
+      <ScrollView style={walletStyles.page}>
         <View style={[walletStyles.card, styles.amount]}>
           <Text style={styles.title}>充值金额</Text>
           <AmountField label="充值金额" value={money} onChangeText={type} />

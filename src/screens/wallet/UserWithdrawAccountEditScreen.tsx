@@ -76,7 +76,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
     const field = { style: styles.field, editable: isAdding, clearButtonMode: isAdding ? 'while-editing' : undefined };
     return (
       <Screen headerTitle={isAdding ? '添加提现账号' : '删除提现账号'}>
-        <ScrollView keyboardShouldPersistTaps="handled" style={walletStyles.page}>
+        <ScrollView style={walletStyles.page}>
           <Text style={styles.tip}>
             {isAdding ? '尚未添加提现账号，目前仅支持提现到支付宝账号' : '以下为要删除的提现账号(支付宝)信息'}
           </Text>

@@ -102,7 +102,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
     const canSubmit = Boolean(rule) && fen > 0 && fen <= available() && !error;
     return (
       <Screen headerTitle="提现">
-        <ScrollView keyboardShouldPersistTaps="handled" style={walletStyles.page}>
+        <ScrollView style={walletStyles.page}>
           <View style={[walletStyles.card, styles.account]}>
             <AlipayMark size={38} />
             <View style={styles.words}>

@@ -49,7 +49,7 @@ export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
   override render() {
     return (
       <Screen headerTitle="企业认证">
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView>
           <CertificationBanner type={1} text="请填写以下信息" />
           <View style={styles.fields}>
             {fields.map(({ key, ...field }) => (

@@ -101,7 +101,7 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
     return (
       <Screen style={loginStyles.screen}>
         <Header extraText="帮助" onExtraPress={() => Navigator.to('ROUTES_ACCOUNT_HELPERS_MENU')} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={loginStyles.formWrap}>
+        <ScrollView contentContainerStyle={loginStyles.formWrap}>
           <Text role="heading" style={loginStyles.title}>
             {this.navigationParams.title || '欢迎登录Tavo网'}
           </Text>

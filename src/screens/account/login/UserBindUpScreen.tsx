@@ -159,7 +159,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
           extraText={this.isSkippable ? '跳过' : undefined}
           onExtraPress={() => loginBackHandler()}
         />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={loginStyles.formWrap}>
+        <ScrollView contentContainerStyle={loginStyles.formWrap}>
           <Text style={[loginStyles.title, loginStyles.longTitle]}>为了您的账号安全，请绑定手机号</Text>
           {this.renderFields()}
           <PrivacyCheckBox

@@ -129,7 +129,7 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
     return (
       <Screen style={loginStyles.screen}>
         <Header onBackPress={this.leave} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={loginStyles.formWrap}>
+        <ScrollView contentContainerStyle={loginStyles.formWrap}>
           <Text role="heading" style={loginStyles.title}>
             {this.navigationParams.title || '欢迎登录Tavo网'}
           </Text>

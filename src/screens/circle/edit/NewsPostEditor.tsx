@@ -221,7 +221,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     // What isn't about a goods was typed before, too.
     const isTyped = this.props.editModel || !goodsId;
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" bounces={false} contentContainerStyle={styles.form}>
+      <ScrollView bounces={false} contentContainerStyle={styles.form}>
         {parseChecks(checks, chosen) !== '' && <NewsCheckFailBar info={parseChecks(checks, getSelected('image'))} />}
         {link && (
           <PostLink

@@ -20,7 +20,6 @@ export const RoomPager = ({ canTurn, children }: Props) => {
       pagingEnabled
       bounces={false}
       scrollEnabled={canTurn}
-      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={Theme.absoluteFillObject}
       contentContainerStyle={styles.pages}

@@ -132,7 +132,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
     const title = `${this.type === 'create' ? '新建' : '修改'}${this.isForOneOrder ? '临时地址' : '收货地址'}`;
     return (
       <Screen headerTitle={title}>
-        <ScrollView keyboardShouldPersistTaps="handled" style={formStyles.page}>
+        <ScrollView style={formStyles.page}>
           <DaifaOrderNotice content={VIRTUAL_NUMBERS} />
           {/* An order that was placed stays in its city, whatever a text says. */}
           {this.type !== 'order' && <PasteRow onRecognise={(found) => this.change(withRecognised(form, found))} />}

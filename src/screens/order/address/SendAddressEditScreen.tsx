@@ -56,7 +56,7 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
     const { person, isDefault } = this.state;
     return (
       <Screen headerTitle={this.changed ? '修改发货人' : '新建发货人'}>
-        <ScrollView keyboardShouldPersistTaps="handled" style={formStyles.page}>
+        <ScrollView style={formStyles.page}>
           <PersonFields role="发货人" person={person} onChange={(next) => this.setStateSafely({ person: next })} />
           <View style={formStyles.block}>
             {!this.changed?.isDefault && (

@@ -20,7 +20,7 @@ interface Props {
 /** Everything to choose: how the goods get to the buyer, and one card for each site. */
 export const OrderBody = memo(function OrderBody({ order, plan, notice, ...receiving }: Props) {
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <ReceivePanel plan={plan} {...receiving} />
       {linesBySite(plan.lines).map(([siteId, goods]) => (
         <SiteOrderCard key={siteId} order={order} plan={plan} siteId={siteId} goods={goods} />

@@ -39,12 +39,7 @@ export const ApplyForm = <Key extends string>(props: Props<Key>) => {
 
   return (
     <Screen headerTitle={title} headerProps={{ style: styles.header }} style={styles.page}>
-      <ScrollView
-        ref={scroller}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={styles.scroll}
-      >
+      <ScrollView ref={scroller} showsVerticalScrollIndicator={false} style={styles.scroll}>
         <View ref={content} style={styles.content}>
           {above}
           {fields.map((field) => (

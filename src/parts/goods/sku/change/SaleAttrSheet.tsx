@@ -85,7 +85,7 @@ export class SaleAttrSheet extends SafeStateComp<Props, State> {
     return (
       <>
         {this.renderHeader()}
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.options}>
+        <ScrollView style={styles.options}>
           <OptionGroup
             title="颜色"
             options={this.groups.colors}

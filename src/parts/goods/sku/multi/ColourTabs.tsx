@@ -32,7 +32,6 @@ export const ColourTabs = ({ colours, current, onSelect }: Props) => {
         horizontal
         role="tablist"
         aria-label="颜色"
-        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onContentSizeChange={setFullWidth}

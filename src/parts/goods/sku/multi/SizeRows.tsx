@@ -37,7 +37,6 @@ export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChang
   return (
     <ScrollView
       ref={view}
-      keyboardShouldPersistTaps="handled"
       onLayout={keepInSight}
       style={styles.rows}
       contentContainerStyle={{ minHeight: Math.min(height, MOST_HEIGHT) }}

@@ -156,9 +156,7 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
     const reset = <HeaderButton onPress={() => this.setState(EMPTY)}>重设</HeaderButton>;
     return (
       <Screen headerTitle={this.isFirst ? '设置支付密码' : '重置支付密码'} headerProps={{ headerRight: reset }}>
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
-          {this.renderFields()}
-        </ScrollView>
+        <ScrollView style={styles.page}>{this.renderFields()}</ScrollView>
         <View style={styles.foot}>
           <Text style={Theme.commonStyles.font_tip_sm}>
             该支付密码为Tavo网平台支付密码，主要用于支付和提现，请勿与平台登录密码一致

@@ -95,7 +95,6 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
           initialScrollIndex={rows.length - 1}
           drawDistance={AHEAD}
           contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           bounces={false}
           scrollEventThrottle={16}

@@ -48,7 +48,6 @@ export const CartRows = ({ ref, entries, hasMore, isEditing, cart, onScroll, onE
       maintainVisibleContentPosition={NO_ANCHOR}
       ListFooterComponent={<FooterIndicator loading={hasMore} />}
       contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       bounces={false}
       scrollEventThrottle={16}

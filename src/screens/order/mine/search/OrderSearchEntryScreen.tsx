@@ -82,7 +82,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
           onClear={this.clear}
           typing={{ ref: this.input, onChange: this.change, onSubmit: () => this.search() }}
         />
-        <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+        <ScrollView keyboardDismissMode="on-drag">
           {history.length > 0 && (
             <KeywordTags
               title="历史搜索"

@@ -1,3 +1,0 @@
-import type { FixTextScale } from './types';
-
-export const fixTextScale = (() => undefined) satisfies FixTextScale;

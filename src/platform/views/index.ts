@@ -1,0 +1,46 @@
+import { createElement, type ComponentType } from 'react';
+import { Platform } from 'react-native';
+import { withPhoneFont } from './phoneFont';
+import type { SetViewDefaults } from './types';
+
+type Props = Record<string, unknown>;
+type View = ComponentType<Props> & { State?: unknown; Context?: unknown };
+
+// The module itself, not a copy of its names: everyone else reads from it too.
+const reactNative = require('react-native') as { Animated: object };
+
+/** Their code runs when somebody first takes them. */
+const replace = (holder: object, name: string, complete: (props: Props) => Props): void => {
+  const { get, value } = Object.getOwnPropertyDescriptor(holder, name) ?? {};
+  let Completed: View | undefined;
+  const create = (): View => {
+    const Original = (get ? get.call(holder) : value) as View;
+    const View = (props: Props) => createElement(Original, complete(props));
+    // What others read from them.
+    return Object.assign(View, { displayName: name, State: Original.State, Context: Original.Context });
+  };
+  Object.defineProperty(holder, name, { configurable: true, enumerable: true, get: () => (Completed ??= create()) });
+};
+
+const withFixedScale = (props: Props): Props => ({ allowFontScaling: false, ...props });
+
+/** Otherwise the first tap after typing only closes the keyboard. */
+const withTaps = (props: Props): Props => ({ keyboardShouldPersistTaps: 'handled', ...props });
+
+const text =
+  Platform.OS === 'android'
+    ? (props: Props): Props => ({ ...withFixedScale(props), style: withPhoneFont(props.style) })
+    : withFixedScale;
+
+/**
+ * React Native has no setting for what holds in the whole app, and ignores default properties. So the views are
+ * replaced where everyone takes them from: layouts don't follow the system's font size, and lists take taps while the
+ * keyboard is open.
+ */
+export const setViewDefaults = (() => {
+  for (const holder of [reactNative, reactNative.Animated]) {
+    replace(holder, 'Text', text);
+    replace(holder, 'ScrollView', withTaps);
+  }
+  replace(reactNative, 'TextInput', withFixedScale);
+}) satisfies SetViewDefaults;

@@ -1,0 +1,3 @@
+import type { SetViewDefaults } from './types';
+
+export const setViewDefaults = (() => undefined) satisfies SetViewDefaults;
