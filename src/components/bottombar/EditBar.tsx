@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CheckBox } from '../form/CheckBox';
+import { BackKey } from '../overlay/BackKey';
 import * as Theme from '../theme/Theme';
 import { BottomBar } from './BottomBar';
 
@@ -9,13 +10,16 @@ interface Props {
   /** For lists that also tell "some" from "none". */
   isAnyTicked?: boolean;
   onTickAll: () => void;
+  /** Ends the editing, where the list can also be seen without this bar. The phone's back key does so, too. */
+  onDone?: () => void;
   /** `BarTool` and `BarPill`: what can be done to the ticked rows. */
   children?: ReactNode;
 }
 
 /** The bar under a list whose rows can be ticked. */
-export const EditBar = ({ isAllTicked, isAnyTicked = false, onTickAll, children }: Props) => (
+export const EditBar = ({ isAllTicked, isAnyTicked = false, onTickAll, onDone, children }: Props) => (
   <BottomBar>
+    {onDone && <BackKey onPress={onDone} />}
     <CheckBox
       checked={isAllTicked || isAnyTicked}
       showAnySelected={!isAllTicked}

@@ -6,6 +6,7 @@ import { ExtraButton } from '../../components/header/ExtraButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { Alert } from '../../components/overlay/Alert';
+import { BackKey } from '../../components/overlay/BackKey';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import { TabPages } from '../../components/tabs/TabPages';
@@ -127,6 +128,7 @@ export default class MyFollowScreen extends SafeStateScreen<NavigationScreenProp
         </TabSet>
         {isEditing && (
           <View style={styles.footer}>
+            <BackKey onPress={this.toggleEdit} />
             <PressArea onPress={this.cleanInvalidGoods} style={styles.clean}>
               <ZIcon type={GLYPHS.bin} size={20} color={Theme.color_hightlight} />
               <Text style={styles.cleanText}>删除全部失效</Text>

@@ -123,7 +123,12 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
           whenEmpty={{ type: 'item', title: '暂无浏览记录' }}
         />
         {isEditing && hasRows && (
-          <EditBar isAllTicked={this.isAllTicked} isAnyTicked={ticked.size > 0} onTickAll={this.tickAll}>
+          <EditBar
+            isAllTicked={this.isAllTicked}
+            isAnyTicked={ticked.size > 0}
+            onTickAll={this.tickAll}
+            onDone={this.toggleEdit}
+          >
             <BarTool icon={GLYPHS.cleanUp} name="清空所有" onPress={this.clear} />
             <BarPill name="删除" disabled={ticked.size === 0} onPress={this.delete} />
           </EditBar>

@@ -138,7 +138,12 @@ export default class AddressListScreen extends SafeStateScreen<ScreenProps<'ROUT
         />
         {this.renderList(view)}
         {isEditing ? (
-          <EditBar isAllTicked={this.isAllTicked} isAnyTicked={ticked.size > 0} onTickAll={this.tickAll}>
+          <EditBar
+            isAllTicked={this.isAllTicked}
+            isAnyTicked={ticked.size > 0}
+            onTickAll={this.tickAll}
+            onDone={this.toggleEdit}
+          >
             <BarPill name="删除" disabled={ticked.size === 0} onPress={this.deleteTicked} />
           </EditBar>
         ) : (

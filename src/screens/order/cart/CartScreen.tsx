@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { AppState, View } from 'react-native';
 import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
+import { BackKey } from '../../../components/overlay/BackKey';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
@@ -154,6 +155,7 @@ export default class CartScreen extends SafeStateScreen {
           discounts={Store.get(STATEKEYS.ORDER_DISCOUNT_MAP)}
           isEditing={isEditing}
         />
+        {isEditing && <BackKey onPress={toggleEditing} />}
         {this.isStackPage && <View style={styles.bottom} />}
       </Screen>
     );

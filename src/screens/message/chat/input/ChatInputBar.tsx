@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { Keyboard, View } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
+import { BackKey } from '../../../../components/overlay/BackKey';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ChatGoods } from '../../../../utils/im/ChatMessage';
@@ -138,6 +139,7 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
             onClose={() => this.setStateSafely({ isGoodsShown: false })}
           />
         )}
+        {space.board && <BackKey onPress={this.closeActionBoard} />}
         <View ref={this.view} collapsable={false} style={styles.foot}>
           <WritingLine
             text={text}
