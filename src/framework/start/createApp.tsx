@@ -29,8 +29,8 @@ const screenOptions: StackNavigationOptions = {
   cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
   gestureDirection: 'horizontal',
   transitionSpec: { open: slide, close: slide },
-  // Keeps the place of the list underneath.
-  detachPreviousScreen: false,
+  // Phones draw only the screen in sight; in the browser, a list that is taken out of the page forgets its place.
+  detachPreviousScreen: Platform.OS !== 'web',
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
 };
 
