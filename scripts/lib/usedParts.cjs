@@ -7,6 +7,7 @@ const { buildSync } = require('esbuild');
 const expo = createRequire(require.resolve('expo/package.json'))('@expo/metro-config/babel-transformer');
 
 const root = resolve(__dirname, '../..');
+const measuredValues = require.resolve('./measuredValues.cjs');
 
 /**
  * The bundler takes whole modules. Each of these files names what is used of a library whose modules hold much more: it
@@ -27,12 +28,16 @@ const withParts = (src, file) =>
 
 exports.transform = (input) => {
   const file = resolve(root, input.filename);
-  return expo.transform(files.includes(file) ? { ...input, src: withParts(input.src, file) } : input);
+  const src = files.includes(file) ? withParts(input.src, file) : input.src;
+  // Browsers keep the size of their frame.
+  const own = input.options.platform === 'web' ? [] : [measuredValues];
+  return expo.transform({ ...input, src, plugins: [...own, ...(input.plugins ?? [])] });
 };
 
-/** Another version of a library must not be taken from the cache. */
+/** What was made with another version of a library, or of this, must not be taken from the cache. */
 exports.getCacheKey = (options) =>
   createHash('md5')
     .update(expo.getCacheKey(options))
     .update(readFileSync(resolve(root, 'package-lock.json')))
+    .update(readFileSync(measuredValues))
     .digest('hex');

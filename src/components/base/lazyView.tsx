@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
+import { useMeasures } from '../theme/Measures';
 
 /** Any component, whatever properties it takes. */
 export type LazyModule<Props = never> = {
@@ -40,6 +41,7 @@ export const lazyView = <Props extends object>(
   };
 
   const Lazy = (props: Props) => {
+    useMeasures();
     const [status, setStatus] = useState<Status>(View && !whenReady ? 'ready' : 'waiting');
     const isWaiting = status === 'waiting';
     useEffect(() => {

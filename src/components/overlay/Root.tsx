@@ -2,6 +2,7 @@ import { Component, useLayoutEffect, type ComponentType, type ReactNode } from '
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { noteTouch } from './lastTouch';
+import { Overlay } from './Overlay';
 import { OverlayBoundary } from './OverlayBoundary';
 import { noteNewSight, notePlace } from './secondTap';
 import {
@@ -145,7 +146,7 @@ export class Root extends Component<Props, State> {
           )}
           {inOrder.map(({ name, element }) => (
             <OverlayBoundary key={`${name} ${this.lives.get(name)}`} name={name}>
-              {element}
+              <Overlay element={element} />
             </OverlayBoundary>
           ))}
         </View>

@@ -1,29 +1,22 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { initialWindowMetrics, type Metrics } from 'react-native-safe-area-context';
+import { computeAnew } from './followMeasures';
 import { insetsOf } from './insets';
 
 /** In a browser the app keeps to a frame of a phone's width. */
 const WIDEST_FRAME = 480;
 const FIRST_NOTCH_HEIGHTS = [812, 844];
 
-const window = Dimensions.get('window');
-
-const insets = insetsOf({
-  os: Platform.OS,
-  statusBarHeight: StatusBar.currentHeight,
-  safeArea: initialWindowMetrics?.insets,
-});
-
 export const isIOS = Platform.OS === 'ios';
 
-export const SCREEN_WIDTH = Platform.OS === 'web' ? Math.min(window.width, WIDEST_FRAME) : window.width;
-export const SCREEN_HEIGHT = window.height;
+export let SCREEN_WIDTH: number;
+export let SCREEN_HEIGHT: number;
 
 /**
  * Everything is shown so large that rows have to become two: the largest display sizes, a browser at 200 %. Most rows
  * wrap by themselves, and the values below know the rest.
  */
-export const isEnlarged = SCREEN_WIDTH < 300;
+export let isEnlarged: boolean;
 /** For pictures, margins and wide columns: half of it there, so that words keep their room. */
 export const snug = (size: number): number => (isEnlarged ? size / 2 : size);
 /** For large letters and controls: four fifths of it there. */
@@ -32,17 +25,64 @@ export const fitted = (size: number): number => (isEnlarged ? size * 0.8 : size)
 export const barName = (fontSize: number, lineHeight: number) =>
   isEnlarged ? { fontSize: 12, lineHeight: 15 } : { fontSize, lineHeight };
 /** `numberOfLines` of names and titles. */
-export const nameLines = isEnlarged ? 2 : 1;
+export let nameLines: number;
 /** `flexWrap` of a row that usually cuts its longest text. There, what has no room beside it stands below. */
-export const rowWrap = isEnlarged ? 'wrap' : 'nowrap';
+export let rowWrap: 'wrap' | 'nowrap';
 /** Dialogs keep this much of the page beside them free, however wide they want to be. */
-export const WIDEST_DIALOG = SCREEN_WIDTH - 20;
+export let WIDEST_DIALOG: number;
 
-export const TOP_OFFSET = insets.top;
-export const BOTTOM_OFFSET = insets.bottom;
-export const IPHONE_X_LANDSCOPE = insets.bottom;
-export const IPHONE_X_LANDSCOPE_BOTTOM = insets.bottom;
+export let TOP_OFFSET: number;
+export let BOTTOM_OFFSET: number;
+export let IPHONE_X_LANDSCOPE: number;
+export let IPHONE_X_LANDSCOPE_BOTTOM: number;
 
+let hasNotch: boolean;
 /** Either one being true tells a phone with a notch. */
-export const ifIphoneX = (): boolean => insets.hasNotch && FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
-export const ifIphoneXR = (): boolean => insets.hasNotch && !FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
+export const ifIphoneX = (): boolean => hasNotch && FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
+export const ifIphoneXR = (): boolean => hasNotch && !FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
+
+const take = (width: number, height: number, safeArea?: Metrics['insets']): void => {
+  const insets = insetsOf({ os: Platform.OS, statusBarHeight: StatusBar.currentHeight, safeArea });
+  SCREEN_WIDTH = width;
+  SCREEN_HEIGHT = height;
+  isEnlarged = width < 300;
+  nameLines = isEnlarged ? 2 : 1;
+  rowWrap = isEnlarged ? 'wrap' : 'nowrap';
+  WIDEST_DIALOG = width - 20;
+  TOP_OFFSET = insets.top;
+  BOTTOM_OFFSET = insets.bottom;
+  IPHONE_X_LANDSCOPE = insets.bottom;
+  IPHONE_X_LANDSCOPE_BOTTOM = insets.bottom;
+  hasNotch = insets.hasNotch;
+};
+
+if (Platform.OS === 'web') {
+  const { width, height } = Dimensions.get('window');
+  take(Math.min(width, WIDEST_FRAME), height);
+} else {
+  const { width, height } = initialWindowMetrics?.frame ?? Dimensions.get('window');
+  take(width, height, initialWindowMetrics?.insets);
+}
+
+/** Both sides round in their own way. */
+const isSame = (one: number, other: number): boolean => Math.abs(one - other) < 1;
+
+let changes = 0;
+
+/**
+ * Follows a phone that is folded, a window that shares the display, and the system's bars. Gives how often there was
+ * something to follow.
+ */
+export const followWindow = ({ frame, insets }: Metrics): number => {
+  const isSameWidth = isSame(frame.width, SCREEN_WIDTH);
+  // The keyboard may make the window lower, and hide the bar at its foot.
+  const hasKeyboard = isSameWidth && frame.height < SCREEN_HEIGHT - 1;
+  if (Platform.OS === 'web' || hasKeyboard) return changes;
+  const before = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];
+  take(frame.width, frame.height, insets);
+  const after = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];
+  if (after.every((size, place) => isSame(size, before[place] ?? 0))) return changes;
+  computeAnew();
+  changes += 1;
+  return changes;
+};

@@ -1,10 +1,11 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useContext, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import { useContext, useImperativeHandle, useMemo, useRef, useState, type ReactElement, type Ref } from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
 import { InSight } from '../../components/tabs/InSight';
+import { useMeasures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
 import { AnimatedOffset, FollowedScroller, type ScrollEvent } from './FollowedScroller';
 import { useScrollRefreshUtils } from './useScrollRefreshUtils';
@@ -93,8 +94,11 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     spaceBelow,
     topButtonStyle,
     data,
+    extraData,
     ...rows
   } = props;
+  const measures = useMeasures();
+  const drawnFor = useMemo(() => [extraData, measures], [extraData, measures]);
   const list = useRef<FlashListRef<Row>>(null);
   const [room, setRoom] = useState(0);
   const topButton = useRef<ScrollTopButton>(null);
@@ -150,6 +154,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             {...rows}
             ref={list}
             data={data}
+            extraData={drawnFor}
             optimizeItemArrangement={false}
             contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
             ListHeaderComponent={header}

@@ -3,6 +3,7 @@ import { Component } from 'react';
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import { BottomTabBar } from '../../../components/tabbar/BottomTabBar';
 import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTabBarLayoutContext';
+import { Measures, useMeasures } from '../../../components/theme/Measures';
 import * as Theme from '../../../components/theme/Theme';
 import * as AppState from '../../../utils/appState/AppState';
 import { initUrlListener, removeUrlListener } from '../../../utils/links/urlListener';
@@ -18,11 +19,14 @@ import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 const Tab = createBottomTabNavigator();
 
 const guarded = (Screen: MainTab['screen']) => {
-  const GuardedTab = (props: object) => (
-    <ScreenErrorBoundary>
-      <Screen {...props} />
-    </ScreenErrorBoundary>
-  );
+  const GuardedTab = (props: object) => {
+    useMeasures();
+    return (
+      <ScreenErrorBoundary>
+        <Screen {...props} />
+      </ScreenErrorBoundary>
+    );
+  };
   return GuardedTab;
 };
 
@@ -51,6 +55,8 @@ interface Props {
 /** The five tabs. */
 @Store.pureRender()
 export class MainScreenContent extends Component<Props> {
+  static override contextType = Measures;
+
   private stopTracking?: () => void;
 
   override componentDidMount(): void {

@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import { Measures } from '../../../components/theme/Measures';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
@@ -22,6 +23,8 @@ interface Props {
   STATEKEYS.USER_INFO,
 )
 export class FeedHeader extends Component<Props> {
+  static override contextType = Measures;
+
   override render() {
     const { zdid, active } = this.props;
     return (

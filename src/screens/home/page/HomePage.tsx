@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import { Measures } from '../../../components/theme/Measures';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -17,6 +18,8 @@ const DEFAULT_SITE = 42;
 @Store.pureRender()
 @Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
 export class HomePage extends Component<Props> {
+  static override contextType = Measures;
+
   override render() {
     const zdid = Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
     const { active, onSearchBtnVisible } = this.props;

@@ -8,6 +8,7 @@ import { FocusScope } from '../../../components/overlay/FocusScope';
 import { noteNewSight } from '../../../components/overlay/secondTap';
 import { takeBackKey } from '../../../components/overlay/takeBackKey';
 import { PageStatusBar } from '../../../components/page/PageStatusBar';
+import { useMeasures } from '../../../components/theme/Measures';
 import * as Theme from '../../../components/theme/Theme';
 import { WindowDrag } from './WindowDrag';
 import { hoverHeight, hoverWidth } from './windowPlace';
@@ -27,7 +28,10 @@ export const RoomFrame = ({ isSmall, onGrow, onClose, onBack, children }: Props)
   const [isLifted, setLifted] = useState(false);
   const [drag] = useState(() => new WindowDrag(setLifted));
   const back = useEffectEvent(onBack);
+  const measures = useMeasures();
 
+  // A folded phone has less room.
+  useEffect(() => drag.moveBy(0, 0), [drag, measures]);
   useEffect(noteNewSight, [isSmall]);
   useEffect(() => (isSmall ? undefined : takeBackKey('live_room', () => back())), [isSmall]);
 

@@ -1,0 +1,199 @@
+const { readFileSync } = require('node:fs');
+const { dirname, relative, resolve, sep } = require('node:path');
+
+const root = resolve(__dirname, '../..');
+const theme = resolve(root, 'src/components/theme');
+const measures = new Set(
+  [...readFileSync(resolve(theme, 'metrics.ts'), 'utf8').matchAll(/^export (?:let|const) (\w+)/gm)].map(
+    ([, name]) => name,
+  ),
+);
+
+/** These know no theme, or are what the others follow. */
+const isLeftOut = (file) =>
+  !/^src\/(components|utils|parts|filters|screens|framework\/start)\//.test(file) ||
+  /\.web\.tsx?$|\/theme\/(metrics|followMeasures)\.ts$/.test(file);
+
+const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
+const isAppCode = (source) => source.startsWith('.') && !/\.(png|jpg|json)$/.test(source);
+
+/**
+ * The values of a file that come from the screen's measures are computed anew when these change: a phone is folded, the
+ * system's bars grow. It is done for what stands outside of all functions and only computes: numbers, styles, elements.
+ *
+ *     const WIDTH = Theme.SCREEN_WIDTH - 32;
+ *
+ * becomes
+ *
+ *     let WIDTH;
+ *     followMeasures(() => { WIDTH = Theme.SCREEN_WIDTH - 32; });
+ */
+module.exports = ({ types: t }) => ({
+  name: 'measured-values',
+  visitor: {
+    Program(program, { filename }) {
+      const file = relative(root, filename).split(sep).join('/');
+      if (isLeftOut(file)) return;
+
+      const followed = new Set();
+      const bindingOf = (path) => {
+        const binding = path.scope.getBinding(path.node.name);
+        return binding?.scope === program.scope ? binding : undefined;
+      };
+      const sourceOf = (binding) => (binding?.kind === 'module' ? binding.path.parent.source.value : undefined);
+
+      /** What a one-line function of this file gives. */
+      const resultOf = (binding) => {
+        const value = binding?.path.isVariableDeclarator() && binding.path.get('init');
+        return value && value.isArrowFunctionExpression() && !value.get('body').isBlock()
+          ? value.get('body')
+          : undefined;
+      };
+      /** Whether the identifier stands for something that may come from a measure. */
+      const isMeasured = (path) => {
+        const binding = bindingOf(path);
+        const source = sourceOf(binding);
+        if (!source) {
+          const result = resultOf(binding);
+          return followed.has(path.node.name) || Boolean(result && mentionsMeasure(result));
+        }
+        if (!isTheme(source)) return isAppCode(source);
+        if (!binding.path.isImportNamespaceSpecifier()) return measures.has(binding.path.node.imported.name);
+        const { parent } = path;
+        if (t.isMemberExpression(parent)) return measures.has(parent.property.name);
+        return t.isVariableDeclarator(parent) && parent.id.properties?.some(({ key }) => measures.has(key?.name));
+      };
+      const mentionsMeasure = (path) => {
+        let isFound = false;
+        const look = (one) => {
+          isFound ||= isMeasured(one);
+        };
+        if (path.isIdentifier()) look(path);
+        path.traverse({
+          Function: (inner) => inner.skip(),
+          Identifier(one) {
+            if (one.isReferencedIdentifier()) look(one);
+          },
+        });
+        return isFound;
+      };
+
+      /** Calls that only compute: of the theme, of `Math`, and of the file's own one-line functions. */
+      const isComputingCall = (callee) => {
+        const [name] = callee.isMemberExpression() ? [callee.get('object')] : [callee];
+        if (!name.isIdentifier()) return false;
+        const binding = bindingOf(name);
+        if (!binding) return name.node.name === 'Math';
+        const source = sourceOf(binding);
+        if (source) return isTheme(source) || source.endsWith('/createStyle');
+        const result = resultOf(binding);
+        return Boolean(result) && isComputing(result);
+      };
+      const isComputing = (path) => {
+        const { node } = path;
+        if (!node || path.isFunction() || path.isJSX() || path.isTSType()) return true;
+        if (path.isCallExpression()) {
+          if (!isComputingCall(path.get('callee'))) return false;
+          return path.get('arguments').every(isComputing);
+        }
+        const isAllowed =
+          path.isLiteral() ||
+          path.isTemplateElement() ||
+          path.isIdentifier() ||
+          path.isMemberExpression() ||
+          path.isOptionalMemberExpression() ||
+          path.isUnaryExpression() ||
+          path.isBinary() ||
+          path.isConditionalExpression() ||
+          path.isObjectExpression() ||
+          path.isObjectMember() ||
+          path.isArrayExpression() ||
+          path.isSpreadElement() ||
+          path.isTSAsExpression() ||
+          path.isTSSatisfiesExpression() ||
+          path.isTSNonNullExpression() ||
+          path.isParenthesizedExpression();
+        if (!isAllowed) return false;
+        return t.VISITOR_KEYS[node.type].every((key) => [path.get(key)].flat().every(isComputing));
+      };
+      const follows = (value) =>
+        Boolean(value.node) && !value.isFunction() && isComputing(value) && mentionsMeasure(value);
+
+      const follower = program.scope.generateUidIdentifier('followMeasures');
+      const follow = (target, value) =>
+        t.expressionStatement(
+          t.callExpression(t.cloneNode(follower), [
+            t.arrowFunctionExpression(
+              [],
+              t.blockStatement([t.expressionStatement(t.assignmentExpression('=', target, value))]),
+            ),
+          ]),
+        );
+
+      const addImport = (own, name, file) => {
+        const path = relative(dirname(filename), resolve(theme, file)).split(sep).join('/');
+        program.unshiftContainer(
+          'body',
+          t.importDeclaration(
+            [t.importSpecifier(own, t.identifier(name))],
+            t.stringLiteral(path.startsWith('.') ? path : `./${path}`),
+          ),
+        );
+      };
+
+      // What is kept by `memo` draws the new sizes, too.
+      const hook = program.scope.generateUidIdentifier('useMeasures');
+      let isHooked = false;
+      program.traverse({
+        CallExpression(call) {
+          const callee = call.get('callee');
+          if (!callee.isIdentifier({ name: 'memo' }) || sourceOf(bindingOf(callee)) !== 'react') return;
+          const body = call.get('arguments.0.body');
+          if (!body.isBlockStatement?.()) return;
+          isHooked = true;
+          body.unshiftContainer('body', t.expressionStatement(t.callExpression(t.cloneNode(hook), [])));
+        },
+      });
+
+      let isUsed = false;
+      for (const statement of program.get('body')) {
+        if (statement.isExportDefaultDeclaration()) {
+          const value = statement.get('declaration');
+          if (!value.isExpression() || !follows(value)) continue;
+          const name = program.scope.generateUidIdentifier('value');
+          statement.replaceWithMultiple([
+            t.variableDeclaration('let', [t.variableDeclarator(name)]),
+            follow(t.cloneNode(name), value.node),
+            t.exportNamedDeclaration(null, [t.exportSpecifier(t.cloneNode(name), t.identifier('default'))]),
+          ]);
+          isUsed = true;
+          continue;
+        }
+        const isExported = statement.isExportNamedDeclaration();
+        const declaration = isExported ? statement.get('declaration') : statement;
+        if (!declaration.isVariableDeclaration({ kind: 'const' }) || declaration.node.declarations.length !== 1)
+          continue;
+        const declarator = declaration.get('declarations.0');
+        const value = declarator.get('init');
+        if (!follows(value)) continue;
+        const { id } = declarator.node;
+        const names = Object.keys(t.getBindingIdentifiers(id));
+        for (const name of names) followed.add(name);
+        const variables = t.variableDeclaration(
+          'let',
+          names.map((name) => t.variableDeclarator(t.identifier(name))),
+        );
+        const target = t.isIdentifier(id) ? t.identifier(id.name) : t.cloneNode(id);
+        delete target.typeAnnotation;
+        statement.replaceWithMultiple([
+          isExported ? t.exportNamedDeclaration(variables, []) : variables,
+          follow(target, value.node),
+        ]);
+        isUsed = true;
+      }
+      if (isUsed) addImport(follower, 'followMeasures', 'followMeasures');
+      if (isHooked) addImport(hook, 'useMeasures', 'Measures');
+      program.scope.crawl();
+    },
+  },
+});
