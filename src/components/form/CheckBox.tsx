@@ -1,4 +1,12 @@
-import { Text, View, type GestureResponderEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  Text,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
@@ -56,6 +64,11 @@ export function CheckBox(props: CheckBoxProps) {
     ...rest
   } = props;
   const { 'aria-label': spokenLabel, ...mark } = rest;
+  /** Whoever ticks has typed all they wanted, and needs the button that the keyboard covers. */
+  const tick = (event: GestureResponderEvent): unknown => {
+    Keyboard.dismiss();
+    return onChange?.(event);
+  };
   return (
     <PressArea
       role="checkbox"
@@ -63,7 +76,7 @@ export function CheckBox(props: CheckBoxProps) {
       aria-label={spokenLabel ?? label}
       disabled={disabled}
       hitSlop={hitSlop ?? { top: 12, bottom: 12, left: 6, right: 6 }}
-      onPress={onChange}
+      onPress={onChange && tick}
       style={styles.row}
     >
       <TickMark {...{ checked, disabled, number, showAnySelected, style }} {...mark} />

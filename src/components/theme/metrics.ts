@@ -67,6 +67,8 @@ if (Platform.OS === 'web') {
 /** Both sides round in their own way. */
 const isSame = (one: number, other: number): boolean => Math.abs(one - other) < 1;
 
+/** Android may start the app before it has laid out the window. */
+let isLaidOut = Boolean(initialWindowMetrics);
 let changes = 0;
 
 /**
@@ -76,8 +78,9 @@ let changes = 0;
 export const followWindow = ({ frame, insets }: Metrics): number => {
   const isSameWidth = isSame(frame.width, SCREEN_WIDTH);
   // The keyboard may make the window lower, and hide the bar at its foot.
-  const hasKeyboard = isSameWidth && frame.height < SCREEN_HEIGHT - 1;
+  const hasKeyboard = isLaidOut && isSameWidth && frame.height < SCREEN_HEIGHT - 1;
   if (Platform.OS === 'web' || hasKeyboard) return changes;
+  isLaidOut = true;
   const before = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];
   take(frame.width, frame.height, insets);
   const after = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];

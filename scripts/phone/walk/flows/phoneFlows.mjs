@@ -19,15 +19,19 @@ export const phoneFlows = {
     },
   },
   fold: {
-    walk: async ({ app, open, type, press, see, back, find }) => {
+    walk: async ({ app, open, type, press, see, back, find, wait }) => {
       await open('ROUTES_ADDRESS_EDIT');
       await type('详细地址', '天河路 385 号');
       const { width, height, insets } = DISPLAY;
-      await app.resize({ width: 700, height: 800, insets: { ...insets, bottom: 48 } });
+      const fold = async (display) => {
+        await app.resize(display);
+        await wait(2000);
+      };
+      await fold({ width: 700, height: 800, insets: { ...insets, bottom: 48 } });
       const button = app.screen.placeOf((await find('保存')).family);
       expect(button.y + button.height <= 800 - 48, 'The button lies under the new keys');
       expect((await type('详细地址', '')) === '天河路 385 号', 'What was typed is gone');
-      await app.resize({ width, height, insets });
+      await fold({ width, height, insets });
       await back();
       await back();
       await press('我的');
