@@ -1,8 +1,8 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
+import { Renewed } from '../base/Renewed';
 import * as Theme from '../theme/Theme';
 import { noteTouch } from './lastTouch';
-import { Overlay } from './Overlay';
 import { OverlayBoundary } from './OverlayBoundary';
 import { noteNewSight, notePlace } from './secondTap';
 import {
@@ -146,7 +146,7 @@ export class Root extends Component<Props, State> {
           )}
           {inOrder.map(({ name, element }) => (
             <OverlayBoundary key={`${name} ${this.lives.get(name)}`} name={name}>
-              <Overlay element={element} />
+              <Renewed>{element}</Renewed>
             </OverlayBoundary>
           ))}
         </View>

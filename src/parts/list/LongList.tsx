@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useContext, useImperativeHandle, useMemo, useRef, useState, type ReactElement, type Ref } from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { Renewed } from '../../components/base/Renewed';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
@@ -157,7 +158,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             extraData={drawnFor}
             optimizeItemArrangement={false}
             contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
-            ListHeaderComponent={header}
+            ListHeaderComponent={header && <Renewed>{header}</Renewed>}
             ListEmptyComponent={whenEmpty && fill(whenEmpty)}
             ListFooterComponent={
               footer ?? (
