@@ -46,8 +46,10 @@ export const runTasks = async (tasks, settings) => {
       });
       next();
     });
+  // Their clocks show the time of the market halls.
+  const env = { ...process.env, TZ: 'Asia/Shanghai' };
   const phones = Array.from({ length: Math.min(PHONES, tasks.length) }, () =>
-    fork(new URL('./worker.mjs', import.meta.url)),
+    fork(new URL('./worker.mjs', import.meta.url), { env }),
   );
   await Promise.all(phones.map(runNext));
   return results;

@@ -21,7 +21,7 @@ export const flowNames = Object.keys(flows);
 /** Walks through the whole flow on a phone of its own. Gives what went wrong, and the steps before. */
 export const walkFlow = async (bundle, name) => {
   const { scenario = 'buyer', stored, prepare, reader, walk } = flows[name];
-  const app = await startApp(bundle, { sandbox: new Sandbox({ scenario }), stored, prepare });
+  const app = await startApp(bundle, { sandbox: new Sandbox({ scenario }), stored: stored && { ...stored }, prepare });
   const steps = [];
   const log = (step) => void steps.push(step);
   const user = reader ? createReaderUser(app, reader, log) : createUser(app, log);
