@@ -11,8 +11,8 @@ const jsxInPackages: Plugin = {
   },
 };
 
-// A day begins when it does for the platform, wherever the tests run.
-process.env.TZ = 'Asia/Shanghai';
+// Days and hours are China's wherever the phone is: here it is far away, where a summer time begins and ends, too.
+process.env.TZ = 'America/New_York';
 
 export default defineConfig({
   plugins: [jsxInPackages],

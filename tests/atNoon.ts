@@ -1,4 +1,8 @@
 import { beforeEach, vi } from 'vitest';
+import { chinaNow } from '../src/framework/date/ChinaTime';
+
+const HOUR = 3_600_000;
 
 /** For tests that count by the day: midnight, which may come at any time in tests, is far away. */
-export const atNoon = (): void => beforeEach(() => void vi.setSystemTime(new Date().setHours(36, 0, 0, 0)));
+export const atNoon = (): void =>
+  beforeEach(() => void vi.setSystemTime(chinaNow().startOf('day').milliseconds + 36 * HOUR));

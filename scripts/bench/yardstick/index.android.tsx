@@ -3,7 +3,6 @@ import 'expo';
 import '@react-native-async-storage/async-storage';
 import '@react-native-community/netinfo';
 import '@shopify/flash-list';
-import 'dayjs';
 import 'expo-font';
 import 'expo-image';
 import 'expo-secure-store';

@@ -3,7 +3,6 @@
 import 'expo';
 import '@react-navigation/bottom-tabs';
 import '@shopify/flash-list';
-import 'dayjs';
 import 'immutable';
 import 'react-native-screens';
 import 'redux';

@@ -1,53 +1,57 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { ChinaTime } from '../../framework/date/ChinaTime';
 import * as Theme from '../theme/Theme';
 import { Wheel } from './Wheel';
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, place) => from + place);
 
 /** What each wheel offers where the others stand. */
-const offered = (date: Dayjs, min: Dayjs, max: Dayjs): [years: number[], months: number[], days: number[]] => {
+const offered = (
+  date: ChinaTime,
+  min: ChinaTime,
+  max: ChinaTime,
+): [years: number[], months: number[], days: number[]] => {
   const isFirstYear = date.isSame(min, 'year');
   const isLastYear = date.isSame(max, 'year');
-  const months = range(isFirstYear ? min.month() : 0, isLastYear ? max.month() : 11);
-  const firstDay = date.isSame(min, 'month') ? min.date() : 1;
-  const lastDay = date.isSame(max, 'month') ? max.date() : date.daysInMonth();
-  return [range(min.year(), max.year()), months, range(firstDay, lastDay)];
+  const months = range(isFirstYear ? min.month : 0, isLastYear ? max.month : 11);
+  const firstDay = date.isSame(min, 'month') ? min.day : 1;
+  const lastDay = date.isSame(max, 'month') ? max.day : date.daysInMonth;
+  return [range(min.year, max.year), months, range(firstDay, lastDay)];
 };
 
-export const within = (date: Dayjs, min: Dayjs, max: Dayjs): Dayjs => {
-  if (date.isBefore(min, 'day')) return min;
-  return date.isAfter(max, 'day') ? max : date;
+export const within = (date: ChinaTime, min: ChinaTime, max: ChinaTime): ChinaTime => {
+  if (date.isDayBefore(min)) return min;
+  return max.isDayBefore(date) ? max : date;
 };
 
 interface Props {
-  start: Dayjs;
-  min: Dayjs;
-  max: Dayjs;
+  start: ChinaTime;
+  min: ChinaTime;
+  max: ChinaTime;
   height: number;
   /** Without a wheel for the day. */
   isOfMonths?: boolean;
-  onChange: (date: Dayjs) => void;
+  onChange: (date: ChinaTime) => void;
 }
 
 /** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
 export const DateWheels = ({ start, min, max, height, isOfMonths, onChange }: Props) => {
   const [date, setDate] = useState(start);
   /** The wheel of months goes past short ones: behind February the 31st is back. */
-  const [wanted, setWanted] = useState(start.date());
+  const [wanted, setWanted] = useState(start.day);
   const turnTo = (year: number, month: number, day = wanted): void => {
-    const first = dayjs(new Date(year, month, 1));
-    const next = within(first.date(Math.min(day, first.daysInMonth())), min, max);
+    const { daysInMonth } = ChinaTime.of(year, month);
+    const next = within(ChinaTime.of(year, month, Math.min(day, daysInMonth)), min, max);
     setWanted(day);
     setDate(next);
     onChange(next);
   };
   const [years, months, days] = offered(date, min, max);
   const wheels = [
-    { name: '年', values: years, now: date.year(), turn: (year: number) => turnTo(year, date.month()) },
-    { name: '月', values: months, now: date.month(), turn: (month: number) => turnTo(date.year(), month) },
-    { name: '日', values: days, now: date.date(), turn: (day: number) => turnTo(date.year(), date.month(), day) },
+    { name: '年', values: years, now: date.year, turn: (year: number) => turnTo(year, date.month) },
+    { name: '月', values: months, now: date.month, turn: (month: number) => turnTo(date.year, month) },
+    { name: '日', values: days, now: date.day, turn: (day: number) => turnTo(date.year, date.month, day) },
   ];
   return (
     <View style={styles.wheels}>

@@ -1,7 +1,8 @@
 import { parseDate, type DateValue } from '../../framework/date/parseDate';
+import { serverTime } from '../../framework/date/serverTime';
 
 const YEAR = 365 * 86_400_000;
 
 /** For how many whole years a stall has been open; 0 when nobody knows. */
 export const getShopsYear = (created: DateValue): number =>
-  Math.max(Math.floor((Date.now() - parseDate(created).getTime()) / YEAR), 0) || 0;
+  Math.max(Math.floor((serverTime() - parseDate(created).getTime()) / YEAR), 0) || 0;

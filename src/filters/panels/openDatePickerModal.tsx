@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { answerOnce } from '../../components/overlay/answerOnce';
@@ -6,6 +5,7 @@ import { DateWheels, within } from '../../components/overlay/DateWheels';
 import { Modal } from '../../components/overlay/Modal';
 import { defaultKey } from '../../components/overlay/ModalWrapper';
 import * as Theme from '../../components/theme/Theme';
+import { chinaNow, ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
 
 interface DatePickerOptions {
   minDate?: Date;
@@ -25,9 +25,10 @@ const OLDEST = 100;
 /** A sheet with a wheel each for year, month and day. */
 export const openDatePickerModal = (date?: Date, options: DatePickerOptions = {}): void => {
   const { isShowMask = true, onSelect, onDismiss } = options;
-  const min = dayjs(options.minDate ?? dayjs().subtract(OLDEST, 'year'));
-  const max = dayjs(options.maxDate ?? dayjs().add(OLDEST, 'year'));
-  const start = within(dayjs(date), min, max);
+  const now = chinaNow();
+  const min = options.minDate ? chinaTime(options.minDate) : ChinaTime.of(now.year - OLDEST);
+  const max = options.maxDate ? chinaTime(options.maxDate) : ChinaTime.of(now.year + OLDEST);
+  const start = within(date ? chinaTime(date) : now, min, max);
   const answer = answerOnce(defaultKey);
   let chosen = start;
   Modal.open(

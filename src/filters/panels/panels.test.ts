@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -9,6 +8,7 @@ import { filtersToParam } from '../state/filtersToParam';
 import { getCategoryFilterPanel } from './categoryPanel';
 import { getMarketFilterPanel } from './marketPanel';
 import { getTimedCategoryFilterPanel } from './timedCategoryPanel';
+import { chinaNow } from '../../framework/date/ChinaTime';
 
 const sandbox = startSandbox();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
@@ -59,7 +59,7 @@ it('offers the categories of the days that are looked at, and asks again for oth
   const panel = getTimedCategoryFilterPanel(42);
   expect((await itemsOf(panel))[0]?.values[0]?.type).toBe('_category');
 
-  const today = dayjs().endOf('day').unix();
+  const today = chinaNow().endOf('day').unix;
   panel.updateCategoryTime(today, 1);
   const [recommended, ...groups] = await itemsOf(panel);
   expect([recommended?.name, groups.length > 0]).toEqual(['推荐分类', true]);

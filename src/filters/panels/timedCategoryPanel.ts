@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { RecentCategory, RecommendedCategory } from '../../framework/api/records/category';
+import { chinaNow } from '../../framework/date/ChinaTime';
 import { toFailure } from '../../components/edit/failure';
 import { isFresh, monotonicNow } from '../../platform/monotonicClock';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
@@ -70,7 +70,7 @@ export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel 
   const isGood = ({ days, endTime, at, items }: Loaded, asked: number): boolean =>
     items.length > 0 &&
     days === window.days &&
-    (endTime === asked || (isFresh(at, FRESH) && asked === dayjs().endOf('day').unix()));
+    (endTime === asked || (isFresh(at, FRESH) && asked === chinaNow().endOf('day').unix));
 
   const load = async (): Promise<readonly FilterItem[]> => {
     const { endTime, days } = window;

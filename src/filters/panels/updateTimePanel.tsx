@@ -1,6 +1,6 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
 import * as Theme from '../../components/theme/Theme';
+import { chinaNow, chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
 import type { DropdownProps, FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { DayRange } from '../parts/DayRange';
 import { select, selectedIn } from '../state/filterMap';
@@ -29,18 +29,18 @@ const presets: Readonly<Record<number, { name: string; since: number; days: numb
 };
 
 /** The values stand in this order: screens read them by it. */
-const timeItem = (name: string, first: Dayjs, last: Dayjs, days: number): FilterItem => ({
+const timeItem = (name: string, first: ChinaTime, last: ChinaTime, days: number): FilterItem => ({
   name,
   values: [
-    { type: UpdateTimeFilterType.updateTimeStart, value: first.startOf('day').unix() },
-    { type: UpdateTimeFilterType.updateTimeEnd, value: last.endOf('day').unix() },
+    { type: UpdateTimeFilterType.updateTimeStart, value: first.startOf('day').unix },
+    { type: UpdateTimeFilterType.updateTimeEnd, value: last.endOf('day').unix },
     { type: UpdateTimeFilterType.days, value: days },
   ],
 });
 
 /** A picked date that repeats what the panel offers goes by that name. */
-const pickedItem = ({ items }: FilterPanel, date: Dayjs, days: number): FilterItem => {
-  const picked = timeItem(date.format('MM-DD'), date.subtract(days - 1, 'day'), date, days);
+const pickedItem = ({ items }: FilterPanel, date: ChinaTime, days: number): FilterItem => {
+  const picked = timeItem(date.format('MM-DD'), date.addDays(1 - days), date, days);
   return (Array.isArray(items) ? items : []).find((item) => isEqual(item, picked)) ?? picked;
 };
 
@@ -53,17 +53,17 @@ export const windowOf = (item?: FilterItem): { end?: number; days: number } => {
 const UpdateTimeSection = (props: SectionProps) => {
   const { panel, filters, onSelectChanged } = props;
   const { end, days } = windowOf(filters?.selectedItems[0]);
-  const lastDay = end === undefined ? undefined : dayjs.unix(end);
+  const lastDay = end === undefined ? undefined : chinaTime(end);
   const pick = (): void =>
-    openDatePickerModal((lastDay ?? dayjs()).toDate(), {
-      minDate: dayjs().subtract(REACH, 'day').toDate(),
-      maxDate: new Date(),
-      onSelect: (date) => onSelectChanged(pickedItem(panel, dayjs(date), days), true),
+    openDatePickerModal((lastDay ?? chinaNow()).toDate(), {
+      minDate: chinaNow().addDays(-REACH).toDate(),
+      maxDate: chinaNow().toDate(),
+      onSelect: (date) => onSelectChanged(pickedItem(panel, chinaTime(date), days), true),
     });
   return (
     <>
       <FilterPanelSection {...props} style={styles.section} />
-      <DayRange first={lastDay?.subtract(days - 1, 'day')} last={lastDay} onPressLast={pick} />
+      <DayRange first={lastDay?.addDays(1 - days)} last={lastDay} onPressLast={pick} />
     </>
   );
 };
@@ -77,11 +77,11 @@ export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: Dropdown
       isAnswered = true;
       onSelectChanged(select(filters, panel, chosen));
     };
-    openDatePickerModal(end === undefined ? new Date() : dayjs.unix(end).toDate(), {
-      minDate: dayjs().subtract(REACH, 'day').toDate(),
-      maxDate: new Date(),
+    openDatePickerModal((end === undefined ? chinaNow() : chinaTime(end)).toDate(), {
+      minDate: chinaNow().addDays(-REACH).toDate(),
+      maxDate: chinaNow().toDate(),
       isShowMask: false,
-      onSelect: (date) => answer([pickedItem(panel, dayjs(date), 1)]),
+      onSelect: (date) => answer([pickedItem(panel, chinaTime(date), 1)]),
       onDismiss: () => answer(panel.defaultValue),
       onGone: () => !isAnswered && onSelectChanged(filters),
     });
@@ -94,8 +94,8 @@ export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: Dropdown
 export const getUpdateTimeFilterPanel = (siteId: number): FilterPanel | undefined => {
   const preset = presets[siteId];
   if (!preset) return undefined;
-  const today = dayjs();
-  const items = [timeItem(preset.name, today.subtract(preset.since, 'day'), today, preset.days)];
+  const today = chinaNow();
+  const items = [timeItem(preset.name, today.addDays(-preset.since), today, preset.days)];
   return {
     key: UpdateTimeFilterPanelKey,
     panelName: '上新时间',

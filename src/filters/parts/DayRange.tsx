@@ -1,19 +1,19 @@
-import type { Dayjs } from 'dayjs';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
+import type { ChinaTime } from '../../framework/date/ChinaTime';
 
 interface Props {
-  first?: Dayjs;
-  last?: Dayjs;
+  first?: ChinaTime;
+  last?: ChinaTime;
   /** A day that nobody can pick only shows. */
   onPressFirst?: () => void;
   onPressLast?: () => void;
 }
 
-const Day = ({ day, hint, onPress }: { day?: Dayjs; hint: string; onPress?: () => void }) => (
+const Day = ({ day, hint, onPress }: { day?: ChinaTime; hint: string; onPress?: () => void }) => (
   <PressArea disabled={!onPress} onPress={onPress} style={styles.day}>
-    <Text style={[styles.text, !day && styles.hint]}>{day?.format('YYYY-MM-DD') ?? hint}</Text>
+    <Text style={[styles.text, !day && styles.hint]}>{day?.format('yyyy-MM-dd') ?? hint}</Text>
   </PressArea>
 );
 

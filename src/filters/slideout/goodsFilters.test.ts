@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { expect, it } from 'vitest';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { priceFilterPanel, priceItem, uncrossed } from '../panels/priceFilterPanel';
@@ -15,6 +14,7 @@ import {
   type GoodsFilterParams,
 } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
+import { chinaTime } from '../../framework/date/ChinaTime';
 
 const item = (type: string, value: number | string): FilterItem => ({ name: '', values: [{ type, value }] });
 const several = { maxSelected: -1, items: [] };
@@ -76,8 +76,8 @@ it('marks a category that a link named by its number alone', () => {
 });
 
 it('knows a window of days again, whether it was pressed or picked', () => {
-  const [, yesterday] = itemsOf(getListingTimePanel(dayjs('2026-03-01')));
-  const [new_time_start, new_time_end] = [dayjs('2026-02-28').unix(), dayjs('2026-02-28').endOf('day').unix()];
+  const [, yesterday] = itemsOf(getListingTimePanel(chinaTime('2026-03-01')));
+  const [new_time_start, new_time_end] = [chinaTime('2026-02-28').unix, chinaTime('2026-02-28').endOf('day').unix];
   const picked = goodsFilters({ new_time_start, new_time_end });
   expect(yesterday && checkIsSelect(picked[GoodsKeys.time], yesterday)).toBe(true);
 });

@@ -1,5 +1,5 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import * as Theme from '../../components/theme/Theme';
+import { chinaNow, chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';
 import { openDatePickerModal } from '../panels/openDatePickerModal';
@@ -10,14 +10,14 @@ import { GoodsKeys } from './goodsFilters';
 const { updateTimeStart, updateTimeEnd } = UpdateTimeFilterType;
 
 /** Whole days, in the order that they come in. */
-const between = (name: string, first: Dayjs | undefined, last: Dayjs | undefined): FilterItem => {
-  const isTurned = first && last && first.isAfter(last, 'day');
+const between = (name: string, first: ChinaTime | undefined, last: ChinaTime | undefined): FilterItem => {
+  const isTurned = first && last?.isDayBefore(first);
   const [from, to] = isTurned ? [last, first] : [first, last];
   return {
     name,
     values: [
-      { type: updateTimeStart, value: from?.startOf('day').unix() },
-      { type: updateTimeEnd, value: to?.endOf('day').unix() },
+      { type: updateTimeStart, value: from?.startOf('day').unix },
+      { type: updateTimeEnd, value: to?.endOf('day').unix },
     ],
   };
 };
@@ -33,16 +33,16 @@ const presets: readonly [name: string, first: number, last: number][] = [
 const ListingTimeSection = (props: SectionProps) => {
   const { filters, onSelectChanged } = props;
   const [first, last] = (filters?.selectedItems[0]?.values ?? []).map(({ value }) =>
-    value === undefined ? undefined : dayjs.unix(Number(value)),
+    value === undefined ? undefined : chinaTime(Number(value)),
   );
   const take = (range: FilterItem): void =>
     onSelectChanged(
       range,
       range.values.some(({ value }) => value !== undefined),
     );
-  const pick = (day: Dayjs | undefined, rangeWith: (picked?: Dayjs) => FilterItem) => (): void =>
+  const pick = (day: ChinaTime | undefined, rangeWith: (picked?: ChinaTime) => FilterItem) => (): void =>
     openDatePickerModal(day?.toDate(), {
-      onSelect: (date) => take(rangeWith(dayjs(date))),
+      onSelect: (date) => take(rangeWith(chinaTime(date))),
       onDismiss: () => take(rangeWith()),
     });
   return (
@@ -59,11 +59,11 @@ const ListingTimeSection = (props: SectionProps) => {
 };
 
 /** When goods were listed: one of the usual windows, or any days. */
-export const getListingTimePanel = (today = dayjs()): FilterPanel => ({
+export const getListingTimePanel = (today = chinaNow()): FilterPanel => ({
   key: GoodsKeys.time,
   panelName: '上新时间',
   numberOfLine: 3,
-  items: presets.map(([name, first, last]) => between(name, today.subtract(first, 'day'), today.subtract(last, 'day'))),
+  items: presets.map(([name, first, last]) => between(name, today.addDays(-first), today.addDays(-last))),
   customPanelContent: (props) => <ListingTimeSection {...props} />,
 });
 

@@ -4,6 +4,7 @@ import { daysBefore, daysOf } from './daysOf';
 import { formatCount } from './formatCount';
 import { toShares } from './toShares';
 import { toTrends } from './uploadChannelTrendProvider';
+import { ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
 
 const uploads = (date: number, ...totals: [channel: number, total: number][]) => ({
   date,
@@ -11,8 +12,8 @@ const uploads = (date: number, ...totals: [channel: number, total: number][]) =>
 });
 
 it('counts the days before today, across the end of a year', () => {
-  const { from, to } = daysBefore(7, new Date(2027, 0, 3, 0, 5));
-  expect(daysOf(from, to).map((day) => day.getDate())).toEqual([27, 28, 29, 30, 31, 1, 2]);
+  const { from, to } = daysBefore(7, chinaTime('2027-01-03 00:05'));
+  expect(daysOf(from, to).map((day) => chinaTime(day).day)).toEqual([27, 28, 29, 30, 31, 1, 2]);
 });
 
 it.each([
@@ -44,7 +45,7 @@ it('keeps seven channels and puts the others together with those that have no na
 });
 
 it('gives every channel a figure for every day, and loses no unknown one', () => {
-  const days = daysOf(new Date(2026, 11, 1), new Date(2026, 11, 3));
+  const days = daysOf(ChinaTime.of(2026, 11, 1).toDate(), ChinaTime.of(2026, 11, 3).toDate());
   const trends = toTrends([uploads(20261201, [101, 2], [9998, 1], [9999, 4]), uploads(20261203, [101, 1])], days);
   expect(trends.map(({ name, items, total }) => [name, items.map(({ value }) => value), total])).toEqual([
     ['其他', [5, 0, 0], 5],

@@ -1,22 +1,18 @@
+import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
 import * as DateUtils from '../../utils/date/DateUtils';
 
 /** Every day from one to another, both included. */
 export const daysOf = (from: Date, to: Date): Date[] => {
   const days: Date[] = [];
-  const day = new Date(from.getFullYear(), from.getMonth(), from.getDate());
-  for (; day <= to; day.setDate(day.getDate() + 1)) days.push(new Date(day));
+  for (let day = chinaTime(from).startOf('day'); day.toDate() <= to; day = day.addDays(1)) days.push(day.toDate());
   return days;
 };
 
 /** The `count` days before today. */
-export const daysBefore = (count: number, now = new Date()): { from: Date; to: Date } => {
-  const ago = (days: number): Date => {
-    const day = new Date(now);
-    day.setDate(day.getDate() - days);
-    return day;
-  };
-  return { from: ago(count), to: ago(1) };
-};
+export const daysBefore = (count: number, now = chinaNow()): { from: Date; to: Date } => ({
+  from: now.addDays(-count).toDate(),
+  to: now.addDays(-1).toDate(),
+});
 
 /** "MM-dd" of a date that a server wrote in any way. */
 export const dayLabel = (date: unknown): string => DateUtils.format(DateUtils.parseDate(date as string), 'MM-dd');

@@ -6,6 +6,7 @@ import { Store } from '../../framework/store/Store';
 import { onAdPress } from '../../utils/advert/onAdPress';
 import { isDue, PromoteNoticeTarget } from './promoteNotice';
 import { showPromoteModal } from './PromoteModal';
+import { chinaNow } from '../../framework/date/ChinaTime';
 
 const openLink = ({ url, title, id, siteID }: PromoteNotice): void =>
   onAdPress({
@@ -31,11 +32,11 @@ export const checkPromoteNoti = async (mayShow = async () => true): Promise<bool
     const notice = (data ?? {}) as Partial<PromoteNotice>;
     const last = Store.get(STATEKEYS.NOTICE_PROMOTE) || undefined;
     const hasStall = Boolean(Store.get(below(STATEKEYS.USER_INFO, 'is_shop_role')));
-    if (!isDue(notice, { now: new Date(), hasStall, last }) || !(await mayShow())) return false;
+    if (!isDue(notice, { now: chinaNow().toDate(), hasStall, last }) || !(await mayShow())) return false;
 
     const campaign = notice as PromoteNotice;
     if ((await showPromoteModal(campaign)) && campaign.url) openLink(campaign);
-    Store.update(STATEKEYS.NOTICE_PROMOTE, { id: campaign.id, time: new Date(), cycle: campaign.cycleTime });
+    Store.update(STATEKEYS.NOTICE_PROMOTE, { id: campaign.id, time: chinaNow().toDate(), cycle: campaign.cycleTime });
     return true;
   } catch {
     return false;

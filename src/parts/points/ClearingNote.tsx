@@ -1,11 +1,12 @@
 import { Text } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
+import { chinaNow } from '../../framework/date/ChinaTime';
 
 const DECEMBER = 11;
 
 /** The last day of points that end with the year; said in December. */
-export const clearingDay = (now = new Date()): string | undefined =>
-  now.getMonth() === DECEMBER ? `${now.getFullYear()}-12-31` : undefined;
+export const clearingDay = (now = chinaNow()): string | undefined =>
+  now.month === DECEMBER ? `${now.year}-12-31` : undefined;
 
 /** Warns whoever still has points. */
 export const ClearingNote = ({ points = 0 }: { points?: number }) => {

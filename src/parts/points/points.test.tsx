@@ -14,6 +14,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { loadPointsInfo } from '../../utils/user/updatePointsInfo';
 import ShopPoints from './ShopPoints';
 import { showSignCard } from './showSignCard';
+import { chinaNow, ChinaTime } from '../../framework/date/ChinaTime';
 
 const BUSY = 42023;
 const EMPTY = 52028;
@@ -37,8 +38,7 @@ const card = (shopId: number, shopZdid: number, refreshes = 0) => (
 );
 
 const inLast = (month: number, day: number): void => {
-  const now = new Date();
-  vi.setSystemTime(new Date(now.getFullYear() - 1, month - 1, day, 0, 0, 1));
+  vi.setSystemTime(ChinaTime.of(chinaNow().year - 1, month - 1, day).toDate());
   // Nobody has touched the screen later than that.
   noteTouch();
 };

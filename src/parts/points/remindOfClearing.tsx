@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { Alert } from '../../components/overlay/Alert';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
+import { chinaNow } from '../../framework/date/ChinaTime';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -12,9 +13,9 @@ const WEEK = 604_800_000;
 
 const pointsOf = (shopId: number): number => Store.get(STATEKEYS.POINTS_CURRENT_INFO)?.[shopId]?.currentPoints ?? 0;
 
-const isDue = (shopId: number, now = Date.now()): boolean => {
+const isDue = (shopId: number): boolean => {
   const last = Store.get(STATEKEYS.POINTS_REMIND_INFO)?.[shopId] ?? 0;
-  return Boolean(clearingDay(new Date(now))) && pointsOf(shopId) !== 0 && Math.abs(now - last) > WEEK;
+  return Boolean(clearingDay()) && pointsOf(shopId) !== 0 && Math.abs(Date.now() - last) > WEEK;
 };
 
 /** Tells an owner once a week in December that the stall's points end with the year, while its page is looked at. */
@@ -27,7 +28,7 @@ export const remindOfClearing = async (shopId: number, isInSight: () => boolean)
     label: '档口积分即将清空',
     content: (
       <Text style={styles.words}>
-        您的档口积分剩余<Text style={styles.points}>{pointsOf(shopId)}</Text>，将于{new Date().getFullYear()}
+        您的档口积分剩余<Text style={styles.points}>{pointsOf(shopId)}</Text>，将于{chinaNow().year}
         年12月31日清空，请尽快前往积分中心兑换广告位或实物商品。
       </Text>
     ),

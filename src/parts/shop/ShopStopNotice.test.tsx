@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { ShopStopNotice } from './ShopStopNotice';
+import { chinaNow } from '../../framework/date/ChinaTime';
 
-const DAY = 86_400_000;
-const dayFromNow = (days: number): string => new Date(Date.now() + days * DAY).toISOString().slice(0, 10);
+const dayFromNow = (days: number): string => chinaNow().addDays(days).format('yyyy-MM-dd');
 const holiday = (begin: number, end: number) => ({
   stopReason: '盘点',
   stopBeginTime: dayFromNow(begin),

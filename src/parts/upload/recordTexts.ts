@@ -1,11 +1,12 @@
-import dayjs from 'dayjs';
 import type { ShopShareRecord, UploadRecord } from '../../framework/api/records/shareLog';
+import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
 import { format } from '../../utils/date/format';
 
 /** A stall's own log says nothing of the shelf. */
 export type TakenGoods = ShopShareRecord & Partial<Pick<UploadRecord, 'item_status' | 'item_delist_time'>>;
 
 const OFF_SHELF = -1;
+const A_DAY = 86_400;
 
 export const isOffShelf = ({ item_status }: TakenGoods): boolean => item_status === OFF_SHELF;
 
@@ -14,8 +15,8 @@ export const timeOf = (record: TakenGoods): string => {
   const { item_delist_time, shareTime } = record;
   if (isOffShelf(record)) return item_delist_time ? `于 ${format(item_delist_time, 'yyyy-MM-dd')} 下架` : '';
   if (!shareTime) return '';
-  const time = dayjs.unix(shareTime);
-  return dayjs().diff(time, 'hour') < 24 ? time.format('HH:mm') : `于 ${time.format('YYYY-MM-DD')} 上传`;
+  const time = chinaTime(shareTime);
+  return time.unix > chinaNow().unix - A_DAY ? time.format('hh:mm') : `于 ${time.format('yyyy-MM-dd')} 上传`;
 };
 
 export const accountOf = ({ itemUserNick, userName }: TakenGoods): string => itemUserNick || userName || '游客';

@@ -1,4 +1,3 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
@@ -10,18 +9,19 @@ import { DateWheels, within } from '../../components/overlay/DateWheels';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
+import { chinaNow, chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { boundsFor, boundsOf, withDay, type Bounds, type DayName, type DayRange } from './dayRange';
 
 interface State extends DayRange {
   isMonth: boolean;
-  month: Dayjs;
+  month: ChinaTime;
   dayFocus: DayName;
 }
 
 const WHEEL_HEIGHT = 208;
 
-const dayOf = (date?: Date): Dayjs | undefined => (date ? dayjs(date) : undefined);
+const dayOf = (date?: Date): ChinaTime | undefined => (date ? chinaTime(date) : undefined);
 
 /** Lets its opener have a month, or the days from one to another. */
 export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'ROUTES_USER_DATEPICKER'>, State> {
@@ -29,8 +29,8 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
 
   override state: State = {
     isMonth: this.navigationParams.mode === 'month',
-    month: within(dayjs(this.navigationParams.defaultMonth), this.bounds.min, this.bounds.max),
-    startDay: dayOf(this.navigationParams.defaultStartDay) ?? dayjs(),
+    month: within(dayOf(this.navigationParams.defaultMonth) ?? chinaNow(), this.bounds.min, this.bounds.max),
+    startDay: dayOf(this.navigationParams.defaultStartDay) ?? chinaNow(),
     endDay: dayOf(this.navigationParams.defaultEndDay),
     dayFocus: this.navigationParams.dayFocus ?? 'startDay',
   };
@@ -38,14 +38,14 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
   private focus = (dayFocus: DayName): void =>
     this.setStateSafely({ ...withDay(dayFocus, this.state, this.bounds), dayFocus });
 
-  private turn = (date: Dayjs): void => {
+  private turn = (date: ChinaTime): void => {
     const { isMonth, dayFocus } = this.state;
     if (isMonth) this.setStateSafely({ month: date });
     else if (dayFocus === 'startDay') this.setStateSafely({ startDay: date });
     else this.setStateSafely({ endDay: date });
   };
 
-  private answer = (dates: readonly Dayjs[]): void => {
+  private answer = (dates: readonly ChinaTime[]): void => {
     this.navigationParams.onFinish?.(dates.map((date) => date.toDate()));
     Navigator.back();
   };
@@ -60,7 +60,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
 
   private renderDay(name: DayName, placeholder: string): ReactNode {
     const isFocused = this.state.dayFocus === name;
-    const day = this.state[name]?.format('YYYY-M-D');
+    const day = this.state[name]?.format('yyyy-M-d');
     return (
       <PressArea
         role="tab"
@@ -76,7 +76,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
   override render() {
     const { isMonth, month, dayFocus } = this.state;
     const { min, max } = isMonth ? this.bounds : boundsFor(dayFocus, this.state, this.bounds);
-    const shown = isMonth ? month : (this.state[dayFocus] ?? dayjs());
+    const shown = isMonth ? month : (this.state[dayFocus] ?? chinaNow());
     return (
       <Screen
         headerTitle="选择时间"
@@ -98,7 +98,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
         </PressArea>
         {isMonth ? (
           <View style={[styles.box, styles.month, styles.focused]}>
-            <Text style={[styles.date, styles.focusedDate]}>{month.format('YYYY-M')}</Text>
+            <Text style={[styles.date, styles.focusedDate]}>{month.format('yyyy-M')}</Text>
           </View>
         ) : (
           <View role="tablist" style={styles.days}>

@@ -1,24 +1,24 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { within } from '../../components/overlay/DateWheels';
+import { chinaNow, ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
 
 export type DayName = 'startDay' | 'endDay';
 
 export interface DayRange {
-  startDay?: Dayjs;
-  endDay?: Dayjs;
+  startDay?: ChinaTime;
+  endDay?: ChinaTime;
 }
 
 export interface Bounds {
-  min: Dayjs;
-  max: Dayjs;
+  min: ChinaTime;
+  max: ChinaTime;
 }
 
 /** How far a wheel goes on either side where its opener sets no bound. */
 const YEARS = 100;
 
 export const boundsOf = (minDate?: Date, maxDate?: Date): Bounds => ({
-  min: dayjs(minDate ?? dayjs().subtract(YEARS, 'year')),
-  max: dayjs(maxDate ?? dayjs().add(YEARS, 'year')),
+  min: minDate ? chinaTime(minDate) : ChinaTime.of(chinaNow().year - YEARS),
+  max: maxDate ? chinaTime(maxDate) : ChinaTime.of(chinaNow().year + YEARS),
 });
 
 /** Neither day can be turned past the other. */
@@ -28,5 +28,5 @@ export const boundsFor = (name: DayName, { startDay, endDay }: DayRange, { min, 
 /** The day that its wheel shows counts from the moment when the wheel is there. */
 export const withDay = (name: DayName, range: DayRange, bounds: Bounds): DayRange => {
   const { min, max } = boundsFor(name, range, bounds);
-  return { ...range, [name]: within(range[name] ?? dayjs(), min, max) };
+  return { ...range, [name]: within(range[name] ?? chinaNow(), min, max) };
 };

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillFilterDeprecate, BillItemDeprecate } from '../../framework/api/records/wallet';
+import { chinaTime } from '../../framework/date/ChinaTime';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -23,7 +23,7 @@ const WITHDRAWAL = 'withdrawal';
 /** Stands from the beginning. */
 const firstKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
 
-const dayOf = ({ created_at }: BillItemDeprecate) => dayjs((created_at ?? '').slice(0, 10));
+const dayOf = ({ created_at }: BillItemDeprecate) => chinaTime((created_at ?? '').slice(0, 10));
 
 /** The choices stay the same: they are asked for once. */
 const loadChoices = async (

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { BillItem, BillQuery } from '../../framework/api/records/wallet';
+import { chinaTime } from '../../framework/date/ChinaTime';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { BillNames } from './routes';
 import { checkBillSwitchNoti, onBillSwitchLayout } from '../../parts/guidance/measuredTips';
@@ -17,7 +17,7 @@ import { BillRow } from './bills/BillRow';
 import { billKinds, kindOf } from './bills/kinds';
 import { dayText } from './bills/months';
 
-const dayOf = ({ created }: BillItem) => dayjs(created * 1000);
+const dayOf = ({ created }: BillItem) => chinaTime(created);
 
 const NO_NAMES: BillNames = { businessMap: new Map(), typeMap: new Map() };
 

@@ -1,8 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as DateUtils from './DateUtils';
 
-const NOW = new Date(2026, 11, 20, 14, 32, 8);
-const seconds = (...date: [number, number, number, number?, number?]) => new Date(...date).getTime() / 1000;
+const NOW = new Date('2026-12-20T14:32:08+08:00');
 
 beforeEach(() => void vi.useFakeTimers({ now: NOW, toFake: ['Date'] }));
 
@@ -31,11 +30,11 @@ it.each([undefined, null, '', 0, '0', '待定', 'NaN'])('shows nothing for %j', 
 it('writes by a pattern, with the hours of a whole day', () => {
   expect(DateUtils.format(NOW, 'yyyy年MM月dd日')).toBe('2026年12月20日');
   expect(DateUtils.format(NOW, 'MM-dd hh:mm')).toBe('12-20 14:32');
-  expect(DateUtils.format(new Date(2026, 0, 2), 'yyyyMMdd')).toBe('20260102');
+  expect(DateUtils.format('2026-01-02', 'yyyyMMdd')).toBe('20260102');
 });
 
 it('moves across the ends of months and years', () => {
-  expect(DateUtils.getDateBefore(30)).toBe(seconds(2026, 10, 20));
+  expect(DateUtils.getDateBefore(30)).toBe(Date.parse('2026-11-20T00:00:00+08:00') / 1000);
   expect(DateUtils.getDateAfter(12, NOW).slice(0, 10)).toBe('2027-01-01');
   expect(DateUtils.getDayCount('2026-12-31 23:00:00', '2027-01-01 01:00:00')).toBe(1);
   expect(DateUtils.getDayCount('2027-01-30', '2026-12-31')).toBe(30);

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { showPicker } from '../../components/overlay/showPicker';
+import { chinaNow } from '../../framework/date/ChinaTime';
 
 interface Choice {
   /** "2027-01-05" */
@@ -14,12 +14,12 @@ const WEEKDAYS = '日一二三四五六';
 
 /** Lets the user choose a day. */
 export const chooseDay = (title: string, { day, from, to, onChosen }: Choice): void => {
-  const today = dayjs();
+  const today = chinaNow();
   const days = Array.from({ length: to - from + 1 }, (_, index) => {
-    const date = today.add(from + index, 'day');
-    const value = date.format('YYYY-MM-DD');
-    return { value, label: `${value} 周${WEEKDAYS[date.day()]}` };
+    const date = today.addDays(from + index);
+    const value = date.format('yyyy-MM-dd');
+    return { value, label: `${value} 周${WEEKDAYS[date.weekday]}` };
   });
-  const known = days.findIndex(({ value }) => value === (day || today.format('YYYY-MM-DD')));
+  const known = days.findIndex(({ value }) => value === (day || today.format('yyyy-MM-dd')));
   showPicker(title, days, { currentIndex: Math.max(0, known), onFinished: onChosen });
 };

@@ -1,13 +1,8 @@
-import dayjs from 'dayjs';
-import { parseDate, type DateValue } from '../../framework/date/parseDate';
+import { chinaTime } from '../../framework/date/ChinaTime';
+import type { DateValue } from '../../framework/date/parseDate';
 
-const tokens: Record<string, string> = { yyyy: 'YYYY', MM: 'MM', dd: 'DD', hh: 'HH', mm: 'mm', ss: 'ss' };
-
-/** Writes a date by a pattern such as "yyyy-MM-dd hh:mm:ss", on a 24-hour clock; an empty text without a valid date. */
-export const format = (date: DateValue, pattern: string): string => {
-  const day = dayjs(parseDate(date));
-  return day.isValid() ? pattern.replace(/yyyy|MM|dd|hh|mm|ss/g, (token) => day.format(tokens[token])) : '';
-};
+/** Writes a date by a pattern such as "yyyy-MM-dd hh:mm:ss", as it is in China; an empty text without a valid date. */
+export const format = (date: DateValue, pattern: string): string => chinaTime(date).format(pattern);
 
 export const getDateStr = (date: DateValue): string => format(date, 'yyyy-MM-dd');
 

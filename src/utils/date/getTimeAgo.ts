@@ -1,4 +1,5 @@
 import { parseDate, type DateValue } from '../../framework/date/parseDate';
+import { serverTime } from '../../framework/date/serverTime';
 import { getDateStr } from './format';
 
 const MINUTE = 60;
@@ -9,7 +10,7 @@ const DAY = 86_400;
 export const getTimeAgo = (unixSeconds: DateValue, createdAt?: string): string => {
   const time = parseDate(unixSeconds).getTime();
   if (Number.isNaN(time)) return createdAt ?? '';
-  const seconds = (Date.now() - time) / 1000;
+  const seconds = (serverTime() - time) / 1000;
   if (seconds < MINUTE) return '刚刚';
   if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}分钟前`;
   if (seconds < DAY) return `${Math.floor(seconds / HOUR)}小时前`;

@@ -2,6 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { OssCredentials } from '../../framework/api/records/upload';
+import { serverTime } from '../../framework/date/serverTime';
 
 const VERSION = 'OSS4-HMAC-SHA256';
 const UNSIGNED = 'UNSIGNED-PAYLOAD';
@@ -34,7 +35,7 @@ const stampOf = ({ host, AccessKeyID, AccessKeySecret }: OssCredentials, now: nu
 export const uploadFields = (
   leave: OssCredentials,
   objectKey: string,
-  now = Date.now(),
+  now = serverTime(),
 ): (readonly [name: string, value: string])[] => {
   const { time, key, credential } = stampOf(leave, now);
   const signed = [
@@ -51,7 +52,7 @@ export const uploadFields = (
 };
 
 /** The headers of a request that takes an object away. */
-export const deleteHeaders = (leave: OssCredentials, objectKey: string, now = Date.now()): Record<string, string> => {
+export const deleteHeaders = (leave: OssCredentials, objectKey: string, now = serverTime()): Record<string, string> => {
   const { bucket, time, key, scope, credential } = stampOf(leave, now);
   const headers = {
     'x-oss-content-sha256': UNSIGNED,

@@ -8,6 +8,8 @@ import { uploadFields } from './ossSignature';
 const sandbox = startSandbox();
 
 it('stores a film by a signed form, and once it has been looked at buyers watch that very film', async () => {
+  // This phone's clock is 20 minutes slow.
+  sandbox.world.clock.advance(1200);
   signInAs(sandbox, 'seller-one');
   const film = readFileSync('sandbox/videos/tops.mp4');
   const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;

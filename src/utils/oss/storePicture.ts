@@ -7,8 +7,8 @@ import { editPicture } from '../../platform/pictureEditor';
 import { postPicture } from '../../platform/upload';
 import type { LocalPicture } from '../../platform/upload/types';
 import { toastFailure } from '../common/toastFailure';
-import { getDateStr } from '../date/format';
 import { deleteHeaders, uploadFields } from './ossSignature';
+import { chinaNow } from '../../framework/date/ChinaTime';
 
 export interface StoredPicture {
   /** Where it can be had. */
@@ -49,7 +49,7 @@ const shrink = async (picture: PickedPicture): Promise<LocalPicture | undefined>
 const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
   const extension = extensionOf(picture.uri);
   const { data: leave } = await ApiClient.identityauth.getOSSSTS({});
-  const filename = `${getDateStr(new Date()).replaceAll('-', '')}_${createUuid()}.${extension.toLowerCase()}`;
+  const filename = `${chinaNow().format('yyyyMMdd')}_${createUuid()}.${extension.toLowerCase()}`;
   const objectKey = leave.dir + filename;
   await postPicture({
     url: leave.host,

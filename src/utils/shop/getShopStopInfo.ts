@@ -3,6 +3,7 @@ import { parseDate } from '../../framework/date/parseDate';
 import { formatStrToJson } from '../common/formatStrToJson';
 import { format } from '../date/format';
 import { getDateAfter } from '../date/moveDate';
+import { serverTime } from '../../framework/date/serverTime';
 
 export interface ShopStopInfo {
   stopReason?: string;
@@ -25,6 +26,6 @@ export const getShopStopInfo = (closure?: string | StallClosure | null): ShopSto
     stopBeginTimeStr: dayOf(stopBeginTime),
     stopEndTimeStr: dayOf(stopEndTime),
     reOpenTimeStr: stopEndTime ? getDateAfter(1, stopEndTime).slice(0, 10) : '',
-    isNotStartDateYet: parseDate(stopBeginTime).getTime() > Date.now(),
+    isNotStartDateYet: parseDate(stopBeginTime).getTime() > serverTime(),
   };
 };

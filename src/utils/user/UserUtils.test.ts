@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -13,6 +12,7 @@ import { getUserIp } from './getUserIp';
 import { goNextWithAuthed } from './goNextWithAuthed';
 import { supplementShopsCrossSiteInfo } from './supplementShopsCrossSiteInfo';
 import { updateUserCount } from './updateUserCount';
+import { getDayCount } from '../date/getDayCount';
 
 const sandbox = startSandbox();
 
@@ -32,7 +32,7 @@ describe('the counters', () => {
     }));
     const asked = vi.fn();
     sandbox.answer(apiMap.log.getUserShareLog, ({ startTime, endTime }) => {
-      asked(dayjs(String(endTime)).diff(dayjs(String(startTime)), 'day'));
+      asked(getDayCount(String(endTime), String(startTime)));
       return { items: [], total: 6 } as never;
     });
     sandbox.answer(apiMap.user.getMyFavouriteGoodsIds, () => ({ items: [1, 2] }));

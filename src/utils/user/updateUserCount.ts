@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { ApiClient } from '../../framework/api/ApiClient';
+import { chinaNow } from '../../framework/date/ChinaTime';
 import { Store } from '../../framework/store/Store';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -15,7 +15,7 @@ const UPLOAD_DAYS = 90;
 /** When, and for which stall. */
 let last: { at: number; stall?: number } = { at: 0 };
 
-const day = (daysAgo: number): number => Number(dayjs().subtract(daysAgo, 'day').format('YYYYMMDD'));
+const day = (daysAgo: number): number => Number(chinaNow().addDays(-daysAgo).format('yyyyMMdd'));
 
 const countStock = async (stall?: number): Promise<number> => {
   if (!stall) return 0;

@@ -1,3 +1,5 @@
+import { setClockLead } from '../../date/serverTime';
+
 export interface AdjustInfo {
   /** Grows whenever the offset is dropped. */
   batchId: number;
@@ -19,7 +21,7 @@ export class ServerClock {
 
   /** Goes by what was measured at an earlier start. */
   restore(time: number): void {
-    this.adjustInfo.time ??= time;
+    if (this.adjustInfo.time === undefined) this.note(time);
   }
 
   async getAdjustInfo(): Promise<AdjustInfo> {
@@ -38,7 +40,13 @@ export class ServerClock {
 
   private async measure(): Promise<AdjustInfo> {
     const now = await this.fetchNow();
-    this.adjustInfo.time = now ? Date.now() - now * 1000 : 0;
+    this.note(now ? Date.now() - now * 1000 : 0);
     return this.adjustInfo;
+  }
+
+  /** The rest of the app goes by it, too. */
+  private note(time: number): void {
+    this.adjustInfo.time = time;
+    setClockLead(time);
   }
 }

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 
 interface Props {
   /** "2026-05-06" */
@@ -7,7 +8,7 @@ interface Props {
 }
 
 /** The year is told only where it isn't this one. */
-export const dayText = (date: string, thisYear = new Date().getFullYear()): string => {
+export const dayText = (date: string, thisYear = chinaNow().year): string => {
   const [year, month, day] = date.split('-');
   const years = year && Number(year) !== thisYear ? `${year}年` : '';
   return `${years}${month || '--'}月${day || '--'}日`;

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import dayjs from 'dayjs';
 import { expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { giveRoom } from '../../../../tests/giveRoom';
@@ -11,6 +10,7 @@ import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { NewGoodsTab } from './NewGoodsTab';
+import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
@@ -26,16 +26,16 @@ const open = () =>
 it('shows the new goods of today to whoever comes back the next day', async () => {
   const days: string[] = [];
   sandbox.answer(apiMap.item.getEsItemList, (query) => {
-    days.push(dayjs.unix((query as GoodsIndexQuery).lastNewTime ?? 0).format('D'));
+    days.push(chinaTime((query as GoodsIndexQuery).lastNewTime).format('d'));
     return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
   });
   open();
   await waitFor(() => expect(days).toHaveLength(1));
-  const first = dayjs();
+  const first = chinaNow();
   act(() => Store.update(STATEKEYS.APP_STATE, 'background'));
-  vi.setSystemTime(first.add(1, 'day').toDate());
+  vi.setSystemTime(first.addDays(1).toDate());
   act(() => Store.update(STATEKEYS.APP_STATE, 'active'));
-  await waitFor(() => expect(days).toEqual([first.format('D'), first.add(1, 'day').format('D')]));
+  await waitFor(() => expect(days).toEqual([first.format('d'), first.addDays(1).format('d')]));
 });
 
 it('says what its goods were chosen by when another choice can not be had', async () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
@@ -21,7 +22,7 @@ const NewGoodsPage = lazyPart(
   </WaitingPage>,
 );
 
-const today = (): string => new Date().toDateString();
+const today = (): string => chinaNow().format('yyyy-MM-dd');
 
 /** Another site has filters of its own, another day other new goods: nothing of the old ones' stays. */
 export const NewGoodsTab = (props: Props) => {

@@ -12,6 +12,7 @@ import { CommentLog } from './CommentLog';
 import { LiveTalk } from './LiveTalk';
 import type { LiveVisitorTicker } from './overlay/LiveVisitorTicker';
 import { toComment } from './toComment';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 
 export interface TalkView {
   /** "lost": nothing connects again by itself. */
@@ -35,7 +36,7 @@ const NOTICE_PACE = 10_000;
 
 const silence: TalkView = { line: 'none', disableSendComment: false };
 
-const now = (): number => Math.floor(Date.now() / 1000);
+const now = (): number => chinaNow().unix;
 
 /** All that happens between the people of a room that is on air. It goes on while nobody looks. */
 export class RoomTalk {

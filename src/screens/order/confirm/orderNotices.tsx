@@ -7,6 +7,7 @@ import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import { EShopService } from '../../../framework/config/enums/goods';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 
 /** What a site says about ordering. */
 interface SiteNotice {
@@ -46,7 +47,7 @@ const remind = (notice: string, noReturn: string): Promise<void> =>
   );
 
 const fetchNotice = async (siteID: string): Promise<SiteNotice | undefined> => {
-  const now = String(Math.floor(Date.now() / 1000));
+  const now = String(chinaNow().unix);
   const { data } = await ApiClient.orderv2.getSiteConfig({
     siteID,
     status: '1',

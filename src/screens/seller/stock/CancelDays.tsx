@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
+import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { getDateStr } from '../../../utils/date/format';
 import type { StockChoice } from './StockPages';
@@ -19,12 +19,12 @@ export const toBounds = (dates: readonly Date[]): Days => {
   const [start, end = start] = dates;
   const unit = dates.length === 1 ? 'month' : 'day';
   return {
-    startDate: start && dayjs(start).startOf(unit).add(1, 'second').unix(),
-    endDate: end && dayjs(end).endOf(unit).unix(),
+    startDate: start && chinaTime(start).startOf(unit).unix + 1,
+    endDate: end && chinaTime(end).endOf(unit).unix,
   };
 };
 
-const dateOf = (seconds?: number): Date => (seconds ? dayjs.unix(seconds).toDate() : new Date());
+const dateOf = (seconds?: number): Date => (seconds ? chinaTime(seconds) : chinaNow()).toDate();
 
 /** The days in which customers have cancelled. */
 export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
@@ -33,7 +33,7 @@ export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
       mode: 'day',
       defaultStartDay: dateOf(startDate),
       defaultEndDay: dateOf(endDate),
-      maxDate: new Date(),
+      maxDate: chinaNow().toDate(),
       dayFocus,
       onFinish: (dates) => onChange(toBounds(dates)),
     });

@@ -17,6 +17,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { USER_ROLE } from '../../../utils/user/userRole';
 import { toBounds } from './CancelDays';
 import ShopStockManageScreen from './ShopStockManageScreen';
+import { ChinaTime } from '../../../framework/date/ChinaTime';
 
 const BUSY = 42023;
 const sandbox = startSandbox();
@@ -168,9 +169,9 @@ it('shows the stall of a notice without touching the badge of the acting one', a
 });
 
 it('asks for whole days, or for a whole month', () => {
-  const day = (date: number): Date => new Date(2026, 11, date, 15);
-  const at = (...time: [number, number, number, number]) => new Date(2026, 11, ...time).getTime() / 1000;
-  expect(toBounds([day(3), day(5)])).toEqual({ startDate: at(3, 0, 0, 1), endDate: at(5, 23, 59, 59) });
-  expect(toBounds([day(24)])).toEqual({ startDate: at(1, 0, 0, 1), endDate: at(31, 23, 59, 59) });
+  const day = (date: number): Date => ChinaTime.of(2026, 11, date).toDate();
+  const at = (time: string): number => Date.parse(`2026-12-${time}+08:00`) / 1000;
+  expect(toBounds([day(3), day(5)])).toEqual({ startDate: at('03T00:00:01'), endDate: at('05T23:59:59') });
+  expect(toBounds([day(24)])).toEqual({ startDate: at('01T00:00:01'), endDate: at('31T23:59:59') });
   expect(toBounds([])).toEqual({ startDate: undefined, endDate: undefined });
 });

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import dayjs from 'dayjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
@@ -11,6 +10,7 @@ import type { OwnStall } from '../../../framework/api/records/seller';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import UserGoodsTrendScreen from './UserGoodsTrendScreen';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 
 const sandbox = startSandbox();
 
@@ -81,16 +81,16 @@ it('begins with another stall’s own figures when the role changes', async () =
 it('offers no day after today as the end, and asks for the days that were chosen', async () => {
   open();
   await screen.findByText('305');
-  const today = dayjs();
-  fireEvent.click(screen.getByRole('button', { name: `结束日期 ${today.format('YYYY-MM-DD')}` }));
+  const today = chinaNow();
+  fireEvent.click(screen.getByRole('button', { name: `结束日期 ${today.format('yyyy-MM-dd')}` }));
   await screen.findByText('完成');
-  expect(screen.queryByText(`${today.date()}日`)).not.toBeNull();
-  expect(screen.queryByText(`${today.date() + 1}日`)).toBeNull();
+  expect(screen.queryByText(`${today.day}日`)).not.toBeNull();
+  expect(screen.queryByText(`${today.day + 1}日`)).toBeNull();
   fireEvent.click(screen.getByText('完成'));
   await waitFor(() => expect(sandbox.countOf(apiMap.seller.shopFlow)).toBe(2));
   const { searchParams } =
     sandbox.requests.findLast(({ url }) => url.pathname.includes('shop/flow'))?.url ?? new URL('');
   expect([searchParams.get('start'), searchParams.get('end')]).toEqual(
-    [today.subtract(30, 'day'), today].map((date) => date.format('YYYYMMDD')),
+    [today.addDays(-30), today].map((date) => date.format('yyyyMMdd')),
   );
 });

@@ -9,6 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { openDatePickerModal } from '../../../filters/panels/openDatePickerModal';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 import { below } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -102,7 +103,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
     const isStart = end === 'startDate';
     openDatePickerModal(range[end], {
       minDate: isStart ? OLDEST : range.startDate,
-      maxDate: isStart ? range.endDate : new Date(),
+      maxDate: isStart ? range.endDate : chinaNow().toDate(),
       onSelect: (date) => void this.load({ type, range: withDate(range, end, date) }),
     });
   };

@@ -1,3 +1,4 @@
+import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 import * as DateUtils from '../../../utils/date/DateUtils';
 
 export interface TrendRange {
@@ -7,13 +8,9 @@ export interface TrendRange {
 
 const MOST = 90;
 
-const moved = (date: Date, days: number): Date => {
-  const day = new Date(date);
-  day.setDate(day.getDate() + days);
-  return day;
-};
+const moved = (date: Date, days: number): Date => chinaTime(date).addDays(days).toDate();
 
-export const firstRange = (now = new Date()): TrendRange => ({ startDate: moved(now, -30), endDate: now });
+export const firstRange = (now = chinaNow().toDate()): TrendRange => ({ startDate: moved(now, -30), endDate: now });
 
 /** The range with another end. The other one follows where they would lie more than 90 days apart. */
 export const withDate = ({ startDate, endDate }: TrendRange, end: keyof TrendRange, date: Date): TrendRange => {

@@ -1,3 +1,4 @@
+import { chinaNow } from '../../../framework/date/ChinaTime';
 import { daysBefore } from '../../../parts/charts/daysOf';
 
 /** The spans of days that uploads are looked through by, in the order in which they are offered. */
@@ -12,7 +13,7 @@ export const ShopUploadDate = [
 export type UploadDateType = (typeof ShopUploadDate)[number]['key'];
 
 /** Both days are included. */
-export const getSelectDate = (type: UploadDateType, now = new Date()): { from: Date; to: Date } => {
+export const getSelectDate = (type: UploadDateType, now = chinaNow()): { from: Date; to: Date } => {
   if (type === '-1') return daysBefore(1, now);
-  return { from: type === '0' ? now : daysBefore(Number(type), now).from, to: now };
+  return { from: now.addDays(-Number(type)).toDate(), to: now.toDate() };
 };

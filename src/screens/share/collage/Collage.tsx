@@ -8,6 +8,7 @@ import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { GoodsCodeBlock } from '../parts/GoodsCodeBlock';
 import { MissingPicture } from '../parts/MissingPicture';
 import { placeOfStall, seasonOf } from './collageTexts';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 
 export const MOST_IN_COLLAGE = 6;
 
@@ -20,7 +21,7 @@ interface Props {
 }
 
 const WIDTH = Theme.SCREEN_WIDTH - 18;
-const season = seasonOf(new Date());
+const season = seasonOf(chinaNow());
 /** The wave's own shape. */
 const WAVE = { width: WIDTH + 2, height: ((WIDTH + 2) * 168) / 1077 };
 

@@ -1,11 +1,13 @@
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { ESite } from '../../../framework/config/enums/sites';
 
+import type { ChinaTime } from '../../../framework/date/ChinaTime';
+
 const JULY = 6;
 
 /** What the trade shows now: the cold season from July on. */
-export const seasonOf = (date: Date): string =>
-  `${date.getFullYear()} ${date.getMonth() > JULY ? 'AUTUMN / WINTER' : 'SPRING / SUMMER'}`;
+export const seasonOf = (date: ChinaTime): string =>
+  `${date.year} ${date.month > JULY ? 'AUTUMN / WINTER' : 'SPRING / SUMMER'}`;
 
 /** On this site stalls without a number are called so. */
 const NO_NUMBER = 'N档';

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
@@ -7,6 +6,7 @@ import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
+import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { CallList } from '../../../parts/list/CallList';
 import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
@@ -26,10 +26,10 @@ const PAGE_SIZE = 30;
 const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysChange']): void =>
   Navigator.to('ROUTES_USER_DATEPICKER', {
     mode: month ? 'month' : 'day',
-    defaultMonth: dayjs(month ?? end).toDate(),
-    defaultStartDay: dayjs(start).toDate(),
-    defaultEndDay: dayjs(end).toDate(),
-    maxDate: new Date(),
+    defaultMonth: chinaTime(month ?? end).toDate(),
+    defaultStartDay: chinaTime(start).toDate(),
+    defaultEndDay: chinaTime(end).toDate(),
+    maxDate: chinaNow().toDate(),
     onFinish: (dates) => onChange(toDays(dates)),
   });
 

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { ShareLogListRequest } from '../../../framework/api/records/shareLog';
 import { Status } from '../../../framework/config/enums/shareLog';
+import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 
 /** Days as "2026-05-07"; a month as "2026-05", which then decides alone. */
 export interface RecordDays {
@@ -20,23 +20,23 @@ export interface RecordQuery {
   days: RecordDays;
 }
 
-const DAY = 'YYYY-MM-DD';
+const DAY = 'yyyy-MM-dd';
 /** Besides today. */
 const DAYS_BACK = 89;
 
 /** The last 90 days, as far as nothing else is given. */
 export const recentDays = ({ start, end }: Partial<RecordDays> = {}): RecordDays => ({
-  start: start ?? dayjs().subtract(DAYS_BACK, 'day').format(DAY),
-  end: end ?? dayjs().format(DAY),
+  start: start ?? chinaNow().addDays(-DAYS_BACK).format(DAY),
+  end: end ?? chinaNow().format(DAY),
 });
 
 /** What the date picker gives: a month, two days, or nothing. */
 export const toDays = ([first, second]: readonly Date[]): RecordDays => {
   if (!first) return recentDays();
-  if (second) return { start: dayjs(first).format(DAY), end: dayjs(second).format(DAY) };
-  const month = dayjs(first);
+  if (second) return { start: chinaTime(first).format(DAY), end: chinaTime(second).format(DAY) };
+  const month = chinaTime(first);
   return {
-    month: month.format('YYYY-MM'),
+    month: month.format('yyyy-MM'),
     start: month.startOf('month').format(DAY),
     end: month.endOf('month').format(DAY),
   };

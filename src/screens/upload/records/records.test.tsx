@@ -1,5 +1,4 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
@@ -10,6 +9,8 @@ import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/r
 import UserUploadRecordScreen from '../UserUploadRecordScreen';
 import { recentDays, textOfDays, toDays, toRequest } from './recordQuery';
 import { accountOf, timeOf } from '../../../parts/upload/recordTexts';
+import { chinaNow, ChinaTime } from '../../../framework/date/ChinaTime';
+import { getDayCount } from '../../../utils/date/getDayCount';
 
 const sandbox = startSandbox();
 giveRoom();
@@ -30,9 +31,9 @@ const record = (more: Partial<UploadRecord>): UploadRecord => ({
 });
 
 it('tells the time of a day, then the date, and of goods off the shelf when they went', () => {
-  const ago = (hours: number) => dayjs().subtract(hours, 'hour');
-  expect(timeOf(record({ shareTime: ago(23).unix() }))).toBe(ago(23).format('HH:mm'));
-  expect(timeOf(record({ shareTime: ago(25).unix() }))).toBe(`于 ${ago(25).format('YYYY-MM-DD')} 上传`);
+  const ago = (hours: number) => chinaNow().addDays(-hours / 24);
+  expect(timeOf(record({ shareTime: ago(23).unix }))).toBe(ago(23).format('hh:mm'));
+  expect(timeOf(record({ shareTime: ago(25).unix }))).toBe(`于 ${ago(25).format('yyyy-MM-dd')} 上传`);
   expect(timeOf(record({ item_status: -1, item_delist_time: '2026-05-07 08:00:00', shareTime: 9 }))).toBe(
     '于 2026-05-07 下架',
   );
@@ -40,8 +41,13 @@ it('tells the time of a day, then the date, and of goods off the shelf when they
 });
 
 it.each([
-  [[new Date(2024, 1, 10)], '2024-02', 20240201, 20240229],
-  [[new Date(2026, 4, 7), new Date(2026, 4, 9)], '2026-05-07 至 2026-05-09', 20260507, 20260509],
+  [[ChinaTime.of(2024, 1, 10).toDate()], '2024-02', 20240201, 20240229],
+  [
+    [ChinaTime.of(2026, 4, 7).toDate(), ChinaTime.of(2026, 4, 9).toDate()],
+    '2026-05-07 至 2026-05-09',
+    20260507,
+    20260509,
+  ],
 ])('asks for the days %j', (dates, text, startTime, endTime) => {
   const days = toDays(dates);
   expect(textOfDays(days)).toBe(text);
@@ -50,7 +56,7 @@ it.each([
 
 it('fills in what is missing of 90 days', () => {
   const { start, end } = recentDays();
-  expect(dayjs(end).diff(start, 'day')).toBe(89);
+  expect(getDayCount(start, end)).toBe(89);
   expect(recentDays({ start: '2026-01-01' }).end).toBe(end);
 });
 

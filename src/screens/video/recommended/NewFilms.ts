@@ -5,8 +5,9 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { PageOf } from '../../../parts/list/Pages';
 import { currentSite } from '../../../utils/market/currentSite';
 import { FilmPages } from '../films/FilmPages';
+import { chinaNow } from '../../../framework/date/ChinaTime';
 
-const now = (): number => Math.round(Date.now() / 1000);
+const now = (): number => chinaNow().unix;
 
 /**
  * The platform's choice for this phone. After the videos that were there at the first load come those that are newer.

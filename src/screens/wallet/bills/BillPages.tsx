@@ -1,10 +1,10 @@
-import type { Dayjs } from 'dayjs';
 import { useMemo, type ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
+import type { ChinaTime } from '../../../framework/date/ChinaTime';
 import { dayRows, type DayRow } from '../../../parts/list/days/dayRows';
 import { LongList } from '../../../parts/list/LongList';
 import { pagedState, type RowSource } from '../../../parts/list/pagedState';
@@ -15,7 +15,7 @@ interface Props<Bill> {
   pages: RowSource<Bill>;
   view: PagesView<Bill>;
   onRefresh: () => unknown;
-  dayOf: (bill: Bill) => Dayjs;
+  dayOf: (bill: Bill) => ChinaTime;
   renderBill: (bill: Bill) => ReactElement;
 }
 

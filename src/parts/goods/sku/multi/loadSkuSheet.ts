@@ -4,9 +4,9 @@ import type { OutOfStockState } from '../../../../framework/api/records/goodsSea
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
 import { changes } from '../../../../framework/events/changes';
 import { isFresh, monotonicNow } from '../../../../platform/monotonicClock';
-import { getUnixString } from '../../../../utils/date/getUnixString';
 import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { SkuGoods } from '../SkuGoods';
+import { chinaNow } from '../../../../framework/date/ChinaTime';
 
 /** What helps to choose, but isn't needed for it. Neither question fails. */
 export interface SkuSheetExtras {
@@ -39,7 +39,7 @@ const getOutofStock = async ({ gid }: SkuGoods): Promise<OutOfStockState[]> => {
 const isFilled = (record?: object | null): boolean => Object.keys(record ?? {}).length > 0;
 
 const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | undefined> => {
-  const now = getUnixString(new Date());
+  const now = String(chinaNow().unix);
   const params = { siteID: String(zdid), beginDateLte: now, endDateGte: now, status: '1' } as const;
   const answer = heard(await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false }));
   return isFilled(answer?.data) ? answer?.data : undefined;

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { OssFormToken } from '../../../../framework/api/records/factory';
+import { serverTime } from '../../../../framework/date/serverTime';
 
 /** What the platform allows, and where the pictures of one form belong. */
 export interface UploadLeave {
@@ -17,14 +18,14 @@ export class OssSignatureManager {
   private until = 0;
 
   get(): Promise<UploadLeave> {
-    if (!this.leave || this.until < Date.now()) {
+    if (!this.leave || this.until < serverTime()) {
       this.until = Infinity;
       this.leave = this.ask();
     }
     return this.leave;
   }
 
-  /** After a failure: the phone's clock may be wrong, and the leave may have run out. */
+  /** After a failure: the leave may have run out. */
   forget(): void {
     this.leave = undefined;
   }

@@ -15,6 +15,7 @@ import { matchArrived } from './arrived';
 import { Outbox } from './Outbox';
 import { TalkHistory, type HistoryOptions } from './TalkHistory';
 import { dropUnsent, unsentTo } from './unsent';
+import { chinaNow } from '../../../../framework/date/ChinaTime';
 
 interface TalkOptions extends HistoryOptions {
   /** The stall, for its greeting. */
@@ -32,7 +33,7 @@ export type Said = { type: 'text' | 'image'; content: string } | { type: 'link';
 /** Seconds that the phone's clock may be ahead. */
 const CLOCK_ERROR = 600;
 
-const now = (): number => Math.floor(Date.now() / 1000);
+const now = (): number => chinaNow().unix;
 
 /** A stall greets whoever enters, after all that was said before. */
 const toGreeting = ({ id, msg }: WelcomeMessage, fromUserId: string, toUserId: string, place: number): ChatMessage => ({

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { chinaTime } from '../../../../framework/date/ChinaTime';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 
@@ -12,10 +13,10 @@ export interface NewsChoice {
 const PAGE_SIZE = 15;
 const A_DAY = 86_400;
 
-/** From midnight to midnight where the user is. */
+/** From midnight to midnight. */
 const within = (day: string | undefined): { itemCreateGte?: number; itemCreateLte?: number } => {
   if (!day) return {};
-  const start = Math.floor(new Date(`${day}T00:00:00`).getTime() / 1000);
+  const start = chinaTime(day).unix;
   return { itemCreateGte: start, itemCreateLte: start + A_DAY };
 };
 
