@@ -3,11 +3,12 @@ const { withAppBuildGradle } = require('expo/config-plugins');
 /** Gradle itself stops a release build whose key has no file. */
 const RELEASE_KEY = `    signingConfigs {
         release {
-            def keystore = System.getenv('ANDROID_KEYSTORE')
-            if (keystore) storeFile rootDir.parentFile.toPath().resolve(keystore).toFile()
-            storePassword System.getenv('ANDROID_KEYSTORE_PASSWORD')
-            keyAlias System.getenv('ANDROID_KEY_ALIAS')
-            keyPassword System.getenv('ANDROID_KEY_PASSWORD')
+            def told = ['node', 'scripts/releaseKey.cjs'].execute(null, rootDir.parentFile).text
+            def key = new groovy.json.JsonSlurper().parseText(told)
+            if (key.ANDROID_KEYSTORE) storeFile rootDir.parentFile.toPath().resolve(key.ANDROID_KEYSTORE).toFile()
+            storePassword key.ANDROID_KEYSTORE_PASSWORD
+            keyAlias key.ANDROID_KEY_ALIAS
+            keyPassword key.ANDROID_KEY_PASSWORD
         }
 `;
 

@@ -19,13 +19,7 @@ const needs = [
   },
   {
     used: /expo-media-library/,
-    android: [
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
-      'READ_MEDIA_VISUAL_USER_SELECTED',
-      'READ_EXTERNAL_STORAGE',
-      'WRITE_EXTERNAL_STORAGE',
-    ],
+    android: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
     ios: ['NSPhotoLibraryAddUsageDescription', 'NSPhotoLibraryUsageDescription'],
   },
   { used: /application\/vnd\.android\.package-archive/, android: ['REQUEST_INSTALL_PACKAGES'], ios: [] },
@@ -52,6 +46,7 @@ const modules = [
     android: ['<package android:name="com.eg.android.AlipayGphone"/>'],
     schemes: ['alipay', 'alipays', 'tavovosk'],
   },
+  { name: 'Pasteboard', classes: ['PasteboardModule'], android: [], schemes: [] },
 ];
 
 const filesOf = (folder) =>
@@ -179,6 +174,16 @@ for (const { name, classes, android, schemes: wantedSchemes } of modules) {
 }
 
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
+// Stores ask why an app wants these, and the libraries' own manifests bring them along.
+for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'ACCESS_WIFI_STATE'])
+  expect(
+    manifest.includes(`android:name="android.permission.${name}" tools:node="remove"`),
+    `Android: a library brings ${name}, which nothing needs`,
+  );
+expect(
+  /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29" tools:replace="android:maxSdkVersion"/.test(manifest),
+  'Android: phones that let everybody save pictures ask for a permission',
+);
 expect(!manifest.includes('usesCleartextTraffic'), 'Android: the app for the real platform speaks plain http');
 expect(
   manifest.includes('android:allowBackup="false"') && manifest.includes('tools:replace="android:allowBackup"'),
