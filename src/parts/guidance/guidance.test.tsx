@@ -11,6 +11,9 @@ import { checkFactoryEntryNoti, onFactoryEntryLayout } from './measuredTips';
 import { isDue, type HandledNotice } from './promoteNotice';
 import { tipColumn } from './tipColumn';
 import { tipKeys } from './tipKeys';
+import { apiMap } from '../../framework/api/apiMap';
+import { clipboard } from '../../platform/clipboard';
+import { checkTaobaoToken } from './checkTaobaoToken';
 
 const sandbox = startSandbox();
 
@@ -83,6 +86,29 @@ describe('a measured tip', () => {
       { width: 375, height: 812 },
     );
     expect(place).toEqual(expected);
+  });
+});
+
+describe('a copied text', () => {
+  const copy = (text: string) => vi.spyOn(clipboard, 'getLinkText').mockResolvedValue(text);
+  const words = '这件连衣裙你看看怎么样，面料舒服，版型也好看，店里今天有活动，可以直接下单';
+
+  it('is offered as a search when it shares a goods of Taobao', async () => {
+    copy(`【淘宝】https://m.tb.cn/h.5xYzAbC?tk=AbCd1234 CZ0001 「${words}」`);
+    vi.spyOn(clipboard, 'setText').mockResolvedValue();
+    const check = checkTaobaoToken();
+    await screen.findByText('识别到淘宝宝贝');
+    press('关闭');
+    expect(await check).toBe(true);
+  });
+
+  it.each([
+    ['has no address', `${words}${words}`],
+    ['is short', 'https://m.tb.cn/h.5xYzAbC'],
+  ])('stays on the phone when it %s', async (_case, text) => {
+    copy(text);
+    expect(await checkTaobaoToken()).toBe(false);
+    expect(sandbox.countOf(apiMap.kouling.taokouling)).toBe(0);
   });
 });
 

@@ -1,7 +1,7 @@
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
-import { applyForAlbum, applyForCamera } from '../../utils/permissions/applyForPermission';
+import { applyForCamera } from '../../utils/permissions/applyForPermission';
 
 /** Asks where the pictures come from, and gives what the user takes there. `form` is that of the draft, if it has one. */
 export const choosePictures = (
@@ -9,8 +9,7 @@ export const choosePictures = (
   onPictures: (pictures: readonly PickedPicture[]) => void,
   form?: string,
 ): void => {
-  const from = (apply: () => Promise<boolean>, get: () => Promise<readonly PickedPicture[]>) => async () => {
-    if (!(await apply())) return;
+  const from = (get: () => Promise<readonly PickedPicture[]>) => async () => {
     try {
       onPictures(await get());
     } catch (error) {
@@ -19,11 +18,11 @@ export const choosePictures = (
     }
   };
   const take = async (): Promise<PickedPicture[]> => {
-    const picture = await takePicture(form);
+    const picture = (await applyForCamera()) && (await takePicture(form));
     return picture ? [picture] : [];
   };
   showAction('', '', [
-    { text: '拍照', onPress: from(applyForCamera, take) },
-    { text: '打开相册', onPress: from(applyForAlbum, () => pickPictures(most, form)) },
+    { text: '拍照', onPress: from(take) },
+    { text: '打开相册', onPress: from(() => pickPictures(most, form)) },
   ]);
 };

@@ -7,6 +7,6 @@ const mayRead = async (): Promise<boolean> => {
 };
 
 export const clipboard = {
-  getText: async () => ((await mayRead()) ? navigator.clipboard.readText() : ''),
+  getLinkText: async () => ((await mayRead()) ? navigator.clipboard.readText() : ''),
   setText: (text) => navigator.clipboard.writeText(text),
 } satisfies Clipboard;

@@ -1,4 +1,4 @@
-import { Linking, Platform } from 'react-native';
+import { Linking } from 'react-native';
 import { isWechatAnswer } from '../wechat/isWechatAnswer';
 import type { IncomingLinks } from './types';
 
@@ -9,5 +9,8 @@ export const incomingLinks = {
     });
     return () => subscription.remove();
   },
-  getLaunchLink: async () => (Platform.OS === 'android' ? Linking.getInitialURL() : null),
+  getLaunchLink: async () => {
+    const url = await Linking.getInitialURL();
+    return url && isWechatAnswer(url) ? null : url;
+  },
 } satisfies IncomingLinks;

@@ -2,6 +2,6 @@
 export interface IncomingLinks {
   /** Calls back for each link that comes while the app runs; the result ends that. */
   listen: (onLink: (url: string) => void) => () => void;
-  /** The link that started the app; only Android tells it. */
+  /** The link that started the app. */
   getLaunchLink: () => Promise<string | null>;
 }

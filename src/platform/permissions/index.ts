@@ -29,13 +29,13 @@ const contacts = async (step: Step): Promise<PermissionStatus> => {
   return toStatus(await (step === 'check' ? getPermissionsAsync() : requestPermissionsAsync()));
 };
 
-/** Android has split and renamed these permissions several times; the library knows which ones a version has. */
+/** Saving needs a permission on iPhones and up to Android 10; the library knows which. */
 const photos =
   (isWriteOnly: boolean) =>
   async (step: Step): Promise<PermissionStatus> => {
     const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
     const ask = step === 'check' ? getPermissionsAsync : requestPermissionsAsync;
-    return toStatus(await ask(isWriteOnly, ['photo', 'video']));
+    return toStatus(await ask(isWriteOnly));
   };
 
 const phoneState = async (step: Step): Promise<PermissionStatus> => {
@@ -49,7 +49,7 @@ const phoneState = async (step: Step): Promise<PermissionStatus> => {
 const facilities: Partial<Record<Permission, (step: Step) => Promise<PermissionStatus>>> = {
   [ANDROID.CAMERA]: camera,
   [ANDROID.READ_CONTACTS]: contacts,
-  [ANDROID.READ_EXTERNAL_STORAGE]: photos(false),
+  [ANDROID.READ_EXTERNAL_STORAGE]: photos(true),
   [ANDROID.WRITE_EXTERNAL_STORAGE]: photos(true),
   [ANDROID.READ_PHONE_STATE]: phoneState,
   [IOS.CAMERA]: camera,

@@ -7,7 +7,7 @@ import * as Theme from '../../components/theme/Theme';
 import { monotonicNow } from '../../platform/monotonicClock';
 import { QrCamera } from '../../platform/qrcode';
 import { handler } from '../../utils/links/handler';
-import { applyForAlbum, applyForCamera } from '../../utils/permissions/applyForPermission';
+import { applyForCamera } from '../../utils/permissions/applyForPermission';
 import { NoCamera } from './parts/NoCamera';
 import { ScanWindow } from './parts/ScanWindow';
 import { TorchButton } from './parts/TorchButton';
@@ -76,7 +76,6 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   };
 
   private openFromAlbum = async (): Promise<void> => {
-    if (!(await applyForAlbum())) return;
     if (this.state.pending) return;
     this.setStateSafely({ pending: true });
     const code = await readAlbumCode();

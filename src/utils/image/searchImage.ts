@@ -2,7 +2,7 @@ import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
-import { applyForAlbum, applyForCamera } from '../permissions/applyForPermission';
+import { applyForCamera } from '../permissions/applyForPermission';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
 import { toDataUri } from './imageMime';
@@ -17,22 +17,17 @@ export interface ImagePickOptions {
 
 type OnImage = (image: PickedImage | Base64Image | undefined) => void;
 
-interface Source {
-  apply: () => Promise<boolean>;
-  get: () => Promise<PickedPicture | undefined>;
-}
+type Source = () => Promise<PickedPicture | undefined>;
 
-const camera: Source = { apply: applyForCamera, get: () => takePicture() };
-const album: Source = { apply: applyForAlbum, get: () => pickPicture() };
+const camera: Source = async () => ((await applyForCamera()) ? takePicture() : undefined);
 
 const openResults = ({ data, path }: PickedImage | Base64Image): void =>
   Navigator.to(getTargetStuRouteName(), { type: 'all', imageToShow: toDataUri(data, path), img_url: path });
 
-const open = async ({ get, apply }: Source, onImage?: OnImage, options: ImagePickOptions = {}): Promise<void> => {
+const open = async (pick: Source, onImage?: OnImage, options: ImagePickOptions = {}): Promise<void> => {
   const { autoCompress = true, autoTosou = true } = options;
-  if (!(await apply())) return;
   try {
-    const picked = await get();
+    const picked = await pick();
     if (!picked) return;
     const image = toPickedImage(picked);
     const result = autoCompress ? await compressImage(image) : image;
@@ -52,7 +47,7 @@ export const openCamera = (onImage?: OnImage, options?: ImagePickOptions): Promi
   open(camera, onImage, options);
 
 export const openAlbum = (onImage?: OnImage, options?: ImagePickOptions): Promise<void> =>
-  open(album, onImage, options);
+  open(pickPicture, onImage, options);
 
 /** "以图搜款": asks where the picture comes from. */
 export const searchImage = (onImage?: OnImage, options?: ImagePickOptions): void =>

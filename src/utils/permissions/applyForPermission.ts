@@ -51,11 +51,10 @@ const applyOnThisPhone = (ios: Permission, android: Permission): Promise<boolean
 
 export const applyForCamera = (): Promise<boolean> => applyOnThisPhone(IOS.CAMERA, ANDROID.CAMERA);
 
-/** For choosing a picture. */
-export const applyForAlbum = (): Promise<boolean> => applyOnThisPhone(IOS.PHOTO_LIBRARY, ANDROID.READ_EXTERNAL_STORAGE);
-
-/** For saving pictures and videos. */
+/** For saving pictures and videos. Whoever only chooses some needs none: the system's picker hands over what was chosen. */
 export const requsetPermissionForStorage = (): Promise<boolean> =>
   applyOnThisPhone(IOS.PHOTO_LIBRARY, ANDROID.WRITE_EXTERNAL_STORAGE);
 
-export const applyForContacts = (): Promise<boolean> => applyOnThisPhone(IOS.CONTACTS, ANDROID.READ_CONTACTS);
+/** iPhones' own picker hands over the chosen person without one. */
+export const applyForContacts = async (): Promise<boolean> =>
+  deviceInfo.os === 'ios' || applyForPermission(ANDROID.READ_CONTACTS);

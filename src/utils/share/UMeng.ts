@@ -4,7 +4,7 @@ import { applyForPermissions } from '../permissions/applyForPermission';
 import { shareConfigs } from './shareConfigs';
 import { setConfigs, share as shareAtOnce, type ShareContent } from './UMShare';
 
-const STORAGE = [ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE];
+const STORAGE = [ANDROID.WRITE_EXTERNAL_STORAGE];
 
 /** Introduces the app to the share SDK. Start-up names the environment; the keys are the build's own. */
 export const setCongfig = (_env?: string): void => setConfigs(shareConfigs);

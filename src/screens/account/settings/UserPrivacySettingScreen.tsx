@@ -23,7 +23,7 @@ const isIPhone = deviceInfo.os === 'ios';
 const facilities: readonly Facility[] = [
   { title: '允许Tavo访问相机', permission: isIPhone ? IOS.CAMERA : ANDROID.CAMERA },
   { title: '允许Tavo访问通讯录', permission: isIPhone ? IOS.CONTACTS : ANDROID.READ_CONTACTS },
-  { title: '允许Tavo访问相册', permission: isIPhone ? IOS.PHOTO_LIBRARY : ANDROID.READ_EXTERNAL_STORAGE },
+  { title: '允许Tavo访问相册', permission: isIPhone ? IOS.PHOTO_LIBRARY : ANDROID.WRITE_EXTERNAL_STORAGE },
 ];
 
 const RECOMMENDATION = '个性化推荐';

@@ -6,7 +6,6 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { pickFilm, type PickedFilm } from '../../../../platform/photos';
 import { videoFiles } from '../../../../platform/videoFiles';
-import { applyForAlbum } from '../../../../utils/permissions/applyForPermission';
 import { filmFault } from './filmRules';
 import { storeFilm } from './storeFilm';
 import { createProgress, UploadWords } from './UploadWords';
@@ -16,7 +15,7 @@ const UNKNOWN = { width: 1280, height: 720, duration: 0 };
 
 const pick = async (): Promise<PickedFilm | undefined> => {
   try {
-    return (await applyForAlbum()) ? await pickFilm() : undefined;
+    return await pickFilm();
   } catch (error) {
     console.log('未取得视频', error);
     Toast.info('获取视频失败', 1.5);
