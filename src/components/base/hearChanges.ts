@@ -1,4 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { chinaNow, ChinaTime } from '../../framework/date/ChinaTime';
 import { changes, type Changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
 import { monotonicNow } from '../../platform/monotonicClock';
@@ -23,15 +24,11 @@ const isLongEnough: Record<Away, (back: Return) => boolean> = {
 export type Look<Name extends keyof Changes> = (told: readonly Changes[Name][], back?: Return) => unknown;
 
 const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
-/** Of the market halls, whose new goods and quotas come at midnight. */
-const CHINA_AHEAD = 8 * 60 * MINUTE;
-
-const dayOf = (time: number): number => Math.floor((time + CHINA_AHEAD) / DAY);
 
 const returnAfter = (leftAt: number): Return => {
   const away = monotonicNow() - leftAt;
-  return { minutesAway: away / MINUTE, isNewDay: dayOf(Date.now()) !== dayOf(Date.now() - away) };
+  const now = chinaNow();
+  return { minutesAway: away / MINUTE, isNewDay: !now.isSame(new ChinaTime(now.milliseconds - away), 'day') };
 };
 
 /**
