@@ -1,6 +1,5 @@
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
-import { Toast } from '../../components/overlay/Toast';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { WaitingRows } from '../../components/skeleton/WaitingRows';
@@ -74,12 +73,6 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     this.setStateSafely({ isLoading: false });
   };
 
-  private renewChats = async (): Promise<void> => {
-    const failure = await renewChatLogin();
-    // Whoever has gone on to another page doesn't wait for chats.
-    if (failure && this.props.navigation?.isFocused()) Toast.info(failure);
-  };
-
   private refresh = (): Promise<void> => {
     this.loading ??= this.load().finally(() => (this.loading = undefined));
     return this.loading;
@@ -87,7 +80,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
 
   private load = async (): Promise<void> => {
     // The chats come by themselves once it has gone well.
-    void this.renewChats();
+    void renewChatLogin(() => this.props.navigation?.isFocused() !== false);
     this.setStateSafely({ isLoading: true });
     try {
       await Promise.all([fetchMsgCaption(), updateCustomerServiceUrls()]);

@@ -1,3 +1,4 @@
+import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -43,11 +44,11 @@ export const chatLogin = async (): Promise<ChatLoginResult> => {
 };
 
 /**
- * Signs in where that has failed or ended, and gives what to tell the user if it fails again. Another phone that has
- * taken the chats keeps them.
+ * Signs in where that has failed or ended. Another phone that has taken the chats keeps them. A failure is told if the
+ * page that needs the chats is still in sight.
  */
-export const renewChatLogin = async (): Promise<string | undefined> => {
-  if ((await checkIMIsReady()) || isTakenElsewhere()) return undefined;
+export const renewChatLogin = async (isInSight: () => boolean): Promise<void> => {
+  if ((await checkIMIsReady()) || isTakenElsewhere()) return;
   const { isOk, msg } = await chatLogin();
-  return isOk || !currentUser() ? undefined : msg;
+  if (!isOk && currentUser() && isInSight()) Toast.info(msg);
 };

@@ -70,7 +70,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private open = async (): Promise<void> => {
     this.setStateSafely({ failure: undefined });
     try {
-      const accounts = await findAccounts(this.navigationParams);
+      const accounts = await findAccounts(this.navigationParams, () => this.isInSight);
       if (this.unmount) return;
       this.talk = new Talk({
         ...accounts,

@@ -17,8 +17,11 @@ const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES
 };
 
 /** Who talks to whom. What the chat was opened without is asked for. */
-export const findAccounts = async (params: ParamsOf<'ROUTES_IM_CHAT'>): Promise<ChatAccounts> => {
-  void renewChatLogin();
+export const findAccounts = async (
+  params: ParamsOf<'ROUTES_IM_CHAT'>,
+  isInSight: () => boolean,
+): Promise<ChatAccounts> => {
+  void renewChatLogin(isInSight);
   const [own, peer] = await Promise.all([getAccountSync() ?? getAccount(), findPeer(params)]);
   const { shopInfo, conversation } = params;
   return {

@@ -22,6 +22,8 @@ it('reports a video as gone only where its server says so', async () => {
 
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   expect(await findTrouble(there)).toContain('网络不稳定');
+  vi.stubGlobal('fetch', async () => new Response('', { status: 503 }));
+  expect(await findTrouble(there)).toContain('网络不稳定');
   Store.update(STATEKEYS.IS_NONE_NETWORK, true);
   expect(await findTrouble(there)).toBe(OFFLINE);
   expect(reported).toEqual([lost.gid]);
