@@ -37,13 +37,18 @@ const openFor = async <Result>(form: string | undefined, open: () => Promise<Res
   }
 };
 
-/** What the user has chosen for a form while Android had ended the app. It can be had once. */
+/** What the user has chosen for a form while Android had ended the app. It can be had once. Never fails. */
 export const takeLostPictures = async (form: string): Promise<PickedPicture[]> => {
-  if ((await storage.get(OPEN_FOR)) !== form) return [];
-  await storage.remove(OPEN_FOR);
-  const { getPendingResultAsync } = await import('expo-image-picker');
-  const result = await getPendingResultAsync();
-  return result && 'assets' in result ? toPictures(result.assets) : [];
+  try {
+    if ((await storage.get(OPEN_FOR)) !== form) return [];
+    await storage.remove(OPEN_FOR);
+    const { getPendingResultAsync } = await import('expo-image-picker');
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? toPictures(result.assets) : [];
+  } catch (error) {
+    console.log('上次选的图片未找回', error);
+    return [];
+  }
 };
 
 /** Lets the user choose pictures of the album, at most so many; none when they leave without one. */

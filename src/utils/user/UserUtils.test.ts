@@ -8,6 +8,7 @@ import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { clearBlockShopSids, getBlockShopSids } from './blockShops';
+import { clearUserData } from './clearUserData';
 import { forThisUser } from './forThisUser';
 import { getUserIp } from './getUserIp';
 import { goNextWithAuthed } from './goNextWithAuthed';
@@ -90,8 +91,7 @@ describe('blocked stalls', () => {
     expect(await getBlockShopSids()).toEqual([12, 13]);
     expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(1);
 
-    clearBlockShopSids();
-    void Request.iSession?.clearSession();
+    clearUserData();
     expect(await getBlockShopSids()).toEqual([]);
     signInAs(sandbox, 'buyer-full');
     sandbox.answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '' }));

@@ -8,7 +8,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { CONSTANTS } from '../../../framework/config/constants';
 import { Request } from '../../../framework/session/Request';
 import { userEvents } from '../../../framework/session/userEvents';
-import { stateKey } from '../../../framework/store/stateKey';
+import { stateKey, type StateKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clearUserData } from '../../../utils/user/clearUserData';
@@ -34,15 +34,23 @@ const plainStorage = (): string =>
 
 const wholeState = (): string => JSON.stringify(Store.get(stateKey('')));
 
-/** Puts somebody's things everywhere where screens keep them. */
+/** Where screens keep what is somebody's, beside what a login itself brings. */
+const OWN_PLACES: readonly StateKey[] = [
+  STATEKEYS.TEMP_USER_TEMP_ADDRESSES,
+  STATEKEYS.TEMP_ADDRESS,
+  STATEKEYS.TEMP_USER_CANCELLATION_REASON,
+  STATEKEYS.ORDER_ADDRESS_LIST,
+  STATEKEYS.ORDER_SEARCH_HISTORY,
+  STATEKEYS.NEWS_SHOP_LIST,
+  STATEKEYS.MSG_CAPTION,
+  STATEKEYS.MSG_LIST_DATA,
+  STATEKEYS.CATE_USER_FAVOURITE,
+  STATEKEYS.POINTS_CURRENT_INFO,
+  STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
+];
+
 const leaveTraces = (): void => {
-  const trace = { name: '小满的顾客', mobile: '13800000001' };
-  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [trace]);
-  Store.update(STATEKEYS.TEMP_ADDRESS, trace as never);
-  Store.update(STATEKEYS.ORDER_ADDRESS_LIST, [trace]);
-  Store.update(STATEKEYS.NEWS_SHOP_LIST, [trace] as never);
-  Store.update(STATEKEYS.MSG_CAPTION, [trace] as never);
-  Store.update(STATEKEYS.MSG_LIST_DATA, { order: [trace] });
+  for (const place of OWN_PLACES) Store.update(place, [{ name: '小满的顾客', mobile: '13800000001' }]);
 };
 
 beforeEach(() => {
