@@ -2,9 +2,8 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { userId } from '../user/forThisUser';
 import { isSignedIn } from '../user/isSignedIn';
-
-const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
 /** By form, as texts. */
 const ownDrafts = (): Record<string, string> => {

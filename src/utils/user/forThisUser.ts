@@ -1,7 +1,8 @@
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
+/** Whose things the app shows. Their login may have ended. */
+export const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
 /** Passes an answer on, or fails when somebody else is signed in by then: it must not reach the next user's screens. */
 export const forThisUser = async <Answer>(work: Promise<Answer>): Promise<Answer> => {

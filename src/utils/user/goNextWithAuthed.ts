@@ -1,18 +1,15 @@
 import { ApiStopError } from '../../framework/api/ApiStopError';
 import { Request } from '../../framework/session/Request';
 import type { LoginOutcome } from '../../framework/session/Session';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
 import { checkLogin, IS_ON_LOGGED } from './checkLogin';
+import { userId } from './forThisUser';
 import { loginStat } from './loginStat';
 import { openLogin, whenLoginClosed } from './openLogin';
 
-const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
-
 /**
  * What needs an account waits here. It answers `IS_ON_LOGGED` to somebody who is signed in; anybody else gets the
- * login, and the answer comes when its screens are gone. It fails when the user closes the login, and
- * when the screen was somebody else's, whose login had ended.
+ * login, and the answer comes when its screens are gone. It fails when the user closes the login, and when somebody
+ * else signs in than the one whose login had ended: the wish may have been that one's.
  */
 export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOutcome> => {
   const session = Request.iSession;

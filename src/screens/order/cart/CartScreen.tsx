@@ -115,7 +115,9 @@ export default class CartScreen extends SafeStateScreen {
     try {
       await goNextWithAuthed();
     } catch (error) {
-      this.hasRefusedLogin = toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
+      const isClosed = toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
+      // Where somebody else has signed in, their cart waits for them.
+      this.hasRefusedLogin = isClosed && !isSignedIn();
       return;
     } finally {
       this.isAskingToLogin = false;
