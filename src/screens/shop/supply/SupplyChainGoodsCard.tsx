@@ -77,6 +77,7 @@ const Words = ({ data }: Props) => {
       </View>
       <PressArea
         disabled={!sid}
+        hitSlop={{ top: 6, bottom: 8 }}
         onPress={() => openShop({ shop_id: sid, shop_name, zdid, service_num }, { id: sid, zdid })}
         style={styles.stall}
       >
