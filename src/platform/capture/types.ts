@@ -1,11 +1,15 @@
 import type { View } from 'react-native';
 
-interface CaptureOptions {
+export interface CaptureOptions {
   /** Of the JPEG, up to 1. */
   quality: number;
-  /** A view that is higher, in layout units, becomes a smaller picture: the phone's memory has an end. */
+  /** A view that is higher, in layout units, becomes a smaller picture. */
   highest?: number;
 }
 
-/** Makes a picture of a drawn view, as sharp as the screen. The file goes to the album's `keep` or `discard`. */
-export type Capture = (view: View, options: CaptureOptions) => Promise<string>;
+export interface CaptureHandle {
+  /** Makes a picture of the view, as sharp as the screen. The file goes to the album's `keep` or `discard`. */
+  capture: (options: CaptureOptions) => Promise<string>;
+}
+
+export type DrawView = (view: View, options: CaptureOptions) => Promise<string>;

@@ -1,17 +1,49 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { use, useState } from 'react';
+import { Image as PlainImage, type ImageResizeMode } from 'react-native';
+import { PlainPictures } from '../capture/PlainPictures';
 import { seenPictures } from './seenPictures';
-import type { Picture as PictureType } from './types';
+import type { Picture as PictureType, PictureProps } from './types';
 
 export type * from './types';
 
 /** Brings a picture to the phone for later. False when it can't be had. */
 export const prefetchPicture = (uri: string): Promise<boolean> => Image.prefetch(uri, 'disk');
 
+const resizeModes: Record<PictureProps['fit'], ImageResizeMode> = {
+  contain: 'contain',
+  cover: 'cover',
+  fill: 'stretch',
+  none: 'none',
+  'scale-down': 'center',
+};
+
 export const Picture = (({ source, width, height, fit, ground, fade = 0, label, onLoad, onFail }) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   const [, setShown] = useState<string>();
   const isSeen = !uri || seenPictures.has(uri);
+  const uncover = (): void => {
+    if (isSeen) return;
+    seenPictures.add(uri);
+    setShown(uri);
+  };
+  const style = { width, height, backgroundColor: isSeen ? undefined : ground };
+  if (use(PlainPictures)) {
+    return (
+      <PlainImage
+        source={source}
+        resizeMode={resizeModes[fit]}
+        fadeDuration={0}
+        accessibilityLabel={label}
+        onLoad={({ nativeEvent }) => {
+          uncover();
+          onLoad?.(nativeEvent.source);
+        }}
+        onError={onFail}
+        style={style}
+      />
+    );
+  }
   return (
     <Image
       source={source}
@@ -22,13 +54,9 @@ export const Picture = (({ source, width, height, fit, ground, fade = 0, label, 
       cachePolicy="memory-disk"
       accessibilityLabel={label}
       onLoad={(event) => onLoad?.(event.source)}
-      onDisplay={() => {
-        if (isSeen) return;
-        seenPictures.add(uri);
-        setShown(uri);
-      }}
+      onDisplay={uncover}
       onError={onFail}
-      style={{ width, height, backgroundColor: isSeen ? undefined : ground }}
+      style={style}
     />
   );
 }) satisfies PictureType;

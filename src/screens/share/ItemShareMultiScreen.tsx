@@ -11,7 +11,7 @@ import { Channel } from '../../framework/config/enums/shareLog';
 import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { sharePictures, shareText, toggled } from '../../parts/share/goods/shareText';
 import { rewardGoods } from '../../parts/share/rewards';
-import { capture } from '../../platform/capture';
+import type { CaptureHandle } from '../../platform/capture';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { saveChosenImgs } from '../../utils/image/ImageDownloader';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
@@ -37,7 +37,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   private goods = this.navigationParams.goodsInfo ?? {};
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_friend';
   private pictures = sharePictures(this.goods);
-  private poster = createRef<View>();
+  private poster = createRef<CaptureHandle>();
   private drawn = new DrawnPictures();
   private isSharing = false;
 
@@ -59,7 +59,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   private drawPoster = async (): Promise<string> => {
     await this.drawn.until(this.state.chosen.slice(0, 1));
     if (!this.poster.current) throw new Error('海报生成失败, 请重试');
-    return capture(this.poster.current, { quality: 0.9 });
+    return this.poster.current.capture({ quality: 0.9 });
   };
 
   private note = (channel: Channel): void => void addGoodsSharelog(channel, Type.share, Operate.multi, this.goods);

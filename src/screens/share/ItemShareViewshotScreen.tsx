@@ -16,7 +16,7 @@ import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { shareText } from '../../parts/share/goods/shareText';
 import { rewardGoods } from '../../parts/share/rewards';
 import { album } from '../../platform/album';
-import { capture } from '../../platform/capture';
+import type { CaptureHandle } from '../../platform/capture';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { requsetPermissionForStorage } from '../../utils/permissions/applyForPermission';
@@ -36,7 +36,7 @@ interface State {
 }
 
 const LONGEST_WAIT = 10;
-/** Layout units: what a phone with little memory can still hold at three pixels each. */
+/** Layout units: at three pixels each, a longer picture is more than other apps like to open. */
 const HIGHEST = 3500;
 
 const firstPictures = ({
@@ -54,7 +54,7 @@ const firstPictures = ({
 export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SHARE_VIEWSHOT'>, State> {
   private goods = this.navigationParams.goodsInfo ?? {};
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_circle';
-  private collage = createRef<View>();
+  private collage = createRef<CaptureHandle>();
   private page = createRef<ScrollView>();
   private drawn = new DrawnPictures();
   private missing = new Set<string>();
@@ -84,7 +84,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     Toast.loading('加载中', LONGEST_WAIT);
     await this.drawn.until(this.state.pictures);
     try {
-      if (this.collage.current) return await capture(this.collage.current, { quality: 0.9, highest: HIGHEST });
+      if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, highest: HIGHEST });
     } catch (error) {
       console.log('拼图创建失败', error);
     }

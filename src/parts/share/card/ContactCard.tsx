@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
+import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { QrCode } from '../QrCode';
 
 export interface CardContent {
@@ -22,39 +23,38 @@ const listed = (values: readonly (string | undefined)[]): string =>
     .join('\n') || NOTHING;
 
 /** The card of a stall or a factory, as people keep it in their albums and pass it on. */
-export const ContactCard = ({ ref, card }: { ref?: Ref<View>; card: CardContent }) => (
-  <View ref={ref} collapsable={false} style={styles.card}>
-    <View style={styles.head}>
-      <View style={styles.nameRow}>
-        <View style={styles.mark} />
-        <Text style={styles.name}>{card.name}</Text>
+export const ContactCard = ({ ref, card }: { ref?: Ref<CaptureHandle>; card: CardContent }) => (
+  // Its round corners stay here: a JPEG would fill them with black.
+  <View style={styles.frame}>
+    <CaptureView ref={ref} style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.nameRow}>
+          <View style={styles.mark} />
+          <Text style={styles.name}>{card.name}</Text>
+        </View>
+        <Text style={styles.business}>主营：{card.mainBusiness || NOTHING}</Text>
       </View>
-      <Text style={styles.business}>主营：{card.mainBusiness || NOTHING}</Text>
-    </View>
-    <View style={styles.body}>
-      <View style={styles.facts}>
-        {card.facts.map(([label, values]) => (
-          <View key={label} style={styles.fact}>
-            <Text style={styles.label}>{label}：</Text>
-            <Text style={styles.value}>{listed(values)}</Text>
-          </View>
-        ))}
+      <View style={styles.body}>
+        <View style={styles.facts}>
+          {card.facts.map(([label, values]) => (
+            <View key={label} style={styles.fact}>
+              <Text style={styles.label}>{label}：</Text>
+              <Text style={styles.value}>{listed(values)}</Text>
+            </View>
+          ))}
+        </View>
+        {Boolean(card.link) && <QrCode value={card.link ?? ''} size={84} logoSize={18} />}
       </View>
-      {Boolean(card.link) && <QrCode value={card.link ?? ''} size={84} logoSize={18} />}
-    </View>
-    <View style={styles.foot}>
-      <Text style={styles.hint}>{card.hint}</Text>
-    </View>
+      <View style={styles.foot}>
+        <Text style={styles.hint}>{card.hint}</Text>
+      </View>
+    </CaptureView>
   </View>
 );
 
 const styles = Theme.createStyle({
-  card: {
-    width: Theme.SCREEN_WIDTH - 40,
-    borderRadius: 8,
-    backgroundColor: Theme.color_background,
-    overflow: 'hidden',
-  },
+  frame: { width: Theme.SCREEN_WIDTH - 40, borderRadius: 8, overflow: 'hidden' },
+  card: { backgroundColor: Theme.color_background },
   head: {
     marginHorizontal: 16,
     paddingVertical: 16,

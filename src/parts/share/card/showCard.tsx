@@ -6,7 +6,7 @@ import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { album } from '../../../platform/album';
-import { capture } from '../../../platform/capture';
+import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { reasonOf } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
@@ -33,16 +33,16 @@ const LARGE_CODE = 342;
 
 const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
   const { card, hasPoints, withCode, foot = 'panel', onOutcome, close } = props;
-  const shown = useRef<View>(null);
-  const code = useRef<View>(null);
+  const shown = useRef<CaptureHandle>(null);
+  const code = useRef<CaptureHandle>(null);
   const [isSaved, setSaved] = useState(false);
   const [isSaving, setSaving] = useState(false);
 
   const saveAll = async (): Promise<boolean> => {
     if (!shown.current || !(await requsetPermissionForStorage())) return false;
     Toast.loading('保存中');
-    await album.keep(await capture(shown.current, { quality: 1 }));
-    if (code.current) await album.keep(await capture(code.current, { quality: 1 }));
+    await album.keep(await shown.current.capture({ quality: 1 }));
+    if (code.current) await album.keep(await code.current.capture({ quality: 1 }));
     setSaved(true);
     Toast.success('已保存到相册');
     return true;
@@ -64,7 +64,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
     try {
       if (!isSaved) await saveAll().catch((error: unknown) => console.log('名片未保存', error));
       if (!shown.current) return;
-      const picture = await capture(shown.current, { quality: 1 });
+      const picture = await shown.current.capture({ quality: 1 });
       const outcome = await deliver(target, { title: card.name, text: card.name, picture }).finally(() =>
         album.discard(picture),
       );
@@ -88,9 +88,9 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
         <ContactCard ref={shown} card={card} />
       </ScrollView>
       {withCode && card.link && (
-        <View ref={code} collapsable={false} aria-hidden style={styles.code}>
+        <CaptureView ref={code} aria-hidden style={styles.code}>
           <QrCode value={card.link} size={LARGE_CODE} logoSize={70} />
-        </View>
+        </CaptureView>
       )}
       {foot === 'panel' ? (
         <SharePanel

@@ -6,6 +6,7 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { BillsTotal } from './BillsTotal';
 import { exportBills } from './exportBills';
 import { toSheet } from './reportedBills';
@@ -22,7 +23,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
     this.items[0]?.shopName ||
     Store.get(STATEKEYS.USER_SHOP_INFO)?.shop_name ||
     this.items.find(({ shopName }) => shopName)?.shopName;
-  private copy = createRef<View>();
+  private copy = createRef<CaptureHandle>();
 
   private export = (): Promise<void> => exportBills(this.copy.current);
 
@@ -50,9 +51,9 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   override render() {
     return (
       <Screen headerTitle={this.navigationParams.title || '备货提醒'} style={styles.page}>
-        <View ref={this.copy} collapsable={false} aria-hidden style={[styles.content, styles.copy]}>
+        <CaptureView ref={this.copy} aria-hidden style={[styles.content, styles.copy]}>
           {this.renderContent(true)}
-        </View>
+        </CaptureView>
         {/* Without anything to press, the keyboard scrolls it only where it can get the focus. */}
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           {this.renderContent()}

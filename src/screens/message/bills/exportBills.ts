@@ -1,17 +1,16 @@
-import type { View } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
-import { capture } from '../../../platform/capture';
+import type { CaptureHandle } from '../../../platform/capture';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 
 /** Puts a picture of the whole sheet into the phone's album. */
-export const exportBills = async (sheet: View | null): Promise<void> => {
+export const exportBills = async (sheet: CaptureHandle | null): Promise<void> => {
   if (!sheet) return;
   if (!(await requsetPermissionForStorage())) return Toast.fail('无写入权限，保存失败');
   Toast.loading('保存中');
   try {
-    await album.keep(await capture(sheet, { quality: 1 }));
+    await album.keep(await sheet.capture({ quality: 1 }));
     Toast.success('已保存到相册');
   } catch (error) {
     Toast.fail(`图片保存失败 - ${friendlyTipsForError(error, '')}`, 2);

@@ -5,6 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import share_decorate from '../../../components/vosk-img/share_decorate.png';
 import share_logo from '../../../components/vosk-img/share_logo.png';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { GoodsCodeBlock } from '../parts/GoodsCodeBlock';
 import { MissingPicture } from '../parts/MissingPicture';
 import { placeOfStall, seasonOf } from './collageTexts';
@@ -13,7 +14,7 @@ import { chinaNow } from '../../../framework/date/ChinaTime';
 export const MOST_IN_COLLAGE = 6;
 
 interface Props {
-  ref?: Ref<View>;
+  ref?: Ref<CaptureHandle>;
   goods: SharedGoods;
   pictures: readonly string[];
   hasCode: boolean;
@@ -27,7 +28,7 @@ const WAVE = { width: WIDTH + 2, height: ((WIDTH + 2) * 168) / 1077 };
 
 /** The pictures of a goods joined into one tall poster, as it is seen and as it goes out. */
 export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onSettle }: Props) => (
-  <View ref={ref} collapsable={false} style={styles.collage}>
+  <CaptureView ref={ref} style={styles.collage}>
     {first ? (
       <View>
         <ImageExtra
@@ -65,7 +66,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
       <Text style={styles.brand}>Tavo货源</Text>
       <Text style={styles.slogan}>源头好货，一件起批</Text>
     </View>
-  </View>
+  </CaptureView>
 );
 
 const styles = Theme.createStyle({

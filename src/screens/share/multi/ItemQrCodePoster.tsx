@@ -3,11 +3,12 @@ import { Text, View } from 'react-native';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { GoodsCodeBlock } from '../parts/GoodsCodeBlock';
 import { MissingPicture } from '../parts/MissingPicture';
 
 interface Props {
-  ref?: Ref<View>;
+  ref?: Ref<CaptureHandle>;
   goods: SharedGoods;
   picture?: string;
   onSettle: (url: string) => void;
@@ -19,7 +20,7 @@ const SIDE = Theme.SCREEN_WIDTH - 48;
 export const ItemQrCodePoster = ({ ref, goods, picture, onSettle }: Props) => {
   const { shop_name, shop_market_name, shop_floor_name, shop_dangkou_no } = goods;
   return (
-    <View ref={ref} collapsable={false} style={styles.poster}>
+    <CaptureView ref={ref} style={styles.poster}>
       <Text style={styles.shop}>
         {shop_name}
         <Text style={styles.place}>
@@ -35,7 +36,7 @@ export const ItemQrCodePoster = ({ ref, goods, picture, onSettle }: Props) => {
       <View style={styles.foot}>
         <GoodsCodeBlock goods={goods} isAlone />
       </View>
-    </View>
+    </CaptureView>
   );
 };
 

@@ -1,12 +1,12 @@
 import { collect } from './collect';
-import type { Capture } from './types';
+import type { DrawView } from './types';
 
 /** Of a frame, for this work: the page goes on moving. */
 const SHARE = 6;
 
 const nextFrame = (): Promise<unknown> => new Promise(requestAnimationFrame);
 
-export const capture = (async (view, { quality, highest = Infinity }) => {
+export const drawView = (async (view, { quality, highest = Infinity }) => {
   const element = view as unknown as HTMLElement;
   const { width, height } = element.getBoundingClientRect();
   const scale = devicePixelRatio * Math.min(1, highest / height);
@@ -23,4 +23,4 @@ export const capture = (async (view, { quality, highest = Infinity }) => {
   }
   const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality });
   return `${URL.createObjectURL(picture)}#tavo-${Date.now()}.jpg`;
-}) satisfies Capture;
+}) satisfies DrawView;

@@ -1,0 +1,27 @@
+import { PixelRatio, type View } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+import { discardPicture } from '../photos/discardPicture';
+import { editPicture } from '../pictureEditor';
+import type { DrawView } from './types';
+
+const measure = (view: View): Promise<{ width: number; height: number }> =>
+  new Promise((resolve) => view.measure((_x, _y, width, height) => resolve({ width, height })));
+
+const draw = async (view: View, quality: number): Promise<string> => {
+  // The other way of iPhones leaves long views blank, and has its sizes in points where Android has pixels.
+  const file = await captureRef(view, { format: 'jpg', quality, result: 'tmpfile', useRenderInContext: true });
+  return file.startsWith('/') ? `file://${file}` : file;
+};
+
+export const drawView = (async (view, { quality, highest = Infinity }) => {
+  const { width, height } = await measure(view);
+  if (height <= highest) return draw(view, quality);
+  const whole = await draw(view, 1);
+  const scale = (highest / height) * PixelRatio.get();
+  const resize = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  try {
+    return (await editPicture(whole, { resize, quality })).uri;
+  } finally {
+    discardPicture(whole);
+  }
+}) satisfies DrawView;

@@ -1,0 +1,31 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { Platform, View, type ViewProps } from 'react-native';
+import { drawView } from './drawView';
+import { PlainPictures } from './PlainPictures';
+import type { CaptureHandle, CaptureOptions } from './types';
+
+export type { CaptureHandle } from './types';
+
+interface Props extends ViewProps {
+  ref?: Ref<CaptureHandle>;
+}
+
+/** A view that can become a picture. Others can't, because what is in it is drawn in its own way. */
+export const CaptureView = ({ ref, ...props }: Props) => {
+  const view = useRef<View>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      capture: async (options: CaptureOptions) => {
+        if (!view.current) throw new Error('The view has gone');
+        return drawView(view.current, options);
+      },
+    }),
+    [],
+  );
+  return (
+    <PlainPictures value={Platform.OS === 'android'}>
+      <View ref={view} collapsable={false} {...props} />
+    </PlainPictures>
+  );
+};
