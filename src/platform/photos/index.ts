@@ -1,12 +1,13 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { storage } from '../storage';
+import { sizeOf } from './sizeOf';
 
 export interface PickedPicture {
   uri: string;
   mimeType: string;
   /** Empty for one that has to be read from its file again. */
   base64: string;
-  /** In bytes. */
+  /** Of the file at `uri`, in bytes. */
   size: number;
   /** In pixels. */
   width: number;
@@ -17,10 +18,11 @@ export interface PickedPicture {
 const options = { mediaTypes: ['images' as const], base64: true, quality: 0.8 };
 
 const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
-  (assets ?? []).map(({ uri, base64, mimeType = 'image/jpeg', fileSize, width, height }) => {
+  (assets ?? []).map((asset) => {
+    const { uri, base64, mimeType = 'image/jpeg', width, height } = asset;
     // A browser goes by the name: behind it may be any file.
     if (!base64 || !width || !height) throw new Error('The picture could not be read');
-    return { uri, base64, mimeType, size: fileSize ?? Math.floor(base64.length * 0.75), width, height };
+    return { uri, base64, mimeType, size: sizeOf(asset), width, height };
   });
 
 /** The form that album or camera are open for. */

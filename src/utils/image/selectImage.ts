@@ -11,7 +11,7 @@ interface ImageChoice {
 }
 
 /** Pixels of the longer side: more doesn't help to see what a voucher shows. */
-const LARGEST = 1500;
+const LARGEST = 1600;
 const LONGEST_WAIT = 60;
 
 type Picture = NonNullable<Awaited<ReturnType<typeof pickPicture>>>;

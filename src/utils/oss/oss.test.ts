@@ -32,9 +32,10 @@ it('signs what it stores and takes away, each for one object only', () => {
 });
 
 it.each([
-  [1024 * 1024 + 1023, undefined],
-  [2048 * 1024, { width: 1500, height: 2000 }],
-  [3072 * 1024, { width: 1000, height: 1333 }],
-])('a picture of %d bytes is stored in %o', (size, expected) =>
-  expect(shrunkSize({ size, width: 3000, height: 4000 })).toEqual(expected),
+  [1024 * 1024 + 1023, 4000, undefined],
+  [2048 * 1024, 4000, { width: 1500, height: 2000 }],
+  [9000 * 1024, 4000, { width: 1200, height: 1600 }],
+  [9000 * 1024, 1500, undefined],
+])('a picture of %d bytes, %d pixels high, is stored in %o', (size, height, expected) =>
+  expect(shrunkSize({ size, width: (height * 3) / 4, height })).toEqual(expected),
 );

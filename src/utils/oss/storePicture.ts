@@ -22,15 +22,17 @@ export interface StoredPicture {
 
 /** Kilobytes up to which a picture is stored as it is. */
 const LARGEST = 1024;
+/** Pixels that the longer side of a picture keeps: in less nobody reads the small print of a licence. */
+const LEAST_SIDE = 1600;
 
 /** An address of the browser's own has no extension. */
 const extensionOf = (uri: string): string => /\.(\w{2,5})$/.exec(uri)?.[1] ?? 'jpg';
 
-/** A large picture loses as much of each side as it is too heavy. */
+/** A large picture loses as much of each side as it is too heavy, unless that is more than it can do without. */
 export const shrunkSize = ({ size, width, height }: Pick<PickedPicture, 'size' | 'width' | 'height'>) => {
   const kilobytes = Math.floor(size / 1024);
-  if (kilobytes <= LARGEST) return undefined;
-  const ratio = kilobytes / LARGEST;
+  const ratio = Math.min(kilobytes / LARGEST, Math.max(width, height) / LEAST_SIDE);
+  if (ratio <= 1) return undefined;
   return { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
 };
 
