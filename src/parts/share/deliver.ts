@@ -4,6 +4,7 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import { sandbox } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 import { systemShare } from '../../platform/share';
+import type { SheetOutcome } from '../../platform/share/types';
 import type { WechatShareResult } from '../../platform/wechat/types';
 import { share } from '../../utils/share/UMeng';
 import { isAppInstalled, shareLocalImage, shareWebpage } from '../../utils/wechat/Wechat';
@@ -18,8 +19,8 @@ export interface ShareContent {
   picture?: string;
 }
 
-/** "unsure": the user is back, and nobody has said what they did over there. */
-export type Outcome = 'shared' | 'cancelled' | 'unsure';
+/** "unsure": the user is back from an app that tells of each share, and it has said nothing. */
+export type Outcome = SheetOutcome | 'unsure';
 
 const CANCELLED = -1;
 const NOT_INSTALLED = 2008;
@@ -32,10 +33,9 @@ export const outcomeOf = ({ errCode, type }: WechatShareResult): Outcome => {
   return !errCode && type ? 'shared' : 'unsure';
 };
 
-const bySystem = async ({ title, text, link, picture }: ShareContent): Promise<Outcome> => {
+const bySystem = ({ title, text, link, picture }: ShareContent): Promise<Outcome> => {
   const words = [...new Set([title, text, link])].filter(Boolean).join(' ');
-  const isShared = picture ? await systemShare.pictures([picture], words) : await systemShare.text(words);
-  return isShared ? 'shared' : 'cancelled';
+  return picture ? systemShare.pictures([picture], words) : systemShare.text(words);
 };
 
 /** The app that was meant isn't there: the phone's own sheet knows others. */
@@ -78,6 +78,9 @@ export const deliver = (target: SocialTarget, content: ShareContent): Promise<Ou
   if (target === 'wechat') return byWechat(0, content);
   return target === 'moments' ? byWechat(1, content) : bySdk(target, content);
 };
+
+/** Counts as a share: it is in the log, and earns points. */
+export const isDone = (outcome: Outcome): boolean => outcome === 'shared' || outcome === 'handedOver';
 
 /** Of an outcome without a reward. Nothing is said where nobody knows. */
 export const tellOutcome = (outcome: Outcome): void => {

@@ -1,27 +1,29 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
-import { tellOutcome, type Outcome } from './deliver';
+import { isDone, tellOutcome, type Outcome } from './deliver';
 
-/** A share has been made, whatever comes of its points. */
-const thank = async (asked: Promise<{ points?: number; shopID: number }>): Promise<void> => {
-  try {
-    const { points = 0, shopID } = await asked;
-    void updatePointsInfo(shopID);
-    Toast.success(`分享成功\n积分 +${points}`);
-  } catch (error) {
-    console.log('分享积分未到账', error);
-    Toast.success('分享成功');
-  }
-};
+interface Reward {
+  points?: number;
+  shopID: number;
+}
+
+/** Asks for the points of a share that was made, and says what is known of it. */
+const finish =
+  (askReward: () => Promise<Reward>) =>
+  async (outcome: Outcome): Promise<void> => {
+    if (!isDone(outcome)) return tellOutcome(outcome);
+    const reward = await askReward().catch((error: unknown) => console.log('分享积分未到账', error));
+    if (reward) void updatePointsInfo(reward.shopID);
+    const points = reward?.points ?? 0;
+    if (outcome === 'shared') Toast.success(reward ? `分享成功\n积分 +${points}` : '分享成功');
+    else if (points > 0) Toast.success(`积分 +${points}`);
+    return undefined;
+  };
 
 /** The server decides which shares earn points: those of the user's own stalls. */
-export const rewardGoods = (gid = 0): Promise<void> =>
-  thank(ApiClient.points.shareGood({ goodsID: gid }).then(({ data }) => data));
+export const finishGoodsShare = (gid = 0) =>
+  finish(async () => (await ApiClient.points.shareGood({ goodsID: gid })).data);
 
-const rewardShop = (shopID: number): Promise<void> =>
-  thank(ApiClient.points.shareShop({ shopID }).then(({ data }) => ({ ...data, shopID })));
-
-/** What is said once a stall was passed on, or wasn't. */
-export const finishShopShare = (shopID: number) => (outcome: Outcome) =>
-  outcome === 'shared' ? rewardShop(shopID) : tellOutcome(outcome);
+export const finishShopShare = (shopID: number) =>
+  finish(async () => ({ ...(await ApiClient.points.shareShop({ shopID })).data, shopID }));

@@ -15,10 +15,10 @@ import { systemShare } from '../../platform/share';
 import { getShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareSdk, WechatLib } from '../../utils/share/outsideFirms';
-import { deliver, outcomeOf } from './deliver';
+import { deliver, outcomeOf, type Outcome } from './deliver';
 import { shareGoods } from './goods/shareGoods';
 import { sharePictures, shareText, toggled } from './goods/shareText';
-import { rewardGoods } from './rewards';
+import { finishGoodsShare } from './rewards';
 import { shareShop, titleOf } from './shareShop';
 import type { SocialTarget } from './socialTargets';
 
@@ -64,7 +64,7 @@ describe('what goes to another app', () => {
     vi.spyOn(shareSdk, 'share').mockImplementation((_text, _icon, _link, _title, _platform, done) =>
       done(2008, '2008'),
     );
-    const sheet = vi.spyOn(systemShare, 'text').mockResolvedValue(true);
+    const sheet = vi.spyOn(systemShare, 'text').mockResolvedValue('shared');
     render(<Root />);
     const outcome = deliver(target, content);
     await screen.findByText(words);
@@ -73,13 +73,21 @@ describe('what goes to another app', () => {
   });
 });
 
-it('thanks for a share, with its points where they are known', async () => {
+it.each<[Outcome, number | undefined, string[]]>([
+  ['shared', 5, ['分享成功\n积分 +5']],
+  ['shared', undefined, ['分享成功']],
+  ['handedOver', 5, ['积分 +5']],
+  ['handedOver', 0, []],
+  ['handedOver', undefined, []],
+  ['unsure', 5, []],
+  ['cancelled', 5, ['分享已取消']],
+])('of a share that ended as %s, for %j points, it says %j', async (outcome, points, words) => {
   signInAs(sandbox, 'buyer-full');
-  sandbox.answer(apiMap.points.shareGood, () => ({ shopID: 1, points: 5 }));
-  await rewardGoods(1);
-  sandbox.answer(apiMap.points.shareGood, refuse('稍后再试'));
-  await rewardGoods(1);
-  expect(said).toEqual(['分享成功\n积分 +5', '分享成功']);
+  const reward = points === undefined ? refuse('稍后再试') : () => ({ shopID: 1, points });
+  sandbox.answer(apiMap.points.shareGood, reward);
+  await finishGoodsShare(1)(outcome);
+  expect(said).toEqual(words);
+  expect(sandbox.countOf(apiMap.points.shareGood)).toBe(['shared', 'handedOver'].includes(outcome) ? 1 : 0);
 });
 
 it('tells a stall’s age, strength and place in its title', () => {

@@ -3,7 +3,7 @@ import type { VideoGoods } from '../../framework/api/records/video';
 import { video as recordVideo } from '../../utils/actionRecord/ActionRecord';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { downloadVideo } from '../../utils/video/downloadVideo';
-import { deliver, tellOutcome } from './deliver';
+import { deliver, isDone, tellOutcome } from './deliver';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
 
@@ -32,7 +32,7 @@ export const shareVideo = async (goods: Shared, onShared?: () => void): Promise<
   try {
     const outcome = await deliver(chosen, { title, text: title, link, icon });
     tellOutcome(outcome);
-    if (outcome !== 'shared') return undefined;
+    if (!isDone(outcome)) return undefined;
     onShared?.();
     void recordVideo(gid, sid, 'video_share', logNames[chosen]);
   } catch (error) {

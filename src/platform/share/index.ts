@@ -1,16 +1,20 @@
-import { Platform, Share } from 'react-native';
-import type { SystemShare } from './types';
+import { Platform } from 'react-native';
+import type { ShareOptions } from 'react-native-share';
+import type { SheetOutcome, SystemShare } from './types';
+
+const isAndroid = Platform.OS === 'android';
+
+const open = async (content: ShareOptions): Promise<SheetOutcome> => {
+  const { default: Sheet } = await import('react-native-share');
+  const { success } = await Sheet.open({ ...content, failOnCancel: false });
+  if (success) return 'shared';
+  // There it is the answer to every share.
+  return isAndroid ? 'handedOver' : 'cancelled';
+};
 
 export const systemShare = {
-  text: async (message) => {
-    const { action } = await Share.share({ message });
-    return action === Share.sharedAction;
-  },
-  pictures: async (files, text) => {
-    const { default: Sheet } = await import('react-native-share');
+  text: (message) => open({ message }),
+  pictures: (files, text) =>
     // With a text beside them, apps on iOS take the pictures one by one or not at all.
-    const message = Platform.OS === 'android' ? text : undefined;
-    const { success } = await Sheet.open({ urls: [...files], type: 'image/jpeg', message, failOnCancel: false });
-    return success;
-  },
+    open({ urls: [...files], type: 'image/jpeg', message: isAndroid ? text : undefined }),
 } satisfies SystemShare;

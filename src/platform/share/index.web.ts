@@ -1,7 +1,8 @@
 import { askPerson } from '../standIn';
-import type { SystemShare } from './types';
+import type { SheetOutcome, SystemShare } from './types';
 
-const ask = async (what: string): Promise<boolean> => (await askPerson(`系统分享：${what}`, ['分享'])) !== undefined;
+const ask = async (what: string): Promise<SheetOutcome> =>
+  (await askPerson(`系统分享：${what}`, ['分享'])) === undefined ? 'cancelled' : 'shared';
 
 /** Browsers on computers have no such sheet: the person before it answers. */
 export const systemShare = {

@@ -3,14 +3,13 @@ import { ScrollView, View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { BarPill } from '../../components/bottombar/BarPill';
 import { HeaderButton } from '../../components/header/HeaderButton';
-import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsShareKind } from '../../framework/api/records/sharedGoods';
 import { Channel } from '../../framework/config/enums/shareLog';
 import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { sharePictures, shareText, toggled } from '../../parts/share/goods/shareText';
-import { rewardGoods } from '../../parts/share/rewards';
+import { finishGoodsShare } from '../../parts/share/rewards';
 import type { CaptureHandle } from '../../platform/capture';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { saveChosenImgs } from '../../utils/image/ImageDownloader';
@@ -82,9 +81,9 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   }
 
   private send = async (): Promise<void> => {
-    if (!(await sendPictures(this.sending))) return Toast.info('分享已取消');
-    this.note(goodsTargets[this.kind].channel);
-    return rewardGoods(this.goods.gid);
+    const outcome = await sendPictures(this.sending);
+    if (outcome !== 'cancelled') this.note(goodsTargets[this.kind].channel);
+    await finishGoodsShare(this.goods.gid)(outcome);
   };
 
   private shareCircle = async (): Promise<void> => {

@@ -11,10 +11,10 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsShareKind } from '../../framework/api/records/sharedGoods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { deliver, tellOutcome } from '../../parts/share/deliver';
+import { deliver } from '../../parts/share/deliver';
 import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { shareText } from '../../parts/share/goods/shareText';
-import { rewardGoods } from '../../parts/share/rewards';
+import { finishGoodsShare } from '../../parts/share/rewards';
 import { album } from '../../platform/album';
 import type { CaptureHandle } from '../../platform/capture';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
@@ -113,8 +113,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
       await onClipTitle(text);
       Toast.info('商品描述已复制，分享时可直接粘贴', 2);
       const outcome = await deliver(social, { title: text, text, picture }).finally(() => album.discard(picture));
-      if (outcome === 'shared') await rewardGoods(this.goods.gid);
-      else tellOutcome(outcome);
+      await finishGoodsShare(this.goods.gid)(outcome);
       if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.splitJoint, this.goods);
     } catch (error) {
       toastFailure(error, '分享失败, 请重试');

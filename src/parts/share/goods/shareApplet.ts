@@ -10,8 +10,8 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { toDataUri } from '../../../utils/image/imageMime';
 import { addGoodsSharelog, Channel, Operate, Type } from '../../../utils/share/goodsShareLog';
 import { FIND_STYLE_APPLET_ID, isAppInstalled, shareImage, shareMiniProgram } from '../../../utils/wechat/Wechat';
-import { outcomeOf, tellOutcome } from '../deliver';
-import { rewardGoods } from '../rewards';
+import { outcomeOf } from '../deliver';
+import { finishGoodsShare } from '../rewards';
 import { showAppletCard } from './GoodShareAppletCard';
 
 const LONGEST_WAIT = 10;
@@ -25,8 +25,7 @@ const toldMissing = async (): Promise<boolean> => {
 /** What was given up isn't noted, and earns nothing. */
 const finish = async (goods: SharedGoods, channel: Channel, result: WechatShareResult): Promise<void> => {
   const outcome = outcomeOf(result);
-  if (outcome === 'shared') await rewardGoods(goods.gid);
-  else tellOutcome(outcome);
+  await finishGoodsShare(goods.gid)(outcome);
   if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.applet, goods);
 };
 

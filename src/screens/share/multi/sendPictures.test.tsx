@@ -25,7 +25,7 @@ beforeEach(() => {
   vi.spyOn(album, 'discard').mockImplementation((file) => void files.delete(file));
   vi.spyOn(systemShare, 'pictures').mockImplementation(async (pictures) => {
     sent.push([...pictures]);
-    return true;
+    return 'shared';
   });
 });
 
@@ -36,7 +36,7 @@ const drawPoster = async (): Promise<string> => {
 
 it('sends the poster in place of the first picture, fifty times without leaving a file', async () => {
   for (let time = 0; time < 50; time += 1) {
-    expect(await sendPictures({ text: '大衣', pictures: ['a', 'b', 'c'], drawPoster })).toBe(true);
+    expect(await sendPictures({ text: '大衣', pictures: ['a', 'b', 'c'], drawPoster })).toBe('shared');
   }
   expect(sent).toHaveLength(50);
   expect(sent[0]).toEqual(['poster', 'b', 'c']);
@@ -64,7 +64,7 @@ it.each([
     return address;
   });
   await act(async () => fireEvent.click(screen.getByText(choice)));
-  expect(await sending).toBe(pictures !== undefined);
+  expect(await sending).toBe(pictures ? 'shared' : 'cancelled');
   expect([sent[0], files.size]).toEqual([pictures, 0]);
 });
 
@@ -76,13 +76,11 @@ it('sends nothing when the question about a missing picture is left', async () =
     fireEvent.keyDown(document.body, { key: 'Escape' });
     expect(screen.queryByText('1张图片没有加载出来')).toBeNull();
   });
-  expect([await sending, sent, files.size]).toEqual([false, [], 0]);
+  expect([await sending, sent, files.size]).toEqual(['cancelled', [], 0]);
 });
 
-it('counts a sheet that was closed as no share, and sends a text alone where there are no pictures', async () => {
-  vi.mocked(systemShare.pictures).mockResolvedValue(false);
-  expect(await sendPictures({ text: '大衣', pictures: ['a'] })).toBe(false);
-  const text = vi.spyOn(systemShare, 'text').mockResolvedValue(true);
-  expect(await sendPictures({ text: '大衣', pictures: [], drawPoster })).toBe(true);
+it('sends a text alone where there are no pictures', async () => {
+  const text = vi.spyOn(systemShare, 'text').mockResolvedValue('shared');
+  expect(await sendPictures({ text: '大衣', pictures: [], drawPoster })).toBe('shared');
   expect([text.mock.lastCall, files.size]).toEqual([['大衣'], 0]);
 });

@@ -2,6 +2,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
 import { clipboard } from '../../../platform/clipboard';
 import { systemShare } from '../../../platform/share';
+import type { SheetOutcome } from '../../../platform/share/types';
 import { fetchPictureFiles } from './pictureFiles';
 
 export interface Sending {
@@ -40,8 +41,8 @@ const posterOf = async (draw: Sending['drawPoster']): Promise<string[]> => {
   }
 };
 
-/** Hands text and pictures to the phone's own share sheet; true when they went somewhere. */
-export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Promise<boolean> => {
+/** Hands text and pictures to the phone's own share sheet. */
+export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Promise<SheetOutcome> => {
   if (pictures.length === 0) return systemShare.text(text);
   Toast.loading('资源准备中', LONGEST_WAIT);
   const poster = await posterOf(drawPoster);
@@ -49,7 +50,7 @@ export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Pro
   const fetched = await fetchPictureFiles(rest, tellProgress(rest.length));
   const files = [...poster, ...(fetched ?? [])];
   try {
-    if (!fetched) return false;
+    if (!fetched) return 'cancelled';
     const isCopied = await onClipTitle(text);
     const words = [
       drawPoster && poster.length === 0 && '二维码图生成失败，首图为原图',
