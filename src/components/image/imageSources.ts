@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { PictureSize, PictureSource } from '../../platform/picture';
-import { fullAddress } from './fullAddress';
+import { fullAddress } from '../../platform/http/fullAddress';
 import { getPixels, getSquareSize, getUriWithSuffix } from './ImageSize';
 
 export type ImageExtraSource = ImageSourcePropType | string;

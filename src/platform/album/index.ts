@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import { fullAddress } from '../http/fullAddress';
 import type { Album } from './types';
 
 const TIME_TO_READ = 60_000;
@@ -19,7 +20,7 @@ export const album = {
   download: async (address, extension, onProgress?) => {
     count += 1;
     const place = new File(Paths.cache, `album-${Date.now()}-${count}.${extension}`);
-    const { uri } = await File.downloadFileAsync(address, place, {
+    const { uri } = await File.downloadFileAsync(fullAddress(address), place, {
       // The size is -1 where the server doesn't tell it.
       onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress?.(bytesWritten / totalBytes),
     });

@@ -1,3 +1,4 @@
+import { fullAddress } from '../http/fullAddress';
 import type { Album, OnProgress } from './types';
 
 const TIME_TO_READ = 10_000;
@@ -34,7 +35,7 @@ const discard = (file: string): void =>
 /** The browser has no album: a saved file is one more download. */
 export const album = {
   download: async (address, extension, onProgress?) => {
-    const answer = await fetch(address);
+    const answer = await fetch(fullAddress(address));
     if (!answer.ok) throw new Error(`${answer.status}`);
     return `${URL.createObjectURL(await readAll(answer, onProgress))}#tavo-${Date.now()}.${extension}`;
   },

@@ -1,4 +1,5 @@
 import { Image } from 'react-native';
+import { fullAddress } from '../http/fullAddress';
 
 export interface PixelSize {
   width: number;
@@ -27,12 +28,14 @@ interface Edits {
 
 /** In pixels. Fails where there is no picture. */
 export const getPictureSize = (uri: string): Promise<PixelSize> =>
-  new Promise((resolve, reject) => Image.getSize(uri, (width, height) => resolve({ width, height }), reject));
+  new Promise((resolve, reject) =>
+    Image.getSize(fullAddress(uri), (width, height) => resolve({ width, height }), reject),
+  );
 
 /** Draws a picture of the phone or the network anew. */
 export const editPicture = async (uri: string, { crop, resize, quality = 0.9 }: Edits): Promise<EditedPicture> => {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const edits = ImageManipulator.manipulate(uri);
+  const edits = ImageManipulator.manipulate(fullAddress(uri));
   if (crop) edits.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
   if (resize) edits.resize(resize);
   const drawn = await edits.renderAsync();

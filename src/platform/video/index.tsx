@@ -7,6 +7,7 @@ import {
   type VideoPlayer,
 } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { fullAddress } from '../http/fullAddress';
 import type { VideoView as VideoViewType } from './types';
 
 export type * from './types';
@@ -57,7 +58,7 @@ export const VideoView = ((props) => {
     let isCurrent = true;
     hasEnded.current = false;
     if (uri) tellStart();
-    player.replaceAsync(uri ? { uri } : null).then(
+    player.replaceAsync(uri ? { uri: fullAddress(uri) } : null).then(
       () => isCurrent && playOn(),
       (error: unknown) => isCurrent && tellFailure(error),
     );

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { fullAddress } from '../http/fullAddress';
 import { attachSource } from './attachSource';
 import type { VideoView as VideoViewType } from './types';
 
@@ -38,7 +39,7 @@ export const VideoView = ((props) => {
   useEffect(() => {
     const video = element.current;
     if (!video || !source.uri) return undefined;
-    return attachSource(video, source.uri, (extra) => latest.current.onError?.({ error: { extra } }));
+    return attachSource(video, fullAddress(source.uri), (extra) => latest.current.onError?.({ error: { extra } }));
   }, [source.uri]);
 
   useEffect(() => {

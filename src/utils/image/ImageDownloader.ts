@@ -1,10 +1,10 @@
-import { fullAddress } from '../../components/image/fullAddress';
 import { Alert } from '../../components/overlay/Alert';
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
+import { fullAddress } from '../../platform/http/fullAddress';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
 import { savePictures, type SavedPictures } from './savePictures';
@@ -18,7 +18,7 @@ const LONGEST_WAIT = 20;
 const save = async (url: string): Promise<string | undefined> => {
   let file: string;
   try {
-    file = await album.download(fullAddress(url), 'jpg');
+    file = await album.download(url, 'jpg');
   } catch (error) {
     console.log('图片下载失败', url, error);
     return '图片下载失败';

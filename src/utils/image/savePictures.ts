@@ -1,4 +1,3 @@
-import { fullAddress } from '../../components/image/fullAddress';
 import { album } from '../../platform/album';
 
 export interface SavedPictures {
@@ -41,7 +40,7 @@ export const withEachPicture = async (
   return { failed: urls.filter((url) => failed.includes(url)), reason };
 };
 
-const savePicture = async (url: string): Promise<void> => album.keep(await album.download(fullAddress(url), 'jpg'));
+const savePicture = async (url: string): Promise<void> => album.keep(await album.download(url, 'jpg'));
 
 /** Puts pictures of the platform into the phone's album. Its caller has asked for the permission. */
 export const savePictures = (urls: readonly string[], onProgress?: (done: number) => void): Promise<SavedPictures> =>

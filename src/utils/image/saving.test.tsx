@@ -82,11 +82,11 @@ it('saves nothing and says nothing without the permission', async () => {
 });
 
 it.each([
-  ['//img.example.com/a.jpg', 'https://img.example.com/a.jpg', true, '保存成功'],
-  ['http://example.com/lost.jpg', 'http://example.com/lost.jpg', false, '图片下载失败'],
-])('saves %s from %s', async (url, address, isSaved, text) => {
+  ['//img.example.com/a.jpg', true, '保存成功'],
+  ['//img.example.com/lost.jpg', false, '图片下载失败'],
+])('says what came of %s: %j', async (url, isSaved, text) => {
   expect(await ImageDownloader.saveImageToLocal(url)).toBe(isSaved);
-  expect([asked, said]).toEqual([[address], [text]]);
+  expect([asked, said]).toEqual([[url], [text]]);
 });
 
 it('tells the caller of a set what came of it, a failure too', async () => {

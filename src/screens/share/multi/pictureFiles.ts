@@ -1,4 +1,3 @@
-import { fullAddress } from '../../../components/image/fullAddress';
 import { modalAlert } from '../../../components/overlay/modalAlert';
 import { album } from '../../../platform/album';
 import { withEachPicture } from '../../../utils/image/savePictures';
@@ -36,8 +35,7 @@ export const fetchPictureFiles = async (
   onProgress: (done: number) => void,
 ): Promise<string[] | undefined> => {
   const files = new Map<string, string>();
-  const fetchOne = async (url: string): Promise<void> =>
-    void files.set(url, await album.download(fullAddress(url), 'jpg'));
+  const fetchOne = async (url: string): Promise<void> => void files.set(url, await album.download(url, 'jpg'));
   for (let missing = urls; missing.length > 0;) {
     const { failed, reason } = await withEachPicture(missing, fetchOne, () => onProgress(files.size));
     const answer = failed.length > 0 && (await askWhatNow({ count: failed.length, here: files.size, reason }));

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { fullAddress } from '../../../../components/image/fullAddress';
+import { fullAddress } from '../../../../platform/http/fullAddress';
 import type { Advert } from '../../../../framework/api/records/advert';
 import { getMobileAdvert } from '../../../../utils/advert/getMobileAdvert';
 

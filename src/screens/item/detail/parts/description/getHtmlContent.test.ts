@@ -28,7 +28,7 @@ describe('picture addresses', () => {
 
   it.each([
     ['<img src="//other.test/a.jpg">', '<img loading="lazy" src="https://other.test/a.jpg">'],
-    ["<img src='http://other.test/a.jpg'>", '<img loading="lazy" src="http://other.test/a.jpg">'],
+    ["<img src='http://other.test/a.jpg'>", '<img loading="lazy" src="https://other.test/a.jpg">'],
     ['', ''],
   ])('%s stays on its host', (html, expected) => {
     expect(processImgSrc(html)).toBe(expected);

@@ -1,4 +1,4 @@
-import { fullAddress } from '../../../../../components/image/fullAddress';
+import { fullAddress } from '../../../../../platform/http/fullAddress';
 import { mapImageSize, marketplaceHost } from '../../../../../components/image/ImageSize';
 import * as Theme from '../../../../../components/theme/Theme';
 import { getSquareSize } from './getSquareSize';
