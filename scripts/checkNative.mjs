@@ -47,6 +47,7 @@ const modules = [
     schemes: ['alipay', 'alipays', 'tavovosk'],
   },
   { name: 'Pasteboard', classes: ['PasteboardModule'], android: [], schemes: [] },
+  { name: 'CodeReader', classes: ['com.tavo.codereader.CodeReaderModule'], android: [], schemes: [] },
 ];
 
 const filesOf = (folder) =>

@@ -1,6 +1,8 @@
+import { requireOptionalNativeModule } from 'expo';
 import { Camera, CameraView } from 'expo-camera';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { fullAddress } from '../http/fullAddress';
 import { onceASecond } from './onceASecond';
 import type { DecodeQrCode, QrCameraProps, QrCameraView } from './types';
 
@@ -28,8 +30,18 @@ export const QrCamera = (({ isLit, onCode, onFail }: QrCameraProps) => {
   );
 }) satisfies QrCameraView;
 
+interface NativeReader {
+  read: (address: string) => Promise<string | null>;
+}
+
+/** `modules/codereader`, on Android only. */
+const reader = requireOptionalNativeModule<NativeReader>('CodeReader');
+
+const read = async (address: string): Promise<string | null | undefined> =>
+  reader ? reader.read(address) : (await Camera.scanFromURLAsync(address, ['qr']))[0]?.data;
+
 export const decodeQrCode = (async (address) => {
-  const [code] = await Camera.scanFromURLAsync(address, ['qr']);
-  if (!code?.data) throw new Error('There is no QR code in this picture');
-  return code.data;
+  const code = await read(fullAddress(address));
+  if (!code) throw new Error('There is no QR code in this picture');
+  return code;
 }) satisfies DecodeQrCode;
