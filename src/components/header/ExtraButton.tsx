@@ -73,8 +73,7 @@ const styles = Theme.createStyle({
   shadow: {
     position: 'absolute',
     top: 2,
-    left: '50%',
-    marginLeft: -16,
+    alignSelf: 'center',
     width: 32,
     height: 32,
     borderRadius: 16,

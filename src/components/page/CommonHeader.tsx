@@ -71,25 +71,29 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
   private renderTitle(): ReactNode {
     const { title, titleExtra, titleStyle, untransparent } = this.props;
     if (!title) return null;
+    const { rightWidth } = this.state;
     const { font_title_lg, font_header_title } = Theme.commonStyles;
     return (
-      <View style={[styles.titleArea, this.isRow && styles.titleInRow]}>
-        {!this.isRow && <View style={styles.besideTitle} />}
-        <Text
-          role="heading"
-          numberOfLines={Theme.nameLines}
-          ellipsizeMode="tail"
-          style={[
-            untransparent ? font_title_lg : font_header_title,
-            styles.title,
-            titleStyle,
-            this.isRow && styles.smallTitle,
-          ]}
-        >
-          {title}
-        </Text>
-        {titleExtra}
-        {!this.isRow && <View style={[styles.besideTitle, { minWidth: this.state.rightWidth }]} />}
+      <View style={[styles.titleArea, this.isRow ? styles.titleInRow : { paddingRight: rightWidth }]}>
+        {/* As wide as the buttons reach further in than the back button, as long as the title leaves room for it. */}
+        <View style={[styles.besideTitle, { flexBasis: this.isRow ? 0 : rightWidth - SIDE }]} />
+        <View style={styles.titleWords}>
+          <Text
+            role="heading"
+            numberOfLines={Theme.nameLines}
+            ellipsizeMode="tail"
+            style={[
+              untransparent ? font_title_lg : font_header_title,
+              styles.title,
+              titleStyle,
+              this.isRow && styles.smallTitle,
+            ]}
+          >
+            {title}
+          </Text>
+          {titleExtra}
+        </View>
+        <View style={styles.besideTitle} />
       </View>
     );
   }
@@ -147,9 +151,10 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     width: '100%',
     alignItems: 'center',
-    justifyContent: 'center',
+    paddingLeft: SIDE,
   },
-  besideTitle: { flex: 1, minWidth: SIDE },
+  besideTitle: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  titleWords: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   title: { flexShrink: 1, fontWeight: '700' },
   smallTitle: { fontSize: 14, lineHeight: 18 },
   rowBar: { flexDirection: 'row' },

@@ -43,7 +43,7 @@ export const HeaderTabs = ({ tabWidth, isOnDark }: Props) => {
 
 const styles = Theme.createStyle({
   row: { width: ROOM, alignSelf: 'center' },
-  tabs: { minWidth: '100%', justifyContent: 'center', paddingHorizontal: 0 },
+  tabs: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 0 },
   tab: { height: 44, paddingHorizontal: 0 },
   label: { fontSize: 16, lineHeight: 24, color: Theme.color_background },
   dimmed: { color: Theme.alpha(Theme.color_background, 0.7) },

@@ -147,7 +147,8 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   smallRow: { paddingHorizontal: 8 },
-  ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  // Otherwise it is as large as its file.
+  ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: 'auto', height: 'auto' },
   picture: { borderRadius: 4, backgroundColor: Theme.companions.picture_ground },
   noPicture: { alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, gap: 6, marginLeft: 8 },

@@ -150,7 +150,7 @@ const styles = Theme.createStyle({
   banner: { height: BANNER_HEIGHT, backgroundColor: Theme.companions.picture_ground },
   sign: { width: Theme.SCREEN_WIDTH, height: BANNER_HEIGHT },
   tabs: { ...Theme.borderStyle.border_bottom_shallow, height: TAB_BAR_HEIGHT, backgroundColor: Theme.color_background },
-  tabRow: { minWidth: '100%', justifyContent: 'space-around' },
+  tabRow: { flexGrow: 1, justifyContent: 'space-around' },
   tab: { height: TAB_BAR_HEIGHT, paddingHorizontal: 16 },
   tabText: { fontSize: 16, color: Theme.color_secondary },
   activeText: { fontWeight: '700', color: Theme.color_theme_darker },

@@ -63,7 +63,7 @@ const styles = Theme.createStyle({
     paddingHorizontal: 16,
     paddingBottom: 40,
   },
-  picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '100%' },
+  picture: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: 'auto', height: 'auto' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   text: {
     flex: 1,

@@ -57,9 +57,9 @@ export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
 const styles = Theme.createStyle({
   band: { paddingBottom: 16, alignItems: 'center', backgroundColor: Theme.color_base_ },
   header: { width: '100%', backgroundColor: Theme.color_base_, borderBottomWidth: 0 },
-  row: { justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   // The figure stands in the middle by itself.
-  arrow: { position: 'absolute', left: '100%', marginLeft: 4 },
+  arrow: { marginLeft: 4, marginRight: -20 },
   turned: { transform: [{ rotate: '180deg' }] },
   total: { fontSize: 40, lineHeight: 52, fontWeight: '700', color: Theme.color_background },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.color_theme_whiter },

@@ -32,7 +32,7 @@ export const ShopContentTabNav = ({ tabTypes, contentTab, pageX, onContentTabPre
 );
 
 const styles = Theme.createStyle({
-  row: { minWidth: '100%', justifyContent: 'center' },
+  row: { flexGrow: 1, justifyContent: 'center' },
   tab: { height: 44, paddingHorizontal: 14 },
   label: { fontSize: 15, color: Theme.color_base },
   active: { fontWeight: '700', color: Theme.color_theme_darker },

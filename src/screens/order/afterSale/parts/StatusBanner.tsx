@@ -17,7 +17,11 @@ interface Props {
 /** Heads a refund or return with its state. */
 export const StatusBanner = ({ picture, text, tool, children, isJoined }: Props) => (
   <View style={[styles.banner, { backgroundColor: groundOf(picture) }, isJoined && styles.joined]}>
-    {picture && <Image source={picture} resizeMode="cover" style={styles.picture} />}
+    {picture && (
+      <View style={Theme.absoluteFillObject}>
+        <Image source={picture} resizeMode="cover" style={styles.picture} />
+      </View>
+    )}
     <View style={styles.row}>
       <Text role="heading" style={styles.text}>
         {text}
@@ -38,7 +42,7 @@ const styles = Theme.createStyle({
     overflow: 'hidden',
   },
   joined: { marginBottom: 0 },
-  picture: { position: 'absolute', top: 0, left: 0, width: Theme.SCREEN_WIDTH, height: '200%' },
+  picture: { width: '100%', height: '200%' },
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1, fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.color_background },
 });

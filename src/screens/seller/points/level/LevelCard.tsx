@@ -65,7 +65,7 @@ const styles = Theme.createStyle({
   card: { zIndex: 1, margin: 12, marginHorizontal: 16, borderRadius: 12, backgroundColor: Theme.color_background },
   top: { minHeight: 120, flexDirection: 'row', paddingTop: 14, paddingBottom: 12, paddingHorizontal: 16 },
   // Otherwise it is as large as its file.
-  ground: { width: '100%', height: '100%' },
+  ground: { width: 'auto', height: 'auto' },
   standing: { flex: 1, justifyContent: 'space-between' },
   name: { fontSize: Theme.fitted(20), lineHeight: 28, fontWeight: '700', color: Theme.color_background },
   levels: { flexDirection: 'row', alignItems: 'center' },
