@@ -28,9 +28,11 @@ export const LiveGoodsRow = ({ goodItem, isHot, index, onPress, onAddPress }: Pr
       <Text style={[styles.badge, isHot && styles.hot]}>{isHot ? 'hot' : index}</Text>
     </View>
     <View pointerEvents="box-none" style={styles.words}>
-      <Text aria-hidden numberOfLines={2} style={styles.name}>
-        {nameOf(goodItem)}
-      </Text>
+      <View aria-hidden pointerEvents="none">
+        <Text numberOfLines={2} style={styles.name}>
+          {nameOf(goodItem)}
+        </Text>
+      </View>
       <View pointerEvents="box-none" style={styles.foot}>
         <PriceFigure price={goodItem.item_price_pifa} style={styles.price} />
         <PressArea aria-label={`选择颜色尺码 ${goodItem.item_no}`} hitSlop={10} onPress={onAddPress} style={styles.add}>
@@ -71,8 +73,7 @@ const styles = Theme.createStyle({
     borderBottomWidth: 0.5,
     borderBottomColor: Theme.color_gray,
   },
-  // The row's own button lies beneath.
-  name: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker, pointerEvents: 'none' },
+  name: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
   price: { flexShrink: 1 },
   add: {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Animated, Image } from 'react-native';
+import { Animated, Image, View } from 'react-native';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import * as Theme from '../../../components/theme/Theme';
 import flagship_banner from '../../../components/vosk-img/flagship_banner.png';
@@ -43,7 +43,9 @@ export const FlagshipHead = memo(function FlagshipHead(props: Props) {
         pointerEvents="box-none"
         style={[styles.banner, { transform: [{ translateY: upBy(MoveY + REST) }] }]}
       >
-        <Image source={flagship_banner} resizeMode="cover" aria-hidden style={styles.picture} />
+        <View aria-hidden pointerEvents="none">
+          <Image source={flagship_banner} resizeMode="cover" style={styles.picture} />
+        </View>
         <KeywordChipBar
           keywords={hotCategories}
           selectedId={hotCategories.find((category) => hot && isEqual(hotItem(category), hot))?.id}
@@ -82,7 +84,7 @@ const styles = Theme.createStyle({
     overflow: 'hidden',
     backgroundColor: Theme.companions.wine,
   },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: HEAD_HEIGHT, pointerEvents: 'none' },
+  picture: { width: '100%', height: HEAD_HEIGHT },
   chips: { position: 'absolute', top: CHIPS_TOP, left: 0, right: 0, height: REST, backgroundColor: 'transparent' },
   chip: { height: 28, borderRadius: 14, backgroundColor: Theme.color_theme },
   chipName: { color: Theme.color_background },

@@ -22,8 +22,10 @@ export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
   return (
     <>
       <Animated.View pointerEvents="box-none" style={[styles.banner, { transform: [{ translateY: gone(0, -MoveY) }] }]}>
-        <Image source={rank_banner} resizeMode="cover" aria-label="档口排行榜" style={styles.picture} />
-        {!Theme.isEnlarged && <Text style={styles.intro}>{intro}</Text>}
+        <View pointerEvents="none" style={styles.picture}>
+          <Image source={rank_banner} resizeMode="cover" aria-label="档口排行榜" style={styles.picture} />
+          {!Theme.isEnlarged && <Text style={styles.intro}>{intro}</Text>}
+        </View>
         {!isFolded && tabs.length > 1 && (
           <View style={[styles.pill, { width: tabs.length * TAB_WIDTH }]}>
             {tabs.slice(1).map(({ key }, place) => (
@@ -55,7 +57,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     backgroundColor: Theme.companions.wine,
   },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: BgHeight, pointerEvents: 'none' },
+  picture: { width: '100%', height: BgHeight },
   intro: {
     position: 'absolute',
     left: 24,
@@ -68,7 +70,6 @@ const styles = Theme.createStyle({
     lineHeight: 11,
     color: Theme.color_background,
     opacity: 0.8,
-    pointerEvents: 'none',
   },
   pill: {
     position: 'absolute',

@@ -96,7 +96,11 @@ export const ItemMediaSwiper = (props: Props) => {
           );
         })}
       />
-      {hasWhiteSigns && <Image source={vignette} resizeMode="stretch" style={styles.shade} />}
+      {hasWhiteSigns && (
+        <View pointerEvents="none" style={styles.shade}>
+          <Image source={vignette} resizeMode="stretch" style={styles.vignette} />
+        </View>
+      )}
       {!isPlaying && urls.length > 0 && (
         <Later>
           <MediaBadges goods={itemInfo} />
@@ -128,7 +132,7 @@ const styles = Theme.createStyle({
     height: 96,
     opacity: 0.65,
     transform: [{ rotate: '180deg' }],
-    pointerEvents: 'none',
   },
+  vignette: { width: '100%', height: '100%' },
   download: { position: 'absolute', right: 10, bottom: 18 },
 });

@@ -231,8 +231,10 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
           />
         )}
         {/* One alone doesn't carry white words over a white ground. */}
-        <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
-        <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+        <View pointerEvents="none" style={styles.shade}>
+          <Image source={bottom_vignette} resizeMode="stretch" style={styles.vignette} />
+          <Image source={bottom_vignette} resizeMode="stretch" style={styles.vignette} />
+        </View>
         {isOn && paused && !hasFailed && (
           <VideoPlayIcon words={isHeldBack ? `正在使用移动网络，播放约需${data.video_size || 1}M流量` : undefined} />
         )}
@@ -260,5 +262,6 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   page: { ...Theme.absoluteFillObject, overflow: 'hidden', backgroundColor: '#000' },
-  shade: { position: 'absolute', left: 0, bottom: 0, width: '100%', height: 260, pointerEvents: 'none' },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 260 },
+  vignette: { position: 'absolute', width: '100%', height: '100%' },
 });
