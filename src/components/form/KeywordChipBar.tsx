@@ -1,5 +1,13 @@
 import { useRef } from 'react';
-import { ScrollView, View, type LayoutChangeEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+  type ScrollView,
+} from 'react-native';
+import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { Chip } from './Chip';
 
@@ -32,10 +40,8 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
 
   if (keywords.length === 0) return null;
   return (
-    <ScrollView
+    <HorizontalScroll
       ref={strip}
-      horizontal
-      showsHorizontalScrollIndicator={false}
       style={[styles.strip, style]}
       contentContainerStyle={[styles.chips, { paddingHorizontal: sideSpace }]}
     >
@@ -53,11 +59,11 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
           </View>
         );
       })}
-    </ScrollView>
+    </HorizontalScroll>
   );
 };
 
 const styles = Theme.createStyle({
   strip: { flexGrow: 0, height: 38, backgroundColor: Theme.color_background },
-  chips: { minWidth: '100%', alignItems: 'center', gap: 8 },
+  chips: { flexGrow: 1, alignItems: 'center', gap: 8 },
 });

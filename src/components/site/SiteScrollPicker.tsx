@@ -1,9 +1,10 @@
-import { ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Site } from '../../framework/api/records/site';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
+import { HorizontalScroll } from '../list/HorizontalScroll';
 import { Toast } from '../overlay/Toast';
 import { sheetServices } from '../sheet/sheetServices';
 import * as Theme from '../theme/Theme';
@@ -73,16 +74,9 @@ export class SiteScrollPicker extends SafeStateComp<SiteScrollPickerProps> {
     if (sites.length === 0) return null;
     return (
       <View style={[styles.strip, this.props.style]}>
-        <ScrollView
-          horizontal
-          bounces={false}
-          showsHorizontalScrollIndicator={false}
-          role="radiogroup"
-          style={styles.list}
-          contentContainerStyle={styles.chips}
-        >
+        <HorizontalScroll bounces={false} role="radiogroup" style={styles.list} contentContainerStyle={styles.chips}>
           {sites.map(this.renderChip)}
-        </ScrollView>
+        </HorizontalScroll>
       </View>
     );
   }

@@ -1,15 +1,16 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
-  ScrollView,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
   type ViewStyle,
+  type ScrollView,
 } from 'react-native';
 import { hidden } from '../../platform/hidden';
 import { enableMouseDrag } from '../../platform/mouseDrag';
 import { watchSight } from '../../platform/sight';
+import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';
 
@@ -89,14 +90,12 @@ export const Swiper = (props: Props) => {
     return distance < 2 || (hasClones && distance === count - 1);
   };
   return (
-    <ScrollView
+    <HorizontalScroll
       ref={scroll}
       // The arrow keys turn the pages.
       {...(label !== undefined && { tabIndex: 0, role: 'group', 'aria-label': label })}
-      horizontal
       pagingEnabled
       bounces={false}
-      showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       contentOffset={{ x: positionOf(0, hasClones) * width, y: 0 }}
       onLayout={() => goTo(position.current, false)}
@@ -113,7 +112,7 @@ export const Swiper = (props: Props) => {
           {isNear(place) && content}
         </View>
       ))}
-    </ScrollView>
+    </HorizontalScroll>
   );
 };
 

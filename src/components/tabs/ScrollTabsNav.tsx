@@ -3,7 +3,6 @@ import {
   Animated,
   Image,
   Platform,
-  ScrollView,
   StyleSheet,
   View,
   type ImageSourcePropType,
@@ -12,9 +11,11 @@ import {
   type StyleProp,
   type TextStyle,
   type ViewStyle,
+  type ScrollView,
 } from 'react-native';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { arrowKeys } from '../form/arrowKeys';
+import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { ScrollTabsNavItem, type ScrollTabItem } from './ScrollTabsNavItem';
 import { barOffsets, centredScroll, type TabPlace } from './tabPlaces';
@@ -210,16 +211,14 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     const { contentContainerStyle, isDotCountShape, itemStyle, stateKey = '', style, tabList } = this.props;
     const { onMomentumScrollBegin, onMomentumScrollEnd, onScrollBeginDrag, onScrollEndDrag } = this.props;
     return (
-      <ScrollView
+      <HorizontalScroll
         ref={this.row}
         role="tablist"
         {...arrowKeys('tab')}
         {...{ onMomentumScrollBegin, onMomentumScrollEnd, onScrollBeginDrag, onScrollEndDrag }}
-        horizontal
         onLayout={this.layOut}
         bounces={false}
         overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
         keyboardDismissMode="on-drag"
         style={[styles.row, style]}
         contentContainerStyle={[styles.content, contentContainerStyle]}
@@ -239,7 +238,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
             isDotCountShape={isDotCountShape}
           />
         ))}
-      </ScrollView>
+      </HorizontalScroll>
     );
   }
 }

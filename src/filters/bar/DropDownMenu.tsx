@@ -1,5 +1,6 @@
 import { memo, useRef, useState } from 'react';
-import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { HorizontalScroll } from '../../components/list/HorizontalScroll';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import { DropdownPanel } from '../dropdown/DropdownPanel';
@@ -85,9 +86,7 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
   return (
     <View ref={bar} collapsable={false} style={[styles.bar, searchBar && styles.withSearch, style]}>
       {Theme.isEnlarged ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.scrolled}>
-          {buttons}
-        </ScrollView>
+        <HorizontalScroll contentContainerStyle={styles.scrolled}>{buttons}</HorizontalScroll>
       ) : (
         buttons
       )}

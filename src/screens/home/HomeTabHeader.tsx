@@ -1,9 +1,10 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { ExtraButton } from '../../components/header/ExtraButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import { ImageExtra } from '../../components/image/ImageExtra';
+import { HorizontalScroll } from '../../components/list/HorizontalScroll';
 import { PageName } from '../../components/page/PageName';
 import * as Theme from '../../components/theme/Theme';
 import icon_video_entry from '../../components/vosk-img/icon_video_entry.png';
@@ -44,17 +45,15 @@ const HomeTabItem = ({ name, active, onPress }: ItemProps) => (
 export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
   <View style={styles.header}>
     <PageName>首页</PageName>
-    <ScrollView
-      horizontal
+    <HorizontalScroll
       role="tablist"
-      showsHorizontalScrollIndicator={false}
       style={[styles.tabs, Theme.isEnlarged && (showSearchBtn ? styles.beforeSearch : styles.beforeMenu)]}
       contentContainerStyle={styles.tabRow}
     >
       {tabList.map(({ type, name }) => (
         <HomeTabItem key={type} name={name} active={type === tabKey} onPress={() => onPress(type)} />
       ))}
-    </ScrollView>
+    </HorizontalScroll>
     <PressArea aria-label="视频" onPress={openVideos} style={styles.videos}>
       <ImageExtra source={icon_video_entry} ground="transparent" style={styles.videoIcon} />
     </PressArea>

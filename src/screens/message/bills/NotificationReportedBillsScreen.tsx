@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { BarPill } from '../../../components/bottombar/BarPill';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
+import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { Store } from '../../../framework/store/Store';
@@ -40,9 +41,9 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
         {hasSummary ? (
           table
         ) : (
-          <ScrollView horizontal tabIndex={0} contentContainerStyle={styles.table}>
+          <HorizontalScroll tabIndex={0} contentContainerStyle={styles.table}>
             {table}
-          </ScrollView>
+          </HorizontalScroll>
         )}
       </>
     );

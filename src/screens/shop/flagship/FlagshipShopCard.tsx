@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Image, ScrollView, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { Label } from '../../../components/badge/Label';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
+import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import flagship from '../../../components/vosk-img/flagship.png';
@@ -51,12 +52,7 @@ export const FlagshipShopCard = memo(function FlagshipShopCard({ stall }: { stal
         </View>
       </PressArea>
       {latestGoodsItems.length > 0 && (
-        <ScrollView
-          horizontal
-          bounces={false}
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.goods}
-        >
+        <HorizontalScroll bounces={false} contentContainerStyle={styles.goods}>
           {latestGoodsItems.map(({ gid, item_pic_url }) => (
             <PressArea
               key={gid}
@@ -67,7 +63,7 @@ export const FlagshipShopCard = memo(function FlagshipShopCard({ stall }: { stal
               <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
             </PressArea>
           ))}
-        </ScrollView>
+        </HorizontalScroll>
       )}
     </View>
   );

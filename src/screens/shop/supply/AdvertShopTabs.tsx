@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { Text, type ScrollView } from 'react-native';
 import { arrowKeys } from '../../../components/form/arrowKeys';
 import { PressArea } from '../../../components/form/PressArea';
+import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
 import { centredScroll, type TabPlace } from '../../../components/tabs/tabPlaces';
 import * as Theme from '../../../components/theme/Theme';
 import type { SupplyChainAdvertShop } from './advertShops';
@@ -26,13 +27,11 @@ export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
     row.current?.scrollTo({ x: centredScroll(places.current, current, WIDTH), animated: true });
   }, [current]);
   return (
-    <ScrollView
+    <HorizontalScroll
       ref={row}
       role="tablist"
       {...arrowKeys('tab')}
-      horizontal
       bounces={false}
-      showsHorizontalScrollIndicator={false}
       onScrollBeginDrag={() => onDrag(true)}
       onScrollEndDrag={() => onDrag(false)}
       onMomentumScrollBegin={() => onDrag(true)}
@@ -55,7 +54,7 @@ export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
           </Text>
         </PressArea>
       ))}
-    </ScrollView>
+    </HorizontalScroll>
   );
 };
 

@@ -1,7 +1,8 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
 import * as Theme from '../../../components/theme/Theme';
 import type { BillChoice } from './BillFilter';
 
@@ -18,7 +19,7 @@ export const BillBar = ({ kinds, kind, isFiltering, onChoose, onFilter }: Props)
   const color = isFiltering ? Theme.color_theme : Theme.color_base_;
   return (
     <View style={styles.bar}>
-      <ScrollView role="tablist" horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.kinds}>
+      <HorizontalScroll role="tablist" contentContainerStyle={styles.kinds}>
         {kinds.map(({ value, name }) => (
           <PressArea
             key={name}
@@ -30,7 +31,7 @@ export const BillBar = ({ kinds, kind, isFiltering, onChoose, onFilter }: Props)
             <Text style={[styles.name, value === kind && styles.chosen]}>{name}</Text>
           </PressArea>
         ))}
-      </ScrollView>
+      </HorizontalScroll>
       <View style={styles.line} />
       <PressArea onPress={onFilter} style={styles.filter}>
         <Text style={[styles.name, { color }]}>筛选 </Text>

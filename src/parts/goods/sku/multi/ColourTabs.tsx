@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View, type ScrollView } from 'react-native';
 import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
+import { HorizontalScroll } from '../../../../components/list/HorizontalScroll';
 import * as Theme from '../../../../components/theme/Theme';
 
 interface Props {
@@ -27,12 +28,10 @@ export const ColourTabs = ({ colours, current, onSelect }: Props) => {
 
   return (
     <View style={styles.line}>
-      <ScrollView
+      <HorizontalScroll
         ref={row}
-        horizontal
         role="tablist"
         aria-label="颜色"
-        showsHorizontalScrollIndicator={false}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onContentSizeChange={setFullWidth}
         contentContainerStyle={styles.tabs}
@@ -53,11 +52,15 @@ export const ColourTabs = ({ colours, current, onSelect }: Props) => {
                 {color}
               </Text>
               {isCurrent && <View style={styles.underline} />}
-              {count > 0 && <NumberBubble count={count} style={styles.count} />}
+              {count > 0 && (
+                <View style={styles.nameEnd}>
+                  <NumberBubble count={count} style={styles.count} />
+                </View>
+              )}
             </PressArea>
           );
         })}
-      </ScrollView>
+      </HorizontalScroll>
       {fullWidth > width && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_base} style={styles.more} />}
     </View>
   );
@@ -85,6 +88,8 @@ const styles = Theme.createStyle({
     borderRadius: 1,
     backgroundColor: '#E01121',
   },
-  count: { position: 'absolute', top: 5, left: '100%', marginLeft: -11 },
+  // The count begins there, however wide it is.
+  nameEnd: { position: 'absolute', top: 5, right: 11, width: 0 },
+  count: { position: 'absolute', left: 0 },
   more: { paddingHorizontal: 10 },
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Image, ScrollView, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { HorizontalScroll } from '../../../../components/list/HorizontalScroll';
 import * as Theme from '../../../../components/theme/Theme';
 import type { PixelSize } from '../../../../platform/pictureEditor';
 import type { Box } from '../../../../utils/image/cropGeometry';
@@ -36,12 +37,7 @@ export const RegionStrip = memo(function RegionStrip({ uri, size, regions, chose
   return (
     <View style={styles.strip}>
       <Text style={styles.title}>选择搜索区域</Text>
-      <ScrollView
-        horizontal
-        role="radiogroup"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
-      >
+      <HorizontalScroll role="radiogroup" contentContainerStyle={styles.row}>
         {[whole, ...regions].map((box, place) => (
           <PressArea
             key={box.join()}
@@ -55,7 +51,7 @@ export const RegionStrip = memo(function RegionStrip({ uri, size, regions, chose
             <Part uri={uri} size={size} box={box} />
           </PressArea>
         ))}
-      </ScrollView>
+      </HorizontalScroll>
     </View>
   );
 });
