@@ -142,7 +142,10 @@ export class Root extends Component<Props, State> {
         <Screens>{this.props.children}</Screens>
         <View style={Theme.absoluteFillObject} pointerEvents="box-none">
           {liveVisible && liveConfig && LivePlayer && (
-            <LivePlayer {...liveConfig} controller={this} removeLive={this.removeLiveRoom} />
+            // Android draws a view with a shadow over its neighbours: in a layer of its own it has none.
+            <View collapsable={false} pointerEvents="box-none" style={Theme.absoluteFillObject}>
+              <LivePlayer {...liveConfig} controller={this} removeLive={this.removeLiveRoom} />
+            </View>
           )}
           {inOrder.map(({ name, element }) => (
             <OverlayBoundary key={`${name} ${this.lives.get(name)}`} name={name}>
