@@ -11,5 +11,8 @@ export interface PullGestureProps {
   children?: ReactNode;
 }
 
-/** The way, down or sideways, after which a touch is a pull or no longer can be one. */
-export const DECISION = 5;
+/**
+ * The way, down or sideways, after which a touch is a pull or no longer can be one. A thumb that rolls still presses.
+ * Android's lists take the touch for themselves after 8, and a pull can't begin any more.
+ */
+export const DECISION = 7;
