@@ -1,3 +1,4 @@
+import { addBackHandler, deleteBackHandler } from '../../framework/navigation/backHandlers';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { onBackKey } from './backKey';
 
@@ -6,13 +7,13 @@ import { onBackKey } from './backKey';
  * screens beneath hear nothing.
  */
 export const takeBackKey = (key: string, close: () => void): (() => void) => {
-  Navigator.addBackHandler(key, close);
+  addBackHandler(key, close);
   const stop = onBackKey(Navigator.onHardwareBackPress);
   let isTaken = true;
   return () => {
     if (!isTaken) return;
     isTaken = false;
     stop();
-    Navigator.deleteBackHandler(key);
+    deleteBackHandler(key);
   };
 };

@@ -196,7 +196,16 @@ export class Navigator {
     return true;
   };
 
-  static readonly addBackHandler = addBackHandler;
+  /**
+   * From now on the back key of the screen in sight is answered by `handler`. As a swipe would leave the screen without
+   * asking it, iPhones take none there meanwhile. Gives the way to stop.
+   */
+  static addBackHandler(key: string, handler?: () => void): () => void {
+    const { routes, index = 0 } = Navigator.getNavigationState();
+    addBackHandler(key, handler, routes?.[index]?.key);
+    return () => deleteBackHandler(key);
+  }
+
   static readonly deleteBackHandler = deleteBackHandler;
 
   /** From now on the phone's back key is answered here. Gives the way to stop. */

@@ -10,9 +10,10 @@ import {
   type StackNavigationOptions,
   type StackScreenProps,
 } from '@react-navigation/stack';
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
 import { noteNewSight } from '../../components/overlay/secondTap';
+import { readBackScreens, watchBackScreens } from '../navigation/backHandlers';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -72,16 +73,19 @@ const watchScreen = (): void => {
 /** In the browser an address may name the first screen. */
 const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
 
+/** Whoever takes the back key has something to do before the screen goes: a swipe would leave that out. */
+const toOptions =
+  ({ navigationOptions }: ScreenClass) =>
+  ({ route }: { route: { key: string } }): StackNavigationOptions =>
+    readBackScreens().split(' ').includes(route.key)
+      ? { ...navigationOptions, gestureEnabled: false }
+      : { ...navigationOptions };
+
 const toScreens = (isEntry: boolean) =>
   Navigator.stacks
     .filter(({ name }) => (name === Navigator.configs?.entryRoute) === isEntry)
     .map(({ name, screen }) => (
-      <Stack.Screen
-        key={name}
-        name={name}
-        component={guarded(screen)}
-        options={(screen as ScreenClass).navigationOptions}
-      />
+      <Stack.Screen key={name} name={name} component={guarded(screen)} options={toOptions(screen as ScreenClass)} />
     ));
 
 /**
@@ -91,6 +95,9 @@ const toScreens = (isEntry: boolean) =>
 const Screens = () => {
   const [entry] = useState(() => toScreens(true));
   const [others, setOthers] = useState(() => (isOpenedByAddress() ? toScreens(false) : undefined));
+
+  // Their options are read again.
+  useSyncExternalStore(watchBackScreens, readBackScreens);
 
   useEffect(() => void tabsStand.then(() => setOthers((known) => known ?? toScreens(false))), []);
 

@@ -33,7 +33,6 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   override componentDidMount(): void {
     // Going back would lead to a payment that is running.
     Navigator.addBackHandler(BACK_KEY, () => undefined);
-    this.props.navigation?.setOptions({ gestureEnabled: false });
     this.watch.start();
   }
 

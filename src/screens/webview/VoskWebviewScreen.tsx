@@ -4,7 +4,7 @@ import { buildConfig, buildEnv } from '../../framework/config/buildConfig';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import type { WebPageHandle } from '../../platform/webview';
+import type { ShownPage, WebPageHandle } from '../../platform/webview';
 import { handleWebviewUrl, openInsteadOfBrowser } from '../../utils/links/handler';
 import { isTavoNewsUrl, isTavoUrl } from '../../utils/links/platformSites';
 import { setWebviewEnvTag } from '../../utils/user/cookies';
@@ -43,6 +43,12 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
     else Navigator.back();
   };
 
+  private follow = ({ canGoBack }: ShownPage): void => {
+    this.canGoBack = canGoBack;
+    // A swipe leaves the screen, as back does on the first page.
+    this.props.navigation?.setOptions({ gestureEnabled: canGoBack ? false : undefined });
+  };
+
   /** A stranger's page may lead to the platform's, but opens no screen: its links go on within the frame. */
   private openInApp = (url: string, from: readonly string[]): boolean => {
     if (!from.every(isTavoUrl)) return false;
@@ -69,7 +75,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
         userAgent={this.userAgent}
         script={this.isTavoUrl ? platformScript : undefined}
         takesOver={this.openInApp}
-        onMove={({ canGoBack }) => void (this.canGoBack = canGoBack)}
+        onMove={this.follow}
         onMessage={this.hear}
         onShown={() => void (this.hasPage = true)}
       />

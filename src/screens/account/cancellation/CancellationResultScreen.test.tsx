@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, it } from 'vitest';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -29,6 +29,6 @@ it('never leads back to the screens of an account that is gone', async () => {
     </NavigationContainer>,
   );
   expect(screen.queryByLabelText('返回')).toBeNull();
-  fireEvent.keyDown(window, { key: 'Escape' });
+  act(() => void Navigator.onHardwareBackPress());
   await waitFor(() => expect(Navigator.getNavigationState().routes?.map(({ name }) => name)).toEqual(['ROUTES_MAIN']));
 });

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { PressArea } from '../../../components/form/PressArea';
-import { takeBackKey } from '../../../components/overlay/takeBackKey';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
@@ -32,7 +31,7 @@ const Done = () => {
   useEffect(() => {
     void signOut();
     // The screens beneath belong to an account that is no more.
-    return takeBackKey('CANCELLATION_DONE', goHome);
+    return Navigator.addBackHandler('CANCELLATION_DONE', goHome);
   }, []);
   return (
     <>

@@ -3,7 +3,7 @@ import { SafeStateScreen, type ScreenProps } from '../../../components/base/Safe
 import { Screen } from '../../../components/page/Screen';
 import { BrowserPage } from '../../../components/web/BrowserPage';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import type { WebPageHandle } from '../../../platform/webview/types';
+import type { ShownPage, WebPageHandle } from '../../../platform/webview/types';
 import { helpEntry } from './helpEntries';
 
 type Props = ScreenProps<'ROUTES_HELP_CENTER'>;
@@ -31,16 +31,17 @@ export default class HelpCenterScreen extends SafeStateScreen<Props> {
     else Navigator.back();
   };
 
+  private follow = ({ canGoBack }: ShownPage): void => {
+    this.canGoBack = canGoBack;
+    // A swipe leaves the screen, as back does on the first page.
+    this.props.navigation?.setOptions({ gestureEnabled: canGoBack ? false : undefined });
+  };
+
   override render() {
     const { title, url } = this.entry;
     return (
       <Screen headerTitle={title} headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}>
-        <BrowserPage
-          ref={this.page}
-          url={url}
-          title={title}
-          onMove={({ canGoBack }) => void (this.canGoBack = canGoBack)}
-        />
+        <BrowserPage ref={this.page} url={url} title={title} onMove={this.follow} />
       </Screen>
     );
   }

@@ -1,6 +1,4 @@
 import { useEffect } from 'react';
-import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
-import { takeBackKey } from '../../../components/overlay/takeBackKey';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import icon_noorder from '../../../components/vosk-img/icon_noorder.png';
@@ -11,9 +9,8 @@ import { ApplyNews } from './ApplyNews';
 const goHome = (): Promise<void> => Navigator.backToTab('Home');
 
 /** An application for a stall is under review. The forms beneath have done their work: there is no way back to them. */
-export default function UserCreateShopTipsScreen({ navigation }: NavigationScreenProps) {
-  useEffect(() => takeBackKey('tips', goHome), []);
-  useEffect(() => navigation?.setOptions({ gestureEnabled: false }), [navigation]);
+export default function UserCreateShopTipsScreen() {
+  useEffect(() => Navigator.addBackHandler('tips', goHome), []);
   return (
     <Screen
       headerTitle="审核已提交"

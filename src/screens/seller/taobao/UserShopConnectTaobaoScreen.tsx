@@ -4,7 +4,6 @@ import { toFailure, type Failure } from '../../../components/edit/failure';
 import { ToggleRow } from '../../../components/form/ToggleRow';
 import { Alert } from '../../../components/overlay/Alert';
 import { Modal } from '../../../components/overlay/Modal';
-import { takeBackKey } from '../../../components/overlay/takeBackKey';
 import { Toast } from '../../../components/overlay/Toast';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
@@ -59,9 +58,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
   private hasFailed = false;
 
   override componentDidMount(): void {
-    this.untilGone(takeBackKey('taobaoSetting', () => void this.leave()));
-    // A swipe would leave without saving.
-    this.props.navigation?.setOptions({ gestureEnabled: false });
+    this.untilGone(Navigator.addBackHandler('taobaoSetting', () => void this.leave()));
     void this.load();
   }
 
