@@ -91,6 +91,27 @@ it('plays the video in the place of its poster and gives that back', async () =>
   await expect.poll(() => app.page.locator('video').count()).toBe(0);
 });
 
+it('keeps the tabs of the description under the finger that changes them', async () => {
+  await open(4200112);
+  await app.see('规格选择').waitFor();
+  await app.page.mouse.move(180, 500);
+  const tab = app.inReach(app.page.getByRole('tab', { name: '宝贝参数' }));
+  const placeOf = async () => Math.round((await tab.boundingBox())?.y ?? -1);
+  await expect
+    .poll(async () => {
+      await app.page.mouse.wheel(0, 600);
+      await app.settle();
+      return placeOf();
+    })
+    .toBeLessThan(100);
+  const place = await placeOf();
+  await tab.click();
+  await app.see('尺码：').waitFor();
+  expect(await placeOf()).toBe(place);
+  const first = await app.see(/：$/).first().boundingBox();
+  expect(first?.y).toBeGreaterThan(place + 20);
+});
+
 it('says what is the matter with goods that can not be bought', async () => {
   const { world } = app.sandbox;
   const soldOut = findGoods(world, 4200112);

@@ -31,7 +31,12 @@ import { GoodsSections } from './parts/GoodsSections';
 import { hideShareTip, showShareTip } from './parts/shareTip';
 import { ItemBottomBar } from './parts/ItemBottomBar';
 import { ItemDescTabs } from './parts/ItemDescTabs';
-import { ANIMATED_HEIGHT, ItemDetailHeader, type ItemDetailHeaderHandle } from './parts/ItemDetailHeader';
+import {
+  ANIMATED_HEIGHT,
+  HEADER_HEIGHT,
+  ItemDetailHeader,
+  type ItemDetailHeaderHandle,
+} from './parts/ItemDetailHeader';
 
 export interface ItemDetailContentProps extends Omit<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'id'> {
   /** The route key of the page. */
@@ -47,7 +52,6 @@ interface State extends GoodsPage {
 
 /** The description is loaded this far before the end of the page. */
 const NEAR_END = 50;
-const HEADER_HEIGHT = 43;
 
 /** One goods in full. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE, STATEKEYS.ITEMS_DETAIL)
@@ -66,7 +70,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   private readonly scrollTop = createRef<ScrollTopButton>();
   private readonly video = createRef<ItemVideoPlayerHandle>();
   private readonly shareIcon = createRef<View>();
-  /** Where the description begins. */
+  /** Scrolled so far, the description's tabs reach the header. */
   private descMsgY?: number;
   private isHeaderDone = false;
   private read: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: {} };
@@ -148,10 +152,14 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     void chooseSku(this.props.storeKey, this.loading);
   };
 
-  private changeTabBarIndex = (tabBarIndex = 0): void => this.setStateSafely({ tabBarIndex });
+  /** What is chosen begins below the tabs, which stay under the finger. */
+  private changeTabBarIndex = (tabBarIndex = 0): void => {
+    this.setStateSafely({ tabBarIndex });
+    if (this.state.showTabBar) this.scrollView.current?.scrollTo({ y: this.descMsgY, animated: false });
+  };
 
   private getDescMsgLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
-    this.descMsgY = nativeEvent.layout.y - 10;
+    this.descMsgY = nativeEvent.layout.y - HEADER_HEIGHT;
   };
 
   private loadDescOnce(): void {
@@ -169,7 +177,8 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     if (!isHeaderDone || !this.isHeaderDone) this.header.current?.onScrollAnimateEvent(event);
     this.isHeaderDone = isHeaderDone;
 
-    const showTabBar = this.descMsgY !== undefined && y + HEADER_HEIGHT >= this.descMsgY;
+    // Phones stop at whole pixels, which may be a little before.
+    const showTabBar = this.descMsgY !== undefined && y > this.descMsgY - 1;
     if (showTabBar !== this.state.showTabBar) this.setStateSafely({ showTabBar });
     if (y + layoutMeasurement.height + NEAR_END > contentSize.height) this.loadDescOnce();
     this.scrollTop.current?.onScroll(event);
@@ -251,6 +260,6 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 const styles = Theme.createStyle({
   page: { flex: 1, backgroundColor: Theme.color_background_gray },
   scroll: { flex: 1, width: '100%' },
-  fixedTabs: { position: 'absolute', top: Theme.TOP_OFFSET + 40, left: 0, right: 0, zIndex: 9 },
+  fixedTabs: { position: 'absolute', top: HEADER_HEIGHT, left: 0, right: 0, zIndex: 9 },
   scrollTop: { bottom: 60 + Theme.IPHONE_X_LANDSCOPE },
 });

@@ -4,39 +4,47 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsPage } from '../GoodsPage';
 import { ItemDescTabs, type ItemDescTabsProps } from './ItemDescTabs';
 import { ItemDescView } from './ItemDescView';
+import { HEADER_HEIGHT } from './ItemDetailHeader';
 import { CloudDiskBlock } from './CloudDiskBlock';
 import { DescFailure } from './DescFailure';
 
 interface Props extends ItemDescTabsProps {
   page: GoodsPage;
   onReload: () => Promise<void>;
+  /** Of the tabs. */
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
 /** The end of the page: what the stall wrote about the goods. */
 export const Description = ({ page, tabBarIndex, changeTabBarIndex, onReload, onLayout }: Props) => {
   const { cloudDiskInfo, loading, loadDescDataFailed, itemSpecList, itemDescFull } = page;
+  // Before that, the end of the page is near where the tabs are: that loads it.
+  const isWanted = loading || loadDescDataFailed || itemDescFull !== undefined;
   return (
     <>
-      <View style={styles.tabs}>
+      <View onLayout={onLayout} style={styles.tabs}>
         <ItemDescTabs {...{ tabBarIndex, changeTabBarIndex }} />
       </View>
-      {tabBarIndex === 0 && cloudDiskInfo?.link && <CloudDiskBlock {...cloudDiskInfo} />}
-      {loadDescDataFailed && tabBarIndex === 0 ? (
-        <DescFailure onReload={onReload} />
-      ) : (
-        <ItemDescView {...{ itemSpecList, itemDescFull, tabBarIndex, onLayout }} />
-      )}
-      {loading && tabBarIndex === 0 && itemDescFull === undefined && (
-        <SkeletonPage>
-          <SkeletonBlock style={styles.picture} />
-        </SkeletonPage>
-      )}
+      <View style={isWanted && styles.room}>
+        {tabBarIndex === 0 && cloudDiskInfo?.link && <CloudDiskBlock {...cloudDiskInfo} />}
+        {loadDescDataFailed && tabBarIndex === 0 ? (
+          <DescFailure onReload={onReload} />
+        ) : (
+          <ItemDescView {...{ itemSpecList, itemDescFull, tabBarIndex }} />
+        )}
+        {loading && tabBarIndex === 0 && itemDescFull === undefined && (
+          <SkeletonPage>
+            <SkeletonBlock style={styles.picture} />
+          </SkeletonPage>
+        )}
+      </View>
     </>
   );
 };
 
 const styles = Theme.createStyle({
   tabs: { marginTop: 8 },
+  // What is short lets the tabs stay below the header, too.
+  room: { minHeight: Theme.SCREEN_HEIGHT - HEADER_HEIGHT, backgroundColor: Theme.color_background },
   picture: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH, borderRadius: 0 },
 });

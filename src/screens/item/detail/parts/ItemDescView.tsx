@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Text, View, type LayoutChangeEvent } from 'react-native';
+import { Text, View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ItemSpec } from '../GoodsPage';
 import { DescPage } from './description/DescPage';
@@ -9,7 +9,6 @@ interface Props {
   itemSpecList?: readonly ItemSpec[];
   itemDescFull?: string;
   tabBarIndex: number;
-  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 const Specs = ({ specs }: { specs: readonly ItemSpec[] }) =>
@@ -21,9 +20,9 @@ const Specs = ({ specs }: { specs: readonly ItemSpec[] }) =>
   ));
 
 /** The stall's description, or the goods' parameters. */
-export const ItemDescView = memo(function ItemDescView({ itemSpecList, itemDescFull, tabBarIndex, onLayout }: Props) {
+export const ItemDescView = memo(function ItemDescView({ itemSpecList, itemDescFull, tabBarIndex }: Props) {
   return (
-    <View onLayout={onLayout} style={styles.box}>
+    <View style={styles.box}>
       {tabBarIndex !== 0 && itemSpecList && <Specs specs={itemSpecList} />}
       {tabBarIndex === 0 && itemDescFull && <DescPage html={itemDescFull} />}
       {tabBarIndex === 0 && itemDescFull === '' && <Text style={styles.none}>档口没有写图片详情</Text>}

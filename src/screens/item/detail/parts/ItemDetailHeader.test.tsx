@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, it } from 'vitest';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
@@ -30,6 +30,15 @@ it('darkens the status bar over the white bar, for the page on top only', () => 
   expect(statusBar()).toBe('dark-content');
   lower.close();
   expect(statusBar()).toBe('light-content');
+});
+
+it('keeps its buttons in full sight wherever the page stops', async () => {
+  const { scrollTo } = open('page');
+  const opacityOf = (button: HTMLElement): string => button.parentElement?.style.opacity ?? '';
+  for (const y of [150, 199, 200, 250]) {
+    scrollTo(y);
+    await waitFor(() => expect(opacityOf(screen.getByLabelText('返回'))).toBe('1'));
+  }
 });
 
 it('counts the purchase cart as it fills', () => {

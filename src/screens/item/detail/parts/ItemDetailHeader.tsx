@@ -5,6 +5,7 @@ import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
 import { ExtraButton } from '../../../../components/header/ExtraButton';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
+import { hasNativeDriver } from '../../../../components/overlay/motion';
 import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
@@ -16,7 +17,6 @@ import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { goToCartPage } from '../../../../utils/cart/goToCartPage';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
 import { leaveStatusBar, setStatusBarStyle } from './header/statusBarStyle';
-import { useFades } from './header/useFades';
 import { goodsOf } from './goodsActions';
 import { RoundButton } from './RoundButton';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
@@ -24,6 +24,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 /** The header is white and dark once the page has scrolled so far. */
 export const ANIMATED_HEIGHT = 400;
 const SWITCH_POINT = ANIMATED_HEIGHT / 2;
+export const HEADER_HEIGHT = Theme.TOP_OFFSET + 40;
 
 export interface ItemDetailHeaderHandle {
   onScrollAnimateEvent: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -49,6 +50,10 @@ const openImageView = (storeKey: string): void => {
 export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   const { myRef, itemImg, storeKey, isPlain = false, stopVideo } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
+  const [appear] = useState(() =>
+    scrollY.interpolate({ inputRange: [0, ANIMATED_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' }),
+  );
+  const [buttons] = useState(() => new Animated.Value(1));
   const [isScrolled, setIsScrolled] = useState(false);
   const isOnWhite = isScrolled || isPlain;
   const wasOnWhite = useRef(false);
@@ -69,19 +74,26 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
         if (y >= SWITCH_POINT === wasOnWhite.current) return;
         wasOnWhite.current = y >= SWITCH_POINT;
         setIsScrolled(wasOnWhite.current);
+        // The others come at once, wherever the page stops.
+        buttons.setValue(0);
+        Animated.timing(buttons, {
+          toValue: 1,
+          duration: Theme.motion.picture,
+          useNativeDriver: hasNativeDriver,
+          isInteraction: false,
+        }).start();
         setStatusBarStyle(storeKey, wasOnWhite.current ? 'dark-content' : 'light-content');
       },
     }),
-    [scrollY, storeKey],
+    [buttons, scrollY, storeKey],
   );
 
-  const { appear, change } = useFades(scrollY, ANIMATED_HEIGHT);
   const shown = picture || itemImg;
   return (
     <View pointerEvents="box-none" style={styles.header}>
       <PageName>宝贝详情</PageName>
       <Animated.View pointerEvents="none" style={[styles.ground, { opacity: appear }]} />
-      <Animated.View style={[styles.left, { opacity: change }]}>
+      <Animated.View style={[styles.left, { opacity: buttons }]}>
         <RoundButton label="返回" icon={GLYPHS.back} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
       </Animated.View>
       <Later>
@@ -96,7 +108,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
             </PressArea>
           </Animated.View>
         )}
-        <Animated.View style={[styles.cart, { opacity: change }]}>
+        <Animated.View style={[styles.cart, { opacity: buttons }]}>
           <RoundButton
             label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
             icon={GLYPHS.tabCart}
@@ -109,7 +121,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
             {cartCount > 0 && <NumberBubble count={cartCount} style={styles.count} />}
           </RoundButton>
         </Animated.View>
-        <Animated.View style={[styles.more, { opacity: change }]}>
+        <Animated.View style={[styles.more, { opacity: buttons }]}>
           <ExtraButton
             type="more"
             iconColor={isOnWhite ? Theme.color_base_ : Theme.color_background}
@@ -121,13 +133,11 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   );
 });
 
-const ROW = 40;
-
 const styles = Theme.createStyle({
   header: {
     ...Theme.overTop,
     zIndex: 10,
-    height: Theme.TOP_OFFSET + ROW + 1,
+    height: HEADER_HEIGHT + 1,
   },
   ground: {
     ...Theme.absoluteFillObject,
