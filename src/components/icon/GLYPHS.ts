@@ -35,6 +35,7 @@ export const GLYPHS = {
   minus: '\uE915',
   plus: '\uE916',
   grid: '\uE92B',
+  gridChosen: '\uE954',
   rows: '\uE92C',
 
   // What one does
@@ -81,6 +82,7 @@ export const GLYPHS = {
 
   // The trade
   goods: '\uE90F',
+  goodsChosen: '\uE953',
   colourSize: '\uE618',
   stall: '\uE906',
   stallInChat: '\uE715',

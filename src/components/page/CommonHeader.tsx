@@ -47,6 +47,8 @@ interface State {
 
 /** At least so much beside the title is for buttons. */
 const SIDE = 48;
+/** Otherwise a word beside the title reads as a part of it. */
+const GAP = 8;
 
 /** The app's one header bar. */
 export class CommonHeader extends Component<CommonHeaderProps, State> {
@@ -64,7 +66,7 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
 
   /** The title stands in the middle unless the buttons reach there. */
   private measureRight = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
-    const rightWidth = Math.max(SIDE, Math.ceil(layout.width));
+    const rightWidth = Math.max(SIDE, Math.ceil(layout.width) + GAP);
     if (rightWidth !== this.state.rightWidth) this.setState({ rightWidth });
   };
 

@@ -16,11 +16,19 @@ interface Props {
 
 const { DESC, GOOD, NEW, CAT, CUSTOMER, STRENGTH_MERCHANT, STRENGTH_FACTORY } = EShopContentTab;
 
-const looks: Record<EShopContentTab, { name: string; glyph?: string; logo?: ImageSourcePropType }> = {
+interface Look {
+  name: string;
+  glyph?: string;
+  /** Filled, where the glyph isn't. */
+  chosenGlyph?: string;
+  logo?: ImageSourcePropType;
+}
+
+const looks: Record<EShopContentTab, Look> = {
   [DESC]: { name: '简介', glyph: GLYPHS.stall },
-  [GOOD]: { name: '宝贝', glyph: GLYPHS.goods },
+  [GOOD]: { name: '宝贝', glyph: GLYPHS.goods, chosenGlyph: GLYPHS.goodsChosen },
   [NEW]: { name: '上新', glyph: GLYPHS.isNew },
-  [CAT]: { name: '分类', glyph: GLYPHS.grid },
+  [CAT]: { name: '分类', glyph: GLYPHS.grid, chosenGlyph: GLYPHS.gridChosen },
   [CUSTOMER]: { name: '客服', glyph: GLYPHS.customerService },
   [STRENGTH_MERCHANT]: { name: '实力商家', logo: LogoFlagShip },
   [STRENGTH_FACTORY]: { name: '实力工厂', logo: LogoFactory },
@@ -33,8 +41,8 @@ export const ShopBottomTabs = ({ bottomTabItems, contentTab, shopName = '', onPr
     <View role="tablist" style={styles.bar}>
       {bottomTabItems.map((tab) => {
         if (!tab) return <View key="kept" style={styles.tab} />;
-        const { name, glyph, logo } = looks[tab];
         const isActive = tab === contentTab;
+        const { name, glyph = '', chosenGlyph = glyph, logo } = looks[tab];
         const color = isActive ? Theme.color_theme : Theme.color_theme_base;
         if (tab === DESC && isActive && shopName) {
           return (
@@ -47,7 +55,11 @@ export const ShopBottomTabs = ({ bottomTabItems, contentTab, shopName = '', onPr
         }
         return (
           <PressArea key={tab} role="tab" aria-selected={isActive} onPress={() => onPress(tab)} style={styles.tab}>
-            {logo ? <Image source={logo} style={styles.logo} /> : <ZIcon type={glyph ?? ''} size={24} color={color} />}
+            {logo ? (
+              <Image source={logo} style={styles.logo} />
+            ) : (
+              <ZIcon type={isActive ? chosenGlyph : glyph} size={24} color={color} />
+            )}
             <Text style={[styles.name, { color }, isActive && styles.active]}>{name}</Text>
           </PressArea>
         );

@@ -42,7 +42,7 @@ const SIDE = Math.min(80, (Theme.SCREEN_WIDTH - 32 - 3 * 8) / SHOWN);
 const styles = Theme.createStyle({
   block: { marginTop: 8, paddingVertical: 12, backgroundColor: Theme.color_background },
   caption: { ...Theme.commonStyles.list_title_darker, marginHorizontal: 16, marginBottom: 10 },
-  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row', gap: (Theme.SCREEN_WIDTH - 32 - SHOWN * SIDE) / (SHOWN - 1), paddingHorizontal: 16 },
   picture: { width: SIDE, height: SIDE, borderRadius: 10 },
   price: { width: SIDE, marginTop: 4, textAlign: 'center' },
 });

@@ -19,6 +19,8 @@ interface Props {
 /** Few comments stand at the foot. The list is moved by us alone. */
 const FROM_FOOT = { startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 };
 
+const FADE = { start: 20, end: 0 };
+
 const renderComment = ({ item, index }: { item: LiveComment; index: number }) => (
   <CommentRow comment={item} place={index} />
 );
@@ -64,6 +66,8 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
       tabIndex={0}
       showsVerticalScrollIndicator={false}
       bounces={false}
+      // Android only: no line is cut through its letters.
+      fadingEdgeLength={FADE}
       scrollEventThrottle={16}
       onScroll={onScroll}
       onContentSizeChange={follow}

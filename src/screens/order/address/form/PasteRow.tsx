@@ -9,6 +9,8 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import { analyseAddress } from './analyseAddress';
 
 const MOST = 200;
+/** There, the whole hint has room only in small letters. */
+const isNarrow = Theme.SCREEN_WIDTH < 360;
 
 /** Takes a text from a chat and finds name, phone and place in it. */
 export const PasteRow = ({ onRecognise }: { onRecognise: (address: AnalysedAddress) => void }) => {
@@ -51,9 +53,9 @@ const styles = Theme.createStyle({
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
-  input: { flex: 1, height: 44, marginRight: 8, fontSize: 13 },
+  input: { flex: 1, height: 44, marginRight: 8, fontSize: isNarrow ? 11 : 13 },
   button: {
-    width: 72,
+    width: isNarrow ? 64 : 72,
     height: 32,
     alignItems: 'center',
     justifyContent: 'center',
