@@ -57,6 +57,8 @@ export class Chart<Data extends { list: readonly unknown[] }> extends SafeStateC
 
   override componentDidMount(): void {
     void this.load(this.state.days);
+    // They end with yesterday.
+    this.reloadAfter('overnight', this.reload);
   }
 
   private enter(loadState: ChartLoadState, more?: Pick<State<Data>, 'data'>): void {
@@ -64,14 +66,21 @@ export class Chart<Data extends { list: readonly unknown[] }> extends SafeStateC
     this.props.onLoadStateChange?.(loadState);
   }
 
-  private load = async (days: number): Promise<void> => {
+  private async show(run: number, days: number): Promise<void> {
     const { provider, shopInfo } = this.props;
+    const { from, to } = daysBefore(days);
+    const data = await provider.getData(from, to, shopInfo);
+    if (run === this.run) this.enter(data ? ChartLoadState.Normal : ChartLoadState.NoData, { data });
+  }
+
+  private reload = (): Promise<void> => this.show((this.run += 1), this.state.days);
+
+  private load = async (days: number): Promise<void> => {
+    const { provider } = this.props;
     const run = (this.run += 1);
     this.enter(ChartLoadState.Loading);
     try {
-      const { from, to } = daysBefore(days);
-      const data = await provider.getData(from, to, shopInfo);
-      if (run === this.run) this.enter(data ? ChartLoadState.Normal : ChartLoadState.NoData, { data });
+      await this.show(run, days);
     } catch (error) {
       if (run !== this.run || this.unmount) return;
       toastFailure(error, `获取${provider.title}出错`);

@@ -1,7 +1,19 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useContext, useImperativeHandle, useMemo, useRef, useState, type ReactElement, type Ref } from 'react';
+import {
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+  type Ref,
+} from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import type { Away } from '../../components/base/hearChanges';
 import { Renewed } from '../../components/base/Renewed';
+import { useReloadAfter } from '../../components/base/useChanges';
+import { useStableHandler } from '../../components/form/useStableHandler';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
@@ -37,6 +49,9 @@ export interface LongListOptions {
 
   isRefreshing?: boolean;
   onRefresh?: () => unknown;
+  /** For people who come back to the top of the list after so long: an hour, if nothing else is said. */
+  onReload?: () => unknown;
+  reloadAfter?: Away;
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
@@ -70,6 +85,9 @@ export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
 /** On a bad network an answer takes as long as a thumb needs for two screens. */
 const SCREENS_AHEAD = 2;
 
+/** Nobody has scrolled yet. */
+const AT_TOP = 40;
+
 const NO_ANCHOR = { disabled: true };
 
 /** Draws thousands of rows, with pull-to-refresh, a foot that says what follows, and a way back to the top. */
@@ -87,6 +105,8 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     endWords,
     isRefreshing,
     onRefresh,
+    onReload,
+    reloadAfter = 'an hour',
     isLoadingMore,
     isAllLoaded,
     onEndReached,
@@ -107,6 +127,17 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   /** Without a height, as on a tab that is hidden in the browser, the end would always be near. */
   const height = useRef<number>(undefined);
   const wantsMore = useRef(false);
+  /** Whoever has scrolled on keeps their place, and a tab that nobody sees waits until somebody does. */
+  const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
+  const isOld = useRef(false);
+  useReloadAfter(reloadAfter, () => {
+    isOld.current = !isInSight;
+    return isInSight ? reload() : undefined;
+  });
+  useEffect(() => {
+    if (isInSight && isOld.current) reload();
+    if (isInSight) isOld.current = false;
+  }, [isInSight, reload]);
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
 
   useImperativeHandle(ref, () => ({

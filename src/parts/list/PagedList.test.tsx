@@ -69,8 +69,8 @@ it('shows that it refreshes by its sign where there are rows, and by their shape
   expect(sign()).toBe('0px');
 });
 
-it('loads again without a sign for people who come back, unless they have gone on to further pages', async () => {
-  const pages: string[][] = [['旧款'], ['新款'], ['新款二']];
+it('loads again without a sign for people who come back', async () => {
+  const pages: string[][] = [['旧款'], ['新款']];
   class Shelf extends Pages<string> {
     asked = 0;
     override keyOf = (name: string): string => name;
@@ -85,9 +85,6 @@ it('loads again without a sign for people who come back, unless they have gone o
   shelf.onChange = ({ isRefreshing }) => void signs.push(isRefreshing);
   await shelf.reload();
   expect([shelf.view.rows, signs.includes(true)]).toEqual([['新款'], false]);
-  await shelf.loadMore();
-  await shelf.reload();
-  expect([shelf.view.rows, shelf.asked]).toEqual([['新款', '新款二'], 3]);
   void shelf.refresh();
   expect(shelf.view.isRefreshing).toBe(true);
 });

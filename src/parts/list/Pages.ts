@@ -47,7 +47,6 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   /** A load that nobody has asked for shows no sign of itself. */
   protected isQuiet = false;
   private reloading?: Promise<unknown>;
-  private hasFurtherPages = false;
   /** How long people may be away before the list is loaded again for them. */
   readonly reloadAfter: Away = 'an hour';
   /** The last page of the rows on the screen. */
@@ -89,13 +88,10 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     return this.tell(await this.load());
   }
 
-  /**
-   * For people who come back. Where they have gone on to further pages they keep their place, and a failure leaves what
-   * is shown.
-   */
+  /** For people who come back: the first page anew, without a sign. A failure leaves what is shown. */
   reload = async (): Promise<void> => {
     const { isRefreshing, isLoadingMore, rows } = this.view;
-    if (isRefreshing || isLoadingMore || this.reloading || this.hasFurtherPages) return;
+    if (isRefreshing || isLoadingMore || this.reloading) return;
     this.isQuiet = rows.length > 0;
     const reloading = this.load();
     this.reloading = reloading;
@@ -170,7 +166,6 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
         const page = await this.nextPage(this.shown);
         if (run !== this.run) return undefined;
         this.append(page);
-        this.hasFurtherPages = true;
         if (page.isLast) break;
       }
       this.show({ isLoadingMore: false });
@@ -198,7 +193,6 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   protected begin(page: PageOf<Row>): void {
     this.hasBegun = true;
-    this.hasFurtherPages = false;
     this.page = 1;
     this.shown = this.chosen;
     this.view = { ...this.view, rows: [] };

@@ -48,6 +48,8 @@ export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, op
     whenEmpty: rows.length > 0 ? undefined : insteadOfRows(),
     isRefreshing: isRefreshing && rows.length > 0,
     onRefresh,
+    onReload: pages.reload,
+    reloadAfter: pages.reloadAfter,
     isLoadingMore,
     isAllLoaded,
     onEndReached: loadMore,

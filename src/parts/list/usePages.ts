@@ -1,6 +1,5 @@
 import { useLayoutEffect, useState, type ReactNode } from 'react';
 import type { Held } from '../../components/base/Held';
-import { useReloadAfter } from '../../components/base/useChanges';
 
 /**
  * Holds a list as long as the part is there, and draws the part with each of its changes. `given` is the view of
@@ -11,7 +10,6 @@ export const usePages = <View extends object>(pages: Held<View>, given?: View): 
   const isHeld = given !== undefined;
   // Before the first picture: a list that hasn't begun would pass for an empty one.
   useLayoutEffect(() => (isHeld ? undefined : pages.hold(draw)), [pages, isHeld]);
-  useReloadAfter(pages.reloadAfter ?? 'an hour', () => pages.reload?.());
   return given ?? pages.view;
 };
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useReloadAfter } from '../../components/base/useChanges';
 import { useStableHandler } from '../../components/form/useStableHandler';
 import { usePages } from '../list/usePages';
 import { Resource, type ResourceOptions, type ResourceView } from './Resource';
@@ -15,6 +16,7 @@ export const useResource = <Value>(
   const begin = () => ({ key, resource: new Resource(latest, options) });
   const [held, setHeld] = useState(begin);
   if (held.key !== key) setHeld(begin());
-  const { change, refresh, reload } = held.resource;
+  const { change, refresh, reload, reloadAfter } = held.resource;
+  useReloadAfter(reloadAfter, reload);
   return { ...usePages(held.resource), change, refresh, reload };
 };

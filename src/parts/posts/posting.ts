@@ -48,8 +48,10 @@ export const toPost = (callbacks: NewsPublishCallbacks): void => {
   else if (maySend(shop)) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: shop.sid });
 };
 
-/** Asks for the user's stalls with their quotas where these aren't known yet. */
+/** Asks for the user's stalls with their quotas where these aren't known yet, or may have been used up yesterday. */
 export const refreshNewsShops = async (): Promise<void> => {
   const shops = ownShops();
-  if (shops.length === 0 || shops.some(({ level_circle_count }) => !level_circle_count)) await getNewsShopList(true);
+  const isOpen = ({ level_circle_count, remaining_count }: NewsShop): boolean =>
+    !level_circle_count || !remaining_count;
+  if (shops.length === 0 || shops.some(isOpen)) await getNewsShopList(true);
 };

@@ -56,6 +56,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
   override componentDidMount(): void {
     void this.refresh();
     void this.refreshSignedIn();
+    this.reloadAfter('5 minutes', this.reload);
     this.untilGone(userEvents.on('userCleared', () => void this.refreshForGuest()));
   }
 
@@ -71,6 +72,11 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     this.setStateSafely({ isLoading: true });
     await fetchMsgCaption({ isQuiet: true });
     this.setStateSafely({ isLoading: false });
+  };
+
+  /** The notices come with the app's badges; this is for those who open the tab again. */
+  private reload = async (): Promise<void> => {
+    await fetchMsgCaption({ isQuiet: true });
   };
 
   private refresh = (): Promise<void> => {

@@ -67,6 +67,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
       }),
     );
     this.hearChanges('stalls', this.look, this.init());
+    this.reloadAfter('an hour', this.reload);
   }
 
   override shouldComponentUpdate(): boolean {
@@ -91,11 +92,15 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     }
   };
 
+  private reload = async (): Promise<void> => {
+    const detail = await fetchStall(this.params);
+    this.setStateSafely({ stall: detail, detail, failure: undefined });
+  };
+
   private look: Look<'stalls'> = async (told) => {
     if (!told.flat().includes(Number(this.params.id))) return;
     try {
-      const detail = await fetchStall(this.params);
-      this.setStateSafely({ stall: detail, detail });
+      await this.reload();
     } catch (error) {
       toastFailure(error, '获取店铺信息失败');
     }

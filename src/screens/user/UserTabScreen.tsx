@@ -25,7 +25,7 @@ import { openLogin } from '../../utils/user/openLogin';
 import { USER_ROLE } from '../../utils/user/userRole';
 import { UserBuyerPanel } from './buyer/UserBuyerPanel';
 import { processInfo, type RoleRecord } from './info/processInfo';
-import { init, onFirstInit } from './info/userInfo';
+import { init, onFirstInit, refreshCounters } from './info/userInfo';
 import { actingRole } from './role/onSelectRole';
 import { showRoleMenu } from './role/showRoleMenu';
 import { UserShopCenter } from './seller/UserShopCenter';
@@ -87,6 +87,8 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
 
   override componentDidMount(): void {
     this.untilGone(this.props.navigation?.addListener('focus', () => void onFocus()));
+    this.reloadAfter('5 minutes', refreshCounters);
+    this.reloadAfter('an hour', onFocus);
     this.hearChanges(
       'stalls',
       (told) => told.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),

@@ -29,13 +29,14 @@ export const updateOrderNavs = async (): Promise<void> => {
   }
 };
 
-/** How many orders each tab holds. */
-export const updateOrderCount = async (): Promise<void> => {
+/** How many orders each tab holds. `isQuiet`: nobody has asked for it, or hears of a failure. */
+export const updateOrderCount = async ({ isQuiet = false } = {}): Promise<void> => {
   try {
     const { data } = await forThisUser(ApiClient.orderv2.getOrderNavsCount());
     Store.update(STATEKEYS.ORDER_STATUS, data?.items ?? []);
   } catch (error) {
-    tell(error);
+    if (isQuiet) console.log('订单数量未更新', error);
+    else tell(error);
   }
 };
 

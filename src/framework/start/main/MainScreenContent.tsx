@@ -14,6 +14,7 @@ import { STATEKEYS } from '../../store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
 import { tellTabsStand } from '../tabsStand';
 import { preloadNext } from './preloadNext';
+import { reloadOnReturn } from './reloadOnReturn';
 import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 
 const Tab = createBottomTabNavigator();
@@ -57,7 +58,7 @@ interface Props {
 export class MainScreenContent extends Component<Props> {
   static override contextType = Measures;
 
-  private stopTracking?: () => void;
+  private stops: (() => void)[] = [];
 
   override componentDidMount(): void {
     tellTabsStand();
@@ -70,7 +71,7 @@ export class MainScreenContent extends Component<Props> {
 
   private open = async (): Promise<void> => {
     initUrlListener();
-    this.stopTracking = AppState.init();
+    this.stops = [AppState.init(), reloadOnReturn()];
     await afterInteractions();
     preloadNext();
     if (await isOrderOpen()) return;
@@ -80,7 +81,7 @@ export class MainScreenContent extends Component<Props> {
 
   override componentWillUnmount(): void {
     removeUrlListener();
-    this.stopTracking?.();
+    this.stops.forEach((stop) => stop());
   }
 
   private onTabStateChange = ({ index }: { index: number }): void => {

@@ -92,6 +92,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   override componentDidMount(): void {
     this.hearChanges('goods', this.look);
+    this.reloadAfter('5 minutes', () => this.loadDetail());
     this.untilGone(hearGoodsFollow(this.props.itemId, this.showFollow));
     void this.loadDetail();
   }

@@ -30,6 +30,13 @@ export const refreshAround = (): void => {
   void updateUserCount();
 };
 
+/** What there is to do, for people who come back to the tab. */
+export const refreshCounters = async (): Promise<void> => {
+  if (!(await checkLogin())) return;
+  void updateOrderCount({ isQuiet: true });
+  refreshAround();
+};
+
 /** Who acts as a stall that isn't theirs any more is a buyer again. */
 const leaveLostStall = (): void => {
   const isLost = !Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;

@@ -83,6 +83,7 @@ export class GoodsLoader {
   async loadDetail(id: number | string): Promise<void> {
     const isCurrent = this.begin('detail');
     const { show, untilSettled } = this.options;
+    const earlierSku = this.current()?.sku;
     this.askAboutStall();
     try {
       const info = await askAgain(() => fetchItemInfo(id, this.options));
@@ -102,7 +103,7 @@ export class GoodsLoader {
       show({ isFailed: false, isFromEarlier: false, isInvailed: !goods.is_show, ...banner });
       Toast.hide();
       void postGoodsBrowse(goods.gid);
-      await this.loadDetailRelate(goods, related, isCurrent);
+      await this.loadDetailRelate(goods, related, isCurrent, earlierSku);
     } catch (error) {
       if (!isCurrent()) return;
       if (this.goesOnAsGuest || !isLoginClosed(error)) return this.showEarlier(id, error);
@@ -156,7 +157,12 @@ export class GoodsLoader {
     });
   }
 
-  private async loadDetailRelate(goods: LoadedGoods, related: Related, isCurrent: () => boolean): Promise<void> {
+  private async loadDetailRelate(
+    goods: LoadedGoods,
+    related: Related,
+    isCurrent: () => boolean,
+    earlierSku?: LoadedGoods['sku'],
+  ): Promise<void> {
     const tell = (update: Partial<GoodsPage>): void => {
       if (isCurrent()) this.options.show(update);
     };
@@ -171,6 +177,9 @@ export class GoodsLoader {
       if (found) {
         this.add({ sku: found });
         tell({ itemSpecList: getGoodsParams(goods, found) });
+      } else if (earlierSku) {
+        this.add({ sku: earlierSku });
+        tell({ isFromEarlier: true });
       } else {
         toastFailure(error, '获取宝贝sku失败');
         tell({ isFailed: true });

@@ -133,9 +133,10 @@ export class OrderPlan implements Plan {
     return load?.state === 'failed' ? undefined : offers[siteId]?.[kind];
   };
 
-  /** Like `renew`, with the prices asked for anew: they may have changed meanwhile. */
+  /** Like `renew`, with all that is charged asked for anew: it may have changed meanwhile. */
   recount = (): Promise<PlanState> => {
-    this.fees.rest();
+    const couriers = [...this.sites.values()].map((loads) => loads.couriers);
+    for (const load of [this.fees, this.discount, ...couriers]) load.rest();
     return this.renew();
   };
 

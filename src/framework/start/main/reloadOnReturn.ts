@@ -1,0 +1,21 @@
+import { reloadAfter } from '../../../components/base/hearChanges';
+import { updateDaifaCartCount } from '../../../utils/cart/cartCount';
+import { checkLogin } from '../../../utils/user/checkLogin';
+
+/** What the tab bar counts: unread messages and pieces in the cart. */
+const refreshBadges = async (): Promise<void> => {
+  if (!(await checkLogin())) return;
+  const { fetchMsgCaption } = await import('../../../utils/message/fetchMsgCaption');
+  await Promise.all([fetchMsgCaption({ isQuiet: true }), updateDaifaCartCount()]);
+};
+
+const offerUpdate = async (): Promise<void> => {
+  const { checkUpdate } = await import('../../../components/update/checkUpdate');
+  await checkUpdate();
+};
+
+/** Brings up to date what belongs to no screen, for people who come back to the app. Gives the way to stop. */
+export const reloadOnReturn = (): (() => void) => {
+  const stops = [reloadAfter('a moment', refreshBadges), reloadAfter('an hour', offerUpdate)];
+  return () => stops.forEach((stop) => stop());
+};
