@@ -13,6 +13,7 @@ export const createPressGuard = (hold = HOLD) => {
     const run = (running = {});
     const release = (): void => {
       if (running === run) running = undefined;
+      Request.runningPresses.delete(run);
     };
     let result: unknown;
     try {
@@ -23,9 +24,8 @@ export const createPressGuard = (hold = HOLD) => {
     }
     if (result instanceof Promise) {
       const timer = setTimeout(release, PATIENCE);
-      Request.runningPresses += 1;
+      Request.runningPresses.add(run);
       void result.finally(() => {
-        Request.runningPresses -= 1;
         clearTimeout(timer);
         release();
       });

@@ -77,7 +77,7 @@ const isForAnotherUser = (sender?: number): boolean =>
 
 /** Refused to a guest, too: if the user waits for it after a press, they are asked to sign in, and it goes on. */
 const askToSignIn = <Answer>(failure: unknown, options: HandlerOptions<Answer>): Promise<Answer> => {
-  const isWanted = Request.runningPresses > 0 && options.gotoLogin && !Request.iSession?.jwt;
+  const isWanted = Request.runningPresses.size > 0 && options.gotoLogin && !Request.iSession?.jwt;
   if (!isWanted || !isTokenInvalid(toRequestError(failure))) throw failure;
   return handlerError(failure, { ...options, wasSignedIn: false });
 };

@@ -6,6 +6,6 @@ export class Request {
   static iSession?: Session;
   /** Set while a login screen is open. */
   static disabledTimeout = false;
-  /** How many presses are still at work: the user waits for what they call. */
-  static runningPresses = 0;
+  /** Presses that are still at work: the user waits for what they call. */
+  static readonly runningPresses = new Set<object>();
 }

@@ -11,6 +11,7 @@ import { userEvents } from '../../../framework/session/userEvents';
 import { stateKey, type StateKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Draft } from '../../../utils/drafts/Draft';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import AccountPhoneUpdateVerify from '../security/phone/AccountPhoneUpdateVerify';
 import { handleLogged } from './handleLogged';
@@ -76,6 +77,14 @@ describe('after a login', () => {
     expect(Store.get(STATEKEYS.LOGIN_ACCOUNT)?.tel).toBe('13800000001');
   });
 
+  it.each([
+    ['seller-one', 'shop'],
+    ['buyer-full', undefined],
+  ])('%s acts as a stall only where they have one', async (scenario, role) => {
+    await signIn(accountOfScenario(sandbox.world, scenario)?.tel ?? '');
+    expect(Store.get(STATEKEYS.USER_SELECTED_ROLE)).toBe(role);
+  });
+
   it('neither the log nor the plain storage holds a password or a token', async () => {
     addFault(sandbox.world, { on: 'passportv2.info', code: 90500 });
     const token = await signIn('13800000001');
@@ -129,6 +138,7 @@ describe('after a logout', () => {
   it('nothing is left either when the login has run out and somebody else signs in', async () => {
     await signIn('13800000001');
     leaveTraces();
+    new Draft('form').write({ text: '小满要三百件' });
     await Request.iSession?.clearSession();
     const token = await signIn('13800000011');
     await saved();

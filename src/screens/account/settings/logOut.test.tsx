@@ -5,6 +5,9 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { Store } from '../../../framework/store/Store';
+import { stateKey } from '../../../framework/store/stateKey';
+import { Draft } from '../../../utils/drafts/Draft';
 import { loginStat } from '../../../utils/user/loginStat';
 import { askToLogOut } from './logOut';
 
@@ -22,9 +25,12 @@ it.each([
   ['the login has run out', { code: 90401 }, '登出成功', false],
 ])('a sign-out says what has become of it where %s', async (_what, fault, words, isStillThere) => {
   addFault(sandbox.world, { on: 'logout', ...fault });
+  new Draft('form').write({ text: '三百件' });
   render(<Root />);
   askToLogOut();
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText(words);
   expect(loginStat()).toBe(isStillThere);
+  // What was written and not sent goes with its user.
+  expect(JSON.stringify(Store.get(stateKey('temp'))).includes('三百件')).toBe(isStillThere);
 });
