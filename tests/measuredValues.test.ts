@@ -29,19 +29,20 @@ it('values from the measures of the screen follow them, also by way of another f
       },
     },
   };
+  // The app has a value of this name, too: the build looks up which ones are handed on.
   const sizes = run(
     'src/parts/sizes.js',
     `import * as Theme from '../components/theme/Theme';
      const half = (width) => width / 2;
-     export const COLUMN = half(Theme.SCREEN_WIDTH - 5);
+     export const cardWidth = half(Theme.SCREEN_WIDTH - 5);
      export const seen = new Map([[Theme.SCREEN_WIDTH, true]]);`,
     theme,
   );
   const card = run(
     'src/parts/card.js',
     `import * as Theme from '../components/theme/Theme';
-     import { COLUMN } from './sizes';
-     export default Theme.createStyle({ card: { width: COLUMN, height: COLUMN + 78 } });`,
+     import { cardWidth } from './sizes';
+     export default Theme.createStyle({ card: { width: cardWidth, height: cardWidth + 78 } });`,
     { ...theme, './sizes': sizes },
   );
   const { seen } = sizes;

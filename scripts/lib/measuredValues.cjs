@@ -1,5 +1,5 @@
-const { readFileSync } = require('node:fs');
-const { dirname, relative, resolve, sep } = require('node:path');
+const { readFileSync, readdirSync } = require('node:fs');
+const { basename, dirname, relative, resolve, sep } = require('node:path');
 
 const root = resolve(__dirname, '../..');
 const theme = resolve(root, 'src/components/theme');
@@ -9,13 +9,44 @@ const measures = new Set(
   ),
 );
 
+const VALUE = /^(export )?(?:const (\w+|\{[^}]*\})[^=\n]*=|default)\s([^]*?);$/gm;
+/** They are computed from nothing when the file loads. */
+const FUNCTION = /^(?:async|class|function|memo)\b|^(?:\w+|\((?:[^()]|\([^()]*\))*\)[^=()]*) =>\s*[{(<]/;
+
+/** What files compute from the measures and hand on to others, by name; default exports by that of their file. */
+const findHandedOn = () => {
+  const source = resolve(root, 'src');
+  const names = readdirSync(source, { recursive: true }).filter((file) => /^(?!.*\.test\.).*\.tsx?$/.test(file));
+  const files = names.map((file) =>
+    [...readFileSync(resolve(source, file), 'utf8').matchAll(VALUE)]
+      .filter(([, , , value]) => !FUNCTION.test(value))
+      .map(([, isExported, name, value]) => ({
+        isExported,
+        names: name?.match(/\w+/g) ?? [basename(file).replace(/\..*/, '')],
+        words: new Set(value.match(/\w+/g)),
+      })),
+  );
+  const found = new Set();
+  for (let count = -1; count < found.size;) {
+    count = found.size;
+    for (const values of files) {
+      const own = new Set();
+      for (const { isExported, names: given, words } of values) {
+        if (![...words].some((word) => measures.has(word) || found.has(word) || own.has(word))) continue;
+        for (const name of given) (isExported ? found : own).add(name);
+      }
+    }
+  }
+  return found;
+};
+const handedOn = findHandedOn();
+
 /** These know no theme, or are what the others follow. */
 const isLeftOut = (file) =>
   !/^src\/(components|utils|parts|filters|screens|framework\/start)\//.test(file) ||
   /\.web\.tsx?$|\/theme\/(metrics|followMeasures)\.ts$/.test(file);
 
 const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
-const isAppCode = (source) => source.startsWith('.') && !/\.(png|jpg|json)$/.test(source);
 
 /**
  * The values of a file that come from the screen's measures are computed anew when these change: a phone is folded, the
@@ -57,7 +88,7 @@ module.exports = ({ types: t }) => ({
           const result = resultOf(binding);
           return followed.has(path.node.name) || Boolean(result && mentionsMeasure(result));
         }
-        if (!isTheme(source)) return isAppCode(source);
+        if (!isTheme(source)) return handedOn.has(binding.path.node.imported?.name ?? basename(source));
         if (!binding.path.isImportNamespaceSpecifier()) return measures.has(binding.path.node.imported.name);
         const { parent } = path;
         if (t.isMemberExpression(parent)) return measures.has(parent.property.name);
@@ -197,3 +228,6 @@ module.exports = ({ types: t }) => ({
     },
   },
 });
+
+/** Files are built with them: they belong to the key under which a build is kept. */
+module.exports.handedOn = [...handedOn].join();

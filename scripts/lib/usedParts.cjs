@@ -40,4 +40,5 @@ exports.getCacheKey = (options) =>
     .update(expo.getCacheKey(options))
     .update(readFileSync(resolve(root, 'package-lock.json')))
     .update(readFileSync(measuredValues))
+    .update(require(measuredValues).handedOn)
     .digest('hex');
