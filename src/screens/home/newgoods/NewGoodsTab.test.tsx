@@ -11,6 +11,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { NewGoodsTab } from './NewGoodsTab';
 import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
+import { ApiClient } from '../../../framework/api/ApiClient';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
@@ -23,12 +24,26 @@ const open = () =>
     </Root>,
   );
 
-it('shows the new goods of today to whoever comes back the next day', async () => {
+/** The days whose new goods are asked for. */
+const hearDays = (): string[] => {
   const days: string[] = [];
   sandbox.answer(apiMap.item.getEsItemList, (query) => {
     days.push(chinaTime((query as GoodsIndexQuery).lastNewTime).format('d'));
     return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
   });
+  return days;
+};
+
+it('goes by the day of the platform on a phone whose clock is a day ahead', async () => {
+  const days = hearDays();
+  sandbox.world.clock.advance(-86_400);
+  await ApiClient.site.getSiteList();
+  open();
+  await waitFor(() => expect(days).toEqual([chinaTime(sandbox.world.clock.now()).format('d')]));
+});
+
+it('shows the new goods of today to whoever comes back the next day', async () => {
+  const days = hearDays();
   open();
   await waitFor(() => expect(days).toHaveLength(1));
   const first = chinaNow();

@@ -77,7 +77,9 @@ it.each<[PointsLogEntry, object]>([
 ])('tells a change of points %j', (entry, expected) => expect(readEntry(entry)).toMatchObject(expected));
 
 it('writes the days of an advert with one year', () => {
-  const [startTime = 0, expireTime = 0] = ['2026-01-05', '2026-01-20'].map((day) => Date.parse(`${day}T12:00`) / 1000);
+  const [startTime = 0, expireTime = 0] = ['2026-01-05', '2026-01-20'].map(
+    (day) => Date.parse(`${day}T12:00+08:00`) / 1000,
+  );
   expect(spanOf({ startTime, expireTime })).toBe('2026-01-05 至 01-20');
 });
 
