@@ -14,9 +14,11 @@ export const sheets: [screen: RouteName, ...taps: string[]][] = [
   ['ROUTES_FACTORY_LIST', '综合排序'],
   ['ROUTES_FACTORY_ORDER', '交货日期'],
   ['ROUTES_CART', '管理'],
+  ['ROUTES_CART', '广州进货车'],
   ['ROUTES_ADDRESS_EDIT', '所在地区'],
   ['ROUTES_ORDER_CONFIRM', '配送方式'],
   ['ROUTES_PAYMENT_CENTER_ENTRY', '立即支付'],
   ['ROUTES_ORDER_MY_ORDER', '筛选'],
+  ['ROUTES_ORDER_MY_ORDER', '取消订单'],
   ['ROUTES_REFUND_CONFIRM', '原因'],
 ];
