@@ -208,6 +208,37 @@ describe('the password login', () => {
   });
 });
 
+it.each([
+  [
+    'password',
+    async () => {
+      act(() => Navigator.to('ROUTES_USER_LOGIN'));
+      await settle();
+      await openPasswordLogin(LOGIN_PASSWORD);
+      await tap('登录');
+    },
+  ],
+  [
+    'code',
+    async () => {
+      act(() => Navigator.to('ROUTES_ACCOUNT_LOGIN_VERIFY', { type: 'login', mobilePhone: '13800000001' }));
+      await settle();
+      await ApiClient.account.sendLoginSms({ phoneNumber: '13800000001', channel: 11 });
+      fireEvent.change(screen.getByLabelText('6位数字'), { target: { value: SMS_CODE } });
+    },
+  ],
+])('a login by %s signs nobody in who has gone back meanwhile', async (_kind, begin) => {
+  for (const on of ['passportv2.login', 'sms.login']) addFault(sandbox.world, { on, delay: 0.3 });
+  await begin();
+  await waitFor(() =>
+    expect(sandbox.calls.some((call) => /passportv2\.login$|auth\.sms\.login$/.test(call))).toBe(true),
+  );
+  act(() => Navigator.back('ROUTES_ITEM_DETAIL'));
+  await settle();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect([loginStat(), stack()]).toEqual([false, before]);
+});
+
 describe('the login by code', () => {
   beforeEach(async () => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));
