@@ -113,8 +113,9 @@ const smsCalls = (): number => sandbox.calls.filter((call) => call.endsWith('sms
 
 describe('what needs an account', () => {
   it('opens one login for all and goes on once the login is gone', async () => {
-    const done: string[][] = [];
-    const buy = checkUserAuth()(() => done.push(stack()));
+    const done: unknown[] = [];
+    // A move made before the login has slid away would be dropped.
+    const buy = checkUserAuth()(() => done.push({ screens: stack(), isMoving: Navigator.blocked }));
     // A move that still runs doesn't swallow the login.
     act(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: 2 }));
     const waiting = [buy(), buy(), goNextWithAuthed()];
@@ -125,7 +126,7 @@ describe('what needs an account', () => {
     await openPasswordLogin(LOGIN_PASSWORD);
     await tap('登录');
     const [, , outcome] = await Promise.all(waiting);
-    expect(done).toEqual([before, before]);
+    expect(done).toEqual(Array(2).fill({ screens: before, isMoving: false }));
     expect(outcome).toEqual({ code: 2000, msg: '登录成功' });
     expect(await goNextWithAuthed()).toBe(100);
   });
@@ -143,8 +144,12 @@ describe('what needs an account', () => {
 
 describe('a login that ended elsewhere', () => {
   let outcome: Promise<unknown>;
+  /** What waits for the login, beside the refused call. */
+  const follow = vi.fn();
+  let following: Promise<void>;
 
   beforeEach(async () => {
+    follow.mockReset();
     signInAs(sandbox, 'buyer-full');
     expireSessions(sandbox.world, false);
     submit.mockImplementation(() => {
@@ -159,6 +164,7 @@ describe('a login that ended elsewhere', () => {
     fireEvent.change(screen.getByLabelText('说明'), { target: { value: '要 300 件' } });
     await tap('提交');
     await waitFor(() => expect(stack().at(-1)).toBe('ROUTES_USER_LOGIN'));
+    following = checkUserAuth()(follow)();
     await settle();
   });
 
@@ -172,6 +178,8 @@ describe('a login that ended elsewhere', () => {
   it('is asked for at the first press, which then goes on over all that was written', async () => {
     await signInWith('13800000001');
     expect(await outcome).toBe('done');
+    await following;
+    expect(follow).toHaveBeenCalledOnce();
     expect(stack()).toEqual([...before, 'ROUTES_FACTORY_ORDER']);
     expect(screen.getByDisplayValue('要 300 件')).toBeTruthy();
   });
@@ -179,6 +187,8 @@ describe('a login that ended elsewhere', () => {
   it('leaves nothing of it to somebody else', async () => {
     await signInWith('13800000011');
     expect(await outcome).toMatchObject({ code: 2001 });
+    await following;
+    expect(follow).not.toHaveBeenCalled();
     expect(stack()).toEqual(['ROUTES_MAIN']);
   });
 
@@ -310,6 +320,18 @@ describe('an account of another firm', () => {
     await tap('跳过');
     expect(stack()).toEqual(before);
     expect(loginStat()).toBe(true);
+  });
+
+  it('is signed out again when the login is closed on the way to a phone', async () => {
+    const buy = vi.fn();
+    const waiting = checkUserAuth()(buy)();
+    await settle();
+    await enter('微信', '阿禾（有账号，没有手机号）');
+    await tap('返回');
+    await tap('关闭');
+    await waiting;
+    expect([loginStat(), stack()]).toEqual([false, before]);
+    expect(buy).not.toHaveBeenCalled();
   });
 
   it('needs a phone when there is none', async () => {
