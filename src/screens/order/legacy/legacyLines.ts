@@ -33,14 +33,19 @@ const isFree = ({ status }: LegacyLine): boolean => !STATUS_CANNOT_REFUND_RETURN
 /** Whether something of these lines is still as it was ordered. */
 export const hasActionableGoods = (lines: readonly LegacyLine[]): boolean => lines.some((line) => !isBusy(line));
 
+/** Some calls write a line's id as a number, others as a text. */
+const withTextId = <Line extends LegacyLine>(line: Line): Line => ({
+  ...line,
+  order_son_id: String(line.order_son_id),
+});
+
 /** What a refund is about: everything that wasn't sent. */
-export const refundLines = ({ list, gift_or_wraps = [] }: LegacyOrder): LegacyLine[] => [...list, ...gift_or_wraps];
+export const refundLines = ({ list, gift_or_wraps = [] }: LegacyOrder): LegacyLine[] =>
+  [...list, ...gift_or_wraps].map(withTextId);
 
 /** What a return is about. Boxes stay where they are, and so do gifts unless their team takes them back. */
-export const returnLines = ({ list, gift_or_wraps = [], common_params }: LegacyOrder): LegacyLine[] => [
-  ...list,
-  ...(common_params.is_return_gift ? gift_or_wraps.filter(isGift) : []),
-];
+export const returnLines = ({ list, gift_or_wraps = [], common_params }: LegacyOrder): LegacyLine[] =>
+  [...list, ...(common_params.is_return_gift ? gift_or_wraps.filter(isGift) : [])].map(withTextId);
 
 export const refundable = (order: LegacyOrder): LegacyLine[] => refundLines(order).filter(isFree);
 export const returnable = (order: LegacyOrder): LegacyLine[] => returnLines(order).filter(isFree);

@@ -9,6 +9,7 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { apiMap } from '../../../framework/api/apiMap';
 import type { LegacyOrder } from '../../../framework/api/records/legacyOrder';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { LegacyApplying } from './apply/LegacyApplying';
@@ -78,6 +79,14 @@ describe('a refund of one of three pieces', () => {
     // Whoever looks again may have the next piece, too.
     await (await begin()).handIn('apply');
     expect(applications()).toBe(2);
+  });
+
+  it('can be applied for where the order’s page writes the ids of its lines in another way than the list', async () => {
+    const given = await ApiClient.order.getOrderDetail({ order_id: order.common_params.order_id });
+    const list = given.data.list.map((line) => ({ ...line, order_son_id: Number(line.order_son_id) }));
+    sandbox.answer(apiMap.order.getOrderDetail, () => ({ ...given.data, list }) as never);
+    await (await begin()).handIn('apply');
+    expect(applications()).toBe(1);
   });
 
   it('is applied for once by five quick taps', async () => {
