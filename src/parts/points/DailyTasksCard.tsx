@@ -75,6 +75,7 @@ export class DailyTasksCard extends SafeStateComp<Props, State> {
       const { sign } = await fetchTodayTasks(this.props.shopId);
       return isDone(sign) ? sign : undefined;
     },
+    `sign in for points ${this.props.shopId}`,
   );
 
   private sign = async (): Promise<void> => {

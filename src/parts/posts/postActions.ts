@@ -7,8 +7,8 @@ import type { NewsPost } from '../../framework/api/records/post';
 import { RESPONSE_CODE } from '../../framework/api/responseCodes';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { changes } from '../../framework/events/changes';
+import { applyChange } from '../../utils/common/applyChange';
 import { delayPromise } from '../../utils/common/delayPromise';
-import { sendOnce } from '../../utils/common/sendOnce';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { wishFollow } from '../../utils/follow/followWishes';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
@@ -82,11 +82,10 @@ const findDeleted = async (circle_id: number): Promise<object | undefined> => {
 
 const deletePost = async (id: number): Promise<void> => {
   try {
-    const send = sendOnce(
+    await applyChange(
       () => ApiClient.news.deleteCircleList({ circle_id: id }),
       () => findDeleted(id),
     );
-    await send();
     changes.emit('posts', { kind: 'removed', id });
   } catch (error) {
     toastFailure(error, '删除失败');

@@ -6,6 +6,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
+import { OutcomeUnknown } from '../pending/OutcomeUnknown';
 import { getSelectedOrders } from './getSelectedOrders';
 import { resumePlacing } from './placing/resumePlacing';
 import { linesBySite } from './request/OrderDraft';
@@ -34,7 +35,9 @@ const refuse = (title: string, message: string): void => {
 
 /** False where the goods, or some of them, have been ordered already by a request whose answer got lost. */
 const isStillWanted = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
-  const earlier = await resumePlacing();
+  const earlier = await resumePlacing().catch((error: unknown) => {
+    throw error instanceof OutcomeUnknown ? new Error('上次提交的订单还在确认中，请稍后再下单') : error;
+  });
   if (earlier.some(({ isUnpaid }) => isUnpaid)) return false;
   const ordered = new Set(earlier.flatMap(({ cartIds }) => cartIds));
   if (!goods.some(({ id }) => id !== undefined && ordered.has(id))) return true;

@@ -4,8 +4,8 @@ import { changes } from '../../../framework/events/changes';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
+import { applyChange } from '../../../utils/common/applyChange';
 import { delayPromise } from '../../../utils/common/delayPromise';
-import { sendOnce } from '../../../utils/common/sendOnce';
 import { filterParams, GOODS_STATUS, NO_FILTER, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
 
 export interface GoodsChoice {
@@ -74,7 +74,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
 
   /** After a lost answer it is looked whether the goods is already as it should be. */
   private async set(gid: number, send: () => Promise<object>, isSet: (now: ShopManagedGoods) => boolean) {
-    await sendOnce<object>(send, async () => (await this.lookAt([gid])).find(isSet))();
+    await applyChange(send, async () => (await this.lookAt([gid])).find(isSet));
     changes.emit('goods', [gid]);
   }
 

@@ -80,6 +80,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
         ({ id, status, itemNo }) => id === this.recordId && status !== AdStatus.waitProccess && itemNo === item_no,
       );
     },
+    `fill advert ${this.recordId}`,
   );
 
   private confirm = async (): Promise<void> => {

@@ -9,7 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { sendOnce } from '../../../utils/common/sendOnce';
+import { applyChange } from '../../../utils/common/applyChange';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { isValidPrice } from '../../../utils/validators/Validators';
 import type { GoodsSkuRecord } from '../routes';
@@ -40,7 +40,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
   private send(pifaPrice: number): Promise<object> {
     const gid = Number(this.params.gid);
     const skus = this.skus.map(({ skuid }) => ({ pifaPrice, skuid }));
-    return sendOnce<object>(
+    return applyChange<object>(
       () => ApiClient.item.updateGoodsPrice({ gid, skus }),
       async () => {
         const now = (await ApiClient.item.getItemSkuV2({ gids: String(gid) })).data.items[0]?.sku ?? [];
@@ -48,7 +48,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
           now.some((sku) => sku.skuid === skuid && sku.pifaPrice === pifaPrice);
         return skus.every(isSet) ? now : undefined;
       },
-    )();
+    );
   }
 
   private saveData = async (): Promise<void> => {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { changes } from '../../../framework/events/changes';
-import { sendOnce } from '../../../utils/common/sendOnce';
+import { applyChange } from '../../../utils/common/applyChange';
 import type { GoodsSkuRecord } from '../routes';
 
 export interface StockSkuRecord extends GoodsSkuRecord {
@@ -39,12 +39,12 @@ export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySku
 export const setOutOfStock = async (goodsID: number, skus: OutOfStockSkuKey[], isOut: boolean): Promise<void> => {
   if (skus.length === 0) return;
   const { addOutofstockBatch, deleteOutofstockBatch } = ApiClient.warehouse;
-  await sendOnce<object>(
+  await applyChange<object>(
     () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID, skus }),
     async () => {
       const missing = await outOfStockAmong(skus);
       return skus.every((sku) => missing.has(sku) === isOut) ? missing : undefined;
     },
-  )();
+  );
   changes.emit('goods', [goodsID]);
 };

@@ -47,6 +47,6 @@ it('takes nothing for reported that only stands on a further page', async () => 
   await stocks.refresh();
   const [first] = stocks.view.rows;
   const details = [{ ...recordOf(2).details[0], readyCount: 3, checked: true }];
-  const asked = { shopID: BUSY, status: STOCK_STATUS.wait } as const;
-  expect(await whatBecameOf(asked, [{ ...first, details } as never])).toBe('untouched');
+  const asked = { shopID: BUSY, status: STOCK_STATUS.wait, action: STOCK_STATUS.ready } as const;
+  expect(await whatBecameOf({ ...asked, rows: [{ ...first, details } as never] })).toBeUndefined();
 });

@@ -4,8 +4,7 @@ import type { StockBatch, StockStatus } from '../../../framework/api/records/sto
 import { changes } from '../../../framework/events/changes';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
-import { lookFor } from '../../../utils/common/lookFor';
+import { PendingOperation } from '../../../utils/pending/PendingOperation';
 import { cancelledRows, chosenOf, rowKey, toRow, withoutReported, type StockLine, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 import { whatBecameOf } from './whatBecameOf';
@@ -36,8 +35,6 @@ const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
 export class StockPages extends Pages<StockRow, StockChoice> {
   protected override readonly failureWords = '获取备货数据失败';
   protected override readonly dropsOldRows = true;
-  /** The rows as they were when something was sent of which nobody knows what has become. */
-  private unclear?: readonly StockRow[];
 
   constructor(
     private readonly shopID: number,
@@ -70,35 +67,31 @@ export class StockPages extends Pages<StockRow, StockChoice> {
 
   /** Reports the chosen pieces, once. */
   async send(action: StockAction): Promise<Outcome> {
-    const { rows } = this.view;
-    if (this.unclear) {
-      const earlier = await this.findOut(this.unclear);
-      this.unclear = undefined;
-      if (earlier !== 'untouched') return earlier === 'done' ? 'late' : 'changed';
-    }
+    const { shopID, status } = this;
+    const rows = this.view.rows.filter((row) => chosenOf([row]).length > 0);
+    const reporting = new PendingOperation(`report stock ${shopID} ${status}`, whatBecameOf);
+    const earlier = await reporting.settle();
+    if (earlier?.result) return earlier.result === 'done' ? 'late' : 'changed';
+
     const preparedSKUs = chosenOf(rows).map(({ id, readyCount }) => ({ id, count: readyCount }));
-    try {
-      await calls[action]({ shopID: this.shopID, preparedSKUs });
-    } catch (error) {
-      this.unclear = rows;
-      const look = () => this.findOut(rows);
-      const isSettled = (found: string): boolean => found !== 'untouched';
-      const became = await (isRefusal(error) ? look() : lookFor(look, isSettled)).catch(() => undefined);
-      if (became) this.unclear = undefined;
-      if (became === 'changed') void this.refresh();
-      if (became !== 'done') throw error;
-    }
+    const outcome = await reporting
+      .run({ shopID, status, action, rows }, async () => {
+        await calls[action]({ shopID, preparedSKUs });
+        return 'done';
+      })
+      .catch((error: unknown) => {
+        // Somebody else has changed them.
+        if (isRefusal(error)) void this.refresh();
+        throw error;
+      });
+    if (outcome === 'changed') return outcome;
     // Before the list has been read again nobody may report the same pieces once more.
     this.change(withoutReported);
     changes.emit(
       'goods',
-      rows.filter((row) => chosenOf([row]).length > 0).map(({ goodsID }) => goodsID),
+      rows.map(({ goodsID }) => goodsID),
     );
     changes.emit('orders', []);
     return 'done';
-  }
-
-  private findOut(rows: readonly StockRow[]): ReturnType<typeof whatBecameOf> {
-    return askAgain(() => whatBecameOf({ shopID: this.shopID, status: this.status }, rows));
   }
 }

@@ -3,10 +3,22 @@ import { promiseRetry } from '../../../framework/api/promiseRetry';
 import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { changes } from '../../../framework/events/changes';
+import { PendingEntry } from '../../pending/PendingEntry';
 
-/** Takes ordered goods out of the cart. False when that failed: then it has to be made up for. */
-export const clearOrdered = async (ids: number[]): Promise<boolean> => {
-  if (ids.length === 0) return true;
+const orderedLines = (): PendingEntry<number[]> => new PendingEntry('ordered cart lines');
+
+/** Notes lines of the cart that have been ordered, until the cart knows, too. */
+export const noteOrdered = async (ids: readonly number[]): Promise<void> => {
+  const entry = orderedLines();
+  const noted = (await entry.read()) ?? [];
+  if (ids.some((id) => !noted.includes(id))) await entry.write([...new Set([...noted, ...ids])]);
+};
+
+/** Takes what has been ordered out of the cart. What fails is made up for the next time. */
+export const clearOrdered = async (): Promise<void> => {
+  const entry = orderedLines();
+  const ids = await entry.read();
+  if (!ids) return;
   try {
     // Lines that are gone already don't matter, so it may be asked again.
     await promiseRetry(() => ApiClient.cart.deleteCartItems({ ids }), {
@@ -17,8 +29,8 @@ export const clearOrdered = async (ids: number[]): Promise<boolean> => {
   } catch (error) {
     console.log('已下单商品未移出进货车', error);
     // Lines that the platform won't delete are another phone's doing: it would refuse them for ever.
-    if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) return false;
+    if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) return;
   }
+  await entry.remove();
   changes.emit('cart');
-  return true;
 };

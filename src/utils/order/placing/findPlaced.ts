@@ -4,7 +4,22 @@ import type { OrderRecord } from '../../../framework/api/records/order';
 import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '../../../framework/config/enums/orderStatus';
 import { askAgain } from '../../common/askAgain';
 import { linesBySite } from '../request/OrderDraft';
-import type { PlacingRecord, SentOrder } from './PlacingRecord';
+
+/** What is ordered of one site. */
+export interface SentOrder {
+  siteId: string;
+  /** Pieces by goods, colour and size. */
+  pieces: Record<string, number>;
+  /** The lines that leave the cart with it. */
+  cartIds: number[];
+}
+
+export interface SentOrders {
+  /** The orders that were there before, and when the latest of them was placed (Unix seconds). */
+  known: string[];
+  after: number;
+  orders: SentOrder[];
+}
 
 /** One that was sent, with the order that it has become. */
 export interface PlacedOrder extends SentOrder {
@@ -53,15 +68,13 @@ const isAlive = ({ status }: OrderRecord): boolean =>
   status !== ORDER_STATUS.activeCancel && status !== ORDER_STATUS.timeoutCancel;
 
 const latestOrders = async (): Promise<OrderRecord[]> => {
-  const { data } = await askAgain(() =>
-    ApiClient.orderv2.getOrders({ type: 'all', platform: 'app', page: 1, pageSize: 20 }),
-  );
+  const { data } = await ApiClient.orderv2.getOrders({ type: 'all', platform: 'app', page: 1, pageSize: 20 });
   return data.items;
 };
 
 /** By what a new order will be told from earlier ones with the same goods. */
-export const noteKnownOrders = async (): Promise<Pick<PlacingRecord, 'known' | 'after'>> => {
-  const orders = await latestOrders();
+export const noteKnownOrders = async (): Promise<Omit<SentOrders, 'orders'>> => {
+  const orders = await askAgain(latestOrders);
   return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
 };
 
@@ -70,7 +83,7 @@ const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =
   String(order.siteID) === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
 /** Looks which of the orders that were sent exist. */
-export const findPlaced = async ({ known, after, orders: sent }: PlacingRecord): Promise<PlacedOrder[]> => {
+export const findPlaced = async ({ known, after, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {
   const news = (await latestOrders()).filter(
     (order) => isAlive(order) && !known.includes(order.id) && order.createTime >= after,
   );

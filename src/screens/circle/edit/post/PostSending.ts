@@ -1,9 +1,11 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { NewsPost, NewsPostBody, NewsPostStatus } from '../../../../framework/api/records/post';
+import type { NewsPostBody, NewsPostStatus } from '../../../../framework/api/records/post';
 import { RequestError } from '../../../../framework/api/RequestError';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { askAgain } from '../../../../utils/common/askAgain';
+import { getDateStr } from '../../../../utils/date/format';
 import { readClockLead } from '../../../../utils/date/serverClock';
+import { PendingOperation } from '../../../../utils/pending/PendingOperation';
 
 interface Attempt {
   body: NewsPostBody;
@@ -11,11 +13,18 @@ interface Attempt {
   begun: number;
 }
 
+/** What the platform says of a post. */
+interface Posted {
+  /** Left out in the answer to a new one. */
+  id?: number;
+  check_status: NewsPostStatus;
+}
+
 /** Clocks tell whole seconds. */
 const ROUNDING = 2;
 
 /** What an attempt has brought about. Stalls post the same again on other days: only what is as new as it counts. */
-const findPosted = async ({ body, begun }: Attempt): Promise<NewsPost | undefined> => {
+const findPosted = async ({ body, begun }: Attempt): Promise<Posted | undefined> => {
   const [lead, { data }] = await Promise.all([
     readClockLead(),
     ApiClient.news.getMyCircleList({ page: 1, circle_status: '0' }),
@@ -29,35 +38,38 @@ const findPosted = async ({ body, begun }: Attempt): Promise<NewsPost | undefine
   );
 };
 
-interface Saved {
-  check_status?: NewsPostStatus;
-}
-
 /** How the post's review stands. Some that are refused come as a failure, and bring it all the same. */
-const statusIn = async (answer: Promise<{ data: Saved | null }>): Promise<NewsPostStatus> => {
+const statusIn = async (answer: Promise<{ data: Partial<Posted> | null }>): Promise<NewsPostStatus> => {
   const { data, failure } = await answer.then(
     (given) => ({ data: given.data, failure: new RequestError({}) }),
-    (error: unknown) => ({ data: toRequestError(error).data as Saved | undefined, failure: error }),
+    (error: unknown) => ({ data: toRequestError(error).data as Partial<Posted> | undefined, failure: error }),
   );
   if (!data?.check_status) throw failure;
   return data.check_status;
 };
+
+type Publishing = PendingOperation<Posted, Attempt>;
+
+/** Stalls post the same again on other days. */
+const publishingOf = ({ shop_id, title, item_no }: NewsPostBody): Publishing =>
+  new PendingOperation(`publish post ${getDateStr(new Date())} ${shop_id} ${item_no} ${title}`, findPosted);
 
 /**
  * Brings one post to the platform, once, however often its answer gets lost: the server posts again whatever it is sent
  * again. What has arrived after all is edited by further attempts.
  */
 export class PostSending {
-  /** Nobody knows what has become of it. */
-  private unclear?: Attempt;
+  /** The last attempt, which may have had other words. */
+  private publishing?: Publishing;
 
   constructor(private postId?: number) {}
 
   async send(body: NewsPostBody): Promise<NewsPostStatus> {
-    if (this.unclear) {
-      const { body: sent } = this.unclear;
-      const status = await this.look(this.unclear);
-      if (status && JSON.stringify(sent) === JSON.stringify(body)) return status;
+    if (this.postId === undefined) {
+      const earlier = await (this.publishing ?? publishingOf(body)).settle();
+      this.postId = earlier?.result?.id;
+      const status = earlier?.result?.check_status;
+      if (status && JSON.stringify(earlier.note.body) === JSON.stringify(body)) return status;
     }
     return this.postId === undefined ? this.publish(body) : this.edit(this.postId, body);
   }
@@ -68,21 +80,10 @@ export class PostSending {
   }
 
   private async publish(body: NewsPostBody): Promise<NewsPostStatus> {
-    const attempt = { body, begun: Date.now() / 1000 };
-    try {
-      return await statusIn(ApiClient.news.postCircleList(body));
-    } catch (error) {
-      this.unclear = attempt;
-      const status = await this.look(attempt).catch(() => undefined);
-      if (status) return status;
-      throw error;
-    }
-  }
-
-  private async look(attempt: Attempt): Promise<NewsPostStatus | undefined> {
-    const post = await askAgain(() => findPosted(attempt));
-    this.unclear = undefined;
-    this.postId = post?.id;
-    return post?.check_status;
+    this.publishing = publishingOf(body);
+    const { check_status } = await this.publishing.run({ body, begun: Date.now() / 1000 }, async () => ({
+      check_status: await statusIn(ApiClient.news.postCircleList(body)),
+    }));
+    return check_status;
   }
 }

@@ -5,17 +5,15 @@ import { menuHeader } from '../../../../components/header/menuHeader';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
-import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { sendOnce } from '../../../../utils/common/sendOnce';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
-import { findApplication } from '../parts/findApplication';
 import { leaveApplication } from '../parts/leaveApplication';
 import { askReason, ReasonCard } from '../parts/ReasonCard';
 import { RefundFeeNote } from '../parts/RefundFeeNote';
+import { applyForRefund } from './applyForRefund';
 
 interface State {
   reason: string;
@@ -31,21 +29,11 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 
   override state: State = { reason: '', desc: '', ...this.draft.read() };
 
-  private send = sendOnce(
-    async () => {
-      const { reason: initiateReason, desc: description } = this.state;
-      const packageID = this.navigationParams.packageId ?? '';
-      const { data } = await ApiClient.warehouse.applyRefund({
-        packageID,
-        detailIDs: this.pieceIds,
-        initiateReason,
-        description,
-      });
-      return { id: data.id };
-    },
-    () => findApplication(this.orderId, this.pieceIds),
-    `apply refund ${this.pieceIds.join()}`,
-  );
+  private send(): Promise<{ id: string }> {
+    const { reason: initiateReason, desc: description } = this.state;
+    const packageID = this.navigationParams.packageId ?? '';
+    return applyForRefund(this.orderId, { packageID, detailIDs: this.pieceIds, initiateReason, description });
+  }
 
   override componentDidUpdate(): void {
     const { reason, desc } = this.state;

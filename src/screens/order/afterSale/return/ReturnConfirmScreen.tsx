@@ -14,7 +14,6 @@ import type { DaifaTeam } from '../../../../framework/api/records/team';
 import type { RequestError } from '../../../../framework/api/RequestError';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { sendOnce } from '../../../../utils/common/sendOnce';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { RETURN_NO_NEED_CONFIRM_IDS } from '../../../../utils/order/orderStatus';
@@ -22,10 +21,10 @@ import { fetchSiteNotices } from '../../actions/returnGoods';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { feeLines } from '../parts/feeLines';
-import { findApplication } from '../parts/findApplication';
 import { leaveApplication } from '../parts/leaveApplication';
 import { askReason, ReasonCard } from '../parts/ReasonCard';
 import { WaitingApplication } from '../parts/WaitingApplication';
+import { applyForReturn } from './applyForReturn';
 import { ReturnAddress } from './ReturnAddress';
 import { payReturnFee, returnFee } from './returnFees';
 import { ReturnTip } from './ReturnTip';
@@ -51,22 +50,16 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 
   override state: State = { reason: '', desc: '', isFilmed: false, fee: 0, ...this.draft.read() };
 
-  private send = sendOnce(
-    async () => {
-      const { reason, desc, isFilmed } = this.state;
-      const { data } = await ApiClient.warehouse.applyReturn({
-        packageID: this.navigationParams.packageId ?? '',
-        detailIDs: this.pieceIds,
-        reason,
-        description: desc.trim(),
-        requestVideo: isFilmed,
-      });
-      if (!data.id) throw new Error('创建退货单失败，请重试');
-      return { id: data.id };
-    },
-    () => findApplication(this.orderId, this.pieceIds),
-    `apply return ${this.pieceIds.join()}`,
-  );
+  private send(): Promise<{ id: string }> {
+    const { reason, desc, isFilmed } = this.state;
+    return applyForReturn(this.orderId, {
+      packageID: this.navigationParams.packageId ?? '',
+      detailIDs: this.pieceIds,
+      reason,
+      description: desc.trim(),
+      requestVideo: isFilmed,
+    });
+  }
 
   override componentDidMount(): void {
     void this.init();

@@ -3,11 +3,12 @@ import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { updateOrderCount } from '../../../../utils/order/orderNavs';
-import { placeOrders, PlacingInDoubt, type Placement } from '../../../../utils/order/placing/placeOrders';
+import { placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
 import { tellPlaced } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
 import { whyNotToPay } from '../../../../utils/order/whyNotToPay';
+import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
 import type { OrderPlan } from '../plan/OrderPlan';
 import { moveTempAddress } from '../receive/receiver';
@@ -47,7 +48,7 @@ export class Submission {
       if (this.placement) await this.pay(this.placement);
     } catch (error) {
       Toast.hide();
-      if (error instanceof PlacingInDoubt) return (await tellDoubt()) ? this.run(shown) : undefined;
+      if (error instanceof OutcomeUnknown) return (await tellDoubt()) ? this.run(shown) : undefined;
       await this.explain(error);
     }
     return undefined;

@@ -5,7 +5,8 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { copyText } from '../../../../utils/common/copyText';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { openCustomerService } from '../../../../utils/message/customerService';
-import { exchange, ExchangeInDoubt } from './exchange';
+import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
+import { exchange } from './exchange';
 import { costOf, type Offer } from './Offer';
 import type { OfferPages } from './OfferPages';
 import { NO_VIP, refusalOf } from './refusalOf';
@@ -43,7 +44,7 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
     if (offer.isFilledByStall && id)
       Navigator.to('ROUTES_POINTS_SELECT_AD_GOOD', { shopId, recordId: id, adName: offer.name });
   } catch (error) {
-    if (error instanceof ExchangeInDoubt) {
+    if (error instanceof OutcomeUnknown) {
       Toast.hide();
       Alert.alert({ message: error.message, confirmText: '知道了' });
     } else toastFailure(error, '兑换失败, 请重试');

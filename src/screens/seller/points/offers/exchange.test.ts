@@ -57,8 +57,8 @@ it('looks what has become of a lost try before it sends another, also after the 
   const before = await pointsLeft();
   addFault(sandbox.world, { on: 'exchange.record.add', isCutOff: true, times: 1 });
   // The log can be read before the gift is asked for, and then no more.
-  addFault(sandbox.world, { on: 'points.log.list', status: 500, every: 2 });
-  await expect(exchange(gifts, BUSY, gift)).rejects.toThrow('暂时查不到是否兑换成功');
+  for (const every of [2, 3]) addFault(sandbox.world, { on: 'points.log.list', status: 500, every });
+  await expect(exchange(gifts, BUSY, gift)).rejects.toThrow('还不知道有没有成功');
   clearFaults(sandbox.world);
 
   const { id } = await exchange(gifts, BUSY, { ...gift, count: 2 });
