@@ -24,6 +24,7 @@ import { firstMethod } from './payment/methods';
 import { PaymentMethods } from './payment/PaymentMethods';
 import { isTakenByServer, payByAlipay, payByBalance } from './payment/payTrade';
 import { isOpen, isWithdrawal } from './payment/trades';
+import { paidBy, tradesAtAlipay } from './payment/tradesAtAlipay';
 import { WaitingMethods } from './payment/WaitingMethods';
 import { walletStyles } from './walletStyles';
 
@@ -109,7 +110,15 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   };
 
   /** Another phone may have paid or cancelled what this trade is for: the trade itself doesn't know. */
-  private async isStillDue({ trade }: TradeStart): Promise<boolean> {
+  private async isStillDue({ trade }: TradeStart, method: PaymentMethod): Promise<boolean> {
+    const atAlipay = await tradesAtAlipay.find(paidBy(trade), method === 'alipay' ? trade.id : undefined);
+    if (atAlipay) {
+      const words = atAlipay.isTaken
+        ? '支付宝已收款，到账后订单会自动更新，请不要重复付款'
+        : '上次在支付宝的付款还没有结果，请稍后再看。没有付过款的话，5分钟后可以重新支付';
+      Modal.alert('支付宝付款确认中', words, [{ text: '知道了', onPress: () => Navigator.back() }]);
+      return false;
+    }
     const { findObstacle } = this.navigationParams;
     if (!findObstacle) return true;
     Toast.loading('处理中', 10);
@@ -122,7 +131,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   }
 
   private async payByAlipay(start: TradeStart): Promise<boolean> {
-    return (await this.isStillDue(start)) && payByAlipay(start.trade.id);
+    return (await this.isStillDue(start, 'alipay')) && payByAlipay(start.trade.id, paidBy(start.trade));
   }
 
   private async payByBalance(start: TradeStart): Promise<boolean> {
@@ -133,7 +142,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       return false;
     }
     const password = await askPayPassword();
-    if (!password || !(await this.isStillDue(start))) return false;
+    if (!password || !(await this.isStillDue(start, 'balance'))) return false;
     Toast.loading('处理中', 10);
     await payByBalance(start.trade.id, password);
     Toast.hide();

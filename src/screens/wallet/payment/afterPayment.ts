@@ -10,6 +10,7 @@ import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
 import { isTakenByServer } from './payTrade';
+import { tradesAtAlipay } from './tradesAtAlipay';
 
 const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
 
@@ -39,6 +40,7 @@ type Unsettled = Pick<Params, 'tradeId' | 'onFinish'>;
 /** Leads a payer on. What was paid shows on the screens that they come back to. */
 export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
   refresh(trade);
+  void tradesAtAlipay.forget(trade.id);
   await backToPayer();
   // Whoever names a screen gives it what it takes.
   if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));

@@ -2,21 +2,30 @@ import { AppState } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { RequestError } from '../../../framework/api/RequestError';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import { CONSTANTS } from '../../../framework/config/constants';
 import type { AlipayResult } from '../../../platform/alipay/types';
 import { askAgain } from '../../../utils/common/askAgain';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+import { lookFor } from '../../../utils/common/lookFor';
 import { alipay } from '../../../utils/share/outsideFirms';
 import { isPaid } from './trades';
+import { tradesAtAlipay } from './tradesAtAlipay';
 
 /*
  * The server takes each trade once. So nothing is paid twice by trying again, and whatever goes wrong on the way, it is
  * asked what has become of the trade before the buyer hears anything.
  */
 
+const readIsTaken = async (id: string): Promise<boolean> => isPaid((await ApiClient.pay.queryTrade({ id })).data);
+
 /** Undefined where the server can't be asked. */
-export const isTakenByServer = async (id: string): Promise<boolean | undefined> => {
+export const isTakenByServer = async (
+  id: string,
+  look: (read: () => Promise<boolean>) => Promise<boolean> = askAgain,
+): Promise<boolean | undefined> => {
   try {
-    return isPaid((await askAgain(() => ApiClient.pay.queryTrade({ id }))).data);
+    return await look(() => readIsTaken(id));
   } catch (error) {
     console.log('交易状态未读取', error);
     return undefined;
@@ -25,19 +34,17 @@ export const isTakenByServer = async (id: string): Promise<boolean | undefined> 
 
 const UNKNOWN = '网络不好，还不知道有没有付成功。可以再试一次，不会重复扣款';
 
-/** A step that may have been carried out although it failed: here, or on another phone of the buyer. */
-const orTaken = async <Answer>(tradeID: string, step: Promise<Answer>): Promise<Answer | undefined> => {
-  try {
-    return await step;
-  } catch (error) {
-    const isTaken = await isTakenByServer(tradeID);
-    if (isTaken) return undefined;
-    throw isTaken === undefined && isAnswerLost(error) ? new RequestError({ message: UNKNOWN }) : error;
-  }
-};
-
 export const payByBalance = async (tradeID: string, pswd: string): Promise<void> => {
-  await orTaken(tradeID, ApiClient.pay.payByBalance({ tradeID, pswd }));
+  try {
+    await ApiClient.pay.payByBalance({ tradeID, pswd });
+  } catch (error) {
+    const isLost = isAnswerLost(error);
+    const isTaken = await isTakenByServer(tradeID, isLost ? lookFor : askAgain);
+    if (isTaken) return;
+    // A slow server may still be at it.
+    const isUnknown = isTaken === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
+    throw isLost && isUnknown ? new RequestError({ message: UNKNOWN }) : error;
+  }
 };
 
 const reports: Record<string, ((memo?: string) => void) | undefined> = {
@@ -81,13 +88,38 @@ const openAlipay = async (order: string): Promise<AlipayResult> => {
   }
 };
 
-/** Whether the payment is on its way; if not, the buyer has been told why and may try again. */
-export const payByAlipay = async (tradeID: string): Promise<boolean> => {
-  const answer = await orTaken(tradeID, ApiClient.pay.payByAlipay({ tradeID, returnURL: '' }));
-  if (!answer) return true;
-  const { resultStatus, memo } = await openAlipay(answer.data.info);
+/** What opens Alipay; nothing where another phone has paid already. */
+const beginAlipay = async (tradeID: string): Promise<string | undefined> => {
+  try {
+    return (await ApiClient.pay.payByAlipay({ tradeID, returnURL: '' })).data.info;
+  } catch (error) {
+    if (await isTakenByServer(tradeID)) return undefined;
+    throw error;
+  }
+};
+
+/** Alipay has the money, or will have it in a moment. */
+const TAKEN: readonly string[] = ['9000', '8000'];
+/** Nothing was paid: Alipay isn't there, or its user has gone back. */
+const NOT_PAID: readonly string[] = ['4000', '6001'];
+
+/**
+ * Whether the payment is on its way; if not, the buyer has been told why and may try again. `pays`: what must not be
+ * paid in another way meanwhile.
+ */
+export const payByAlipay = async (tradeID: string, pays: readonly string[] = []): Promise<boolean> => {
+  const order = await beginAlipay(tradeID);
+  if (order === undefined) return true;
+  // The phone may end the app while Alipay is open.
+  await tradesAtAlipay.note(tradeID, pays, false);
+  const { resultStatus, memo } = await openAlipay(order);
   if (resultStatus === '8000') Toast.info('支付宝正在处理订单');
-  if (resultStatus === '9000' || resultStatus === '8000' || (await isTakenByServer(tradeID))) return true;
+  if (TAKEN.includes(resultStatus)) {
+    await tradesAtAlipay.note(tradeID, pays, true);
+    return true;
+  }
+  if (await isTakenByServer(tradeID)) return true;
+  if (NOT_PAID.includes(resultStatus)) await tradesAtAlipay.forget(tradeID);
   const tell = reports[resultStatus] ?? ((words) => Toast.fail(words || '其它支付错误'));
   tell(memo);
   return false;

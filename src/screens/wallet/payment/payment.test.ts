@@ -167,6 +167,13 @@ it('waits for what Alipay pays late', async () => {
   expect(isUnpaid(order)).toBe(false);
 });
 
+it('looks again when the line was gone for a moment', async () => {
+  addFault(sandbox.world, { on: 'trade.balance.pay', isCutOff: true, times: 1 });
+  addFault(sandbox.world, { on: 'trade.query', isCutOff: true, times: 2 });
+  await payByBalance(tradeID, PAY_PASSWORD);
+  expect(isUnpaid(order)).toBe(false);
+});
+
 it('says that it doesn’t know, where the server can’t be asked', async () => {
   addFault(sandbox.world, { on: 'trade', isCutOff: true });
   const failure = await payByBalance(tradeID, PAY_PASSWORD).catch(toRequestError);
