@@ -120,7 +120,6 @@ const isDifferenceDue = async (orderId: string, packageId: string): Promise<bool
 const finishDifference = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
   try {
     await reportPaid(
-      tradeID,
       () => ApiClient.warehouse.finishPostageTrade({ tradeID }),
       async () => !(await isDifferenceDue(orderId, packageId)),
     );

@@ -11,6 +11,6 @@ it.each([
     isKnown = !isFirst || hasArrived;
     if (isFirst) throw new TypeError('Failed to fetch');
   });
-  await reportPaid('1', report, async () => isKnown);
+  await reportPaid(report, async () => isKnown);
   expect(report).toHaveBeenCalledTimes(times);
 });

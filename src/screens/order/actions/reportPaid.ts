@@ -1,10 +1,6 @@
 import { promiseRetry } from '../../../framework/api/promiseRetry';
-import { sendOnce } from '../../../utils/common/sendOnce';
+import { applyChange } from '../../../utils/common/applyChange';
 
 /** The money has moved by then: a warehouse that doesn't hear of it would ask the buyer to pay once more. */
-export const reportPaid = (
-  tradeId: string,
-  report: () => Promise<unknown>,
-  isKnown: () => Promise<boolean>,
-): Promise<unknown> =>
-  promiseRetry(sendOnce<unknown>(report, isKnown, `report paid ${tradeId}`), { max_tries: 3, throw_original: true });
+export const reportPaid = (report: () => Promise<unknown>, isKnown: () => Promise<boolean>): Promise<unknown> =>
+  promiseRetry(() => applyChange<unknown>(report, isKnown), { max_tries: 3, throw_original: true });

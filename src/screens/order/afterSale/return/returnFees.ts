@@ -56,7 +56,6 @@ export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<voi
       findObstacle: async () => ((await askAgain(isDue)) ? undefined : '这笔费用已付款或取消，不用再付款'),
       onFinish: () =>
         reportPaid(
-          tradeId,
           () => kind.finish(tradeId, returnId),
           async () => !(await isDue()),
         ).catch((error: unknown) => console.log('退货费支付未登记', error)),
