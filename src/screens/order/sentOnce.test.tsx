@@ -13,6 +13,7 @@ import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
+import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../framework/navigation/ScreenParams';
 import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../utils/order/orderStatus';
@@ -218,4 +219,15 @@ it('a refund that is refused is not taken for an earlier one that its goods were
   await press('确定');
   await waitFor(() => expect(applicationsOf(order)).toBe(2));
   expect(opened).not.toHaveBeenCalledWith('ROUTES_REFUND_DETAIL', { id: '7' });
+});
+
+it('all of 60 pieces can be applied for', async () => {
+  const all = Array.from({ length: 60 }, (_, id) => ({ id: String(id) }));
+  const pageOf = ({ page = 1 }: { page?: number }) => ({
+    items: all.slice((Number(page) - 1) * 50, Number(page) * 50),
+    pageCount: 2,
+    total: 60,
+  });
+  sandbox.answer(apiMap.warehouse.getPackageDetails, pageOf as never);
+  expect((await fetchPieces('1')).map(({ id }) => id)).toEqual(all.map(({ id }) => id));
 });

@@ -12,6 +12,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
+import { apiMap } from '../../../framework/api/apiMap';
 import { checkChargeOfflineStatus } from './checkChargeOfflineStatus';
 import { remarkCodeFor } from './paymentMethods';
 import { showPaymentMethodSelector } from './showPaymentMethodSelector';
@@ -91,4 +92,11 @@ it('lets nobody pay again whose money is on its way, unless it isn’t', async (
 it('marks an order’s transfers always with the same six digits', () => {
   expect(remarkCodeFor(1700000089)).toBe('000089');
   expect(remarkCodeFor()).toMatch(/^[1-9]\d{5}$/);
+});
+
+it('lets nobody pay again for whom one of two transfers has arrived', async () => {
+  const items = [2, 5].map((status) => ({ id: String(status), status }));
+  sandbox.answer(apiMap.payext.getChargeList, () => ({ items, total: 2 }) as never);
+  await checkChargeOfflineStatus({ orderId: order.id, onContinue: vi.fn() });
+  await screen.findByText('您的转账财务已核实，订单将自动完成支付。');
 });

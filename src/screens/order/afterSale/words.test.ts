@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import type { RefundPiece, ReturnPiece } from '../../../framework/api/records/afterSale';
 import type { Piece } from '../../../framework/api/records/order';
 import { chosenOf, groupPieces, refundable, returnable } from './choose/pieceGroups';
+import { feeLines } from './parts/feeLines';
 import { tellRefundPiece } from './refund/refundWords';
 import { cleanNumber } from './return/askExpressNo';
 import { tellReturnPiece } from './return/returnWords';
@@ -98,4 +99,9 @@ it('expects the price of what goes back, and the fee of what stays', () => {
     }) as ReturnPiece;
   const pieces = [part('1', 1), part('2', 0), part('3', -1), part('4', 1, { returnStatus: 3 }), part('5', -2)];
   expect([waitReturnMoney(pieces), keptPieces(pieces)]).toEqual([1350, ['3', '4']]);
+});
+
+it('counts the fee of every piece', () => {
+  const row = { goodsTypeAlias: 'Goods', price: 100, ids: ['1', '2', '3'] } as never;
+  expect(feeLines([row])[0]).toMatchObject({ count: 3, money: 300 });
 });

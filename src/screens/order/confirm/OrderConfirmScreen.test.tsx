@@ -263,6 +263,15 @@ describe('sends nothing', () => {
   });
 });
 
+it('sends nothing when another phone has added pieces, which would leave the cart as well', async () => {
+  await open();
+  const entry = cartOf(sandbox.world, buyer).find(({ id }) => id === lines[0]?.id);
+  Object.assign(entry ?? {}, { count: (entry?.count ?? 0) + 5 });
+  tap('确认支付');
+  await sees(/进货车里的商品有变化/);
+  expect([newOrders(), leftInCart().length]).toEqual([[], lines.length]);
+});
+
 describe('when the app ends before anybody knows whether the order was placed', () => {
   it.each([
     ['it was: the buyer hears of it, and the goods have left the cart', { isCutOff: true }, 2, /上次提交的订单已生成/],

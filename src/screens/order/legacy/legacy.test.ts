@@ -4,10 +4,14 @@ import type {
   LegacyRefundFee,
   LegacyRefundReturnDetail,
 } from '../../../framework/api/records/legacyOrder';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { legacyButtons } from './actions/legacyButtons';
+import { offerLines } from './choose/offeredLines';
 import { refundable, returnable, type LegacyLine } from './legacyLines';
 import { countdownText, parseCancelTime } from './parts/cancelTime';
 import { sumOfApplication, sumOfChoice } from './parts/feeRows';
+import { isReturnShouldAgree } from './return/isReturnShouldAgree';
 
 const goods = (status: number, amount = 1) => ({ order_son_id: `g${status}`, status, amount }) as LegacyLine;
 const extra = (type: 'gift' | 'wrap', status: number, amount = 1) =>
@@ -78,4 +82,19 @@ it.each([
   [undefined, 0],
 ])('an application ends by itself at "%s" in China', (text, time) => {
   expect(parseCancelTime(text)).toBe(time);
+});
+
+it('offers no more pieces of a line than are left', () => {
+  const line = goods(2, 1);
+  expect(offerLines([line], [{ line, isTicked: true, count: 3 }])[0]).toMatchObject({ isTicked: true, count: 1 });
+});
+
+it('asks the teams and sites that want to agree to a return', () => {
+  new Store({ state: { dictionary: {} } });
+  Store.update(STATEKEYS.DICTIONARY, { return_need_apply: { site_ids: [42], daifa_team_ids: [7] } } as never);
+  expect([isReturnShouldAgree(42, 1), isReturnShouldAgree(1, 7), isReturnShouldAgree(1, 1)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });

@@ -18,6 +18,8 @@ import { getInitData } from '../data/getInitData';
 import { isCartFresh, noteCartDoubt } from '../data/cartChanges';
 import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
 import { CartLines } from './CartLines';
+import { processSkuChange } from './processSkuChange';
+import { rereadCart } from './rereadCart';
 
 const sandbox = startSandbox();
 let cart: CartLines;
@@ -35,11 +37,11 @@ const first = (lines: CartInfo[]): CartInfo => lines[0] as CartInfo;
 const outOfStock = (): CartInfo => invalidLines().find(({ type }) => type === 'outOfStock') as CartInfo;
 const callsOf = (action: string): number => sandbox.calls.filter((call) => call.endsWith(action)).length;
 
-/** What the phone shows, without ticks; order within a list doesn't matter. */
+/** What the phone shows; order within a list doesn't matter. */
 const shown = () => {
   const inOrder = (lines: CartInfo[]) =>
     lines
-      .map((line) => ({ ...line, selected: undefined, type: line.type }))
+      .map((line) => ({ ...line, selected: Boolean(line.selected), type: line.type }))
       .toSorted((one, other) => one.id - other.id);
   return {
     valid: inOrder(validLines()),
@@ -51,7 +53,7 @@ const shown = () => {
 /** The lists were mended without a load: a load must find nothing to change. */
 const expectAsOnServer = async (): Promise<void> => {
   const mended = shown();
-  await getInitData();
+  await rereadCart();
   expect(mended).toEqual(shown());
 };
 
@@ -133,6 +135,20 @@ describe('keeps the lists like the server’s cart', () => {
     expect(Store.get(STATEKEYS.ORDER_IS_EDITING)).toBe(false);
     await expectAsOnServer();
   });
+});
+
+it('joins only lines of the same goods', () => {
+  const line = (id: number, goodsID: number, color: string) =>
+    ({ id, goodsID, color, size: 'M', count: 2 }) as CartInfo;
+  const lines = [line(1, 11, '黑'), line(2, 22, '白')];
+  expect(processSkuChange(lines, first(lines), { color: '白', size: 'M', count: 2 })).toHaveLength(2);
+});
+
+it('keeps the ticks when the cart is read again', async () => {
+  const { id } = first(validLines());
+  tickValid(true, (line) => line.id === id);
+  await cart.reread();
+  expect(validLines().flatMap((line) => (line.selected ? line.id : []))).toEqual([id]);
 });
 
 describe('when the answer to a change', () => {

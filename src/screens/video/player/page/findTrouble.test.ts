@@ -20,6 +20,13 @@ it('reports a video as gone only where its server says so', async () => {
   if (!lost || !there) throw new Error('No such videos');
   expect([await findTrouble(lost), await findTrouble(there)]).toEqual([GONE, UNPLAYABLE]);
 
+  const isDown = async (_url: string, { method }: RequestInit = {}): Promise<Response> => {
+    if (method !== 'HEAD') throw new TypeError('Failed to fetch');
+    return new Response('', { status: 503 });
+  };
+  vi.stubGlobal('fetch', isDown);
+  expect(await findTrouble(there)).not.toBe(GONE);
+
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   expect(await findTrouble(there)).toContain('网络不稳定');
   vi.stubGlobal('fetch', async () => new Response('', { status: 503 }));
