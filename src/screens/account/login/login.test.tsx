@@ -347,6 +347,20 @@ describe('an account of another firm', () => {
     expect(stack()).toEqual(before);
   });
 
+  it('signs nobody in who has gone back before the new account came', async () => {
+    await enter('QQ', '初来（还没有账号）');
+    type('请输入手机号', '13700005678');
+    await tap('获取验证码');
+    type('请输入验证码', SMS_CODE);
+    await agree();
+    addFault(sandbox.world, { on: 'vcode', delay: 0.1 });
+    await tap('完成');
+    act(() => Navigator.back('ROUTES_ITEM_DETAIL'));
+    await settle();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    expect([loginStat(), stack()]).toEqual([false, before]);
+  });
+
   it('signs nobody in who has closed the login meanwhile', async () => {
     addFault(sandbox.world, { on: 'qq', delay: 0.1 });
     await enter('QQ', '小满（已绑定手机）');
