@@ -24,6 +24,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
+import { OutcomeUnknown } from '../../../utils/pending/OutcomeUnknown';
 import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
@@ -187,6 +188,21 @@ it('doesn’t call orders failed that are still on their way', async () => {
   await act(resumePlacing);
   expect([newOrders().length, screen.queryByText(/没有提交成功/)]).toEqual([2, null]);
   await sees(/上次提交的订单已生成/);
+});
+
+it('tells later of orders that a slow server has placed after all', async () => {
+  await open();
+  addFault(sandbox.world, { on: 'order.add', times: 1, delay: 15 });
+  tap('确认支付');
+  await waitFor(() => expect(sandbox.calls.some((call) => call.endsWith('order.add'))).toBe(true));
+  cleanup();
+  render(<Root />);
+  const resuming = resumePlacing().catch((error: unknown) => error);
+  await act(() => vi.advanceTimersByTimeAsync(14_000));
+  expect([await resuming, newOrders().length]).toEqual([expect.any(OutcomeUnknown), 0]);
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  await sees(/上次提交的订单已生成/);
+  expect(newOrders()).toHaveLength(2);
 });
 
 it('sends the goods to whom the buyer has chosen, be it only for this order', async () => {

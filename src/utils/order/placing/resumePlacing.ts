@@ -1,6 +1,7 @@
 import { Alert } from '../../../components/overlay/Alert';
 import { Toast } from '../../../components/overlay/Toast';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
 import type { PlacedOrder } from './findPlaced';
 import { settlePlacing } from './placeOrders';
 
@@ -22,15 +23,29 @@ const settle = async (): Promise<PlacedOrder[]> => {
   return placement.placed;
 };
 
+/** By then a slow server has placed them, or never will. */
+const LATER = 60_000;
+
 let running: Promise<PlacedOrder[]> | undefined;
+let later: ReturnType<typeof setTimeout> | undefined;
+
+const lookLater = (): void => {
+  clearTimeout(later);
+  later = setTimeout(() => void resumePlacing().catch(() => undefined), LATER);
+};
 
 /**
  * Tells the buyer what has become of orders whose answer never came, and gives those that were placed. Fails when that
- * can't be told yet.
+ * can't be told yet: the buyer hears of it later.
  */
 export const resumePlacing = (): Promise<PlacedOrder[]> => {
-  running ??= settle().finally(() => {
-    running = undefined;
-  });
+  running ??= settle()
+    .catch((error: unknown) => {
+      if (error instanceof OutcomeUnknown) lookLater();
+      throw error;
+    })
+    .finally(() => {
+      running = undefined;
+    });
   return running;
 };
