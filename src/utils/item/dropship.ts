@@ -5,8 +5,13 @@ import type { LoadedGoods } from './LoadedGoods';
 /** How a goods' stall stands with its dropship team. */
 export type Dropship = Pick<LoadedGoods, 'is_exist_team' | 'out_of_service' | 'shop_status'>;
 
+type DropshipFacts = { [Fact in keyof Dropship]?: unknown };
+
+/** An answer that is missing doesn't say that there is no team. */
+export const isDropshipKnown = (goods: DropshipFacts): boolean => goods.is_exist_team !== undefined;
+
 /** The stall's dropship team can take an order. */
-export const isDropshipReady = (goods: { [Fact in keyof Dropship]?: unknown }): boolean =>
+export const isDropshipReady = (goods: DropshipFacts): boolean =>
   Boolean(goods.is_exist_team && goods.shop_status && !goods.out_of_service);
 
 /** Empty where it can't be had. */
@@ -14,7 +19,7 @@ export const fetchDropship = async (sid: number | string): Promise<Dropship> => 
   try {
     const { data } = await askAgain(() => ApiClient.seller.hasDaifaV2({ shopIDs: [Number(sid)] }));
     const [team] = data?.items ?? [];
-    return { is_exist_team: team?.isExists, out_of_service: team?.isOutOfService, shop_status: team?.status };
+    return { is_exist_team: team?.isExists ?? false, out_of_service: team?.isOutOfService, shop_status: team?.status };
   } catch (error) {
     console.log('获取档口代发状态时出错', error);
     return {};

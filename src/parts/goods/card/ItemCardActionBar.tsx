@@ -7,7 +7,7 @@ import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
 import { getFollowStatus } from '../../../utils/follow/getFollowStatus';
 import { checkIsSupportSearchImage } from '../../../utils/item/checkIsSupportSearchImage';
-import { fetchDropship, isDropshipReady, type Dropship } from '../../../utils/item/dropship';
+import { fetchDropship, isDropshipKnown, isDropshipReady, type Dropship } from '../../../utils/item/dropship';
 import { cardWidth } from '../../../utils/item/GoodsCardLayout';
 import type { GoodsItem } from '../GoodsItem';
 import { searchByPicture } from '../searchByPicture';
@@ -64,7 +64,7 @@ export const ItemCardActionBar = (props: Props) => {
   const { gid, sid } = data;
   const [offset] = useState(() => new Animated.Value(cardWidth / 3));
   const [isFollowed, setIsFollowed] = useState(false);
-  const [dropship, setDropship] = useState<Dropship>({});
+  const [dropship, setDropship] = useState<Dropship>();
   const isChanging = useRef(false);
   /** The answer to how it was comes too late then. */
   const hasChanged = useRef(false);
@@ -115,7 +115,7 @@ export const ItemCardActionBar = (props: Props) => {
         />
       )}
       <Action theme={theme} icon={GLYPHS.upload} caption="上传" onPress={() => openUploadSheet(data)} />
-      {isDropshipReady(dropship) ? (
+      {dropship && (isDropshipReady(dropship) || !isDropshipKnown(dropship)) ? (
         <Action
           theme={theme}
           icon={GLYPHS.menuCart}

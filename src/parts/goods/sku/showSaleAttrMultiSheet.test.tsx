@@ -9,6 +9,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import type { SkuLine } from '../../../framework/api/records/goods';
+import { apiMap } from '../../../framework/api/apiMap';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
@@ -42,7 +43,7 @@ beforeEach(() => {
   vi.spyOn(Navigator, 'to').mockImplementation(to);
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   const { world } = sandbox;
-  const found = goodsOfSite(world, 42).find((one) => one.isOnSale && skuLines(world, one).length >= 4);
+  const found = goodsOfSite(world, 42).find((one) => one.isOnSale && one.stall.dropship?.isExists && skuLines(world, one).length >= 4);
   if (!found) throw new Error('No goods with enough colours and sizes');
   lines = skuLines(world, found);
   lines.length = 4;
@@ -59,6 +60,7 @@ beforeEach(() => {
   goods = {
     gid: found.gid,
     gid_unique: uniqueKeyOf(found),
+    sid: found.stall.sid,
     zdid: 42,
     is_show: 1,
     is_exist_team: true,
@@ -181,6 +183,34 @@ it('keeps what was chosen when nobody takes the order', async () => {
   tap('立即购买');
   await waitFor(() => expect(shown()).toContain('您可先加入代发车'));
   expect(shown()).toContain(TOTAL);
+});
+
+describe('a stall that could not be asked whether anybody ships for it', () => {
+  const openUnknown = async (): Promise<void> => {
+    signInAs(sandbox, BUYER);
+    addFault(sandbox.world, { on: 'hasdaifa', code: 500 });
+    await open({ is_exist_team: undefined });
+    choose();
+    tap('加入进货车');
+    await waitFor(() => expect(shown()).toContain('暂时查不到档口是否支持代发'));
+    expect(puts()).toBe(0);
+    clearFaults(sandbox.world);
+  };
+
+  it('is asked about again by the next press', async () => {
+    await openUnknown();
+    tap('加入进货车');
+    await waitFor(() => expect(inCart()).toEqual(CHOSEN));
+  });
+
+  it('takes nothing once it is known that nobody does', async () => {
+    await openUnknown();
+    sandbox.answer(apiMap.seller.hasDaifaV2, () => ({ items: [] }));
+    tap('加入进货车');
+    await waitFor(() => expect(shown()).toContain('该档口暂无代发服务'));
+    tap('加入进货车');
+    expect(puts()).toBe(0);
+  });
 });
 
 describe('what stands in the way', () => {

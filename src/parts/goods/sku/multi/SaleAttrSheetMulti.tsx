@@ -10,6 +10,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { addToCart } from '../../../../utils/cart/addToCart';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
+import { fetchDropship, isDropshipKnown, isDropshipReady, type Dropship } from '../../../../utils/item/dropship';
 import { checkIsPreSale } from '../../../../utils/item/tags';
 import { priceRange } from '../../../../utils/money/priceRange';
 import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
@@ -51,6 +52,8 @@ interface State {
   selectSize?: string;
   outofStock: OutOfStockState[];
   daifaSiteConfig?: SiteOrderNotice;
+  /** Asked for here, where whoever opened the sheet couldn't tell. */
+  dropship?: Dropship;
   arePricesHidden: boolean;
 }
 
@@ -69,6 +72,24 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     const { outofStock, daifaSiteConfig } = this.props.extras;
     void outofStock.then((items) => this.setStateSafely({ outofStock: items }));
     void daifaSiteConfig.then((config) => this.setStateSafely({ daifaSiteConfig: config }));
+    if (!isDropshipKnown(this.goods)) void this.askForDropship();
+  }
+
+  private get goods(): SkuGoods {
+    return { ...this.props.itemInfo, ...this.state.dropship };
+  }
+
+  private askForDropship = async (): Promise<void> => {
+    const { sid } = this.props.itemInfo;
+    if (sid) await this.setStateSafelySync({ dropship: await fetchDropship(sid) });
+  };
+
+  /** Fails where nobody ships for the stall, and where that can't be told now. A site's own rule needs no answer. */
+  private async checkDropship(): Promise<void> {
+    if (this.state.daifaSiteConfig || isDropshipKnown(this.goods)) return;
+    await this.askForDropship();
+    if (!isDropshipKnown(this.goods)) throw new Error('暂时查不到档口是否支持代发，请稍后再试');
+    if (!isDropshipReady(this.goods)) throw new Error('该档口暂无代发服务');
   }
 
   private selectColor = (selectColor: string): void => this.setStateSafely({ selectColor, selectSize: undefined });
@@ -84,6 +105,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
       try {
         await goNextWithAuthed();
         this.setStateSafely({ arePricesHidden: false });
+        await this.checkDropship();
         await act(lines);
       } catch (error) {
         toastFailure(error, words);
@@ -141,7 +163,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     const colours = [...skus.keys()];
     const color = this.state.selectColor ?? colours[0] ?? '';
     const lines = skus.get(color) ?? [];
-    const rights = sheetRights(itemInfo, daifaSiteConfig);
+    const rights = sheetRights(this.goods, daifaSiteConfig);
     const { count, yuan } = getTotalData(skus);
     return (
       <>

@@ -42,6 +42,8 @@ describe('what may be done', () => {
     ['a stall with its team', served, undefined, true, true, undefined],
     ['a stall whose team is closed', { ...served, is_team_open: 0 }, undefined, false, true, later],
     ['a stall out of service', { ...served, out_of_service: true }, undefined, false, false, undefined],
+    ['a stall without a team', { ...served, is_exist_team: false }, undefined, false, false, undefined],
+    ['a stall that could not be asked about', { is_show: 1, is_team_open: 1 }, undefined, true, true, undefined],
     ['goods off the shelf', { ...served, is_show: 0 }, undefined, false, false, '宝贝已下架'],
     ['a site on holiday', served, site(false, false, '休假中'), false, false, '休假中'],
     ['a site that allows more than the stall', { is_show: 1 }, site(true, true), true, true, undefined],

@@ -1,5 +1,5 @@
 import type { SiteOrderNotice } from '../../../../framework/api/records/order';
-import { isDropshipReady } from '../../../../utils/item/dropship';
+import { isDropshipKnown, isDropshipReady } from '../../../../utils/item/dropship';
 import type { SkuGoods } from '../SkuGoods';
 
 export interface SheetRights {
@@ -11,10 +11,13 @@ export interface SheetRights {
 const OFF_SHELF = '宝贝已下架';
 const LATER = '商品暂无代发服务，可先加入进货车待服务开启再下单';
 
-/** What may be done with a goods: what its site says counts, and without a word from there what its stall offers. */
+/**
+ * What may be done with a goods: what its site says counts, and without a word from there what its stall offers. Where
+ * that isn't known, the press asks.
+ */
 export const sheetRights = (goods: SkuGoods, site?: SiteOrderNotice): SheetRights => {
   const { is_show, is_team_open } = goods;
-  const isServed = Boolean(is_show) && isDropshipReady(goods);
+  const isServed = Boolean(is_show) && (isDropshipReady(goods) || !isDropshipKnown(goods));
   const buyBtnValid = site ? site.isSubmitOrder : isServed && Boolean(is_team_open);
   const addCartValid = site ? site.isAddCard : isServed;
   const isForLater = !buyBtnValid && addCartValid && !is_team_open;

@@ -19,9 +19,9 @@ it.each([
 });
 
 it('offers the cart until it is known that no dropship team works now', () => {
-  const served: Partial<LoadedGoods> = { is_pre_sale: 0, is_exist_team: true, shop_status: 1, out_of_service: false };
-  expect(isCartOffered({})).toBe(true);
+  const served: Partial<LoadedGoods> = { is_exist_team: true, shop_status: 1, out_of_service: false };
+  expect(isCartOffered({ is_pre_sale: 0 })).toBe(true);
   expect(isCartOffered(served)).toBe(true);
   expect(isCartOffered({ ...served, out_of_service: true })).toBe(false);
-  expect(isCartOffered({ is_pre_sale: 0 })).toBe(false);
+  expect(isCartOffered({ ...served, is_exist_team: false })).toBe(false);
 });

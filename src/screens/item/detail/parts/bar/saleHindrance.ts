@@ -1,7 +1,7 @@
 import { checkShopIsSupportTag } from '../../../../../components/shop/checkShopIsSupportTag';
 import type { ItemSku } from '../../../../../framework/api/records/goods';
 import { EShopService } from '../../../../../framework/config/enums/goods';
-import { isDropshipReady } from '../../../../../utils/item/dropship';
+import { isDropshipKnown, isDropshipReady } from '../../../../../utils/item/dropship';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
 
 /** Why the goods can't be bought now, in the words of the bar. */
@@ -15,6 +15,6 @@ export const saleHindrance = (
   return sku?.items?.length && sku.total_num === 0 ? '全部规格暂时缺货' : undefined;
 };
 
-/** The usual offer stands until the goods' last facts are there: the button mustn't change its name on every visit. */
+/** The usual offer stands until it is known that nobody ships for the stall. */
 export const isCartOffered = (goods: Partial<LoadedGoods>): boolean =>
-  goods.is_pre_sale === undefined || isDropshipReady(goods);
+  !isDropshipKnown(goods) || isDropshipReady(goods);
