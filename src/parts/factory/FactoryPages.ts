@@ -2,6 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory, FactoryListQuery } from '../../framework/api/records/factory';
 import { askAgain } from '../../utils/common/askAgain';
 import { getShuffleList } from '../../utils/common/getShuffleList';
+import { isLastPage } from '../list/isLastPage';
 import { Pages, type PageOf } from '../list/Pages';
 import { noteCollects } from './factoryFollows';
 
@@ -26,6 +27,6 @@ export class FactoryPages extends Pages<Factory, FactoryFilters> {
     const query = { ...filters, sort, types, page, pageSize: PAGE_SIZE };
     const { data } = await askAgain(() => ApiClient.factory.getFactoryList(query));
     noteCollects(data.items);
-    return { rows: withStrongFirst(data.items), isLast: page * PAGE_SIZE >= (data.total || 0) };
+    return { rows: withStrongFirst(data.items), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }

@@ -3,6 +3,7 @@ import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
 import type { ApiResponse } from '../../framework/api/ApiResponse';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toastFailure } from '../../utils/common/toastFailure';
+import { isLastPage } from './isLastPage';
 import { Pages, type PageOf, type PagesView } from './Pages';
 import { usePages } from './usePages';
 
@@ -40,7 +41,6 @@ export interface ListState {
 }
 
 class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
-  private received = 0;
   isInitial = true;
 
   constructor(private inputs: PagesInputs<Row, Params, Answer>) {
@@ -51,14 +51,10 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
 
   protected override async fetchPage(page: number, params: Params): Promise<PageOf<Row>> {
     const { api, pageSize, options, transformRes } = this.inputs;
-    const { run } = this;
     const response = await api({ ...params, page, pageSize }, options);
     const { items = [], total } =
       (transformRes ? await transformRes(response) : (response.data as PageData<Row>)) ?? {};
-    const received = (page === 1 ? 0 : this.received) + items.length;
-    if (run === this.run) this.received = received;
-    // Of a list that says how long it is, a short page needn't be the last: broken rows are left out.
-    return { rows: items, isLast: items.length === 0 || (total ? received >= total : items.length < pageSize) };
+    return { rows: items, isLast: isLastPage({ items, total }, page, pageSize) };
   }
 
   /** Its view begins it. */

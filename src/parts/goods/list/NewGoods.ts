@@ -4,6 +4,7 @@ import type { GoodsIndexQuery, GoodsSearchParams } from '../../../framework/api/
 import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { askAgain } from '../../../utils/common/askAgain';
 import { findFlagshipGoods, findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
+import { isLastPage } from '../../list/isLastPage';
 import type { PageOf } from '../../list/Pages';
 import { ChoosableGoods } from './ChoosableGoods';
 import type { Promotes } from './GoodsPages';
@@ -27,11 +28,11 @@ export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
       page_size: PAGE_SIZE,
     });
     const isLed = page === 1 && query.sort === 'default';
-    const [leading, { items, pageCount }] = await Promise.all([
+    const [leading, found] = await Promise.all([
       isLed ? this.fetchFlagship(query) : [],
       askAgain(() => findSiteGoods(query)),
     ]);
-    return { rows: [...leading, ...items], isLast: items.length === 0 || page >= pageCount };
+    return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, PAGE_SIZE) };
   }
 
   /** An extra: without them the list begins with the others. */

@@ -43,7 +43,9 @@ beforeEach(() => {
   vi.spyOn(Navigator, 'to').mockImplementation(to);
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   const { world } = sandbox;
-  const found = goodsOfSite(world, 42).find((one) => one.isOnSale && one.stall.dropship?.isExists && skuLines(world, one).length >= 4);
+  const found = goodsOfSite(world, 42).find(
+    (one) => one.isOnSale && one.stall.dropship?.isExists && skuLines(world, one).length >= 4,
+  );
   if (!found) throw new Error('No goods with enough colours and sizes');
   lines = skuLines(world, found);
   lines.length = 4;

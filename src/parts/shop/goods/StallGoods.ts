@@ -3,6 +3,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { askAgain } from '../../../utils/common/askAgain';
 import { GoodsPages } from '../../goods/list/GoodsPages';
+import { isLastPage } from '../../list/isLastPage';
 import type { PageOf } from '../../list/Pages';
 import { machiningParams, machiningRes, type StallGoodsInput } from './ShopGoodsListMapper';
 
@@ -49,7 +50,7 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
     );
     const { items, total } = machiningRes(data);
     this.zdid = data.shop?.zdid ?? this.zdid;
-    return { rows: items, isLast: items.length === 0 || page * PAGE_SIZE >= (total || Infinity), total };
+    return { rows: items, isLast: isLastPage({ items, total }, page, PAGE_SIZE), total };
   }
 
   /** Nobody advertises among a stall's goods. */

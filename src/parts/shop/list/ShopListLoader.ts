@@ -4,6 +4,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { askAgain } from '../../../utils/common/askAgain';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
+import { isLastPage } from '../../list/isLastPage';
 import { Pages, type PageOf } from '../../list/Pages';
 import { toShopItem, type ShopItem } from './ShopItem';
 
@@ -44,6 +45,6 @@ export class ShopListLoader extends Pages<ShopItem, StallFilters> {
       ApiClient.market.searchShop({ zdid, ...filters, ...order, page, pageSize: PAGE_SIZE }),
     );
     const rows = (await withBadges(data.items)).map(toShopItem);
-    return { rows, isLast: rows.length === 0 || data.page >= data.pageCount };
+    return { rows, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }

@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { goodsOfStall, uniqueKeyOf, type Goods } from '../../../../sandbox/world/goods/goods';
@@ -12,6 +12,7 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
+import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getNewsShopList } from '../../../utils/user/ownShops';
@@ -73,6 +74,21 @@ it('keeps what was written when it can’t be sent', async () => {
   expect(title.value).toBe('早春新款');
   expect(screen.getByLabelText('图片3 第1张')).toBeTruthy();
   expect(Object.values(callbacks).flatMap(({ mock }) => mock.calls)).toEqual([]);
+});
+
+it('asks before it throws away what was changed', async () => {
+  const back = vi.spyOn(Navigator, 'back').mockReturnValue();
+  const title = await open();
+  fireEvent.click(screen.getByText('取消'));
+  expect(back).toHaveBeenCalledOnce();
+  fireEvent.change(title, { target: { value: '早春新款' } });
+  act(() => void Navigator.onHardwareBackPress());
+  fireEvent.click(await screen.findByText('继续编辑'));
+  await waitFor(() => expect(screen.queryByText('继续编辑')).toBeNull());
+  expect(back).toHaveBeenCalledOnce();
+  fireEvent.click(screen.getByText('取消'));
+  fireEvent.click(await screen.findByText('放弃'));
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(2));
 });
 
 it('has what was typed and chosen again after Android has ended the app, until it is sent', async () => {

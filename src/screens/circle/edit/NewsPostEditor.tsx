@@ -1,3 +1,4 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Keyboard, ScrollView, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Chip } from '../../../components/form/Chip';
@@ -8,6 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { NewsPostStatus, VideoExtendInfo } from '../../../framework/api/records/post';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
+import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { UploadedPicture } from '../../../parts/pictures/PictureUploads';
@@ -75,14 +77,32 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   private sending = new PostSending(this.props.post_id ? Number(this.props.post_id) : undefined);
 
   override componentDidMount(): void {
+    this.untilGone(Navigator.addBackHandler('postEditor', this.leave));
     void this.load();
   }
 
   override componentDidUpdate(): void {
+    if (this.state.subject) this.draft.write(this.written);
+  }
+
+  /** Nothing, as long as nothing was changed. */
+  private get written(): PostDraft | undefined {
     const { subject, form, uploadedVideos: videos } = this.state;
     const chosen = { image: getSelected('image'), video: getSelected('video') };
-    if (subject) this.draft.write(toDraft(subject, { form, uploads: this.uploads, videos, chosen }));
+    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen });
   }
+
+  private leave = (): void => {
+    const navigation = this.context as NavigationProp<ParamListBase> | undefined;
+    // The back key is heard here while a picture is looked at on a screen above, too.
+    if (!this.written || navigation?.isFocused() === false) return Navigator.back();
+    Alert.alert({
+      title: '内容还没有发布',
+      cancelText: '放弃',
+      confirmText: '继续编辑',
+      onCancel: () => Navigator.back(),
+    });
+  };
 
   override componentWillUnmount(): void {
     this.setUnmount();
@@ -249,6 +269,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
         <NewsPostHeader
           postText={this.props.post_id ? '修改' : '发布'}
           disabled={!subject}
+          onCancel={this.leave}
           onPost={() => subject && this.publish(subject)}
         />
         {subject && this.renderForm(subject)}

@@ -1,23 +1,21 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { NewsPost } from '../../../framework/api/records/post';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { PageOf } from '../../../parts/list/Pages';
 import { PostPages } from '../../../parts/posts/PostPages';
 import { askAgain } from '../../../utils/common/askAgain';
 
 interface Search {
   keyword: string;
-  /** Those of the acting stall. */
+  /** Those of all the user's stalls, as in the list where the search begins. */
   isOwn: boolean;
 }
 
 const RECOMMENDED = 1;
 
-const search = ({ keyword, isOwn }: Search, page: number) => {
-  if (!isOwn) return ApiClient.news.getCircleList({ keyword, page, type: RECOMMENDED });
-  return ApiClient.news.getMyCircleList({ keyword, page, sid: Store.get(STATEKEYS.USER_SHOP_INFO)?.sid });
-};
+const search = ({ keyword, isOwn }: Search, page: number) =>
+  isOwn
+    ? ApiClient.news.getMyCircleList({ keyword, page })
+    : ApiClient.news.getCircleList({ keyword, page, type: RECOMMENDED });
 
 /** Posts by item number or title. */
 export class FoundPosts extends PostPages<Search> {

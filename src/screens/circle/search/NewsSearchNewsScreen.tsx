@@ -7,10 +7,7 @@ import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
 import { noteKeyword } from '../../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../../parts/search/SearchHistoryPanel';
 import { currentSite } from '../../../utils/market/currentSite';
-import { getSearchSuggest, type Suggestion } from '../../../utils/search/getSearchSuggest';
-
-const suggest = (keyword: string): Promise<Suggestion[]> =>
-  getSearchSuggest({ site_id: currentSite(), keyword, from: 'app' });
+import { getSearchSuggest } from '../../../utils/search/getSearchSuggest';
 
 /** Here one says which post one looks for: of one's own, or of everybody's. */
 export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_NEWS'>) {
@@ -23,7 +20,7 @@ export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<
     <SearchEntryPage
       navigation={navigation}
       placeholder="搜货号或商品名"
-      suggest={suggest}
+      suggest={(keyword) => getSearchSuggest({ site_id: currentSite(), type, keyword, from: 'app' })}
       onSearch={(keyword) => {
         if (!isOwn) noteKeyword(STATEKEYS.NEWS_SEARCH_NEWS_HISTORY, keyword);
         Navigator.to('ROUTES_NEWS_SEARCH_NEWS_RESULT', { keyword, type });

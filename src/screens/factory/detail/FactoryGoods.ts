@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -20,7 +21,6 @@ export class FactoryGoods extends Pages<GoodsRow, number> {
         sid,
       }),
     );
-    const { items, pageCount } = data.goods;
-    return { rows: items, isLast: page >= pageCount };
+    return { rows: data.goods.items, isLast: isLastPage(data.goods, page, PAGE_SIZE) };
   }
 }

@@ -3,6 +3,7 @@ import type { LiveRoom } from '../../../framework/api/records/live';
 import { liveItemStatus } from '../../../framework/config/enums/messages';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf, type PagesView } from '../../../parts/list/Pages';
 
 export interface Promoted {
@@ -30,7 +31,7 @@ const fetchRooms = async (show_status: 1 | 6, page: number, pageSize: number): P
     pageSize,
     show_status,
   });
-  return { rows: data.items, isLast: data.items.length === 0 || page >= data.pageCount };
+  return { rows: data.items, isLast: isLastPage(data, page, pageSize) };
 };
 
 /** The live rooms of a site: those on air, planned ones and replays. */

@@ -2,6 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
 import type { Page } from '../../../framework/api/records/paging';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { ChosenGoods } from '../goods/ChosenGoods';
@@ -31,11 +32,11 @@ export abstract class ChannelGoods extends ChosenGoods {
     const { isMerge, ...query } = { ...(!isDear && { piFaPriceLt: DEAREST }), ...asked, ...own };
     const merged = isMerge ? { ...query, filterIsMergeIn: [0] } : query;
     const isLed = page === 1 && query.sort === 'default';
-    const [leading, { items, pageCount }] = await Promise.all([
+    const [leading, found] = await Promise.all([
       isLed ? extra(this.fetchLeading(merged), []) : [],
       askAgain(() => this.ask(merged)),
     ]);
-    return { rows: [...leading, ...items], isLast: items.length === 0 || page >= pageCount };
+    return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, found.pageSize) };
   }
 
   protected override async fetchPromotes(): Promise<undefined> {

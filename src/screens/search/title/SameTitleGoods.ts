@@ -2,6 +2,7 @@ import { goodsParams } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow, GoodsSort } from '../../../framework/api/records/goods';
 import type { SameTitleQuery } from '../../../framework/api/records/goodsSearch';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { ChosenGoods } from '../goods/ChosenGoods';
@@ -41,7 +42,7 @@ export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: n
 export class SameTitleGoods extends ChosenGoods {
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const { data } = await askAgain(() => ApiClient.search.getGoodsByTitle(toTitleQuery(choice, page)));
-    return { rows: data.items, isLast: data.items.length < data.pageSize };
+    return { rows: data.items, isLast: isLastPage(data, page, data.pageSize) };
   }
 
   protected override fetchPromotes = async () => undefined;

@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShopShareRecord } from '../../../framework/api/records/shareLog';
 import { dayNumber } from '../../../parts/charts/daysOf';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { getSelectDate, type UploadDateType } from './uploadDates';
 
@@ -48,6 +49,6 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
       endTime: dayNumber(to),
       fields: ['id', 'itemPic', 'goodsID', 'itemNo', 'shareTime', 'channel', 'itemUserNick', 'userName'],
     });
-    return { rows: data.items, isLast: data.items.length < PAGE_SIZE, total: data.total };
+    return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE), total: data.total };
   }
 }

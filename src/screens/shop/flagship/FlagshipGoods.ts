@@ -3,6 +3,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 
@@ -29,7 +30,7 @@ export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
         pageSize: PAGE_SIZE,
       }),
     );
-    return { rows: data.items, isLast: page >= data.pageCount };
+    return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 
   /** Nobody advertises among them. */

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { FlagshipShopRow } from '../../../framework/api/records/seller';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
@@ -27,6 +28,9 @@ export class FlagshipStalls extends Pages<FlagshipStall, StallQuery> {
     const { data } = await askAgain(() =>
       ApiClient.seller.postEsShopList({ ...query, zdid: this.zdid, is_flagship: 1, page, pageSize: PAGE_SIZE }),
     );
-    return { rows: await supplementShopsCrossSiteInfo(data.items, 'shop_id'), isLast: page >= data.pageCount };
+    return {
+      rows: await supplementShopsCrossSiteInfo(data.items, 'shop_id'),
+      isLast: isLastPage(data, page, PAGE_SIZE),
+    };
   }
 }

@@ -5,6 +5,7 @@ import { getItemName } from '../../../filters/state/getItemName';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { SupplyChainQuery } from '../../../framework/api/records/goodsSearch';
+import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { askAgain } from '../../../utils/common/askAgain';
 import { once } from '../../../utils/common/once';
@@ -27,7 +28,7 @@ class SupplyGoods extends Pages<GoodsRow, Choice> {
   protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<GoodsRow>> {
     const query = { ...choice, siteID: this.siteID, page, pageSize: PAGE_SIZE, isFilterVIP: 1 } as const;
     const { data } = await askAgain(() => ApiClient.item.getSupplyChainItemList(query));
-    return { rows: data.items, isLast: data.items.length === 0 || page * PAGE_SIZE >= (data.total ?? Infinity) };
+    return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }
 

@@ -2,19 +2,19 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 
 interface Props {
   postText?: string;
   /** Nothing can be sent yet. */
   disabled?: boolean;
+  onCancel: () => unknown;
   onPost: () => unknown;
 }
 
-export const NewsPostHeader = ({ postText = '发布', disabled, onPost }: Props) => (
+export const NewsPostHeader = ({ postText = '发布', disabled, onCancel, onPost }: Props) => (
   <View style={styles.bar}>
     <PageName>{`${postText}分销圈`}</PageName>
-    <PressArea onPress={() => Navigator.back()} style={styles.button}>
+    <PressArea onPress={onCancel} style={styles.button}>
       <Text style={styles.cancel}>取消</Text>
     </PressArea>
     <PressArea disabled={disabled} aria-disabled={disabled} onPress={onPost} style={styles.button}>

@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { Address } from '../../../../framework/api/records/address';
 import { createEvents } from '../../../../framework/events/createEvents';
+import { isLastPage } from '../../../../parts/list/isLastPage';
 import type { PageOf } from '../../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../../parts/list/ShrinkingPages';
 import { askAgain } from '../../../../utils/common/askAgain';
@@ -34,7 +35,7 @@ export class AddressBook extends ShrinkingPages<Address, string> {
     const text = keyword.trim();
     const query = { type: this.type, page, pageSize: this.pageSize, [isNumberOnly(text) ? 'mobile' : 'name']: text };
     const { data } = await askAgain(() => ApiClient.order_commonv2.getAddresses(query));
-    return { rows: data.items, isLast: data.items.length === 0 || data.total <= page * this.pageSize };
+    return { rows: data.items, isLast: isLastPage(data, page, this.pageSize) };
   }
 
   private put(saved: Address): void {

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { AdBuyRecord, AdStatus } from '../../../../framework/api/records/points';
+import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
 
 export interface AdChoice {
@@ -22,7 +23,7 @@ export class BoughtAds extends Pages<AdBuyRecord, AdChoice> {
 
   protected override async fetchPage(page: number, choice: AdChoice): Promise<PageOf<AdBuyRecord>> {
     const asked = { shopID: this.shopID, ...choice, page, pageSize: PAGE_SIZE };
-    const { items } = (await ApiClient.points.getBoughtAdRecords(asked)).data;
-    return { rows: items, isLast: items.length < PAGE_SIZE };
+    const { data } = await ApiClient.points.getBoughtAdRecords(asked);
+    return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
+import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
 
 const PAGE_SIZE = 10;
@@ -24,7 +25,7 @@ export class StallGoods extends Pages<GoodsRow, string> {
       page,
       pageSize: PAGE_SIZE,
     });
-    return { rows: data.items, isLast: data.items.length < PAGE_SIZE };
+    return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }
 

@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { chinaTime } from '../../../../framework/date/ChinaTime';
+import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
 import { askAgain } from '../../../../utils/common/askAgain';
 
@@ -46,6 +47,6 @@ export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
         ...within(day),
       }),
     );
-    return { rows: data.items.map(whole), isLast: page >= data.pageCount };
+    return { rows: data.items.map(whole), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }
