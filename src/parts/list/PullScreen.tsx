@@ -5,23 +5,13 @@ import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
-import type { RequestError } from '../../framework/api/RequestError';
 import { isRefusal } from '../../framework/api/isRefusal';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import { Resource } from '../loading/Resource';
 import { PullPage } from './PullPage';
 
-export interface PullState<Subject> {
-  subject?: Subject;
-  failure?: RequestError;
-  isRefreshing: boolean;
-}
-
 /** A screen about one thing, which is loaded and can be pulled to load it again. */
-export abstract class PullScreen<Name extends RouteName, Subject> extends SafeStateScreen<
-  ScreenProps<Name>,
-  PullState<Subject>
-> {
+export abstract class PullScreen<Name extends RouteName, Subject> extends SafeStateScreen<ScreenProps<Name>> {
   protected abstract readonly title: string;
   protected abstract readonly failureWords: string;
   protected abstract fetch(showPart: (part: Subject) => void): Promise<Subject>;
@@ -35,18 +25,20 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   protected readonly waiting: ReactNode = <LoadingScreen />;
 
   /** How long people may be away before it is loaded again for them. */
-  protected readonly maxAway: Away = '5 minutes';
-  private resource = new Resource<Subject>((showPart) => this.fetch(showPart), { value: this.known() });
-
-  override state: PullState<Subject> = { subject: this.resource.view.value, isRefreshing: false };
+  protected maxAway(): Away {
+    return '5 minutes';
+  }
+  private resource = new Resource<Subject>((showPart) => this.fetch(showPart), {
+    value: this.known(),
+    reloadAfter: this.maxAway(),
+  });
 
   override componentDidMount(): void {
-    this.untilGone(
-      this.resource.hold(({ value: subject, failure, isLoading, isRefreshing }) =>
-        this.setStateSafely({ subject, failure: isLoading ? undefined : failure, isRefreshing }),
-      ),
-    );
-    this.reloadAfter(this.maxAway, this.resource.reload);
+    this.hold(this.resource);
+  }
+
+  protected get subject(): Subject | undefined {
+    return this.resource.view.value;
   }
 
   protected load = async (): Promise<void> => {
@@ -57,7 +49,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   private refresh = (): Promise<void> => this.resource.refresh(this.failureWords);
 
   private renderContent(): ReactNode {
-    const { subject, failure, isRefreshing } = this.state;
+    const { value: subject, failure, isRefreshing } = this.resource.view;
     if (subject) {
       return (
         <>

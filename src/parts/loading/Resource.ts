@@ -5,7 +5,7 @@ import { toastFailure } from '../../utils/common/toastFailure';
 
 export interface ResourceView<Value> {
   value?: Value;
-  /** Why the latest answer didn't come. What is shown may be old then. */
+  /** Why the latest answer didn't come. What is shown may be old then; where nothing is, it hasn't been asked for since. */
   failure?: RequestError;
   isLoading: boolean;
   /** Somebody has pulled the page. */
@@ -61,7 +61,7 @@ export class Resource<Value> {
   reload = async (): Promise<RequestError | undefined> => {
     const question = (this.asked += 1);
     this.underway += 1;
-    this.show({ isLoading: true });
+    this.show(this.view.value === undefined ? { failure: undefined } : {});
     try {
       const value = await this.fetch((part) => {
         if (this.view.value === undefined) this.show({ value: part });

@@ -5,7 +5,7 @@ import { Modal } from '../../../components/overlay/Modal';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { toRequestError } from '../../../framework/api/toRequestError';
+import { Resource } from '../../../parts/loading/Resource';
 import { getInvalidGoods, type InvalidGoods } from './data/getInvalidGoods';
 import type { CartLines } from './lines/CartLines';
 import { InvalidGoodsGrid, type TickedGoods } from './parts/InvalidGoodsGrid';
@@ -17,62 +17,49 @@ interface Props {
   deleteDaifaList: CartLines['deleteDaifaList'];
 }
 
-interface State {
-  errorCode?: number;
-  loading: boolean;
-  invalidGoods: TickedGoods[];
-}
-
 /** Every goods that can't be ordered as a picture, to be ticked and deleted with all its lines. */
-export class InvalidGoodsCleanModal extends SafeStateComp<Props, State> {
-  override state: State = { loading: true, invalidGoods: [] };
+export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: ReadonlySet<number> }> {
+  override state = { ticked: new Set<number>() };
+
+  private found = new Resource(getInvalidGoods);
 
   override componentDidMount(): void {
-    void this.init();
+    this.hold(this.found);
   }
 
-  private init = async (): Promise<void> => {
-    this.setStateSafely({ loading: true, errorCode: undefined });
-    try {
-      this.setStateSafely({ loading: false, invalidGoods: await getInvalidGoods() });
-    } catch (error) {
-      this.setStateSafely({ loading: false, errorCode: toRequestError(error).code });
-    }
-  };
+  private get goods(): TickedGoods[] {
+    const { value = [] } = this.found.view;
+    return value.map((goods) => ({ ...goods, selected: this.state.ticked.has(goods.goodsID) }));
+  }
 
   private get isSelectAll(): boolean {
-    const { invalidGoods } = this.state;
-    return invalidGoods.length > 0 && invalidGoods.every(({ selected }) => selected);
+    return this.goods.length > 0 && this.goods.every(({ selected }) => selected);
   }
 
-  private tick(selected: (goods: TickedGoods) => boolean | undefined): void {
-    const { invalidGoods } = this.state;
-    this.setStateSafely({ invalidGoods: invalidGoods.map((goods) => ({ ...goods, selected: selected(goods) })) });
-  }
-
-  private toggleSelect = (goodsID: number): void =>
-    this.tick((goods) => (goods.goodsID === goodsID ? !goods.selected : goods.selected));
-
-  private selectAll = (): void => {
-    const selected = !this.isSelectAll;
-    this.tick(() => selected);
+  private toggleSelect = (goodsID: number): void => {
+    const ticked = new Set(this.state.ticked);
+    if (!ticked.delete(goodsID)) ticked.add(goodsID);
+    this.setStateSafely({ ticked });
   };
 
+  private selectAll = (): void =>
+    this.setStateSafely({ ticked: new Set(this.isSelectAll ? [] : this.goods.map(({ goodsID }) => goodsID)) });
+
   private delete = async (): Promise<void> => {
-    const ids = this.state.invalidGoods.flatMap((goods) => (goods.selected ? goods.ids : []));
+    const ids = this.goods.flatMap((goods) => (goods.selected ? goods.ids : []));
     if (ids.length === 0 || !(await this.props.deleteDaifaList(ids, true))) return;
     const isDeleted = ({ ids: own }: InvalidGoods): boolean => own.every((id) => ids.includes(id));
-    this.setStateSafely({ invalidGoods: this.state.invalidGoods.filter((goods) => !isDeleted(goods)) });
+    this.found.change((this.found.view.value ?? []).filter((goods) => !isDeleted(goods)));
   };
 
   private renderGoods() {
-    const { invalidGoods } = this.state;
+    const { goods } = this;
     return (
       <>
         <Text style={styles.title}>清理失效商品</Text>
-        <Text style={styles.count}>{`有${invalidGoods.length}件商品已失效!`}</Text>
+        <Text style={styles.count}>{`有${goods.length}件商品已失效!`}</Text>
         <InvalidGoodsGrid
-          goods={invalidGoods}
+          goods={goods}
           isSelectAll={this.isSelectAll}
           width={WIDTH}
           onToggle={this.toggleSelect}
@@ -83,10 +70,10 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, State> {
   }
 
   private renderContent() {
-    const { errorCode, loading } = this.state;
-    if (loading) return <LoadingScreen loadingInfo="加载中···" style={styles.waiting} />;
-    if (errorCode !== undefined) return <Placeholder errorCode={errorCode} buttonOnPress={this.init} />;
-    return this.renderGoods();
+    const { value, failure } = this.found.view;
+    if (value) return this.renderGoods();
+    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.found.reload} />;
+    return <LoadingScreen loadingInfo="加载中···" style={styles.waiting} />;
   }
 
   override render() {

@@ -5,9 +5,8 @@ import { Placeholder } from '../../../components/page/Placeholder';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import type { DaifaTeam, SendTypeItem } from '../../../framework/api/records/team';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { changes } from '../../../framework/events/changes';
+import { Resource } from '../../../parts/loading/Resource';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { guessClockLead, lastClockLead } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
@@ -23,12 +22,6 @@ interface Props {
   order?: OrderRecord;
   /** Of the package to begin with; -1 for the order's own page. */
   packageIndex: number;
-}
-
-interface State {
-  known?: KnownOrder;
-  failure?: RequestError;
-  isRefreshing: boolean;
 }
 
 const TEAM_CACHE = { maxCacheTimes: 3, expire: 300 };
@@ -53,15 +46,13 @@ const fetchTeam = async (order: OrderRecord): Promise<DaifaTeam | undefined> => 
 };
 
 /** Loads one order, and again whenever something may have changed. */
-export class OrderDetailContent extends SafeStateComp<Props, State> {
-  override state: State = { isRefreshing: false };
-
-  /** Only the latest answer counts. */
-  private run = 0;
+export class OrderDetailContent extends SafeStateComp<Props> {
+  private order = new Resource<KnownOrder>((showPart) => this.load(showPart), { reloadAfter: 'a moment' });
   private notice?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
-    this.hearChanges('orders', this.look, this.begin());
+    this.hold(this.order);
+    this.hearChanges('orders', this.look);
   }
 
   override componentWillUnmount(): void {
@@ -71,71 +62,53 @@ export class OrderDetailContent extends SafeStateComp<Props, State> {
     changes.emit('orders', [this.props.orderId]);
   }
 
+  /** Who comes back sees it anew in any case. */
   private look: Look<'orders'> = (told, back) => {
     const isMeant = told.some((ids) => ids.length === 0 || ids.includes(this.props.orderId));
-    return back || isMeant ? this.lookAgain() : undefined;
+    return !back && isMeant && this.order.reload();
+  };
+
+  private load = async (showPart: (known: KnownOrder) => void): Promise<KnownOrder> => {
+    const { orderId, order } = this.props;
+    if (!this.order.view.value) {
+      if (order) showPart(await this.complete(order, lastClockLead()));
+      else await afterInteractions();
+    }
+    return this.complete(getOrderDetail(orderId));
   };
 
   /** Everything comes at once: what came later would move the rest. */
-  private load = async (given?: OrderRecord): Promise<void> => {
-    const run = (this.run += 1);
+  private async complete(given: OrderRecord | Promise<OrderRecord>, lead?: number): Promise<KnownOrder> {
     const [order, clockLead, sendTypes, pickUpInfo] = await Promise.all([
-      given ?? getOrderDetail(this.props.orderId),
-      (given && lastClockLead()) ?? guessClockLead(),
-      this.state.known?.sendTypes ?? fetchSendTypes(),
+      given,
+      lead ?? guessClockLead(),
+      this.order.view.value?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);
     const team = await fetchTeam(order);
-    if (run !== this.run) return;
-    this.setStateSafely({ known: { order, clockLead, sendTypes, pickUpInfo, team }, failure: undefined });
-  };
+    if (!this.unmount) this.notice ??= setTimeout(this.showNotice, NOTICE_DELAY);
+    return { order, clockLead, sendTypes, pickUpInfo, team };
+  }
 
-  private begin = async (): Promise<void> => {
-    this.setStateSafely({ failure: undefined });
-    try {
-      const { order } = this.props;
-      if (!order) await afterInteractions();
-      await this.load(order);
-      if (!this.unmount)
-        this.notice = setTimeout(() => this.state.known && showUnasked(this.state.known.order), NOTICE_DELAY);
-      if (order) await this.update();
-    } catch (error) {
-      this.setStateSafely({ failure: toRequestError(error) });
-    }
-  };
-
-  /** What is shown stays until it is known what has become of it. */
-  private update = (): Promise<void> => this.load().catch((error: unknown) => console.log('订单未更新', error));
-
-  /** Something may have changed, here or on a second phone. */
-  private lookAgain = async (): Promise<void> => {
-    if (this.state.known) await this.update();
-  };
-
-  private refresh = async (): Promise<void> => {
-    this.setStateSafely({ isRefreshing: true });
-    try {
-      await this.load();
-    } catch (error) {
-      toastFailure(error, '获取订单详情数据失败');
-    }
-    this.setStateSafely({ isRefreshing: false });
+  private showNotice = (): void => {
+    const known = this.order.view.value;
+    if (known) void showUnasked(known.order);
   };
 
   override render() {
-    const { known, failure, isRefreshing } = this.state;
-    if (known) {
+    const { value, failure, isRefreshing } = this.order.view;
+    if (value) {
       return (
         <OrderDetailPages
-          known={known}
+          known={value}
           packageIndex={this.props.packageIndex}
           isRefreshing={isRefreshing}
-          onRefresh={this.refresh}
-          onTimeUp={this.lookAgain}
+          onRefresh={() => this.order.refresh('获取订单详情数据失败')}
+          onTimeUp={this.order.reload}
         />
       );
     }
     if (!failure) return <WaitingOrder />;
-    return <Placeholder errorCode={failure.code} title={failure.msg} buttonOnPress={() => void this.begin()} />;
+    return <Placeholder errorCode={failure.code} title={failure.msg} buttonOnPress={this.order.reload} />;
   }
 }

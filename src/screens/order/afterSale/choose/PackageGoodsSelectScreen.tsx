@@ -9,27 +9,25 @@ import { Screen } from '../../../../components/page/Screen';
 import { WaitingRows } from '../../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Piece } from '../../../../framework/api/records/order';
-import type { RequestError } from '../../../../framework/api/RequestError';
-import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { ChosenPieces } from '../../routes';
 import { LongList } from '../../../../parts/list/LongList';
+import { Resource } from '../../../../parts/loading/Resource';
 import { OrderGoodsRow } from '../../../../parts/order/OrderGoodsRow';
-import { toastFailure } from '../../../../utils/common/toastFailure';
 import { chosenOf, fetchPieces, groupPieces, type ChoiceGroup } from './pieceGroups';
 
-interface State {
+/** What the buyer has chosen of the rows that they have touched. */
+type Choices = Partial<Record<string, Partial<Pick<ChoiceGroup, 'isTicked' | 'count'>>>>;
+
+interface Offered {
   groups: readonly ChoiceGroup[];
   teamId: number;
-  isLoading: boolean;
-  isRefreshing: boolean;
-  failure?: RequestError;
 }
 
 /** Chooses the pieces that a refund or return is about, or those that are taken out of it. */
 export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_REFUND_GOODS_SELECT'>,
-  State
+  { choices: Choices }
 > {
   /** The pieces of a package that can be chosen. */
   protected abstract offer(pieces: readonly Piece[]): Piece[];
@@ -38,61 +36,56 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
 
   private choice = this.props.route?.params;
 
-  override state: State = {
-    groups:
-      this.choice?.type === 'cancel'
-        ? this.choice.details.map((group) => ({ ...group, isTicked: false, count: group.ids.length }))
-        : [],
-    teamId: 0,
-    isLoading: this.choice?.type === 'apply',
-    isRefreshing: false,
-  };
+  private offered = new Resource<Offered>(() => this.fetch(), { value: this.known() });
+
+  override state: { choices: Choices } = { choices: {} };
 
   override componentDidMount(): void {
-    if (this.state.isLoading) void this.init();
+    if (this.choice?.type === 'apply') this.hold(this.offered);
   }
 
-  private load = async (): Promise<void> => {
-    if (this.choice?.type !== 'apply') return;
-    const pieces = await fetchPieces(this.choice.packageId);
-    const teamId = pieces[0]?.serviceTeamID ?? 0;
-    this.setStateSafely({ groups: groupPieces(this.offer(pieces)), teamId, failure: undefined });
-  };
-
-  private init = async (): Promise<void> => {
-    this.setStateSafely({ isLoading: true, failure: undefined });
-    await this.load().catch((error: unknown) => this.setStateSafely({ failure: toRequestError(error) }));
-    this.setStateSafely({ isLoading: false });
-  };
-
-  private refresh = async (): Promise<void> => {
-    this.setStateSafely({ isRefreshing: true });
-    await this.load().catch((error: unknown) => toastFailure(error, '刷新包裹数据失败'));
-    this.setStateSafely({ isRefreshing: false });
-  };
-
-  private get isAllTicked(): boolean {
-    return this.state.groups.every(({ isTicked }) => isTicked);
+  private known(): Offered | undefined {
+    if (this.choice?.type === 'apply') return undefined;
+    const { details = [] } = this.choice ?? {};
+    return { groups: details.map((group) => ({ ...group, isTicked: false, count: group.ids.length })), teamId: 0 };
   }
 
-  private change(sku: string, change: Partial<ChoiceGroup>): void {
-    this.setStateSafely({
-      groups: this.state.groups.map((group) => (group.sku === sku ? { ...group, ...change } : group)),
+  private async fetch(): Promise<Offered> {
+    const pieces = this.choice?.type === 'apply' ? await fetchPieces(this.choice.packageId) : [];
+    return { groups: groupPieces(this.offer(pieces)), teamId: pieces[0]?.serviceTeamID ?? 0 };
+  }
+
+  /** What is offered, with what was chosen of it as far as that is still there. */
+  private get groups(): readonly ChoiceGroup[] {
+    return (this.offered.view.value?.groups ?? []).map((group) => {
+      const { isTicked = false, count = group.count } = this.state.choices[group.sku] ?? {};
+      return { ...group, isTicked, count: Math.min(count, group.count) };
     });
   }
 
-  private tickAll = (): void => {
-    const isTicked = !this.isAllTicked;
-    this.setStateSafely({ groups: this.state.groups.map((group) => ({ ...group, isTicked })) });
-  };
+  private get isAllTicked(): boolean {
+    return this.groups.every(({ isTicked }) => isTicked);
+  }
+
+  private change(skus: readonly string[], change: Choices[string]): void {
+    const choices = { ...this.state.choices };
+    for (const sku of skus) choices[sku] = { ...choices[sku], ...change };
+    this.setStateSafely({ choices });
+  }
+
+  private tickAll = (): void =>
+    this.change(
+      this.groups.map(({ sku }) => sku),
+      { isTicked: !this.isAllTicked },
+    );
 
   private finish = (): void => {
     const { choice } = this;
-    const details = chosenOf(this.state.groups);
+    const details = chosenOf(this.groups);
     if (choice?.type === 'apply') {
       if (details.length === 0) return Toast.info('请选择商品');
       const { orderId, packageId } = choice;
-      return this.confirm({ orderId, packageId, teamId: this.state.teamId, details });
+      return this.confirm({ orderId, packageId, teamId: this.offered.view.value?.teamId ?? 0, details });
     }
     if (details.length === 0) return Toast.info(this.nothingToCancel);
     choice?.onCancel(
@@ -107,7 +100,7 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
     return (
       <View style={styles.head}>
         <CheckBox
-          checked={this.state.groups.some(({ isTicked }) => isTicked)}
+          checked={this.groups.some(({ isTicked }) => isTicked)}
           showAnySelected={!this.isAllTicked}
           label="全选"
           onChange={this.tickAll}
@@ -122,9 +115,9 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
       <OrderGoodsRow
         group={{ ...item, remark: undefined }}
         selected={item.isTicked}
-        onSelect={() => this.change(item.sku, { isTicked: !item.isTicked })}
+        onSelect={() => this.change([item.sku], { isTicked: !item.isTicked })}
         count={item.count}
-        onCountChange={isApplying ? (count) => this.change(item.sku, { count, isTicked: true }) : undefined}
+        onCountChange={isApplying ? (count) => this.change([item.sku], { count, isTicked: true }) : undefined}
         tip={item.tip}
         style={styles.row}
       />
@@ -132,27 +125,28 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   };
 
   private renderContent() {
-    const { groups, isLoading, isRefreshing, failure } = this.state;
-    if (failure) {
-      return <Placeholder errorCode={failure.code} title="获取包裹详情失败" buttonOnPress={() => void this.init()} />;
+    const { groups } = this;
+    const { value, isRefreshing, failure } = this.offered.view;
+    if (failure && !value) {
+      return <Placeholder errorCode={failure.code} title="获取包裹详情失败" buttonOnPress={this.offered.reload} />;
     }
     const isApplying = this.choice?.type === 'apply';
     return (
       <>
         <LongList
           data={groups}
-          header={isLoading || groups.length > 0 ? this.renderHead() : undefined}
+          header={!value || groups.length > 0 ? this.renderHead() : undefined}
           renderItem={this.renderGroup}
           keyExtractor={({ sku }) => sku}
           whenEmpty={
-            isLoading ? (
-              <WaitingRows height={119} picture={Theme.snug(88)} style={styles.shapes} />
-            ) : (
+            value ? (
               <Placeholder type="noData" title="无可选商品" />
+            ) : (
+              <WaitingRows height={119} picture={Theme.snug(88)} style={styles.shapes} />
             )
           }
           isRefreshing={isRefreshing}
-          onRefresh={isApplying ? this.refresh : undefined}
+          onRefresh={isApplying ? () => this.offered.refresh('刷新包裹数据失败') : undefined}
         />
         <EditBar
           isAllTicked={this.isAllTicked && groups.length > 0}

@@ -1,3 +1,4 @@
+import type { Away } from '../../../../components/base/hearChanges';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
 import { PullScreen } from '../../../../parts/list/PullScreen';
@@ -9,10 +10,12 @@ export abstract class ApplicationScreen<
   Application,
   Name extends RouteName = 'ROUTES_REFUND_DETAIL',
 > extends PullScreen<Name, Application> {
-  protected override readonly maxAway = 'a moment';
+  protected override maxAway(): Away {
+    return 'a moment';
+  }
 
   protected lookAgain = (): void => {
-    if (this.state.subject) this.load().catch((error: unknown) => console.log('售后单未更新', error));
+    if (this.subject) this.load().catch((error: unknown) => console.log('售后单未更新', error));
   };
 
   /** Sends a change and shows what has become of it. */

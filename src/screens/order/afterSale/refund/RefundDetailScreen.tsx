@@ -62,7 +62,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
     )();
 
   private cancelApply = (): void => {
-    const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
+    const details = this.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
     Navigator.to('ROUTES_REFUND_GOODS_SELECT', {
       type: 'cancel',
       details,
@@ -71,7 +71,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   };
 
   private remarkButtons = ({ isCancel }: AfterSaleGoodsGroup) => {
-    const isOpen = this.state.subject?.record.apply.status === applyWait;
+    const isOpen = this.subject?.record.apply.status === applyWait;
     return [{ text: '关闭' }, ...(isOpen && !isCancel ? [{ text: '取消退款', onPress: this.cancelApply }] : [])];
   };
 

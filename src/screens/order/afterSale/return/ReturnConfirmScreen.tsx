@@ -11,9 +11,8 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnNoticeEntry } from '../../../../framework/api/records/afterSale';
 import type { Fen } from '../../../../framework/api/records/money';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
-import type { RequestError } from '../../../../framework/api/RequestError';
-import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Resource } from '../../../../parts/loading/Resource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { RETURN_NO_NEED_CONFIRM_IDS } from '../../../../utils/order/orderStatus';
@@ -34,10 +33,12 @@ interface State {
   reason: string;
   desc: string;
   isFilmed: boolean;
-  team?: DaifaTeam;
+}
+
+interface Terms {
+  team: DaifaTeam;
   notice?: ReturnNoticeEntry;
   fee: Fen;
-  failure?: RequestError;
 }
 
 /** Applies for the money of pieces that the buyer sends back. */
@@ -45,10 +46,11 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
-  private draft = new Draft<Pick<State, 'reason' | 'desc' | 'isFilmed'>>(`return ${this.pieceIds.join()}`);
+  private draft = new Draft<State>(`return ${this.pieceIds.join()}`);
   private page = createRef<ScrollView>();
+  private terms = new Resource(() => this.fetchTerms());
 
-  override state: State = { reason: '', desc: '', isFilmed: false, fee: 0, ...this.draft.read() };
+  override state: State = { reason: '', desc: '', isFilmed: false, ...this.draft.read() };
 
   private send(): Promise<{ id: string }> {
     const { reason, desc, isFilmed } = this.state;
@@ -62,12 +64,11 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 
   override componentDidMount(): void {
-    void this.init();
+    this.hold(this.terms);
   }
 
   override componentDidUpdate(): void {
-    const { reason, desc, isFilmed } = this.state;
-    this.draft.write({ reason, desc, isFilmed });
+    this.draft.write(this.state);
   }
 
   override componentWillUnmount(): void {
@@ -75,19 +76,14 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     this.draft.removeIfLeft('ROUTES_RETURN_CONFIRM');
   }
 
-  private init = async (): Promise<void> => {
-    this.setStateSafely({ failure: undefined });
-    try {
-      const [team, fee, noticeOf] = await Promise.all([
-        ApiClient.warehouse.getTeam({ id: this.navigationParams.teamId ?? 0 }),
-        ApiClient.warehouse.getReturnFee({ detailIDs: this.pieceIds }),
-        fetchSiteNotices(),
-      ]);
-      this.setStateSafely({ team: team.data, notice: noticeOf(team.data.serviceSite), fee: fee.data.fee || 0 });
-    } catch (error) {
-      this.setStateSafely({ failure: toRequestError(error) });
-    }
-  };
+  private async fetchTerms(): Promise<Terms> {
+    const [{ data: team }, { data }, noticeOf] = await Promise.all([
+      ApiClient.warehouse.getTeam({ id: this.navigationParams.teamId ?? 0 }),
+      ApiClient.warehouse.getReturnFee({ detailIDs: this.pieceIds }),
+      fetchSiteNotices(),
+    ]);
+    return { team, notice: noticeOf(team.serviceSite), fee: data.fee || 0 };
+  }
 
   private changeReason = (reason: string): void => this.setStateSafely({ reason });
   private changeDesc = (desc: string): void => this.setStateSafely({ desc });
@@ -96,7 +92,8 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     this.setStateSafely({ isFilmed }, () => this.page.current?.scrollToEnd({ animated: true }));
 
   private confirm = async (): Promise<void> => {
-    const { reason, fee } = this.state;
+    const { reason } = this.state;
+    const { fee = 0 } = this.terms.view.value ?? {};
     if (!reason) return void askReason('return', '', this.changeReason);
     Toast.loading('加载中', 10);
     try {
@@ -112,8 +109,8 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     }
   };
 
-  private renderFooter(team: DaifaTeam) {
-    const { fee, isFilmed } = this.state;
+  private renderFooter({ team, fee }: Terms) {
+    const { isFilmed } = this.state;
     const plain = isFilmed && team.returnVideoFee > 0 ? '提交' : '确定';
     return (
       <AfterSaleFooter name="需付退货费: " money={fee > 0 ? fee : undefined}>
@@ -129,9 +126,13 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 
   private renderContent() {
-    const { team, notice, failure, reason, desc, isFilmed } = this.state;
-    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void this.init()} />;
-    if (!team) return <WaitingApplication kind="return" goods={Math.min(this.details.length, 3)} />;
+    const { reason, desc, isFilmed } = this.state;
+    const { value: terms, failure } = this.terms.view;
+    if (!terms) {
+      if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.terms.reload} />;
+      return <WaitingApplication kind="return" goods={Math.min(this.details.length, 3)} />;
+    }
+    const { team, notice } = terms;
     return (
       <>
         <ScrollView ref={this.page} bounces={false}>
@@ -155,7 +156,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
           )}
           <View style={styles.gap} />
         </ScrollView>
-        {this.renderFooter(team)}
+        {this.renderFooter(terms)}
       </>
     );
   }

@@ -78,9 +78,9 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   override componentDidUpdate(): void {
-    if (this.hasAsked || !this.state.subject) return;
+    if (this.hasAsked || !this.subject) return;
     this.hasAsked = true;
-    this.askWhatIsDue(this.state.subject);
+    this.askWhatIsDue(this.subject);
   }
 
   /** Once, when the page first shows. */
@@ -105,12 +105,12 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   private setExpress = (): void =>
-    askExpressNo(this.state.subject?.record.apply.expressNO ?? '', (expressNo) =>
+    askExpressNo(this.subject?.record.apply.expressNO ?? '', (expressNo) =>
       this.change(() => setReturnExpress(this.id, expressNo), '设置快递单号失败'),
     );
 
   private cancelApply = (): unknown => {
-    const details = this.state.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
+    const details = this.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
     // All goods were taken out, but the second of the two steps never arrived.
     if (details.length === 0) return this.change(() => cancelReturn(this.id), '取消退货失败');
     return Navigator.to('ROUTES_RETURN_GOODS_SELECT', {
@@ -121,7 +121,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   };
 
   private get isOpen(): boolean {
-    const status = this.state.subject?.record.apply.status;
+    const status = this.subject?.record.apply.status;
     return status !== applyCompleted && status !== applyCancel;
   }
 

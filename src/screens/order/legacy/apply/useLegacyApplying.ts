@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { LegacyRefundAction } from '../../../../framework/api/records/legacyOrder';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { useResource } from '../../../../parts/loading/useResource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { leaveConfirmation } from '../../afterSale/parts/leaveApplication';
 import type { LegacyChoice } from '../routes';
@@ -19,27 +20,10 @@ const nothing: LegacyChoice = { orderId: '', goods: [] };
 export const useLegacyApplying = (type: LegacyRefundAction['type'], params: LegacyChoice = nothing) => {
   const [choice] = useState(params);
   const [applying] = useState(() => new LegacyApplying(type, choice));
-  const [prepared, setPrepared] = useState<Awaited<ReturnType<LegacyApplying['prepare']>>>();
-  /** The first answer is on its way. */
-  const [isWaiting, setWaiting] = useState(true);
-  const [isRefreshing, setRefreshing] = useState(false);
+  const { value, failure, isRefreshing, refresh } = useResource(applying, () => applying.prepare(), {
+    failureWords: '获取退款金额失败',
+  });
   const { orderId } = choice;
-
-  const refresh = async (): Promise<void> => {
-    setRefreshing(true);
-    try {
-      setPrepared(await applying.prepare());
-    } catch (error) {
-      toastFailure(error, '获取退款金额失败');
-    }
-    setRefreshing(false);
-  };
-  useEffect(() => {
-    applying
-      .prepare()
-      .then(setPrepared, (error: unknown) => toastFailure(error, '获取退款金额失败'))
-      .finally(() => setWaiting(false));
-  }, [applying]);
 
   const handIn = async (...wish: Parameters<LegacyApplying['handIn']>): Promise<void> => {
     const [confirmation, detail, failed] = pages[type];
@@ -54,5 +38,7 @@ export const useLegacyApplying = (type: LegacyRefundAction['type'], params: Lega
     }
     changes.emit('legacyOrders', [orderId]);
   };
-  return { choice, ...prepared, isWaiting, isRefreshing, refresh, handIn };
+  /** Of the first answer. */
+  const isWaiting = !value && !failure && !isRefreshing;
+  return { choice, ...value, isWaiting, isRefreshing, refresh, handIn };
 };

@@ -41,7 +41,7 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
       return { order, number, tracks };
     } catch (error) {
       toastFailure(error, this.failureWords);
-      return { order, number, tracks: this.state.subject?.tracks };
+      return { order, number, tracks: this.subject?.tracks };
     }
   }
 

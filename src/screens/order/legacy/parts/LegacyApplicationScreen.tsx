@@ -45,7 +45,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
 
   /** `ends`: the states that show that it was done. */
   protected sendOnce(name: string, send: () => Promise<unknown>, ends: readonly number[]): Promise<unknown> {
-    const { record } = this.state.subject ?? {};
+    const { record } = this.subject ?? {};
     return sendOnce<unknown>(
       send,
       async () => ends.includes(Number((await this.read()).status)),
@@ -67,7 +67,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
 
   /** Changes the application, and says so to whoever shows its order. */
   protected act = async (...change: Parameters<typeof this.change>): Promise<void> => {
-    const { record } = this.state.subject ?? {};
+    const { record } = this.subject ?? {};
     await this.change(...change);
     if (record) changes.emit('legacyOrders', [String(record.order_id)]);
   };

@@ -59,7 +59,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
   };
 
   private setExpress = (): void => {
-    const { record } = this.state.subject ?? {};
+    const { record } = this.subject ?? {};
     if (!record) return;
     const send = (express_no: string) =>
       Number(record.status) === setExpress
