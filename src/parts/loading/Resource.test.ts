@@ -59,3 +59,13 @@ it('leaves what is shown when a pulled page fails, and says so', async () => {
   expect(resource.view).toMatchObject({ value: 'shown', isRefreshing: false, failure: expect.anything() });
   expect(show).toHaveBeenCalledOnce();
 });
+
+it('tells nobody what failed once the screen has been left', async () => {
+  const show = vi.spyOn(Toast, 'fail').mockReturnValue();
+  const { fetch, questions } = manual();
+  const leave = new Resource(fetch, { failureWords: '获取失败' }).hold(() => undefined);
+  leave();
+  questions[0]?.fail(new Error('offline'));
+  await settle();
+  expect(show).not.toHaveBeenCalled();
+});

@@ -32,6 +32,8 @@ export class Resource<Value> {
   private asked = 0;
   private answered = 0;
   private underway = 0;
+  /** Its holder has gone: nobody is told what went wrong. */
+  private isLeft = false;
 
   constructor(
     /** `showPart`: for what is worth seeing before the rest has come. */
@@ -45,16 +47,20 @@ export class Resource<Value> {
   /** Begins for somebody who shows it. The answered step ends it. */
   hold(onChange: (view: ResourceView<Value>) => void): () => void {
     this.onChange = onChange;
+    this.isLeft = false;
     if (this.view.value === undefined) void this.begin();
     return () => {
       this.onChange = () => undefined;
+      this.isLeft = true;
     };
   }
 
   private async begin(): Promise<void> {
-    const failure = await this.reload();
-    const { failureWords } = this.options;
-    if (failure && failureWords) toastFailure(failure, failureWords);
+    this.tell(await this.reload(), this.options.failureWords);
+  }
+
+  private tell(failure?: RequestError, words?: string): void {
+    if (failure && words && !this.isLeft) toastFailure(failure, words);
   }
 
   /** Asks again without a sign, and answers why nothing newer came. */
@@ -87,7 +93,7 @@ export class Resource<Value> {
     this.show({ isRefreshing: true });
     const failure = await this.reload();
     this.show({ isRefreshing: false });
-    if (failure) toastFailure(failure, failureWords);
+    this.tell(failure, failureWords);
   };
 
   /** Puts in what has been changed on this phone. Answers that were asked for before know nothing of it. */

@@ -92,7 +92,7 @@ export class OrderDetailContent extends SafeStateComp<Props> {
 
   private showNotice = (): void => {
     const known = this.order.view.value;
-    if (known) void showUnasked(known.order);
+    if (known) showUnasked(known.order);
   };
 
   override render() {
