@@ -88,10 +88,15 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     return this.tell(await this.load());
   }
 
+  /** Not while its user is at work on the rows. */
+  protected mayReload(): boolean {
+    return true;
+  }
+
   /** For people who come back: the first page anew, without a sign. A failure leaves what is shown. */
   reload = async (): Promise<void> => {
     const { isRefreshing, isLoadingMore, rows } = this.view;
-    if (isRefreshing || isLoadingMore || this.reloading) return;
+    if (isRefreshing || isLoadingMore || this.reloading || !this.mayReload()) return;
     this.isQuiet = rows.length > 0;
     const reloading = this.load();
     this.reloading = reloading;

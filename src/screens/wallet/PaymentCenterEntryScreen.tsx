@@ -59,12 +59,23 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       if (navigation.isFocused()) take();
     }
     void this.load();
+    this.reloadAfter('5 minutes', this.reload);
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
     for (const stop of this.stopListening) stop();
   }
+
+  /** The trade may have been paid or closed meanwhile, and there may be more or less to pay with. */
+  private reload = async (): Promise<void> => {
+    const { start: shown } = this.state;
+    if (!shown) return this.load();
+    const { data: start } = await ApiClient.pay.initTrade({ id: shown.trade.id });
+    this.setStateSafely({ start });
+    if (!isOpen(start.trade) && !this.unmount) this.showResult();
+    return undefined;
+  };
 
   private load = async (): Promise<void> => {
     const { tradeId } = this.navigationParams;

@@ -35,6 +35,7 @@ const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
 export class StockPages extends Pages<StockRow, StockChoice> {
   protected override readonly failureWords = '获取备货数据失败';
   protected override readonly dropsOldRows = true;
+  override readonly reloadAfter = '5 minutes';
 
   constructor(
     private readonly shopID: number,
@@ -60,6 +61,10 @@ export class StockPages extends Pages<StockRow, StockChoice> {
   /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
   get ticked(): readonly StockLine[] {
     return this.chosen === this.shown ? chosenOf(this.view.rows) : [];
+  }
+
+  protected override mayReload(): boolean {
+    return this.ticked.length === 0;
   }
 
   replace = (row: StockRow): void =>
