@@ -75,13 +75,7 @@ it.each<[string, number, ApiMapEntry, unknown, () => object]>([
     () => ({ orderId: ordersOf(sandbox.world, buyer)[0]?.id }),
   ],
   ['a search', 60, item.getEsItemList, SearchResultScreen, () => ({ keyword: '大衣' })],
-  [
-    'the stock to prepare',
-    5,
-    seller.getStockList,
-    ShopStockManageScreen,
-    () => (signInAs(sandbox, 'seller-one'), {}),
-  ],
+  ['the stock to prepare', 5, seller.getStockList, ShopStockManageScreen, () => (signInAs(sandbox, 'seller-one'), {})],
   ['a stall', 60, market.getShopDetailView, ShopDetailScreen, () => ({ id: goods()?.stall.sid })],
 ])('%s is loaded again after %i minutes', async (_name, minutes, entry, Screen, paramsOf) => {
   open(Screen, paramsOf());

@@ -48,7 +48,8 @@ it('prepares two of three pieces, and the tab, the badge and the buyer’s order
   expect(statesOf(placed)).toEqual([unprocessed, unShelves, unShelves]);
   await page.goBack();
   const entry = inReach(page.getByRole('button', { name: /备货管理/ }));
-  await expect.poll(() => entry.innerText()).toContain(String(waiting - chosen));
+  const left = waiting - chosen;
+  await expect.poll(() => entry.innerText()).toContain(left > 99 ? '99+' : String(left));
 });
 
 it('changes a price and the stock, and takes the goods off the shelf, as buyers then see it', async () => {
