@@ -15,6 +15,8 @@ export interface ResourceView<Value> {
 export interface ResourceOptions<Value> {
   /** Known already, as from the screen before: nothing is asked until it is old. */
   value?: Value;
+  /** The known value is only shown until a newer one has come. */
+  isOld?: boolean;
   /** Said when it can't be had, where nothing on the page says so. Who comes back later isn't told. */
   failureWords?: string;
   /** How long people may be away before it is loaded again for them. */
@@ -48,7 +50,7 @@ export class Resource<Value> {
   hold(onChange: (view: ResourceView<Value>) => void): () => void {
     this.onChange = onChange;
     this.isLeft = false;
-    if (this.view.value === undefined) void this.begin();
+    if (this.view.value === undefined || this.options.isOld) void this.begin();
     return () => {
       this.onChange = () => undefined;
       this.isLeft = true;

@@ -7,14 +7,13 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { Skeleton } from '../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
-import type { RequestError } from '../../framework/api/RequestError';
-import { toRequestError } from '../../framework/api/toRequestError';
 import { getAppConfig } from '../../framework/config/appConfig';
 import { channelMap } from '../../framework/config/enums/shareLog';
 import { EDistribType, EJumpTo, EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Resource } from '../../parts/loading/Resource';
 import { getSuperBossLink } from '../../parts/upload/partnerLinks';
 import { getSuperBossPlatformByChannel } from '../../parts/upload/platformCodes';
 import { chosenTool, type UploadPlatformSetting } from '../../parts/upload/UploadPlatformSetting';
@@ -25,9 +24,7 @@ import { toastFailure } from '../../utils/common/toastFailure';
 import { modesFor, supportedChannels, withTool } from './settings/uploadChoices';
 
 interface State {
-  settings?: readonly UploadPlatformSetting[];
   channel?: number;
-  failure?: RequestError;
 }
 
 /** Stands where a value will be. */
@@ -43,31 +40,26 @@ const NO_ANSWER = '所选平台暂无其他上传方式';
 export default class UserUploadSettingScreen extends SafeStateScreen<NavigationScreenProps, State> {
   override state: State = { channel: Store.get(STATEKEYS.USER_UPLOAD_SETTING_CURRENT)?.channel };
 
-  override componentDidMount(): void {
-    void this.load();
-  }
+  private settings = new Resource<readonly UploadPlatformSetting[]>(async () => {
+    const [config, all] = await Promise.all([getAppConfig(), getUserOneKeySettings()]);
+    const supported = supportedChannels(config.uploadSettingSupport);
+    return all.filter(({ channel }) => supported.includes(channel));
+  });
 
-  private load = async (): Promise<void> => {
-    this.setStateSafely({ failure: undefined });
-    try {
-      const [config, all] = await Promise.all([getAppConfig(), getUserOneKeySettings()]);
-      const supported = supportedChannels(config.uploadSettingSupport);
-      this.setStateSafely({ settings: all.filter(({ channel }) => supported.includes(channel)) });
-    } catch (error) {
-      this.setStateSafely({ failure: toRequestError(error) });
-    }
-  };
+  override componentDidMount(): void {
+    this.hold(this.settings);
+  }
 
   /** The platform that was looked at last, also before a restart. */
   private get current(): UploadPlatformSetting | undefined {
-    const { settings = [], channel } = this.state;
-    return settings.find((setting) => setting.channel === channel) ?? settings[0];
+    const { value: settings = [] } = this.settings.view;
+    return settings.find(({ channel }) => channel === this.state.channel) ?? settings[0];
   }
 
-  private put = (changed: UploadPlatformSetting): void =>
-    this.setStateSafely({
-      settings: this.state.settings?.map((setting) => (setting.channel === changed.channel ? changed : setting)),
-    });
+  private put(changed: UploadPlatformSetting): void {
+    const { value: settings = [] } = this.settings.view;
+    this.settings.change(settings.map((setting) => (setting.channel === changed.channel ? changed : setting)));
+  }
 
   /** Shows the change at once, and takes it back when the platform doesn't keep it. */
   private save = async (changed: UploadPlatformSetting): Promise<void> => {
@@ -82,7 +74,10 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
   };
 
   private choosePlatform = (): void => {
-    const platforms = (this.state.settings ?? []).map(({ channel }) => ({ channel, name: channelMap.get(channel) }));
+    const platforms = (this.settings.view.value ?? []).map(({ channel }) => ({
+      channel,
+      name: channelMap.get(channel),
+    }));
     showPicker('选择上传平台', platforms, {
       currentIndex: Math.max(
         platforms.findIndex(({ channel }) => channel === this.current?.channel),
@@ -184,13 +179,14 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
   }
 
   override render() {
-    const { settings, failure } = this.state;
+    const { value: settings, failure } = this.settings.view;
+    const hasFailed = !settings && failure;
     const { current } = this;
     return (
       <Screen headerTitle="上传设置" headerProps={menuHeader} style={settingStyles.screen}>
-        {failure && <Placeholder errorCode={failure.code} buttonOnPress={this.load} />}
-        {!failure && settings && !current && <Placeholder type="noData" title="暂无可设置的平台" />}
-        {!failure && (current || !settings) && this.renderRows(current)}
+        {hasFailed && <Placeholder errorCode={hasFailed.code} buttonOnPress={this.settings.reload} />}
+        {settings && !current && <Placeholder type="noData" title="暂无可设置的平台" />}
+        {!hasFailed && (current || !settings) && this.renderRows(current)}
       </Screen>
     );
   }

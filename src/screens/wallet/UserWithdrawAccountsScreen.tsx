@@ -1,6 +1,6 @@
 import { createRef, type ReactElement } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { FootButton } from '../../components/form/FootButton';
 import { HeaderButton } from '../../components/header/HeaderButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
@@ -14,45 +14,38 @@ import type { WithdrawAccount } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { Resource } from '../../parts/loading/Resource';
 import { askAgain } from '../../utils/common/askAgain';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { latestOnly } from '../../utils/common/latestOnly';
 import { WithdrawAccountRow } from './withdraw/WithdrawAccountRow';
 
 const add = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' });
 
+const loadAccounts = latestOnly(
+  async () => (await askAgain(() => ApiClient.pay.getWithdrawAccounts())).data.items,
+  (accounts) => Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts),
+);
+
+const knownAccounts = (): WithdrawAccount[] => Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
+
 /** Where the buyer's money can go. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
-export default class UserWithdrawAccountsScreen extends SafeStateScreen<
-  NavigationScreenProps,
-  { isRefreshing: boolean }
-> {
-  override state = { isRefreshing: false };
+export default class UserWithdrawAccountsScreen extends SafeStateScreen {
+  private loading = new Resource(loadAccounts, {
+    value: knownAccounts().length > 0 ? knownAccounts() : undefined,
+    failureWords: '获取提现账号失败',
+  });
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
-    if (this.accounts.length === 0) void this.refresh();
+    this.hold(this.loading);
   }
-
-  private get accounts(): WithdrawAccount[] {
-    return Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
-  }
-
-  private refresh = async (): Promise<void> => {
-    this.setStateSafely({ isRefreshing: true });
-    try {
-      const { data } = await askAgain(() => ApiClient.pay.getWithdrawAccounts());
-      Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
-    } catch (error) {
-      toastFailure(error, '获取提现账号失败');
-    }
-    this.setStateSafely({ isRefreshing: false });
-  };
 
   /** Nobody is told that there is none before that is known. */
   private renderNothing(): ReactElement {
-    if (this.state.isRefreshing) return <WaitingRows height={76} picture={38} isRound lines={[24, 44]} />;
+    if (this.loading.view.isLoading) return <WaitingRows height={76} picture={38} isRound lines={[24, 44]} />;
     if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)) return <Placeholder type="noData" title="暂无提现账号" />;
-    return <Placeholder type="networking" buttonOnPress={this.refresh} />;
+    return <Placeholder type="networking" buttonOnPress={() => this.loading.refresh()} />;
   }
 
   private renderAccount = (account: WithdrawAccount) => {
@@ -69,8 +62,9 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
   };
 
   override render() {
-    const { isRefreshing } = this.state;
-    const isEmpty = this.accounts.length === 0;
+    const { isLoading, isRefreshing } = this.loading.view;
+    const accounts = knownAccounts();
+    const isEmpty = accounts.length === 0;
     return (
       <Screen
         headerTitle="选择提现账号"
@@ -83,7 +77,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
           ref={this.refresher}
           agentRefresh
           refreshing={isRefreshing && !isEmpty}
-          onRefresh={() => void this.refresh()}
+          onRefresh={() => void this.loading.refresh()}
         >
           <ScrollView
             scrollEventThrottle={16}
@@ -91,10 +85,10 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen<
             contentContainerStyle={styles.content}
           >
             {isEmpty && this.renderNothing()}
-            {this.accounts.map(this.renderAccount)}
+            {accounts.map(this.renderAccount)}
           </ScrollView>
         </ScrollRefreshEnhance>
-        {isEmpty && !isRefreshing && <FootButton text="立即添加" onPress={add} />}
+        {isEmpty && !isLoading && <FootButton text="立即添加" onPress={add} />}
       </Screen>
     );
   }

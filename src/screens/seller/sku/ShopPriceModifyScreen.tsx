@@ -5,6 +5,7 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { Resource } from '../../../parts/loading/Resource';
 import type { GoodsSkuRecord } from '../routes';
 import { SkuEditor, skuStyles } from './SkuEditor';
 import { SkuName } from './SkuName';
@@ -13,7 +14,14 @@ import { loadSkus } from './skuStock';
 /** The wholesale price of each colour and size of a goods. */
 export default class ShopPriceModifyScreen extends SkuEditor<GoodsSkuRecord> {
   protected override readonly title = '销售价格';
-  protected override readonly failureWords = '获取商品sku信息失败';
+  /** Prices are set on a screen of their own. */
+  protected override readonly loaded = new Resource<readonly GoodsSkuRecord[]>(
+    () => loadSkus(this.navigationParams.gidUnique ?? ''),
+    {
+      failureWords: '获取商品sku信息失败',
+      reloadAfter: 'a moment',
+    },
+  );
 
   protected override readonly head = (
     <View style={skuStyles.row}>
@@ -22,16 +30,8 @@ export default class ShopPriceModifyScreen extends SkuEditor<GoodsSkuRecord> {
     </View>
   );
 
-  override componentDidMount(): void {
-    this.hearChanges('goods', (_told, back) => back && this.load(), this.load());
-  }
-
-  protected override fetchSkus(): Promise<GoodsSkuRecord[]> {
-    return loadSkus(this.navigationParams.gidUnique ?? '');
-  }
-
   protected override changeAll(): void {
-    Navigator.to('ROUTES_SHOP_SET_PRICE', { gid: this.gid, skus: [...(this.state.skus ?? [])] });
+    Navigator.to('ROUTES_SHOP_SET_PRICE', { gid: this.gid, skus: [...(this.skus ?? [])] });
   }
 
   private edit = (sku: GoodsSkuRecord): void => {

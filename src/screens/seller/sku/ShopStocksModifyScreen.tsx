@@ -4,6 +4,7 @@ import { Toggle } from '../../../components/form/Toggle';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { Resource } from '../../../parts/loading/Resource';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { SkuEditor, skuStyles } from './SkuEditor';
@@ -14,33 +15,39 @@ import { showStockSetPanel } from './StockBatchSetPanel';
 /** The owner reads that it went well before the screen closes. */
 const READING = 1000;
 
+/** By the id of a colour and size. */
+type Choices = Partial<Record<StockSkuRecord['skuid'], boolean>>;
+
 /** Which colours and sizes of a goods are there. Nothing counts before "保存". */
-export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord> {
+export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { isOutOfStock: Choices }> {
   protected override readonly title = '修改库存';
-  protected override readonly failureWords = '获取宝贝库存信息失败';
+  protected override readonly loaded = new Resource<readonly StockSkuRecord[]>(
+    () => loadStock(this.gid, this.navigationParams.gidUnique ?? ''),
+    { failureWords: '获取宝贝库存信息失败' },
+  );
   protected override readonly foot = <FootButton text="保存" onPress={() => this.saveData()} />;
 
-  /** As they were loaded. */
-  private copySkus: readonly StockSkuRecord[] = [];
+  override state: { isOutOfStock: Choices } = { isOutOfStock: {} };
 
-  protected override async fetchSkus(): Promise<readonly StockSkuRecord[]> {
-    this.copySkus = await loadStock(this.gid, this.navigationParams.gidUnique ?? '');
-    return this.copySkus;
+  /** With what the owner has chosen. */
+  protected override get skus(): readonly StockSkuRecord[] | undefined {
+    const { isOutOfStock } = this.state;
+    return super.skus?.map((sku) => ({ ...sku, outOfStock: isOutOfStock[sku.skuid] ?? sku.outOfStock }));
   }
 
   protected override async changeAll(): Promise<void> {
     const choice = await showStockSetPanel();
-    if (choice) this.setStateSafely({ skus: this.state.skus?.map((sku) => ({ ...sku, ...choice })) });
+    if (choice) this.set(this.skus ?? [], choice.outOfStock);
   }
 
-  private set(changed: StockSkuRecord, isThere: boolean): void {
-    const skus = this.state.skus?.map((sku) => (sku === changed ? { ...sku, outOfStock: !isThere } : sku));
-    this.setStateSafely({ skus });
+  private set(skus: readonly StockSkuRecord[], isOut: boolean): void {
+    const chosen = Object.fromEntries(skus.map(({ skuid }) => [skuid, isOut]));
+    this.setStateSafely({ isOutOfStock: { ...this.state.isOutOfStock, ...chosen } });
   }
 
   private async saveData(): Promise<void> {
-    const { skus = [] } = this.state;
-    const { added, deleted } = filterData(this.gid, skus, this.copySkus);
+    const { skus = [] } = this;
+    const { added, deleted } = filterData(this.gid, skus, super.skus ?? []);
     let words = '批量添加商品款式缺货信息失败';
     Toast.loading('加载中...', 0);
     try {
@@ -51,7 +58,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord> {
       friendlyTipsForError(error, words, true);
       return;
     }
-    this.copySkus = skus;
+    this.loaded.change(skus);
     Toast.success('保存成功！', READING / 1000, null, true);
     await delayPromise(READING);
     if (!this.unmount) Navigator.back();
@@ -65,7 +72,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord> {
         <Toggle
           isOn={!sku.outOfStock}
           label={`${sku.color} ${sku.size} 有货`}
-          onChange={(isThere) => this.set(sku, isThere)}
+          onChange={(isThere) => this.set([sku], !isThere)}
         />
       </View>
     );

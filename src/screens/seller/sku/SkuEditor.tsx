@@ -7,62 +7,42 @@ import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import type { Resource } from '../../../parts/loading/Resource';
 import type { GoodsSkuRecord } from '../routes';
 
-interface State<Sku> {
-  /** Absent until they have come. */
-  skus?: readonly Sku[];
-  hasFailed: boolean;
-}
-
 /** A goods of the stall's own with something to change for each colour and size. */
-export abstract class SkuEditor<Sku extends GoodsSkuRecord> extends SafeStateScreen<
+export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> extends SafeStateScreen<
   ScreenProps<'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MODIFY'>,
-  State<Sku>
+  State
 > {
   protected abstract readonly title: string;
-  protected abstract readonly failureWords: string;
-  protected abstract fetchSkus(): Promise<readonly Sku[]>;
+  protected abstract readonly loaded: Resource<readonly Sku[]>;
   protected abstract renderSku(sku: Sku): ReactElement;
   /** "批量设置" */
   protected abstract changeAll(): unknown;
   protected readonly head?: ReactElement;
   protected readonly foot?: ReactElement;
 
-  override state: State<Sku> = { hasFailed: false };
-
   protected gid = Number(this.navigationParams.gid);
 
   override componentDidMount(): void {
-    void this.load();
+    this.hold(this.loaded);
   }
 
-  /** What is shown already stays until the new is there. */
-  protected load = async (): Promise<void> => {
-    try {
-      this.setStateSafely({ skus: await this.fetchSkus(), hasFailed: false });
-    } catch (error) {
-      if (this.unmount) return;
-      this.setStateSafely({ hasFailed: true });
-      toastFailure(error, this.failureWords);
-    }
-  };
-
-  private reload = (): Promise<void> => {
-    this.setStateSafely({ skus: undefined, hasFailed: false });
-    return this.load();
-  };
+  /** As they are shown; absent until they have come. */
+  protected get skus(): readonly Sku[] | undefined {
+    return this.loaded.view.value;
+  }
 
   private renderRows(): ReactNode {
-    const { skus, hasFailed } = this.state;
-    if (hasFailed) {
+    const { skus } = this;
+    if (!skus && this.loaded.view.failure) {
       return (
         <Placeholder
           type="item"
           title="获取数据失败"
           buttonText="刷新试试"
-          buttonOnPress={() => void this.reload()}
+          buttonOnPress={() => this.loaded.refresh()}
           style={styles.instead}
         />
       );
@@ -77,9 +57,8 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord> extends SafeStateScr
   }
 
   override render() {
-    const { skus, hasFailed } = this.state;
     const { item_pic_url, title } = this.navigationParams;
-    const hasRows = !hasFailed && Boolean(skus?.length);
+    const hasRows = Boolean(this.skus?.length);
     return (
       <Screen
         headerTitle={this.title}

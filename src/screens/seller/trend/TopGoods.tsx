@@ -6,8 +6,15 @@ import { SkeletonPage } from '../../../components/skeleton/Skeleton';
 import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
 import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { below } from '../../../framework/store/stateKey';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { useResource } from '../../../parts/loading/useResource';
+import { periodOf } from './fetchTrend';
+import type { TrendRange } from './trendRange';
 
 const open = ({ goods_id, item_pic_url, item_title, item_price, item_no }: UploadedGoods): void =>
   Navigator.to('ROUTES_ITEM_DETAIL', {
@@ -26,8 +33,8 @@ const Waiting = () => (
   </SkeletonPage>
 );
 
-/** The goods that customers uploaded most. They are absent until they are known. */
-export const TopGoods = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
+/** Absent goods are on their way. */
+const GoodsCard = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
   <View style={styles.card}>
     <Text role="heading" style={styles.heading}>
       宝贝总上传量 TOP30
@@ -52,6 +59,35 @@ export const TopGoods = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
     ))}
   </View>
 );
+
+interface Props {
+  sid: number;
+  range: TrendRange;
+  /** Settles once what there was to say about the trend has been said. */
+  trend: () => Promise<void> | undefined;
+}
+
+/** The goods that customers uploaded most. */
+export const TopGoods = ({ sid, range, trend }: Props) => {
+  const period = periodOf(sid, range);
+  const place = below(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(sid));
+  const { value, failure } = useResource<readonly UploadedGoods[]>(
+    `${period.start} ${period.end}`,
+    async () => {
+      try {
+        const { data } = await ApiClient.seller.uploadData(period);
+        Store.update(place, data.items);
+        return data.items;
+      } catch (error) {
+        await trend();
+        throw error;
+      }
+    },
+    { value: Store.get(place), isOld: true, failureWords: '获取宝贝上传排行失败' },
+  );
+  const goods = value ?? (failure && []);
+  return goods?.length === 0 ? null : <GoodsCard goods={goods} />;
+};
 
 const ROW = 96;
 

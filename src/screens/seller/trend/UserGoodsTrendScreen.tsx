@@ -7,30 +7,28 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { openDatePickerModal } from '../../../filters/panels/openDatePickerModal';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
 import { chinaNow } from '../../../framework/date/ChinaTime';
-import { below } from '../../../framework/store/stateKey';
-import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
+import { Resource } from '../../../parts/loading/Resource';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import * as DateUtils from '../../../utils/date/DateUtils';
 import { DayTrendChart, WaitingTrend } from './DayTrendChart';
-import { fetchTrend, periodOf, type Trend, type TrendType } from './fetchTrend';
+import { fetchTrend, type Trend, type TrendType } from './fetchTrend';
 import { TopGoods } from './TopGoods';
 import { TrendHead } from './TrendHead';
 import { firstRange, withDate, type TrendRange } from './trendRange';
 
 interface State {
   type: TrendType;
-  range: TrendRange;
-  /** Each tab keeps its own: visits are no uploads. */
-  trends: Partial<Record<TrendType, Trend>>;
-  /** Nothing of this tab has been there yet. */
-  isWaiting: boolean;
-  /** Absent until they are known. */
-  topGoods?: readonly UploadedGoods[];
+  /** Nothing for the last 30 days, which are others tomorrow. */
+  chosen?: TrendRange;
+}
+
+/** Each tab keeps its own: visits are no uploads. */
+interface Trends extends Partial<Record<TrendType, Trend>> {
+  /** The last answer had no days, so that the ones before stayed. */
+  isEmpty?: boolean;
 }
 
 const OLDEST = new Date(1950, 0, 1);
@@ -38,78 +36,55 @@ const OLDEST = new Date(1950, 0, 1);
 const failures = { shop: '获取店铺流量数据失败', goods: '获取宝贝上传数据失败' };
 
 class StallTrend extends SafeStateComp<{ sid: number }, State> {
-  private topKey = below(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(this.props.sid));
+  override state: State = { type: 'shop' };
 
-  override state: State = {
-    type: 'shop',
-    range: firstRange(),
-    trends: {},
-    isWaiting: true,
-    topGoods: Store.get(this.topKey),
-  };
-
-  /** Only the latest answer counts. */
-  private run = 0;
-  private shown = 0;
+  private trends = new Resource(() => this.fetch(), { failureWords: failures.shop });
+  private loading?: Promise<void>;
 
   override componentDidMount(): void {
-    void this.load(this.state);
+    this.hold(this.trends);
   }
 
-  private load = async ({ type, range }: Pick<State, 'type' | 'range'>): Promise<void> => {
-    const run = (this.run += 1);
-    const isWaiting = !this.state.trends[type];
-    this.setStateSafely({ type, range, isWaiting });
-    if (!isWaiting) Toast.loading('加载中', 10);
-    const trend = this.loadTrend(run, type, range);
-    if (type === 'goods') void this.loadTopGoods(range, trend);
-    await trend;
-  };
+  private get range(): TrendRange {
+    return this.state.chosen ?? firstRange();
+  }
 
-  private loadTrend = async (run: number, type: TrendType, range: TrendRange): Promise<void> => {
-    try {
-      const trend = await fetchTrend(type, this.props.sid, range);
-      if (run !== this.run || this.unmount) return;
-      const { trends } = this.state;
-      const isEmpty = type === 'goods' && trend.points.length === 0;
-      this.shown = run;
-      this.setStateSafely({ trends: { ...trends, [type]: (isEmpty && trends.goods) || trend }, isWaiting: false });
-      if (isEmpty) Toast.info('暂无数据，请重新选择日期', 1);
-      else Toast.hide();
-    } catch (error) {
-      if (run !== this.run || this.unmount) return;
-      this.setStateSafely({ isWaiting: false });
-      toastFailure(error, failures[type]);
-    }
-  };
+  private async fetch(): Promise<Trends> {
+    const { type } = this.state;
+    const trend = await fetchTrend(type, this.props.sid, this.range);
+    const known = this.trends.view.value;
+    const isEmpty = type === 'goods' && trend.points.length === 0;
+    return { ...known, [type]: (isEmpty && known?.goods) || trend, isEmpty };
+  }
 
-  /** What went wrong is said once the trend no longer has a word to say. */
-  private loadTopGoods = async (range: TrendRange, trend: Promise<void>): Promise<void> => {
-    try {
-      const { data } = await ApiClient.seller.uploadData(periodOf(this.props.sid, range));
-      if (range !== this.state.range) return;
-      Store.update(this.topKey, data.items);
-      this.setStateSafely({ topGoods: data.items });
-    } catch (error) {
-      await trend;
-      if (this.unmount || range !== this.state.range) return;
-      this.setStateSafely({ topGoods: this.state.topGoods ?? [] });
-      toastFailure(error, '获取宝贝上传排行失败');
-    }
+  private choose(change: Partial<State>): void {
+    this.setStateSafely({ ...this.state, ...change }, () => {
+      this.loading = this.load();
+    });
+  }
+
+  private load = async (): Promise<void> => {
+    const asked = this.state;
+    if (this.trends.view.value?.[asked.type]) Toast.loading('加载中', 10);
+    const failure = await this.trends.reload();
+    if (this.unmount || asked !== this.state) return;
+    if (failure) toastFailure(failure, failures[asked.type]);
+    else if (this.trends.view.value?.isEmpty) Toast.info('暂无数据，请重新选择日期', 1);
+    else Toast.hide();
   };
 
   private pick = (end: keyof TrendRange): void => {
-    const { range, type } = this.state;
+    const { range } = this;
     const isStart = end === 'startDate';
     openDatePickerModal(range[end], {
       minDate: isStart ? OLDEST : range.startDate,
       maxDate: isStart ? range.endDate : chinaNow().toDate(),
-      onSelect: (date) => void this.load({ type, range: withDate(range, end, date) }),
+      onSelect: (date) => this.choose({ chosen: withDate(range, end, date) }),
     });
   };
 
   private renderDate = (end: keyof TrendRange) => {
-    const date = DateUtils.getDateStr(this.state.range[end]);
+    const date = DateUtils.getDateStr(this.range[end]);
     return (
       <PressArea
         aria-label={`${end === 'startDate' ? '开始' : '结束'}日期 ${date}`}
@@ -123,15 +98,16 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
   };
 
   override render() {
-    const { type, trends, isWaiting, topGoods } = this.state;
-    const trend = trends[type];
+    const { type } = this.state;
+    const { value, isLoading } = this.trends.view;
+    const trend = value?.[type];
     return (
       <Screen style={styles.page}>
         <TrendHead
           total={trend?.total}
           isUp={trend?.isUp}
           type={type}
-          onChoose={(next) => void this.load({ ...this.state, type: next })}
+          onChoose={(next) => this.choose({ type: next })}
         />
         <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
           <View style={styles.card}>
@@ -140,10 +116,15 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
               <Text style={styles.to}>至</Text>
               {this.renderDate('endDate')}
             </View>
-            {isWaiting && <WaitingTrend />}
-            {trend && trend.points.length > 0 && <DayTrendChart key={`${type} ${this.shown}`} points={trend.points} />}
+            {!trend && isLoading && <WaitingTrend />}
+            {trend && trend.points.length > 0 && (
+              <DayTrendChart
+                key={`${type} ${trend.points[0]?.date} ${trend.points.at(-1)?.date}`}
+                points={trend.points}
+              />
+            )}
           </View>
-          {type === 'goods' && topGoods?.length !== 0 && <TopGoods goods={topGoods} />}
+          {type === 'goods' && <TopGoods sid={this.props.sid} range={this.range} trend={() => this.loading} />}
         </ScrollView>
       </Screen>
     );
