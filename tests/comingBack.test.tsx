@@ -13,6 +13,7 @@ import type { ApiMapEntry } from '../src/framework/api/table/entry';
 import { foreground } from '../src/framework/events/foreground';
 import { Navigator } from '../src/framework/navigation/Navigator';
 
+import { HomePage } from '../src/screens/home/page/HomePage';
 import ItemDetailScreen from '../src/screens/item/detail/ItemDetailScreen';
 import NotificationScreen from '../src/screens/message/NotificationScreen';
 import OrderExpressListScreen from '../src/screens/order/express/OrderExpressListScreen';
@@ -58,8 +59,18 @@ beforeEach(() => {
   beginOrders(sandbox.world, buyer);
 });
 
-const { item, market, msg, orderv2, pay, seller } = apiMap;
+const { index, item, market, msg, orderv2, pay, seller } = apiMap;
 const goods = () => goodsOfSite(sandbox.world, 42).find(({ isOnSale }) => isOnSale);
+
+const Home = () => <HomePage active onSearchBtnVisible={() => undefined} />;
+
+const NOTHING = { items: [], lastID: '', pageSize: 10 };
+
+/** In a test window the end of the feed is always in sight, and it would go on for ever. */
+const endFeed = (): object => {
+  sandbox.answer(item.getWaterfallFlowList, () => ({ popularity: NOTHING, regular: NOTHING }));
+  return {};
+};
 
 /** What each screen asks again of those who were away for longer than so many minutes. */
 it.each<[string, number, ApiMapEntry, unknown, () => object]>([
@@ -74,6 +85,7 @@ it.each<[string, number, ApiMapEntry, unknown, () => object]>([
     OrderExpressListScreen,
     () => ({ orderId: ordersOf(sandbox.world, buyer)[0]?.id }),
   ],
+  ['home', 60, index.aggregateRequest, Home, endFeed],
   ['a search', 60, item.getEsItemList, SearchResultScreen, () => ({ keyword: '大衣' })],
   ['the stock to prepare', 5, seller.getStockList, ShopStockManageScreen, () => (signInAs(sandbox, 'seller-one'), {})],
   ['a stall', 60, market.getShopDetailView, ShopDetailScreen, () => ({ id: goods()?.stall.sid })],

@@ -50,6 +50,23 @@ describe('what is loaded several times', () => {
   });
 });
 
+it('shows nothing of the thing before once it is about another one', async () => {
+  const { fetch, questions } = manual();
+  const resource = new Resource(fetch);
+  void resource.reload();
+  questions[0]?.answer('one');
+  await settle();
+  void resource.reload();
+  void resource.restart();
+  expect(resource.view.value).toBeUndefined();
+  questions[1]?.answer('one again');
+  await settle();
+  expect(resource.view.value).toBeUndefined();
+  questions[2]?.answer('another');
+  await settle();
+  expect(resource.view).toMatchObject({ value: 'another', isLoading: false });
+});
+
 it('leaves what is shown when a pulled page fails, and says so', async () => {
   const show = vi.spyOn(Toast, 'fail').mockReturnValue();
   const answers = [Promise.resolve('shown'), Promise.reject(new Error('offline'))];

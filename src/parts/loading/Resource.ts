@@ -36,6 +36,9 @@ export class Resource<Value> {
   private underway = 0;
   /** Its holder has gone: nobody is told what went wrong. */
   private isLeft = false;
+  private latest?: Promise<RequestError | undefined>;
+  /** More than a part of it has come. */
+  private isWhole: boolean;
 
   constructor(
     /** `showPart`: for what is worth seeing before the rest has come. */
@@ -44,6 +47,7 @@ export class Resource<Value> {
   ) {
     this.view = { value: options.value, isLoading: false, isRefreshing: false };
     this.reloadAfter = options.reloadAfter ?? '5 minutes';
+    this.isWhole = options.value !== undefined;
   }
 
   /** Begins for somebody who shows it. The answered step ends it. */
@@ -66,18 +70,27 @@ export class Resource<Value> {
   }
 
   /** Asks again without a sign, and answers why nothing newer came. */
-  reload = async (): Promise<RequestError | undefined> => {
+  reload = (): Promise<RequestError | undefined> => (this.latest = this.ask());
+
+  /** For a press before it has come: waits for what is on its way, and asks again only where nothing is. */
+  ready = async (): Promise<Value | undefined> => {
+    if (!this.isWhole) await (this.underway > 0 ? this.latest : this.reload());
+    return this.view.value;
+  };
+
+  private async ask(): Promise<RequestError | undefined> {
     const question = (this.asked += 1);
     this.underway += 1;
     this.show(this.view.value === undefined ? { failure: undefined } : {});
     try {
       const value = await this.fetch((part) => {
-        if (this.view.value === undefined) this.show({ value: part });
+        if (!this.isWhole && question >= this.answered) this.show({ value: part });
       });
       this.underway -= 1;
       if (question < this.answered) this.show({});
       else {
         this.answered = question;
+        this.isWhole = true;
         this.show({ value, failure: undefined });
       }
       return undefined;
@@ -88,19 +101,29 @@ export class Resource<Value> {
       this.show(question === this.asked ? { failure } : {});
       return question === this.asked ? failure : undefined;
     }
-  };
+  }
 
-  /** For people who pull the page. */
-  refresh = async (failureWords = this.options.failureWords ?? '加载数据失败。'): Promise<void> => {
+  /** For people who pull the page or press for it: says why nothing newer came. */
+  refresh = async (failureWords = this.options.failureWords ?? '加载数据失败。'): Promise<RequestError | undefined> => {
     this.show({ isRefreshing: true });
     const failure = await this.reload();
     this.show({ isRefreshing: false });
     this.tell(failure, failureWords);
+    return failure;
+  };
+
+  /** For another thing in the same place: nothing of the old one stays, nor comes. */
+  restart = (): Promise<RequestError | undefined> => {
+    this.answered = this.asked + 1;
+    this.isWhole = false;
+    this.show({ value: undefined });
+    return this.reload();
   };
 
   /** Puts in what has been changed on this phone. Answers that were asked for before know nothing of it. */
   change = (value: Value): void => {
     this.answered = this.asked + 1;
+    this.isWhole = true;
     this.show({ value });
   };
 

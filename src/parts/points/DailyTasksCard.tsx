@@ -11,6 +11,7 @@ import { sendOnce } from '../../utils/common/sendOnce';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
 import { MoreFailed } from '../list/MoreFailed';
+import { Resource } from '../loading/Resource';
 import { TaskRow, type TaskWords } from './TaskRow';
 import { fetchTodayTasks, isDone } from './todayTasks';
 
@@ -20,11 +21,6 @@ interface Props {
   shopId: number;
   /** With what to share, or with nothing when the card is only closed. */
   onClose: (sharing?: Sharing) => void;
-}
-
-interface State {
-  tasks?: TodayTasks;
-  hasFailed: boolean;
 }
 
 const words: Record<keyof TodayTasks, TaskWords> = {
@@ -52,22 +48,14 @@ const words: Record<keyof TodayTasks, TaskWords> = {
 };
 
 /** What a stall can do today for points. */
-export class DailyTasksCard extends SafeStateComp<Props, State> {
-  override state: State = { hasFailed: false };
+export class DailyTasksCard extends SafeStateComp<Props> {
+  private tasks = new Resource<TodayTasks>(() => fetchTodayTasks(this.props.shopId), {
+    failureWords: '获取每日任务失败, 请重试',
+  });
 
   override componentDidMount(): void {
-    void this.load();
+    this.hold(this.tasks);
   }
-
-  private load = async (): Promise<void> => {
-    this.setStateSafely({ hasFailed: false });
-    try {
-      this.setStateSafely({ tasks: await fetchTodayTasks(this.props.shopId) });
-    } catch (error) {
-      if (!this.unmount) toastFailure(error, '获取每日任务失败, 请重试');
-      this.setStateSafely({ hasFailed: true });
-    }
-  };
 
   private send = sendOnce<object>(
     () => ApiClient.points.sign({ shopID: this.props.shopId }),
@@ -88,18 +76,18 @@ export class DailyTasksCard extends SafeStateComp<Props, State> {
       return;
     }
     void updatePointsInfo(this.props.shopId);
-    await this.load();
+    await this.tasks.refresh();
   };
 
   override render() {
     const { onClose } = this.props;
-    const { tasks, hasFailed } = this.state;
+    const { value: tasks, failure } = this.tasks.view;
     return (
       <SheetFrame title="攒积分" onClose={onClose} style={styles.sheet}>
         <TaskRow words={words.sign} task={tasks?.sign} onPress={this.sign} />
         <TaskRow words={words.shareShop} task={tasks?.shareShop} onPress={() => onClose('shareShop')} />
         <TaskRow isLast words={words.shareGoods} task={tasks?.shareGoods} onPress={() => onClose('shareGoods')} />
-        {hasFailed && <MoreFailed onRetry={() => void this.load()} />}
+        {failure && <MoreFailed onRetry={() => void this.tasks.refresh()} />}
       </SheetFrame>
     );
   }

@@ -8,9 +8,8 @@ import { Toast } from '../../components/overlay/Toast';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import type { RequestError } from '../../framework/api/RequestError';
-import { toRequestError } from '../../framework/api/toRequestError';
 import type { FactoryDetail } from '../../framework/api/records/factory';
+import { Resource } from '../../parts/loading/Resource';
 import { shareFactory } from '../../parts/share/shareFactory';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { passLogin } from '../../utils/user/passLogin';
@@ -21,41 +20,40 @@ import { showFactoryContacts } from './detail/showFactoryContacts';
 import { WaitingFactory } from './detail/WaitingFactory';
 
 interface State {
-  isLoading: boolean;
-  detail?: LoadedFactory;
-  failure?: RequestError;
   /** The contacts have been loaded. */
   isShowFull: boolean;
 }
 
 /** A factory: who it is, what it makes, and how to reach it. */
 export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_DETAIL'>, State> {
-  override state: State = { isLoading: true, isShowFull: false };
+  override state: State = { isShowFull: false };
+
+  /** `null` where there is none. The contacts stay once somebody has asked for them. */
+  private factory = new Resource<LoadedFactory | null>(
+    async () => {
+      const { id } = this.navigationParams;
+      return (id && (await fetchFactory(id, this.state.isShowFull))) || null;
+    },
+    { reloadAfter: 'an hour' },
+  );
 
   override componentDidMount(): void {
-    void this.load();
+    this.hold(this.factory);
   }
 
-  private load = async (): Promise<void> => {
-    const { id } = this.navigationParams;
-    this.setStateSafely({ isLoading: true, failure: undefined });
-    try {
-      const detail = id ? await fetchFactory(id) : undefined;
-      this.setStateSafely({ isLoading: false, detail });
-    } catch (error) {
-      this.setStateSafely({ isLoading: false, failure: toRequestError(error) });
-    }
-  };
-
   private getFullInfo = async (): Promise<LoadedFactory | undefined> => {
-    const { detail, isShowFull } = this.state;
+    const { isShowFull } = this.state;
+    const detail = this.factory.view.value;
     if (!detail || !(await passLogin())) return undefined;
     if (isShowFull) return detail;
     Toast.loading('加载中', 0);
     try {
       const full = await fetchFactory(detail.id, true);
       Toast.hide();
-      if (full) this.setStateSafely({ detail: full, isShowFull: true });
+      if (full) {
+        this.factory.change(full);
+        this.setStateSafely({ isShowFull: true });
+      }
       return full;
     } catch (error) {
       friendlyTipsForError(error, '获取工厂详情失败', true);
@@ -73,13 +71,14 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
   };
 
   override render() {
-    const { isLoading, detail, failure, isShowFull } = this.state;
+    const { isShowFull } = this.state;
+    const { value: detail, isLoading, failure } = this.factory.view;
     if (!detail) {
       return (
         <Screen headerTitle="工厂详情" headerProps={menuHeader}>
           {isLoading && <WaitingFactory />}
           {!isLoading && failure && (
-            <Placeholder errorCode={failure.code} message={failure.msg} buttonOnPress={() => void this.load()} />
+            <Placeholder errorCode={failure.code} message={failure.msg} buttonOnPress={this.factory.reload} />
           )}
           {!isLoading && !failure && <Placeholder type="noData" title="工厂不存在 " />}
         </Screen>

@@ -19,13 +19,13 @@ import { shareFactoryList } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
 import { pagedState } from '../../parts/list/pagedState';
 import { Holding } from '../../parts/list/usePages';
+import { Resource } from '../../parts/loading/Resource';
 import { FactoryKeywordChips } from './list/FactoryKeywordChips';
 import { FactoryTipBar } from './list/FactoryTipBar';
 
 interface State {
   /** As it stands in the search box. */
   keyword: string;
-  keywords?: readonly string[];
 }
 
 /** What stands above the factories, and the factories. */
@@ -39,22 +39,18 @@ const STICKY = [heads.indexOf('tip'), heads.indexOf('bar')];
 /** The directory of factories. */
 export default class FactoryListScreen extends SafeStateScreen<NavigationScreenProps, State> {
   private search = new FilteredSearch(factoryResults);
+  private keywords = new Resource(() => this.loadKeywords(), { reloadAfter: 'an hour' });
   private list = createRef<LongListRef>();
 
   override state: State = { keyword: '' };
 
   override componentDidMount(): void {
-    void this.loadKeywords();
+    this.hold(this.keywords);
   }
 
-  private async loadKeywords(): Promise<void> {
-    try {
-      const { data } = await ApiClient.factory.getKeywordlist({ groupID: 2, isSort: true, page: 1 });
-      this.setStateSafely({ keywords: data.items.map(({ itemName }) => itemName) });
-    } catch (error) {
-      console.log('工厂关键词未读取', error);
-      this.setStateSafely({ keywords: [] });
-    }
+  private async loadKeywords(): Promise<string[]> {
+    const { data } = await ApiClient.factory.getKeywordlist({ groupID: 2, isSort: true, page: 1 });
+    return data.items.map(({ itemName }) => itemName);
   }
 
   private choose = async (filters: FilterMap): Promise<void> => {
@@ -67,7 +63,9 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   };
 
   private renderEntry = ({ item }: { item: Entry }): ReactElement | null => {
-    const { keyword, keywords } = this.state;
+    const { keyword } = this.state;
+    const { value, failure } = this.keywords.view;
+    const keywords = value ?? (failure && []);
     const search = this.search.view;
     switch (item) {
       case 'tip':
@@ -118,7 +116,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
           {...list}
           ref={this.list}
           data={[...heads, ...search.result.rows]}
-          extraData={[this.state, search]}
+          extraData={[this.state, search, this.keywords.view]}
           renderItem={this.renderEntry}
           keyExtractor={(item) => (typeof item === 'string' ? item : String(item.id))}
           getItemType={(item) => (typeof item === 'string' ? item : 'factory')}

@@ -15,21 +15,18 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { shareGoods } from '../../parts/share/goods/shareGoods';
 import { toggleFollow } from '../../parts/goods/card/cardActions';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
+import { Resource } from '../../parts/loading/Resource';
 import { copyText } from '../../utils/common/copyText';
 import { underLoading } from '../../utils/common/underLoading';
 import { getFollowStatus } from '../../utils/follow/getFollowStatus';
 import { hearGoodsFollow } from '../../utils/follow/hearGoodsFollow';
 import { fetchGoodsRecord } from '../../utils/item/fetchGoodsRecord';
-import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
+import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { SnapshotStall } from './snapshot/SnapshotStall';
 
 interface State {
   isFollowed: boolean;
-  /** As it is sold now; absent once it is gone. */
-  goods?: GoodsDetail;
-  stall?: ShopDetail;
-  isStallAsked: boolean;
 }
 
 /** The goods are gone, and neither the network nor the servers are to blame. */
@@ -37,41 +34,45 @@ const isGone = (error: unknown): boolean => typeOfError(toRequestError(error).co
 
 /** Goods as they were ordered. */
 export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SNAPSHOT'>, State> {
-  override state: State = { isFollowed: false, isStallAsked: false };
+  override state: State = { isFollowed: false };
+
+  /** As it is sold now; `null` once it is gone. */
+  private goods = new Resource(() => this.loadGoods());
+  private stall = new Resource(() => this.loadStall(), { failureWords: '获取店铺信息失败' });
 
   override componentDidMount(): void {
     const { itemId = '' } = this.navigationParams;
-    this.loadGoods().catch((error: unknown) => console.log('快照宝贝未读取', error));
-    void this.loadStall();
+    this.hold(this.goods);
+    this.hold(this.stall);
     this.untilGone(hearGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
   }
 
-  /** Nothing once the goods are gone. Fails where that can't be told. */
-  private loadGoods = async (): Promise<GoodsDetail | undefined> => {
+  private async loadGoods(): Promise<GoodsDetail | null> {
     const { itemId = '' } = this.navigationParams;
     try {
       const [goods, isFollowed] = await Promise.all([fetchGoodsRecord(itemId), getFollowStatus(itemId)]);
-      this.setStateSafely({ goods, isFollowed });
+      this.setStateSafely({ isFollowed });
       return goods;
     } catch (error) {
-      if (isGone(error)) return undefined;
+      if (isGone(error)) return null;
       throw error;
     }
-  };
+  }
 
-  private async loadStall(): Promise<void> {
+  private loadStall(): Promise<ShopDetail> {
     const { shopId: sid, siteId: zdid } = this.navigationParams;
-    const stall = await getShopDetailCommon({ sid, zdid });
-    this.setStateSafely({ stall, isStallAsked: true });
+    return fetchShopDetail({ sid, zdid });
   }
 
   /** On a bad network people press before the record has come, or where it couldn't be had. */
   private findGoods = async (): Promise<GoodsDetail | undefined> => {
-    let { goods } = this.state;
-    if (!goods?.gid) {
-      const load = async (): Promise<void> => void (goods = await this.loadGoods());
+    if (!this.goods.view.value) {
+      const load = async (): Promise<void> => {
+        if ((await this.goods.ready()) === undefined) throw this.goods.view.failure;
+      };
       if (!(await underLoading(load, '获取宝贝数据失败'))) return undefined;
     }
+    const goods = this.goods.view.value;
     if (!goods?.gid) Toast.info('宝贝已被删除或不存在');
     return goods?.gid ? goods : undefined;
   };
@@ -161,14 +162,14 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override render() {
     const { itemImg, shopId = '', shopName = '' } = this.navigationParams;
-    const { stall, isStallAsked } = this.state;
+    const { value: stall, failure } = this.stall.view;
     return (
       <Screen headerTitle="商品快照">
         <ScrollView bounces={false} contentContainerStyle={styles.page}>
           <ImageExtra source={itemImg} style={styles.picture} />
           {this.renderGoods()}
           {this.renderSpec()}
-          <SnapshotStall shopId={shopId} shopName={shopName} stall={stall} isWaiting={!isStallAsked} />
+          <SnapshotStall shopId={shopId} shopName={shopName} stall={stall} isWaiting={!stall && !failure} />
         </ScrollView>
       </Screen>
     );

@@ -18,14 +18,13 @@ import { GoodsSortBar, GoodsSortBarHeight } from '../../parts/goods/sort/GoodsSo
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../parts/list/FollowedScroller';
 import type { LongListRef } from '../../parts/list/LongList';
+import { Resource } from '../../parts/loading/Resource';
 import { currentSite } from '../../utils/market/currentSite';
 import { hasCategories, LiveIntroGoods, openingFilters } from './intro/LiveIntroGoods';
 import { ReplayNotice } from './intro/ReplayNotice';
 
 interface State {
   filters: FilterMap;
-  /** How often the recording was watched, once that is known. */
-  views?: number;
   isNoticeAside: boolean;
 }
 
@@ -42,6 +41,11 @@ const MEANT = 20;
 export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES_LIVE_INTRO'>, State> {
   override state: State = { filters: openingFilters(this.navigationParams), isNoticeAside: false };
 
+  /** How often the recording was watched. */
+  private views = new Resource(async () => {
+    const { data } = await ApiClient.live.getLiveDetail({ id: Number(this.navigationParams.id) });
+    return data.playback_view_num ?? 0;
+  });
   private site = currentSite();
   private goods = new LiveIntroGoods(this.site, this.navigationParams);
   private list = createRef<LongListRef>();
@@ -52,17 +56,8 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
   override componentDidMount(): void {
     if (this.navigationParams.show_status !== liveItemStatus.onReplay) return;
-    void this.loadViews();
+    this.hold(this.views);
     loadAhead(() => import('./room/LiveRoomPlayer'));
-  }
-
-  private async loadViews(): Promise<void> {
-    try {
-      const { data } = await ApiClient.live.getLiveDetail({ id: Number(this.navigationParams.id) });
-      this.setStateSafely({ views: data.playback_view_num ?? 0 });
-    } catch (error) {
-      console.log('直播间详情读取失败', error);
-    }
   }
 
   private toLiveRoom = (): void => {
@@ -111,7 +106,8 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
   override render() {
     const { banner_img } = this.navigationParams;
-    const { filters, views, isNoticeAside } = this.state;
+    const { filters, isNoticeAside } = this.state;
+    const views = this.views.view.value;
     const bannerSpace = banner_img ? BANNER_SPACE : 0;
     const lift = this.scrollY.interpolate({
       inputRange: [0, bannerSpace || 1],

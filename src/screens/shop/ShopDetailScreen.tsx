@@ -6,14 +6,13 @@ import { TopView } from '../../components/overlay/TopView';
 import { Placeholder } from '../../components/page/Placeholder';
 import { typeOfError } from '../../components/page/placeholderKinds';
 import { Screen } from '../../components/page/Screen';
-import type { RequestError } from '../../framework/api/RequestError';
-import { toRequestError } from '../../framework/api/toRequestError';
 import { EShopContentTab } from '../../framework/config/enums/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { measureOnScreen, type Place } from '../../components/base/measureOnScreen';
 import { tipKeys } from '../../parts/guidance/tipKeys';
+import { Resource } from '../../parts/loading/Resource';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
 import { knownStall, rememberStall } from '../../parts/shop/openShop';
 import { shareShop } from '../../parts/share/shareShop';
@@ -31,15 +30,15 @@ import { ShopNormalHeader } from './home/ShopNormalHeader';
 import { isKindKnown, kindOf, type Stall } from './home/stallKind';
 import { WaitingStall } from './home/WaitingStall';
 
-interface State {
-  /** Until all of it has come, what the opener knew. */
-  stall?: Stall;
-  detail?: ShopViewDetail;
-  failure?: RequestError;
+interface StallPage {
+  detail: ShopViewDetail;
   /** Absent until it is known; 0 for a stall without one. */
   factoryId?: number;
   /** Absent until they are known. */
   categories?: readonly StallCategory[];
+}
+
+interface State {
   contentTab: EShopContentTab;
   /** Where the share button is, for an owner who can earn points by it. */
   pointsAt?: Place;
@@ -53,10 +52,10 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? '' };
   private shareButton = createRef<View>();
 
-  override state: State = {
-    stall: knownStall(this.params.id),
-    contentTab: this.params.contentTab ?? GOOD,
-  };
+  private knownStall = knownStall(this.params.id);
+  private page = new Resource<StallPage>((showPart) => this.load(showPart), { reloadAfter: 'an hour' });
+
+  override state: State = { contentTab: this.params.contentTab ?? GOOD };
 
   override componentDidMount(): void {
     pageHistory.setRoute(this.routeKey);
@@ -66,8 +65,8 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
         this.forceUpdate();
       }),
     );
-    this.hearChanges('stalls', this.look, this.init());
-    this.reloadAfter('an hour', this.reload);
+    this.hearChanges('stalls', this.look);
+    this.hold(this.page);
   }
 
   override shouldComponentUpdate(): boolean {
@@ -80,44 +79,31 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     pageHistory.removeRoute(this.routeKey);
   }
 
-  private init = async (): Promise<void> => {
-    this.setStateSafely({ failure: undefined });
-    try {
-      const detail = await fetchStall(this.params);
-      rememberStall(this.params.id, detail);
-      this.setStateSafely({ stall: detail, detail });
-      await Promise.all([this.loadCategories(detail), this.loadFactory(detail)]);
-    } catch (error) {
-      this.setStateSafely({ failure: toRequestError(error) });
-    }
-  };
-
-  private reload = async (): Promise<void> => {
+  private async load(showPart: (part: StallPage) => void): Promise<StallPage> {
     const detail = await fetchStall(this.params);
-    this.setStateSafely({ stall: detail, detail, failure: undefined });
-  };
+    rememberStall(this.params.id, detail);
+    showPart({ detail });
+    const factory = this.page.view.value?.factoryId ?? fetchFactoryId(detail);
+    const categories = await this.loadCategories(detail);
+    showPart({ detail, categories });
+    return { detail, categories, factoryId: (await factory) ?? 0 };
+  }
+
+  private async loadCategories(detail: ShopViewDetail): Promise<readonly StallCategory[]> {
+    const { categories } = this.page.view.value ?? {};
+    try {
+      return await fetchStallCategories(detail);
+    } catch (error) {
+      if (!categories) toastFailure(error, '加载档口分类失败');
+      return categories ?? [];
+    }
+  }
 
   private look: Look<'stalls'> = async (told) => {
     if (!told.flat().includes(Number(this.params.id))) return;
-    try {
-      await this.reload();
-    } catch (error) {
-      toastFailure(error, '获取店铺信息失败');
-    }
+    const failure = await this.page.reload();
+    if (failure) toastFailure(failure, '获取店铺信息失败');
   };
-
-  private async loadCategories(detail: ShopViewDetail): Promise<void> {
-    try {
-      this.setStateSafely({ categories: await fetchStallCategories(detail) });
-    } catch (error) {
-      toastFailure(error, '加载档口分类失败');
-      this.setStateSafely({ categories: [] });
-    }
-  }
-
-  private async loadFactory(detail: ShopViewDetail): Promise<void> {
-    this.setStateSafely({ factoryId: (await fetchFactoryId(detail)) ?? 0 });
-  }
 
   private contact = (): Promise<void> => showShopContactCard({ shopId: this.params.id });
 
@@ -127,7 +113,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   };
 
   private onContentTabPress = (tab: EShopContentTab): unknown => {
-    const { factoryId } = this.state;
+    const factoryId = this.page.view.value?.factoryId;
     if (tab === CUSTOMER) return this.contact();
     if (tab !== STRENGTH_FACTORY) return this.setStateSafely({ contentTab: tab });
     return factoryId ? Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId }) : undefined;
@@ -138,7 +124,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const isSeen = Boolean(Store.get(tipKeys.shopShare));
     const tips = isSeen ? undefined : await import('../../parts/guidance/placedTips').catch(() => undefined);
     await Navigator.checkTransition();
-    const { detail } = this.state;
+    const detail = this.page.view.value?.detail;
     if (this.unmount || !this.shareButton.current || !detail) return;
     measureOnScreen(this.shareButton.current, (place) => {
       if (earnsPoints(detail.shop_id)) this.setStateSafely({ pointsAt: place });
@@ -147,22 +133,27 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   };
 
   override render() {
-    const { stall, detail, failure, factoryId, categories, contentTab, pointsAt } = this.state;
+    const { contentTab, pointsAt } = this.state;
+    const { value, failure } = this.page.view;
+    const { detail, factoryId, categories } = value ?? {};
+    // Until all of it has come, what the opener knew.
+    const stall: Stall | undefined = detail ?? this.knownStall;
+    const hasFailed = Boolean(failure && !detail);
     const share: ShareProps = {
       onShare: detail && (() => shareShop(detail)),
       shareButton: this.shareButton,
       onShareLayout: () => void this.onShareLayout(),
     };
-    if (failure || !stall || !isKindKnown(stall)) {
+    if (hasFailed || !stall || !isKindKnown(stall)) {
       return (
         <Screen>
-          <ShopNormalHeader {...share} stall={stall} hasFailed={Boolean(failure)} />
-          {failure ? (
+          <ShopNormalHeader {...share} stall={stall} hasFailed={hasFailed} />
+          {failure && hasFailed ? (
             <Placeholder
               type={typeOfError(failure.code) ?? 'shop'}
               title="加载商家详情失败"
               message={failure.msg}
-              buttonOnPress={() => void this.init()}
+              buttonOnPress={this.page.reload}
             />
           ) : (
             <WaitingStall />

@@ -16,25 +16,22 @@ import { NoRankings } from './rank/NoRankings';
 import { RankBoardBanner } from './rank/RankBoardBanner';
 import {
   awaitedBoards,
-  fetchRankings,
   findBoard,
   introOf,
   isOfCategories,
+  rankingsOf,
   type BoardKey,
   type RankBoard,
-  type Rankings,
 } from './rank/rankings';
 import { RankList } from './rank/RankList';
 import { BgHeight, COLUMN_WIDTH, MoveY } from './rank/sizes';
 import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 
 interface State {
-  /** Absent until they are known. */
-  rankings?: Rankings;
   /** In sight. A site without it shows its first. */
   board: BoardKey;
-  /** On the board of the categories. */
-  category?: ShopRankTask;
+  /** The ranking on the board of the categories; without it, or on another site, the first one. */
+  categoryId?: number | string;
   isFolded: boolean;
 }
 
@@ -45,9 +42,11 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
 
   private site = currentSite();
   private head = this.createHead();
+  private rankings = rankingsOf(() => this.site);
 
   override componentDidMount(): void {
-    void this.load(this.navigationParams.rankID);
+    this.hold(this.rankings);
+    void this.open(this.navigationParams.rankID);
   }
 
   override componentDidUpdate(): void {
@@ -55,7 +54,9 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     this.site = currentSite();
     this.head.stop();
     this.head = this.createHead();
-    void this.load();
+    this.setStateSafely({ isFolded: false });
+    void this.rankings.restart();
+    void this.open();
   }
 
   override componentWillUnmount(): void {
@@ -67,23 +68,22 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     return new BoardHead(MoveY, (isFolded) => this.setStateSafely({ isFolded }));
   }
 
-  private load = async (rankID?: number | string): Promise<void> => {
-    const { site } = this;
-    this.setStateSafely({ rankings: undefined, isFolded: false });
-    const rankings = await fetchRankings(site);
-    if (site !== this.site) return;
-    const { boards } = rankings;
-    const board = findBoard(boards, rankID) ?? this.state.board;
-    const categories = boards.find(isOfCategories)?.tasks ?? [];
-    const category = categories.find(({ id }) => String(id) === String(rankID)) ?? categories[0];
-    this.setStateSafely({ rankings, category, board }, () => this.showTab(this.tabIndex));
+  /** Shows the ranking that was asked for, once it is known where it stands. */
+  private open = async (categoryId?: number | string): Promise<void> => {
+    const rankings = await this.rankings.ready();
+    if (!rankings) return;
+    const board = findBoard(rankings.boards, categoryId) ?? this.state.board;
+    this.setStateSafely({ categoryId, board }, () => this.showTab(this.tabIndex));
   };
 
   /** A link's ranking is still wanted; other sites have none with its id. */
-  private retry = (): void => void this.load(this.navigationParams.rankID);
+  private retry = (): void => {
+    void this.rankings.restart();
+    void this.open(this.navigationParams.rankID);
+  };
 
   private get boards(): readonly RankBoard[] {
-    return this.state.rankings?.boards ?? awaitedBoards;
+    return this.rankings.view.value?.boards ?? awaitedBoards;
   }
 
   private get tabIndex(): number {
@@ -96,8 +96,12 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     if (board) this.setStateSafely({ board }, () => this.head.show(board));
   };
 
+  private categoryOf({ tasks }: RankBoard): ShopRankTask | undefined {
+    return tasks.find(({ id }) => String(id) === String(this.state.categoryId)) ?? tasks[0];
+  }
+
   private taskOf(board: RankBoard | undefined): ShopRankTask | undefined {
-    return board && isOfCategories(board) ? this.state.category : board?.tasks[0];
+    return board && isOfCategories(board) ? this.categoryOf(board) : board?.tasks[0];
   }
 
   private renderBoard = (board: RankBoard, index: number) => {
@@ -111,7 +115,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
           <CategoryColumn
             tasks={tasks}
             chosen={task}
-            onChoose={(category) => this.setStateSafely({ category })}
+            onChoose={({ id: categoryId }) => this.setStateSafely({ categoryId })}
             scrollY={this.head.scrollY}
           />
         )}
@@ -134,7 +138,8 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override render() {
-    const { rankings, isFolded } = this.state;
+    const { isFolded } = this.state;
+    const rankings = this.rankings.view.value;
     const { boards, tabIndex } = this;
     const chosen = boards[tabIndex];
     const hasColumn = chosen && isOfCategories(chosen);

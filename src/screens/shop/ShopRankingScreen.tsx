@@ -14,16 +14,14 @@ import { OrderBar } from '../../parts/list/OrderBar';
 import { currentSite } from '../../utils/market/currentSite';
 import { showCategoryChoice } from './rank/CategoryChoice';
 import { NoRankings } from './rank/NoRankings';
-import { fetchRankings, isOfCategories, isOfCategory, type Rankings } from './rank/rankings';
+import { isOfCategories, isOfCategory, rankingsOf } from './rank/rankings';
 import { RankList } from './rank/RankList';
 import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 
 interface State {
   zdid: number;
-  /** Absent until they are known. */
-  rankings?: Rankings;
-  /** The category that is compared, where the site ranks it. */
-  category?: ShopRankTask;
+  /** The category that was chosen; cities number their rankings apart. */
+  title?: string;
   /** All stalls are compared. */
   isOverall: boolean;
 }
@@ -35,49 +33,37 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
   override state: State = { zdid: currentSite(), isOverall: Number(this.navigationParams.cate_id) === OVERALL };
 
   private list = { ref: createRef<LongListRef>() };
-  /** Cities number their rankings apart. */
-  private title?: string;
-  private loading?: Promise<void>;
+  private rankings = rankingsOf(() => this.state.zdid);
 
   override componentDidMount(): void {
-    this.open(this.state.zdid);
+    this.hold(this.rankings);
   }
 
-  private open = (zdid: number): void => {
-    this.loading = this.load(zdid);
-  };
-
-  private load = async (zdid: number): Promise<void> => {
-    this.setStateSafely({ zdid, rankings: undefined });
-    const rankings = await fetchRankings(zdid);
-    if (zdid !== this.state.zdid) return;
-    const category = rankings.boards.find(isOfCategories)?.tasks.find(this.isWanted);
-    this.setStateSafely({ rankings, category });
-  };
+  private open = (zdid: number): void => this.setStateSafely({ zdid }, () => void this.rankings.restart());
 
   private isWanted = (task: ShopRankTask): boolean =>
-    this.title ? task.title === this.title : isOfCategory(task, this.navigationParams.cate_id ?? 0);
+    this.state.title ? task.title === this.state.title : isOfCategory(task, this.navigationParams.cate_id ?? 0);
 
-  private choose = (category: ShopRankTask): void => {
-    this.title = category.title;
-    this.setStateSafely({ category, isOverall: false });
-  };
+  /** The category that is compared, where the site ranks it. */
+  private get category(): ShopRankTask | undefined {
+    return this.rankings.view.value?.boards.find(isOfCategories)?.tasks.find(this.isWanted);
+  }
+
+  private choose = ({ title }: ShopRankTask): void => this.setStateSafely({ title, isOverall: false });
 
   /** The button stands before the categories are known. */
   private offerCategories = async (): Promise<void> => {
-    await this.loading;
-    const { rankings, category } = this.state;
+    const rankings = await this.rankings.ready();
     const tasks = rankings?.boards.find(isOfCategories)?.tasks;
-    if (tasks) showCategoryChoice({ tasks, chosen: category, onChoose: this.choose });
+    if (tasks) showCategoryChoice({ tasks, chosen: this.category, onChoose: this.choose });
     else Toast.info('暂无类目榜');
   };
 
   /** Until the rankings are known, the category that was asked for has no name. */
   private get categoryName(): string | undefined {
-    const { category, rankings } = this.state;
     const { cate_id } = this.navigationParams;
-    const isAwaited = !rankings && cate_id !== undefined && Number(cate_id) !== OVERALL;
-    return category?.title ?? (isAwaited ? '类目榜' : undefined);
+    const isAwaited = !this.rankings.view.value && cate_id !== undefined && Number(cate_id) !== OVERALL;
+    return this.category?.title ?? (isAwaited ? '类目榜' : undefined);
   }
 
   private renderBar(isOverall: boolean) {
@@ -96,7 +82,8 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
   }
 
   private renderPlaces(task: ShopRankTask | undefined) {
-    const { zdid, rankings } = this.state;
+    const { zdid } = this.state;
+    const rankings = this.rankings.view.value;
     const siteName = ESiteMap.get(String(zdid)) ?? '';
     if (!rankings) return <WaitingStalls />;
     if (!task) return <NoRankings {...rankings} siteName={siteName} onRetry={() => this.open(zdid)} />;
@@ -112,13 +99,13 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
   }
 
   override render() {
-    const { zdid, rankings, category } = this.state;
+    const { zdid } = this.state;
     const isOverall = this.state.isOverall || !this.categoryName;
     return (
       <Screen headerTitle="排行榜" headerProps={menuHeader}>
         {this.renderBar(isOverall)}
         <SiteScrollPicker site={zdid} showAllSelector={false} onSiteChange={(site) => this.open(Number(site))} />
-        {this.renderPlaces(isOverall ? rankings?.boards[0]?.tasks[0] : category)}
+        {this.renderPlaces(isOverall ? this.rankings.view.value?.boards[0]?.tasks[0] : this.category)}
       </Screen>
     );
   }

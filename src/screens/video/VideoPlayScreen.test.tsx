@@ -46,7 +46,7 @@ const open = async (index: number, keyword = '裙') => {
 
 it('begins with the tapped card, goes on through the list and asks for more at its end', async () => {
   const { films, close, drag, playing } = await open(7);
-  const addressOf = (place: number) => films.view.rows[place]?.video_url;
+  const addressOf = (place: number) => films.view.rows[place]?.video_url?.replace('http:', 'https:');
   const loadMore = vi.spyOn(films, 'loadMore');
   await waitFor(() => expect(playing()).toBe(addressOf(7)));
   expect(loadMore).not.toHaveBeenCalled();

@@ -3,6 +3,7 @@ import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { askAgain } from '../common/askAgain';
+import { latestOnly } from '../common/latestOnly';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 import { PageHistory } from './PageHistory';
@@ -12,19 +13,19 @@ type SiteId = number | string | undefined;
 /** A link may open a screen before the Home tab has chosen the cart's site. */
 const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get(STATEKEYS.SITE_CURRENT_SITE))?.zdid;
 
-/** The last question: an answer to any other comes too late. */
-let latest = {};
+const readCount = latestOnly(
+  async (site: SiteId): Promise<number> => {
+    const { data } = await forThisUser(askAgain(() => ApiClient.cart.getCartCount()));
+    return data?.find(({ siteID }) => String(siteID) === String(site))?.count ?? 0;
+  },
+  (count) => Store.update(STATEKEYS.ORDER_LIST_LENGTH, count),
+);
 
 /** Brings the badge of the cart up to date. Never fails; a cart that can't be counted stays as it was. */
 export const updateDaifaCartCount = async (site: SiteId = cartSite()): Promise<void> => {
   if (!(await checkLogin())) return;
-  const question = {};
-  latest = question;
   try {
-    const { data } = await forThisUser(askAgain(() => ApiClient.cart.getCartCount()));
-    if (question !== latest) return;
-    const count = data?.find(({ siteID }) => String(siteID) === String(site))?.count;
-    Store.update(STATEKEYS.ORDER_LIST_LENGTH, count ?? 0);
+    await readCount(site);
   } catch (error) {
     console.log('进货车数量读取失败', error);
   }

@@ -8,42 +8,29 @@ import { Screen } from '../../../components/page/Screen';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { NewsShop } from '../../../framework/api/records/post';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Resource } from '../../../parts/loading/Resource';
 import { checkDisabled } from '../../../parts/posts/posting';
-import { toastFailure } from '../../../utils/common/toastFailure';
 import { loadNewsShops } from '../../../utils/user/ownShops';
 import { NewsShopRow } from './NewsShopRow';
 
 interface State {
   /** Of the stall that posts; an empty text without one. */
   sid: string;
-  isLoading: boolean;
-  failure?: RequestError;
 }
 
 /** Here one says which of one's stalls posts. */
 @Store.connect(STATEKEYS.NEWS_SHOP_LIST)
 export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SELECT_SHOP'>, State> {
-  override state: State = { sid: '', isLoading: true };
+  override state: State = { sid: '' };
+
+  private loading = new Resource(() => loadNewsShops(), { failureWords: '获取店铺列表失败' });
 
   override componentDidMount(): void {
-    void this.load();
+    this.hold(this.loading);
   }
-
-  private load = async (): Promise<void> => {
-    this.setStateSafely({ isLoading: true, failure: undefined });
-    try {
-      await loadNewsShops();
-      this.setStateSafely({ isLoading: false });
-    } catch (error) {
-      toastFailure(error, '获取店铺列表失败');
-      this.setStateSafely({ isLoading: false, failure: toRequestError(error) });
-    }
-  };
 
   private get shops(): readonly NewsShop[] {
     return Store.get(STATEKEYS.NEWS_SHOP_LIST) || [];
@@ -62,10 +49,10 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
   };
 
   private renderShops(): ReactNode {
-    const { isLoading, failure } = this.state;
+    const { isLoading, failure } = this.loading.view;
     if (this.shops.length === 0 && isLoading) return <WaitingRows height={76} lines={[40, 70]} style={styles.shapes} />;
     if (this.shops.length === 0 && failure)
-      return <Placeholder errorCode={failure.code} buttonOnPress={this.load} style={styles.wait} />;
+      return <Placeholder errorCode={failure.code} buttonOnPress={this.loading.reload} style={styles.wait} />;
     return this.shops.map((shop) => (
       <NewsShopRow
         key={shop.sid}

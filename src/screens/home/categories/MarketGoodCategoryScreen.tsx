@@ -7,11 +7,10 @@ import { Screen } from '../../../components/page/Screen';
 import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
 import * as Theme from '../../../components/theme/Theme';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { below } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { Resource } from '../../../parts/loading/Resource';
 import { CategoryCell, MENU_WIDTH, WaitingCells } from './CategoryCell';
 import { WaitingMenu } from './WaitingMenu';
 import { fetchSubCategories, fetchTopCategories, sectionsOf, subCategories, topCategories } from './marketCategories';
@@ -19,8 +18,6 @@ import { fetchSubCategories, fetchTopCategories, sectionsOf, subCategories, topC
 interface State {
   /** The top category that was chosen; the first one where there is none of the number. */
   topId?: number;
-  isLoading: boolean;
-  failure?: RequestError;
 }
 
 const DEFAULT_SITE = 42;
@@ -31,12 +28,19 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_MARKET_GOODCATEGORY'>,
   State
 > {
-  override state: State = { topId: Number(this.props.route?.params?.categoryId) || undefined, isLoading: true };
+  override state: State = { topId: Number(this.props.route?.params?.categoryId) || undefined };
 
   private shownSite = this.zdid;
 
+  /** What it brings lies in the store. */
+  private loading = new Resource<unknown>(async () => {
+    const { zdid } = this;
+    await fetchTopCategories(zdid);
+    if (this.top && zdid === this.zdid) await fetchSubCategories(zdid, this.top.id);
+  });
+
   override componentDidMount(): void {
-    void this.load();
+    this.hold(this.loading);
   }
 
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_MARKET_GOODCATEGORY'>): void {
@@ -56,26 +60,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
     return categories.find(({ id }) => id === this.state.topId) ?? categories[0];
   }
 
-  /** Only the way of the latest choice is told. */
-  private request = {};
-
-  private load = async (): Promise<void> => {
-    const { zdid } = this;
-    const request = (this.request = {});
-    const update = (state: Pick<State, 'isLoading' | 'failure'>): void => {
-      if (request === this.request) this.setStateSafely(state);
-    };
-    update({ isLoading: true, failure: undefined });
-    try {
-      await fetchTopCategories(zdid);
-      if (this.top && zdid === this.zdid) await fetchSubCategories(zdid, this.top.id);
-      update({ isLoading: false, failure: undefined });
-    } catch (error) {
-      update({ isLoading: false, failure: toRequestError(error) });
-    }
-  };
-
-  selectTopCategory = (topId?: number): void => this.setStateSafely({ topId }, () => void this.load());
+  selectTopCategory = (topId?: number): void => this.setStateSafely({ topId }, () => void this.loading.reload());
 
   private renderTop = (category: ItemCategory) => {
     const isChosen = category.id === this.top?.id;
@@ -95,7 +80,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
   };
 
   private renderParts() {
-    const { isLoading, failure } = this.state;
+    const { isLoading, failure } = this.loading.view;
     const sections = this.top ? sectionsOf(this.top, subCategories(this.zdid, this.top.id)) : [];
     if (sections.length > 0) {
       return (
@@ -114,7 +99,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
       );
     }
     if (isLoading) return <WaitingCells />;
-    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.load} />;
+    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.loading.reload} />;
     return <Placeholder type="item" title="暂无相应的分类" />;
   }
 
@@ -125,7 +110,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
         <SearchEntryBand />
         <View style={styles.columns}>
           <ScrollView role="tablist" showsVerticalScrollIndicator={false} style={styles.menu}>
-            {categories.length === 0 && this.state.isLoading && <WaitingMenu />}
+            {categories.length === 0 && this.loading.view.isLoading && <WaitingMenu />}
             {categories.map(this.renderTop)}
           </ScrollView>
           <View style={styles.right}>{this.renderParts()}</View>

@@ -8,6 +8,7 @@ import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFi
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import { Resource } from '../../../parts/loading/Resource';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
@@ -23,8 +24,6 @@ interface Props extends HomeListProps {
 
 interface State {
   filters: FilterMap;
-  /** Absent until they are known; none where they can't be had. */
-  subCategories?: readonly ItemCategory[];
 }
 
 const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
@@ -35,27 +34,34 @@ const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'f
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   private goods = new CategoryGoods(this.props.zdid, this.props.category.id);
 
-  override state: State = {
-    filters: {},
-    subCategories: knownSubCategories(this.props.category.id),
-  };
+  private parts = new Resource(() => this.loadParts(), {
+    value: knownSubCategories(this.props.category.id),
+    reloadAfter: 'an hour',
+  });
+
+  override state: State = { filters: {} };
 
   override componentDidMount(): void {
-    if (!this.state.subCategories) void this.fetchSubCategory();
+    this.hold(this.parts);
   }
 
-  private fetchSubCategory = async (): Promise<void> => {
-    const { zdid, category } = this.props;
+  private async loadParts(): Promise<ItemCategory[]> {
     try {
-      this.setStateSafely({ subCategories: await fetchSubCategories(zdid, category) });
+      return await fetchSubCategories(this.props.zdid, this.props.category);
     } catch (error) {
-      friendlyTipsForError(error, '加载子类目出错', true);
-      this.setStateSafely({ subCategories: [] });
+      if (!this.unmount && !this.parts.view.value) friendlyTipsForError(error, '加载子类目出错', true);
+      throw error;
     }
-  };
+  }
+
+  /** Absent until they are known; none where they can't be had. */
+  private get subCategories(): readonly ItemCategory[] | undefined {
+    const { value, failure } = this.parts.view;
+    return value ?? (failure && []);
+  }
 
   private onRefresh = async (): Promise<void> => {
-    if (!this.state.subCategories?.length) void this.fetchSubCategory();
+    if (!this.subCategories?.length) void this.parts.reload();
     await this.goods.refresh();
   };
 
@@ -106,7 +112,8 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
 
   override render() {
     const { active, category, place, onScroll } = this.props;
-    const { filters, subCategories } = this.state;
+    const { filters } = this.state;
+    const { subCategories } = this;
     const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
     return (
       <View style={styles.page}>

@@ -1,7 +1,7 @@
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { Resource } from '../../../parts/loading/Resource';
 import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { refreshAdBanner, refreshSpreadBanner } from './banners';
 import { FeedHeader } from './FeedHeader';
@@ -17,7 +17,6 @@ interface Props extends HomeListProps {
 
 interface State {
   category?: LikeCategory;
-  chips?: readonly LikeCategory[];
 }
 
 /** The first list of the home page: banner, channels, and the goods that the platform recommends. */
@@ -25,12 +24,13 @@ interface State {
 @Store.connect(STATEKEYS.PERSONAL_SWITCH)
 export class RecommendFeed extends SafeStateComp<Props, State> {
   private feed = new GoodsFeed(this.props.zdid);
-  private hasSuggestions = false;
+  private chips = new Resource<readonly LikeCategory[]>(() => fetchChips(this.props.zdid), { reloadAfter: 'an hour' });
   private isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
 
   override state: State = { category: readChoice(this.props.zdid) };
 
   override componentDidMount(): void {
+    this.hold(this.chips);
     this.refreshOthers();
     void refreshSpreadBanner();
   }
@@ -46,24 +46,13 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   private refreshOthers(): void {
     void refreshAdBanner(this.props.zdid);
     this.props.onRefresh();
-    if (!this.hasSuggestions) void this.refreshLikeCategory();
+    if (this.chips.view.failure) void this.chips.reload();
   }
 
   private onRefresh = (): Promise<unknown> => {
     const refresh = this.feed.refresh();
     this.refreshOthers();
     return refresh;
-  };
-
-  private refreshLikeCategory = async (): Promise<void> => {
-    try {
-      this.setStateSafely({ chips: await fetchChips(this.props.zdid) });
-      this.hasSuggestions = true;
-    } catch (error) {
-      if (this.unmount) return;
-      if (this.state.chips) friendlyTipsForError(error, '获取喜欢类目失败', true);
-      else this.setStateSafely({ chips: toChips(undefined, this.state.category) });
-    }
   };
 
   private showAll = (): Promise<void> => this.onSwitchCategory(ALL);
@@ -78,12 +67,15 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
 
   override render() {
     const { zdid, active, place, onScroll } = this.props;
-    const { category, chips } = this.state;
+    const { category } = this.state;
+    const { value, failure } = this.chips.view;
+    // Without an answer the choice can still be taken back.
+    const chips = value ?? (failure && toChips(undefined, category));
     const categories = (
       <LikeCategories
         categories={chips}
         selectedCategory={category}
-        onRefresh={this.refreshLikeCategory}
+        onRefresh={() => this.chips.refresh('获取喜欢类目失败')}
         onItemPress={this.onSwitchCategory}
       />
     );

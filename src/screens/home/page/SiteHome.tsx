@@ -7,6 +7,7 @@ import { SlidingHead } from '../../../components/search/SlidingHead';
 import { TabPages } from '../../../components/tabs/TabPages';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
+import { Resource } from '../../../parts/loading/Resource';
 import { RecommendFeed } from '../feed/RecommendFeed';
 import { WaitingCategory } from '../category/WaitingCells';
 import { SEARCH_BAR_HEIGHT } from '../homeSizes';
@@ -23,22 +24,20 @@ interface Props {
 }
 
 interface State {
-  tabs: readonly CategoryTab[];
-  currentIndex: number;
+  /** The category that is open. */
+  current: string;
   isScrolled: boolean;
-  hasFailed: boolean;
 }
 
 const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList'), <WaitingCategory />);
 
 /** The home page of one site: its recommendations and its categories side by side, under one head. */
 export class SiteHome extends SafeStateComp<Props, State> {
-  override state: State = {
-    tabs: toTabs(knownCategories(this.props.zdid)),
-    currentIndex: 0,
-    isScrolled: false,
-    hasFailed: false,
-  };
+  private categories = new Resource<readonly CategoryTab[]>(() => this.loadCategories(), { reloadAfter: 'an hour' });
+  /** Those of the last run are there first. */
+  private knownTabs = toTabs(knownCategories(this.props.zdid));
+
+  override state: State = { current: this.knownTabs[0]?.key ?? RECOMMENDED, isScrolled: false };
 
   private places = new Map<string, ListPlace>();
   /** Lets the head come down gently where the next list is at its top. */
@@ -47,7 +46,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     turnKeptHomeTo(this.props.zdid);
-    void this.loadCategories();
+    this.hold(this.categories);
   }
 
   override componentDidUpdate({ active }: Props): void {
@@ -59,31 +58,34 @@ export class SiteHome extends SafeStateComp<Props, State> {
     if (this.state.isScrolled) this.props.onSearchBtnVisible(0);
   }
 
-  private loadCategories = async (): Promise<void> => {
+  private async loadCategories(): Promise<readonly CategoryTab[]> {
     const { zdid } = this.props;
-    this.setStateSafely({ hasFailed: false });
-    try {
-      await fetchCategoryData(zdid);
-      this.takeTabs(toTabs(knownCategories(zdid)));
-    } catch (error) {
-      console.log('商品分类读取失败', error);
-      this.setStateSafely({ hasFailed: !knownCategories(zdid) });
-    }
-  };
+    await fetchCategoryData(zdid);
+    return toTabs(knownCategories(zdid));
+  }
 
-  /** Those of the last run were there first: whoever has opened one of them stays there. */
-  private takeTabs(tabs: readonly CategoryTab[]): void {
-    const { tabs: known, currentIndex } = this.state;
-    const place = tabs.findIndex(({ key }) => key === known[currentIndex]?.key);
-    this.setStateSafely({ tabs, currentIndex: Math.max(place, 0) });
+  private get tabs(): readonly CategoryTab[] {
+    return this.categories.view.value ?? this.knownTabs;
+  }
+
+  /** Whoever has opened a category stays there when others come. */
+  private get currentIndex(): number {
+    return Math.max(
+      this.tabs.findIndex(({ key }) => key === this.state.current),
+      0,
+    );
+  }
+
+  private get isWithoutCategories(): boolean {
+    return Boolean(this.categories.view.failure) && !knownCategories(this.props.zdid);
   }
 
   private retryCategories = (): void => {
-    if (this.state.hasFailed) void this.loadCategories();
+    if (this.isWithoutCategories) void this.categories.reload();
   };
 
   private placeOf(index: number): ListPlace {
-    const key = this.state.tabs[index]?.key ?? RECOMMENDED;
+    const key = this.tabs[index]?.key ?? RECOMMENDED;
     const place = this.places.get(key) ?? { scrollY: new Animated.Value(0), list: createRef() };
     this.places.set(key, place);
     return place;
@@ -91,13 +93,13 @@ export class SiteHome extends SafeStateComp<Props, State> {
 
   /** A list that is left goes back to its top: the next one begins under the whole head. */
   private switchCategory = (index: number): void => {
-    const { currentIndex } = this.state;
+    const { tabs, currentIndex } = this;
     if (index === currentIndex) return;
     const { list, scrollY } = this.placeOf(currentIndex);
     list.current?.scrollToTop();
     scrollY.setValue(0);
     this.bringHeadDown();
-    this.setStateSafely({ currentIndex: index });
+    this.setStateSafely({ current: tabs[index]?.key ?? RECOMMENDED });
     this.follow(0);
   };
 
@@ -119,7 +121,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
     const { zdid, active } = this.props;
     const list = {
       zdid,
-      active: active && index === this.state.currentIndex,
+      active: active && index === this.currentIndex,
       place: this.placeOf(index),
       onScroll: this.follow,
     };
@@ -128,7 +130,8 @@ export class SiteHome extends SafeStateComp<Props, State> {
   };
 
   override render() {
-    const { tabs, currentIndex, isScrolled, hasFailed } = this.state;
+    const { tabs, currentIndex } = this;
+    const { isScrolled } = this.state;
     return (
       <View style={styles.page}>
         <TabSet tabs={tabs} index={currentIndex} onChange={this.switchCategory}>
@@ -136,7 +139,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
           <SlidingHead scrollY={Animated.add(this.placeOf(currentIndex).scrollY, this.lag)} band={<SearchEntryBand />}>
             <HomeCategoryTabBar
               isLined={isScrolled || currentIndex !== 0}
-              onRetry={hasFailed ? this.loadCategories : undefined}
+              onRetry={this.isWithoutCategories ? this.categories.reload : undefined}
             />
           </SlidingHead>
         </TabSet>

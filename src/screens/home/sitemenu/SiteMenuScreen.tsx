@@ -6,91 +6,65 @@ import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import type { SiteCategory } from '../../../framework/api/records/site';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { API_HEADER } from '../../../framework/config/enums/constants';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import { Resource } from '../../../parts/loading/Resource';
 import { groupedSitesKey } from '../../../utils/market/updateSites';
 import { WaitingMenu } from '../categories/WaitingMenu';
 import { MENU_WIDTH, SiteListPanel } from './SiteListPanel';
 
 interface State {
-  /** Absent until they are known. */
-  categories?: readonly SiteCategory[];
   /** The category whose sites are shown. */
   cid: string;
-  isLoading: boolean;
-  failure?: RequestError;
 }
 
 const EVERYTHING = '0';
 
 /** Lets the user choose the wholesale city: categories at the left, their cities by province at the right. */
+@Store.connect(STATEKEYS.SITE_CATERORY)
 export default class SiteMenuScreen extends SafeStateScreen<object, State> {
-  override state: State = {
-    categories: Store.get(STATEKEYS.SITE_CATERORY),
-    cid: Store.get(STATEKEYS.SITE_CATERORY)?.[0]?.cid ?? EVERYTHING,
-    isLoading: false,
-  };
+  override state: State = { cid: Store.get(STATEKEYS.SITE_CATERORY)?.[0]?.cid ?? EVERYTHING };
 
-  /** Names the latest request for sites. */
-  private request = {};
+  // What both bring lies in the store, where it stays when they fail.
+  private categories = new Resource<unknown>(async () => {
+    const { data } = await ApiClient.site.getSiteCategory();
+    Store.update(STATEKEYS.SITE_CATERORY, data ?? []);
+  });
+  private sites = new Resource<unknown>(() => this.loadSites(this.state.cid), { failureWords: '获取站点失败' });
 
   override componentDidMount(): void {
-    this.load();
+    this.hold(this.categories);
+    this.hold(this.sites);
   }
 
-  private load = (): void => {
-    void this.fetchSiteCategory();
-    void this.fetchSiteList(this.state.cid);
-  };
+  private async loadSites(cid: string): Promise<void> {
+    const { data } = await ApiClient.site.getSiteList({ cid }, API_HEADER.V2);
+    Store.update(groupedSitesKey(cid), data ?? []);
+  }
 
-  fetchSiteCategory = async (): Promise<void> => {
-    try {
-      const { data } = await ApiClient.site.getSiteCategory();
-      Store.update(STATEKEYS.SITE_CATERORY, data ?? []);
-      this.setStateSafely({ categories: data ?? [] });
-    } catch (error) {
-      console.log('站点分类读取失败', error);
-      this.setStateSafely(({ categories = [] }) => ({ categories }));
-    }
-  };
-
-  /** Sites that are known already stay on the screen while the new ones come, and when they don't. */
-  fetchSiteList = async (cid: string): Promise<void> => {
-    const request = (this.request = {});
-    const update = (state: Pick<State, 'isLoading' | 'failure'>): void => {
-      if (request === this.request) this.setStateSafely(state);
-    };
-    update({ isLoading: true, failure: undefined });
-    try {
-      const { data } = await ApiClient.site.getSiteList({ cid }, API_HEADER.V2);
-      Store.update(groupedSitesKey(cid), data ?? []);
-      update({ isLoading: false, failure: undefined });
-    } catch (error) {
-      if (request === this.request && Store.get(groupedSitesKey(cid))?.length) toastFailure(error, '登录失败, 请重试');
-      update({ isLoading: false, failure: toRequestError(error) });
-    }
+  private retry = (): void => {
+    void this.categories.reload();
+    void this.sites.reload();
   };
 
   private select = (cid: string): void => {
-    this.request = {};
     Store.update(STATEKEYS.SITE_CATERORY_SELECTED, { cid });
-    this.setStateSafely({ cid, isLoading: false, failure: undefined });
-    if (!Store.get(groupedSitesKey(cid))?.length) void this.fetchSiteList(cid);
+    this.setStateSafely({ cid }, () => {
+      if (!Store.get(groupedSitesKey(cid))?.length) void this.sites.reload();
+    });
   };
 
   override render() {
-    const { categories, cid, isLoading, failure } = this.state;
+    const { cid } = this.state;
+    const { isLoading, failure } = this.sites.view;
+    const categories = Store.get(STATEKEYS.SITE_CATERORY);
     const provinces = Store.get(groupedSitesKey(cid)) ?? [];
     return (
       <Screen headerTitle="选择站点" style={styles.page}>
         <View style={styles.content}>
           <ScrollView role="tablist" style={styles.categories}>
-            {!categories && <WaitingMenu />}
+            {!categories && this.categories.view.isLoading && <WaitingMenu />}
             {categories?.map((category) => (
               <SiteCategoryItem
                 key={category.cid}
@@ -106,7 +80,7 @@ export default class SiteMenuScreen extends SafeStateScreen<object, State> {
             <Placeholder
               title={failure ? undefined : '暂无可选站点'}
               errorCode={failure?.code}
-              buttonOnPress={failure && this.load}
+              buttonOnPress={failure && this.retry}
             />
           )}
         </View>

@@ -2,6 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ShopRankTask } from '../../../framework/api/records/shopRank';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
+import { Resource } from '../../../parts/loading/Resource';
 import { askAgain } from '../../../utils/common/askAgain';
 import { formatStrToJson } from '../../../utils/common/formatStrToJson';
 import { toastFailure } from '../../../utils/common/toastFailure';
@@ -59,6 +60,19 @@ export const fetchRankings = async (siteID: number): Promise<Rankings> => {
     }),
   );
   return { boards: boards.filter(({ tasks }) => tasks.length > 0), failure };
+};
+
+/** The rankings of the site that is chosen then. They stay where a later answer lacks some. */
+export const rankingsOf = (site: () => number): Resource<Rankings> => {
+  const rankings: Resource<Rankings> = new Resource(
+    async () => {
+      const found = await fetchRankings(site());
+      if (found.failure && rankings.view.value) throw found.failure;
+      return found;
+    },
+    { reloadAfter: 'overnight' },
+  );
+  return rankings;
 };
 
 export const isOfCategories = ({ key }: RankBoard): boolean => key === '类目榜';

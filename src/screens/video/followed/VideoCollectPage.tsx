@@ -6,12 +6,11 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import { Resource } from '../../../parts/loading/Resource';
 import { currentSite } from '../../../utils/market/currentSite';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { CateFollowList } from '../categories/CateFollowList';
@@ -30,10 +29,8 @@ interface Props {
 }
 
 interface State {
-  isStarting: boolean;
   /** The user picks categories first, and then asks for the videos. */
   isChoosing: boolean;
-  failure?: RequestError;
 }
 
 const followedIds = (): string => (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).map(({ cate_id }) => cate_id).join();
@@ -61,50 +58,48 @@ const NoticeBar = () => (
   STATEKEYS.SITE_CURRENT_SITE,
 )
 export class VideoCollectPage extends SafeStateComp<Props, State> {
-  override state: State = { isStarting: true, isChoosing: true };
+  override state: State = { isChoosing: true };
 
-  private run = {};
+  /** The categories; the videos begin when they are there. */
+  private start = new Resource(() => this.loadCategories());
   private owner = owner();
   private followed = '';
 
   override componentDidMount(): void {
     const { films, recommended } = this.props;
     const draw = (): void => this.forceUpdate();
-    this.untilGone(films.follow(draw), recommended.follow(draw), watchFollowed.on('watch', this.fetchList));
-    void this.initCategory();
+    this.untilGone(
+      films.follow(draw),
+      recommended.follow(draw),
+      watchFollowed.on('watch', this.fetchList),
+      this.start.hold(draw),
+    );
   }
 
   override componentDidUpdate(): void {
     if (owner() !== this.owner) {
       this.owner = owner();
       this.props.films.empty();
-      void this.initCategory();
-    } else if (!this.state.isStarting && !this.state.isChoosing && followedIds() !== this.followed) this.fetchList();
+      void this.start.restart();
+    } else if (this.start.view.value && !this.state.isChoosing && followedIds() !== this.followed) this.fetchList();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.run = {};
     this.props.films.stop();
   }
 
-  private initCategory = async (): Promise<void> => {
-    const run = (this.run = {});
-    this.setStateSafely({ isStarting: true, failure: undefined });
-    try {
-      // The session of somebody who signs out ends a moment later.
-      const isSignedIn = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
-      const followed = isSignedIn ? await updateUserFavouriteCate() : [];
-      const categories = updateHomeCateList();
-      if (followed.length === 0) await categories;
-      else categories.catch((error: unknown) => console.log('视频类目未读取', error));
-      if (run !== this.run) return;
-      this.setStateSafely({ isStarting: false, isChoosing: followed.length === 0 });
-      this.fetchList();
-    } catch (error) {
-      if (run === this.run) this.setStateSafely({ isStarting: false, failure: toRequestError(error) });
-    }
-  };
+  private async loadCategories(): Promise<boolean> {
+    const asker = owner();
+    // The session of somebody who signs out ends a moment later.
+    const isSignedIn = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
+    const followed = isSignedIn ? await updateUserFavouriteCate() : [];
+    const categories = updateHomeCateList();
+    if (followed.length === 0) await categories;
+    else categories.catch((error: unknown) => console.log('视频类目未读取', error));
+    if (asker === owner() && !this.unmount) this.fetchList();
+    return true;
+  }
 
   private fetchList = (): void => {
     this.followed = followedIds();
@@ -120,7 +115,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
           showHeader
           dataList={Store.get(STATEKEYS.CATE_LIST_SECOND_HOME)}
           onViewVideoBtnPress={this.fetchList}
-          onRefresh={() => void this.initCategory()}
+          onRefresh={this.start.restart}
         />
       </View>
     );
@@ -133,17 +128,11 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
 
   override render() {
     const { films, recommended, onScroll } = this.props;
-    const { isStarting, isChoosing, failure } = this.state;
-    if (isStarting) return <LoadingScreen style={styles.page} />;
+    const { isChoosing } = this.state;
+    const { value: hasStarted, failure } = this.start.view;
+    if (!hasStarted && !failure) return <LoadingScreen style={styles.page} />;
     if (failure) {
-      return (
-        <Placeholder
-          errorCode={failure.code}
-          isOnDark
-          buttonOnPress={() => void this.initCategory()}
-          style={styles.page}
-        />
-      );
+      return <Placeholder errorCode={failure.code} isOnDark buttonOnPress={this.start.reload} style={styles.page} />;
     }
     if (isChoosing) return this.renderCategories();
     if (this.hasOnlyRecommended) {

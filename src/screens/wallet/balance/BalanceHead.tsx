@@ -20,7 +20,7 @@ const fitting = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48)
 interface Props {
   onMove: () => void;
   /** Given, where the figures couldn't be had. */
-  onRetry?: () => Promise<void>;
+  onRetry?: () => unknown;
 }
 
 /** How much there is, what has to be moved first, and what is on its way to the bank. */
