@@ -1,4 +1,5 @@
 import { useInsertionEffect, useMemo, useState } from 'react';
+import type { Away } from '../../components/base/hearChanges';
 import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
 import type { ApiResponse } from '../../framework/api/ApiResponse';
 import type { RequestError } from '../../framework/api/RequestError';
@@ -23,6 +24,8 @@ export interface PagesInputs<Row, Params, Answer> {
   transformRes?: (response: ApiResponse<Answer>) => PageData<Row> | undefined | Promise<PageData<Row> | undefined>;
   /** Tells a row that two pages have in common. */
   keyOf?: (row: Row) => unknown;
+  /** How long people may be away before the list is loaded again for them. */
+  reloadAfter?: Away;
 }
 
 interface ListInputs<Row, Params, Answer, Item> extends PagesInputs<Row, Params, Answer> {
@@ -42,9 +45,11 @@ export interface ListState {
 
 class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   isInitial = true;
+  override readonly reloadAfter: Away;
 
   constructor(private inputs: PagesInputs<Row, Params, Answer>) {
     super(inputs.params);
+    this.reloadAfter = inputs.reloadAfter ?? 'an hour';
   }
 
   override keyOf = (row: Row): unknown => this.inputs.keyOf?.(row);

@@ -37,6 +37,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
     pageSize: 20,
     params: useMemo(() => toQuery(filters), [filters]),
     keyOf: ({ id }: BillItem) => id,
+    reloadAfter: '5 minutes',
   });
   // Before the first picture: a list that hasn't begun would pass for an empty one.
   useLayoutEffect(() => void init(), [filters, init]);

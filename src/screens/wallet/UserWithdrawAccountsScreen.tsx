@@ -9,22 +9,15 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import * as Theme from '../../components/theme/Theme';
-import { ApiClient } from '../../framework/api/ApiClient';
 import type { WithdrawAccount } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { Resource } from '../../parts/loading/Resource';
-import { askAgain } from '../../utils/common/askAgain';
-import { latestOnly } from '../../utils/common/latestOnly';
+import { loadAccounts } from './withdraw/loadAccounts';
 import { WithdrawAccountRow } from './withdraw/WithdrawAccountRow';
 
 const add = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' });
-
-const loadAccounts = latestOnly(
-  async () => (await askAgain(() => ApiClient.pay.getWithdrawAccounts())).data.items,
-  (accounts) => Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts),
-);
 
 const knownAccounts = (): WithdrawAccount[] => Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
 

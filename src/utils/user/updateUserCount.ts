@@ -1,11 +1,13 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import type { UserCount } from '../../framework/api/records/user';
 import { chinaNow } from '../../framework/date/ChinaTime';
 import { Store } from '../../framework/store/Store';
 import { below } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isFresh, monotonicNow } from '../../platform/monotonicClock';
-import { toYuan } from '../money/fen';
+import { latestOnly } from '../common/latestOnly';
 import { forThisUser } from './forThisUser';
+import { loadMoney } from './loadMoney';
 import { getUserShopId } from './userRole';
 
 /** Several screens ask for the counters at once: one run serves them. */
@@ -29,26 +31,19 @@ const countUploads = async (): Promise<number> => {
   return data?.total ?? 0;
 };
 
-const loadCounters = async (stall?: number): Promise<void> => {
-  const [wallet, browsed, stock_num, upload_record] = await forThisUser(
-    Promise.all([
-      ApiClient.pay.getAccountInfo(),
-      ApiClient.goodsbrowsing.getBrowseHistoryCount(),
-      countStock(stall),
-      countUploads(),
-    ]),
-  );
-  // The stall that has been chosen meanwhile has its own numbers on the way.
-  if (getUserShopId() !== stall) return;
-  const { account, old } = wallet.data ?? {};
-  Store.update(STATEKEYS.USER_COUNT, {
-    balance: toYuan((account?.money ?? 0) + (old?.money ?? 0)),
-    oldBalance: toYuan(old?.money ?? 0),
-    upload_record,
-    stock_num,
-    browse_history: browsed.data?.total ?? 0,
-  });
-};
+const loadCounts = latestOnly(
+  async (stall?: number) => {
+    const [browsed, stock_num, upload_record] = await forThisUser(
+      Promise.all([ApiClient.goodsbrowsing.getBrowseHistoryCount(), countStock(stall), countUploads()]),
+    );
+    return { stall, counts: { upload_record, stock_num, browse_history: browsed.data?.total ?? 0 } };
+  },
+  ({ stall, counts }) => {
+    // The stall that has been chosen meanwhile has its own numbers on the way.
+    if (getUserShopId() !== stall) return;
+    Store.update(STATEKEYS.USER_COUNT, { ...(Store.get(STATEKEYS.USER_COUNT) as UserCount), ...counts });
+  },
+);
 
 const loadFollows = async (): Promise<void> => {
   const goods = await forThisUser(ApiClient.user.getMyFavouriteGoodsIds());
@@ -66,7 +61,7 @@ export const updateUserCount = async (): Promise<void> => {
   if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(below(STATEKEYS.USER_COUNT, 'stock_num'), 0);
   last = { at: monotonicNow(), stall };
   try {
-    await loadCounters(stall);
+    await Promise.all([loadMoney(), loadCounts(stall)]);
     await loadFollows();
   } catch (error) {
     console.log('用户数据刷新失败', error);

@@ -1,13 +1,12 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UserCount } from '../../../framework/api/records/user';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
 import { askAgain } from '../../../utils/common/askAgain';
-import { latestOnly } from '../../../utils/common/latestOnly';
 import { toFen, toYuan } from '../../../utils/money/fen';
 import { forThisUser } from '../../../utils/user/forThisUser';
+import { loadMoney } from '../../../utils/user/loadMoney';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
+import { loadAccounts } from '../withdraw/loadAccounts';
 
 export interface Certification {
   personal_status: CERTIFICATION_STATUS;
@@ -25,27 +24,13 @@ export const certificationText = ({ personal_status, enterprise_status }: Certif
 export const usableYuan = ({ balance = 0, oldBalance = 0 }: Partial<UserCount> = {}): number =>
   toYuan(toFen(balance) - toFen(oldBalance));
 
-const fetchWallet = async () => {
-  const [{ data: money }, { data: accounts }, { data: certification }] = await forThisUser(
-    Promise.all([
-      askAgain(() => ApiClient.pay.getAccountInfo()),
-      askAgain(() => ApiClient.pay.getWithdrawAccounts()),
-      askAgain(() => ApiClient.identityauth.getCertificationStatus()),
-    ]),
-  );
-  return { money, accounts: accounts.items, certification };
-};
-
-const readWallet = latestOnly(fetchWallet, ({ money, accounts }) => {
-  const old = money.old?.money ?? 0;
-  Store.update(STATEKEYS.USER_COUNT, {
-    ...(Store.get(STATEKEYS.USER_COUNT) as UserCount),
-    balance: toYuan(old + (money.account?.money ?? 0)),
-    oldBalance: toYuan(old),
-  });
-  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts);
-  void updateWithdrawCount();
-});
-
 /** Brings all that the wallet shows up to date. */
-export const loadWallet = async (): Promise<Certification> => (await readWallet()).certification;
+export const loadWallet = async (): Promise<Certification> => {
+  const [{ data: certification }] = await Promise.all([
+    forThisUser(askAgain(() => ApiClient.identityauth.getCertificationStatus())),
+    loadMoney(),
+    loadAccounts(),
+  ]);
+  void updateWithdrawCount();
+  return certification;
+};

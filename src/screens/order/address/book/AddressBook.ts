@@ -15,6 +15,7 @@ export class AddressBook extends ShrinkingPages<Address, string> {
   protected override readonly pageSize = 20;
   protected override readonly failureWords = '刷新失败';
   protected override readonly dropsOldRows = true;
+  override readonly reloadAfter = '5 minutes';
   private readonly stopListening = [
     addressEvents.on('saved', (address) => this.put(address)),
     addressEvents.on('deleted', (ids) => this.remove(({ id }) => ids.includes(id))),

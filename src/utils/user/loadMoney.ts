@@ -1,0 +1,19 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { UserCount } from '../../framework/api/records/user';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { askAgain } from '../common/askAgain';
+import { latestOnly } from '../common/latestOnly';
+import { toYuan } from '../money/fen';
+import { forThisUser } from './forThisUser';
+
+/** Brings the user's money up to date, for the wallet and for every counter of it. */
+export const loadMoney = latestOnly(
+  async () => (await forThisUser(askAgain(() => ApiClient.pay.getAccountInfo()))).data,
+  ({ account, old }) =>
+    Store.update(STATEKEYS.USER_COUNT, {
+      ...(Store.get(STATEKEYS.USER_COUNT) as UserCount),
+      balance: toYuan((account?.money ?? 0) + (old?.money ?? 0)),
+      oldBalance: toYuan(old?.money ?? 0),
+    }),
+);
