@@ -1,12 +1,13 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { AutoHeightSwiper } from '../../components/swiper/AutoHeightSwiper';
 import * as Theme from '../../components/theme/Theme';
-import type { Advert, AdvertPlacement } from '../../framework/api/records/advert';
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { AdvertPlacement } from '../../framework/api/records/advert';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { getMobileAdvert } from '../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../utils/advert/onAdPress';
+import { useResource } from '../loading/useResource';
 
 interface Props {
   placement: AdvertPlacement;
@@ -17,8 +18,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const quietly = { isThrowError: false, isShowError: false };
-
 const knownEmpty = () => Store.get(STATEKEYS.INDEX_NO_ADVERTS) ?? {};
 
 /**
@@ -28,19 +27,17 @@ const knownEmpty = () => Store.get(STATEKEYS.INDEX_NO_ADVERTS) ?? {};
 export const AdvertSwiper = memo(function AdvertSwiper({ placement, siteId = '0', room, style }: Props) {
   const place = `${placement} ${siteId}`;
   const [hasRoom] = useState(() => !knownEmpty()[place]);
-  const [adverts, setAdverts] = useState<readonly Advert[]>();
-  useEffect(() => {
-    let isOpen = true;
-    const query = { title: placement, site_id: siteId, page_type: 'app', pageSize: 999 } as const;
-    void getMobileAdvert(query, quietly).then((answer) => {
-      // Without an answer the room stays as it is.
-      if (!answer) return;
-      const items = answer.items ?? [];
+  // Without an answer the room stays as it is.
+  const { value: adverts } = useResource(
+    place,
+    async () => {
+      const query = { title: placement, site_id: siteId, page_type: 'app', pageSize: 999 } as const;
+      const items = (await ApiClient.promote.getAdverts(query)).data?.items ?? [];
       Store.update(STATEKEYS.INDEX_NO_ADVERTS, { ...knownEmpty(), [place]: items.length === 0 });
-      if (isOpen) setAdverts(items);
-    });
-    return () => void (isOpen = false);
-  }, [place, placement, siteId]);
+      return items;
+    },
+    { reloadAfter: 'an hour' },
+  );
   const images = useMemo(() => adverts?.map(({ resource_url }) => resource_url), [adverts]);
   if (!hasRoom) return null;
   if (!images) return <View style={[styles.room, { height: room.height }, style]} />;

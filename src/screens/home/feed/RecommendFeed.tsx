@@ -31,6 +31,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     this.hold(this.chips);
+    this.reloadAfter('an hour', () => refreshAdBanner(this.props.zdid));
     this.refreshOthers();
     void refreshSpreadBanner();
   }

@@ -1,8 +1,9 @@
 import { createRef } from 'react';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { Resource } from '../../../parts/loading/Resource';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import { cleared, searchedFor } from '../goods/goodsChoice';
-import type { Channel, ChannelTop } from './channels';
+import type { Channel } from './channels';
 
 interface Props {
   channel: Channel;
@@ -11,20 +12,17 @@ interface Props {
   search: { keyword: string };
 }
 
-interface State {
-  top?: ChannelTop;
-}
-
 /** The goods of a channel on one site. Another site needs another one of these. */
-export class ChannelResults extends SafeStateComp<Props, State> {
+export class ChannelResults extends SafeStateComp<Props> {
   private goods = new this.props.channel.Goods(cleared({ ...this.props.search, site_id: this.props.site }));
 
   private content = createRef<GoodsSearchContent>();
 
-  override state: State = { top: this.props.channel.top?.waiting(this.props.site) };
+  private waiting = this.props.channel.top?.waiting(this.props.site);
+  private top = new Resource(async () => this.props.channel.top?.load(this.props.site), { reloadAfter: 'an hour' });
 
   override componentDidMount(): void {
-    void this.loadTop();
+    if (this.props.channel.top) this.hold(this.top);
   }
 
   override componentDidUpdate({ search }: Props): void {
@@ -33,16 +31,10 @@ export class ChannelResults extends SafeStateComp<Props, State> {
     void this.content.current?.choose(searchedFor(this.goods.choice, keyword));
   }
 
-  private async loadTop(): Promise<void> {
-    const { channel, site } = this.props;
-    const { top } = channel;
-    if (!top) return;
-    const found = await top.load(site).catch((error: unknown) => console.log('频道推广未读取', error));
-    this.setStateSafely({ top: found ?? { height: top.waiting(site).height } });
-  }
-
   override render() {
-    const { top } = this.state;
+    const { value, failure } = this.top.view;
+    // What can't be had leaves its room.
+    const top = value ?? (failure && this.waiting ? { height: this.waiting.height } : this.waiting);
     return (
       <GoodsSearchContent
         ref={this.content}

@@ -13,6 +13,7 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { ListVeil } from '../../../parts/list/ListVeil';
 import { PagedList } from '../../../parts/list/PagedList';
 import { Holding } from '../../../parts/list/usePages';
+import { Resource } from '../../../parts/loading/Resource';
 import { loadAdvertShopPanels, type SupplyChainAdvertShop } from './advertShops';
 import { advertPanelHeight, filterBarHeight, GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './sizes';
 import { SupplyChainAdvertPanel } from './SupplyChainAdvertPanel';
@@ -24,31 +25,27 @@ interface Props {
   zdid: number;
 }
 
-interface State {
-  /** Absent until they are known: their place is kept. */
-  shops?: readonly SupplyChainAdvertShop[];
-}
-
 /** The hub's goods below the stalls that advertise, with filters that stay in sight. */
-export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
+export class SupplyChainGoodsList extends SafeStateComp<Props> {
   private search = new FilteredSearch(supplyGoodsOf(this.props.zdid));
+  private adverts = new Resource(() => loadAdvertShopPanels(this.props.zdid), { reloadAfter: 'an hour' });
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
   /** What was found last; nothing after a failure, so that the same words can be sent again. */
   private keyword?: string = '';
 
-  override state: State = {};
-
   override componentDidMount(): void {
-    void this.loadShops();
+    this.hold(this.adverts);
   }
 
-  private async loadShops(): Promise<void> {
-    this.setStateSafely({ shops: await loadAdvertShopPanels(this.props.zdid) });
+  /** Absent until they are known: their place is kept. */
+  private get shops(): readonly SupplyChainAdvertShop[] | undefined {
+    const { value, failure } = this.adverts.view;
+    return value ?? (failure && []);
   }
 
   private get headHeight(): number {
-    return this.state.shops?.length === 0 ? 0 : advertPanelHeight;
+    return this.shops?.length === 0 ? 0 : advertPanelHeight;
   }
 
   /** New goods begin below the filter bar, wherever that is. */
@@ -69,7 +66,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props, State> {
   };
 
   private renderHead() {
-    const { shops } = this.state;
+    const { shops } = this;
     const opacity = this.scrollY.interpolate({
       inputRange: [0, advertPanelHeight],
       outputRange: [1, 0],

@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { EGoodsTag } from '../../../framework/config/enums/goods';
-import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
 
 /** A stall that is advertised on the hub, with some of its goods. */
@@ -64,17 +63,12 @@ const fetchNewest = async (shopIDs: number[]): Promise<Found['newest']> => {
   return data.items;
 };
 
-/** The stalls that advertise on the hub of a site; none where they can't be had. */
+/** The stalls that advertise on the hub of a site. */
 export const loadAdvertShopPanels = async (zdid: number): Promise<SupplyChainAdvertShop[]> => {
-  try {
-    const adverts = await getMobileAdvert({ title: 'SLSJ', site_id: String(zdid), page_type: 'app' });
-    const shopIDs = [...new Set((adverts?.items ?? []).map(({ shop_id }) => Number(shop_id)))].filter(Boolean);
-    if (shopIDs.length === 0) return [];
-    const [recommended, newest] = await Promise.all([fetchRecommended(zdid, shopIDs), fetchNewest(shopIDs)]);
-    const shops = shopIDs.map((shopId) => toAdvertShop(shopId, { ...recommended, newest }));
-    return getShuffleList(shops.filter(({ goods }) => goods.length > 0));
-  } catch (error) {
-    console.log('获取广告数据失败', error);
-    return [];
-  }
+  const { data } = await ApiClient.promote.getAdverts({ title: 'SLSJ', site_id: String(zdid), page_type: 'app' });
+  const shopIDs = [...new Set((data?.items ?? []).map(({ shop_id }) => Number(shop_id)))].filter(Boolean);
+  if (shopIDs.length === 0) return [];
+  const [recommended, newest] = await Promise.all([fetchRecommended(zdid, shopIDs), fetchNewest(shopIDs)]);
+  const shops = shopIDs.map((shopId) => toAdvertShop(shopId, { ...recommended, newest }));
+  return getShuffleList(shops.filter(({ goods }) => goods.length > 0));
 };

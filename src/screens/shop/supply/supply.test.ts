@@ -22,13 +22,13 @@ it.each([
   expect(shop.shopName).toBe(`stall of ${shown[0]}`);
 });
 
-it('has one place for each stall that advertises, and none when they can’t be had', async () => {
+it('has one place for each stall that advertises, and tells a failure from none', async () => {
   const shops = await loadAdvertShopPanels(48);
   expect(new Set(shops.map(({ shopId }) => shopId)).size).toBe(shops.length);
   expect(shops.map((shop) => shop.goods.length)).toEqual(shops.map(() => 4));
   expect(shops.length).toBeGreaterThan(2);
   addFault(sandbox.world, { on: 'goodsrecommend', code: 500 });
-  expect(await loadAdvertShopPanels(48)).toEqual([]);
+  await expect(loadAdvertShopPanels(48)).rejects.toThrow();
 });
 
 it.each([

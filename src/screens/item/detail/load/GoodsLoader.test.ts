@@ -4,6 +4,8 @@ import { findGoods } from '../../../../../sandbox/world/goods/goods';
 import { expireSessions } from '../../../../../sandbox/world/sessions';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { Toast } from '../../../../components/overlay/Toast';
+import { apiMap } from '../../../../framework/api/apiMap';
 import { below } from '../../../../framework/store/stateKey';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
@@ -153,4 +155,15 @@ it('keeps the heart that was pressed while the rest was loading', async () => {
   });
   await loading;
   expect(shownGoods()?.is_follow).toBe(true);
+});
+
+it('keeps what comes off an order, without a word, when it can’t be brought up to date', async () => {
+  const failures = vi.spyOn(Toast, 'fail').mockReturnValue();
+  const sid = findGoods(sandbox.world, GOODS)?.stall.sid ?? 0;
+  sandbox.answer(apiMap.order.getOrderDiscount, () => ({ [sid]: 3 }));
+  const loader = openPage();
+  await loader.loadDetail(GOODS);
+  addFault(sandbox.world, { on: 'daifa.discount.shop', code: 500 });
+  await loader.loadDetail(GOODS);
+  expect([page.discount, failures.mock.calls]).toEqual([3, []]);
 });

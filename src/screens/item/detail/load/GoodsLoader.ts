@@ -91,7 +91,8 @@ export class GoodsLoader {
       if (!info) return show({ isFailed: true, isGoodsNotExist: true });
       // A phone asks only a few things at a time, and without its stall nothing of the goods can be shown.
       const stall = this.loadStall(info, isCurrent);
-      const related = askForRelated(info, isCurrent);
+      // Whoever comes back to the page isn't told what couldn't be brought up to date.
+      const related = askForRelated(info, () => isCurrent() && !this.isWhole);
       const shopInfo = await stall;
       const banner = await this.findBanner(info, related);
       await untilSettled?.();

@@ -22,14 +22,14 @@ export interface Related {
  * Asks at once for everything that needs no more than the goods' own record, while its stall is still on the way: in a
  * market hall each round of requests counts. A phone sends only a few at a time, so what matters most comes first. None of the promises fails.
  */
-export const askForRelated = (info: GoodsInfo, isCurrent: () => boolean): Related => ({
+export const askForRelated = (info: GoodsInfo, isAwaited: () => boolean): Related => ({
   sku: getItemSku(info.gid_unique).then(
     (sku) => ({ sku }),
     (error: unknown) => ({ error }),
   ),
   standing: fetchStanding(info),
   updates: [
-    fetchOffers(info, isCurrent),
+    fetchOffers(info, isAwaited),
     fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),
     fetchDiskInfo(info).then((cloudDiskInfo) => ({ cloudDiskInfo })),
   ],

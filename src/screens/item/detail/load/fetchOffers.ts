@@ -4,35 +4,39 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import type { GoodsPage } from '../GoodsPage';
 
-const fetchShopDiscount = async (sid: number, isCurrent: () => boolean): Promise<number> => {
+const fetchShopDiscount = async (sid: number, isAwaited: () => boolean): Promise<number | undefined> => {
   try {
     const { data } = await ApiClient.order.getOrderDiscount({ sidStr: String(sid) });
     return Number(data?.[sid]) || 0;
   } catch (error) {
-    if (isCurrent()) toastFailure(error, '获取店铺优惠失败');
-    return 0;
+    if (isAwaited()) toastFailure(error, '获取店铺优惠失败');
+    return undefined;
   }
 };
 
-const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean> => {
+const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean | undefined> => {
   try {
     const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid, sids: [sid] });
     return Boolean(data?.sids?.length);
   } catch (error) {
     console.log('运费立减活动读取失败', error);
-    return false;
+    return undefined;
   }
 };
 
-/** What makes an order of the goods cheaper. */
+/** What makes an order of the goods cheaper, as far as it can be had: the page keeps what it knew of the rest. */
 export const fetchOffers = async (
   { sid, zdid }: Pick<LoadedGoods, 'sid' | 'zdid'>,
-  isCurrent: () => boolean,
-): Promise<Pick<GoodsPage, 'discount' | 'isFreeFee' | 'isPostageDiscount'>> => {
+  isAwaited: () => boolean,
+): Promise<Partial<GoodsPage>> => {
   const [discount, isFreeFee, isPostageDiscount] = await Promise.all([
-    fetchShopDiscount(sid, isCurrent),
+    fetchShopDiscount(sid, isAwaited),
     getIsFreeFee(zdid),
     isPostageDiscountShop(zdid, sid),
   ]);
-  return { discount, isFreeFee, isPostageDiscount };
+  return {
+    isFreeFee,
+    ...(discount !== undefined && { discount }),
+    ...(isPostageDiscount !== undefined && { isPostageDiscount }),
+  };
 };
