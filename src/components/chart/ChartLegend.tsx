@@ -45,7 +45,7 @@ export const ChartLegend = ({ ref, entries, hidden, onToggle, columns, isCentred
 
 const styles = Theme.createStyle({
   legend: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', justifyContent: 'center' },
-  block: { width: 230, justifyContent: 'flex-start' },
+  block: { width: '100%', justifyContent: 'flex-start' },
   entry: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
   free: { marginHorizontal: 9 },
   centred: { justifyContent: 'center' },

@@ -4,6 +4,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { cardPicture, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
+import { hideIdNumber } from './hideIdNumber';
 
 /** A certification at a glance: who it is for, and how it stands. */
 export const CertificationCard = ({ info }: { info: CertificationRecord }) => {
@@ -19,7 +20,7 @@ export const CertificationCard = ({ info }: { info: CertificationRecord }) => {
             {isPersonal ? realName : enterpriseName}
           </Text>
           <Text numberOfLines={1} style={styles.number}>
-            {isPersonal ? idCard : registrationNo}
+            {isPersonal ? hideIdNumber(idCard) : registrationNo}
             {!isPersonal && <Text style={styles.small}> (工商注册号)</Text>}
           </Text>
         </ImageBackground>

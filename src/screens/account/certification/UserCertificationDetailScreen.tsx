@@ -8,18 +8,19 @@ import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { FootButton } from '../../../components/form/FootButton';
 import { cardPicture, CERTIFICATION_ADVICE, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
+import { hideIdNumber } from './hideIdNumber';
 
 const factsOf = (info: Partial<CertificationRecord>): (readonly [name: string, value?: string])[] =>
   info.type === 0
     ? [
         ['姓名', info.realName],
-        ['身份证号码', info.idCard],
+        ['身份证号码', hideIdNumber(info.idCard)],
       ]
     : [
         ['工商注册号', info.registrationNo],
         ['企业名称', info.enterpriseName],
         ['企业法人', info.realName],
-        ['法人身份证号码', info.idCard],
+        ['法人身份证号码', hideIdNumber(info.idCard)],
       ];
 
 /** One certification: how it stands, and the way to hand a refused one in again. */

@@ -16,7 +16,8 @@ it('offers a certification only to those who are known to have none', async () =
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(
     apiMap.identityauth.getCertification,
-    ({ type }) => (type === '0' ? { id: '7', type: 0, status: 2, realName: '林晓雯' } : {}) as never,
+    ({ type }) =>
+      (type === '0' ? { id: '7', type: 0, status: 2, realName: '林晓雯', idCard: '330106199408015672' } : {}) as never,
   );
   addFault(sandbox.world, { on: 'certification', status: 500 });
   render(<UserCertificationListScreen />);
@@ -26,6 +27,7 @@ it('offers a certification only to those who are known to have none', async () =
   clearFaults(sandbox.world);
   fireEvent.click(retry);
   await screen.findByText('林晓雯');
+  expect(screen.getByText('330106********5672')).toBeTruthy();
   expect(screen.getAllByText('个人认证')).toHaveLength(1);
 });
 

@@ -68,7 +68,7 @@ it('a payment password whose answer got lost is called neither set nor refused, 
     addFault(world, { on: 'secret.reset', isCutOff: true, times: 1 });
     const outcome = changePayPassword(reset, isFirst);
     if (isFirst) await outcome;
-    else await expect(outcome).rejects.toMatchObject({ msg: expect.stringContaining('还不知道') as string });
+    else await expect(outcome).rejects.toMatchObject({ msg: expect.stringContaining('暂时无法确认') as string });
     expect(user.payPassword).toBe('654321');
   }
 });

@@ -4,10 +4,10 @@ import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import { EShopService } from '../../../framework/config/enums/goods';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { chinaNow } from '../../../framework/date/ChinaTime';
+import { checkIsOnlyExchange } from '../../../utils/shop/refusalOf';
 
 /** What a site says about ordering. */
 interface SiteNotice {
@@ -17,9 +17,7 @@ interface SiteNotice {
 
 /** Of the stalls that take nothing back, but exchange it. */
 export const noReturnText = (lines: readonly ConfirmGoods[]): string => {
-  const stalls = lines
-    .filter(({ serviceNum }) => serviceNum?.map(String).includes(String(EShopService.NO_RETURN_ONLY_EXCHANGE)))
-    .flatMap(({ shopName }) => shopName || []);
+  const stalls = lines.filter(checkIsOnlyExchange).flatMap(({ shopName }) => shopName || []);
   return stalls.length > 0 ? `不退只换的档口：${[...new Set(stalls)].join('、')}。` : '';
 };
 

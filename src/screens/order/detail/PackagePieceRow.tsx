@@ -5,10 +5,11 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { PackageLine, SameTypeDetail } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { formatPrice } from '../../../utils/common/formatPrice';
 import { toYuan } from '../../../utils/money/fen';
+import { fenText } from '../../../utils/money/fenText';
 import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
 import { getPackageDetailStatusText } from '../../../utils/order/packageTexts';
+import { fullPriceOf, PiecePrice } from '../mine/PiecePrice';
 import { pieceTip, stateLink } from './pieceStates';
 
 interface Props {
@@ -39,6 +40,7 @@ export const PIECE_PICTURE = Theme.snug(isNarrow ? 72 : 88);
 export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
   const state = getPackageDetailStatusText(group, isPickUp);
   const link = stateLink(group, isPickUp);
+  const fullPrice = fullPriceOf(line);
   const tip = pieceTip(group);
   const place = [line.marketName, line.floorName, line.shopNo].filter(Boolean).join(' ');
   return (
@@ -60,7 +62,7 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
               <Text style={styles.sku}>{[line.color, line.size].filter(Boolean).join('、')}</Text>
             </View>
             <View style={styles.numbers}>
-              <Text style={styles.price}>{`¥${formatPrice(toYuan(line.realPrice || line.price))}`}</Text>
+              <PiecePrice price={fenText(line.realPrice || line.price)} fullPrice={fullPrice && fenText(fullPrice)} />
               <Text style={Theme.commonStyles.desc_title_gray}>{`x${group.count}`}</Text>
             </View>
           </View>
@@ -94,7 +96,6 @@ const styles = Theme.createStyle({
   place: { color: Theme.color_secondary },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },
-  price: { ...Theme.commonStyles.desc_title_bold, fontVariant: ['tabular-nums'] },
   foot: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 6 },
   urgent: { borderColor: Theme.color_theme },
   urgentText: { color: Theme.color_theme },

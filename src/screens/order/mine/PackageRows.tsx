@@ -10,6 +10,7 @@ import { getPackageDetailStatusText, getPackageStatusText } from '../../../utils
 import { GoodsLine, lineStyles } from './GoodsLine';
 import { MoreButton } from './MoreButton';
 import { openOrder } from './openOrder';
+import { fullPriceOf } from './PiecePrice';
 import type { OrderRow } from './orderRows';
 
 type RowOf<Kind extends OrderRow['kind']> = { row: Extract<OrderRow, { kind: Kind }> };
@@ -29,6 +30,7 @@ const { outOfStock, cancelPickup, wrongGoods } = PACKAGE_GOOD_STATUS;
 export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>) {
   const { order, place, line, group } = row;
   const { displayStatus, predictHasTime, count } = group;
+  const fullPrice = fullPriceOf(line);
   const isGoods = line.goodsTypeAlias === GOOD_TYPE_ALIAS.good;
   const state = getPackageDetailStatusText(group, checkOrderIsPickBySelf(order));
   const isAwaited = displayStatus === outOfStock && predictHasTime > 0;
@@ -41,6 +43,7 @@ export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>
         title={line.snapshotName}
         sku={isGoods ? [line.color, line.size] : []}
         price={`¥${toYuan(line.realPrice)}`}
+        fullPrice={fullPrice && `¥${toYuan(fullPrice)}`}
         count={count}
       >
         <Text style={[lineStyles.state, isTrouble && lineStyles.trouble]}>

@@ -32,7 +32,7 @@ export const isTakenByServer = async (
   }
 };
 
-const UNKNOWN = '网络不好，还不知道有没有付成功。可以再试一次，不会重复扣款';
+const UNKNOWN = '网络不好，暂时无法确认付款结果。可以再试一次，不会重复扣款';
 
 export const payByBalance = async (tradeID: string, pswd: string): Promise<void> => {
   try {

@@ -3,7 +3,7 @@ import { RequestError } from '../../../../framework/api/RequestError';
 import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
 import { lookFor } from '../../../../utils/common/lookFor';
 
-const UNKNOWN = '网络不好，还不知道有没有改成。付款时请先试新密码';
+const UNKNOWN = '网络不好，暂时无法确认是否修改成功。付款时请先试新密码';
 
 const hasPassword = async (): Promise<boolean> => {
   try {

@@ -9,8 +9,8 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { CartShop } from '../../../../framework/api/records/cart';
 import { EShopService } from '../../../../framework/config/enums/goods';
 import { openShop } from '../../../../parts/shop/openShop';
-import { checkIsNonRefundableShop } from '../../../../utils/item/tags';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
+import { refusalOf } from '../../../../utils/shop/refusalOf';
 import { tickValid } from '../lines/cartLists';
 
 interface Props {
@@ -18,7 +18,8 @@ interface Props {
 }
 
 const returnTipOf = (shop: CartShop): string | undefined => {
-  if (checkIsNonRefundableShop(shop)) return '不退不换';
+  const refusal = refusalOf(shop);
+  if (refusal) return refusal;
   const isShown = checkIsShowReturnRate(shop.returnableRate, shop.cartInfos[0]?.siteID ?? '');
   return isShown ? `接受${shop.returnableRate}%退货率` : undefined;
 };

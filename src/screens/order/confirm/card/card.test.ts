@@ -54,10 +54,13 @@ it.each([
   [[line(1), line(3)], '接受10%退货率'],
   [[line(1, { siteID: 48 })], ''],
   [[line(9)], ''],
+  [[line(1, { serviceNum: ['7'] })], ''],
+  [[line(1), line(2, { serviceNum: ['6'] })], '接受10%退货率'],
 ])('says how much is taken back (%#)', (lines, text) => expect(returnRateOf(lines, rates)).toBe(text));
 
 it('knows what can’t be given back', () => {
   expect(returnTermOf(line(1, { serviceNum: ['1', '6'] }), rates)).toBe('不退不换');
+  expect(returnTermOf(line(1, { serviceNum: ['7'] }), rates)).toBe('不退只换');
   expect(countNonRefundable([line(1, { count: 2 }), line(1, { tags: '6' }), line(1, { tags: '1,6', count: 4 })])).toBe(
     5,
   );

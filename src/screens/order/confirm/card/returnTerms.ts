@@ -1,8 +1,9 @@
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { checkIsNonRefundable, checkIsNonRefundableShop } from '../../../../utils/item/tags';
+import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
+import { refusalOf } from '../../../../utils/shop/refusalOf';
 
 /** How much each stall takes back, in percent, by stall id. */
 export type ReturnRates = ReadonlyMap<string, number>;
@@ -18,7 +19,7 @@ const rateText = (rates: readonly number[]): string => {
 
 /** How much the stalls of a site's lines take back; empty where nobody says. */
 export const returnRateOf = (lines: readonly ConfirmGoods[], known: ReturnRates): string => {
-  const rates = [...new Set(lines.map(({ shopID }) => String(shopID)))]
+  const rates = [...new Set(lines.filter((line) => !refusalOf(line)).map(({ shopID }) => String(shopID)))]
     .map((shopID) => known.get(shopID) ?? 0)
     .filter((rate) => checkIsShowReturnRate(rate, lines[0]?.siteID ?? ''));
   return rates.length > 0 ? rateText(rates) : '';
@@ -26,7 +27,7 @@ export const returnRateOf = (lines: readonly ConfirmGoods[], known: ReturnRates)
 
 /** What a line's stall says about returns. */
 export const returnTermOf = (line: ConfirmGoods, known: ReturnRates): string =>
-  checkIsNonRefundableShop(line) ? '不退不换' : returnRateOf([line], known);
+  refusalOf(line) || returnRateOf([line], known);
 
 export const countNonRefundable = (lines: readonly ConfirmGoods[]): number =>
   lines.filter(checkIsNonRefundable).reduce((sum, { count }) => sum + (count || 1), 0);
