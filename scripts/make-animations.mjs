@@ -186,20 +186,29 @@ const searching = animation({
   ],
 });
 
+/** They stand on one line, whatever their height. */
 const bars = animation({
   name: 'LiveIcon',
   size: [16, 16],
   length: 30,
-  groups: [5, 11, 8].map((height, index) => {
-    const [low, high] = [4, 12].map((size) => [2, size]);
-    const first = [2, height];
-    const size =
+  groups: [5.5, 9.5, 6.5].map((height, index) => {
+    const steps =
       index % 2 === 0
-        ? eased([0, first], [8, high], [20, low], [30, first])
-        : eased([0, first], [10, low], [22, high], [30, first]);
-    return group(`bar ${index + 1}`, [box([0, 0], size, 1), fill(WHITE)], {
-      position: [4 + index * 4, 8],
-    });
+        ? [
+            { at: 0, high: height },
+            { at: 8, high: 9.5 },
+            { at: 20, high: 4 },
+            { at: 30, high: height },
+          ]
+        : [
+            { at: 0, high: height },
+            { at: 10, high: 4 },
+            { at: 22, high: 9.5 },
+            { at: 30, high: height },
+          ];
+    const place = eased(...steps.map(({ at, high }) => [at, [0, -high / 2]]));
+    const size = eased(...steps.map(({ at, high }) => [at, [2, high]]));
+    return group(`bar ${index + 1}`, [box(place, size, 1), fill(WHITE)], { position: [4.4 + index * 3.6, 13] });
   }),
 });
 

@@ -1,11 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { Beside } from '../../../../components/overlay/Beside';
 import * as Theme from '../../../../components/theme/Theme';
 import { monotonicNow } from '../../../../platform/monotonicClock';
 import type { CommentLog, LiveComment } from '../CommentLog';
-import { CommentRow } from './CommentRow';
+import { COMMENT_GAP, CommentRow } from './CommentRow';
 
 /** Milliseconds after which the list follows the latest comment again. */
 const READING = 5000;
@@ -19,11 +19,14 @@ interface Props {
 /** Few comments stand at the foot. The list is moved by us alone. */
 const FROM_FOOT = { startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 };
 
-const FADE = { start: 20, end: 0 };
+const NONE = -1;
 
-const renderComment = ({ item, index }: { item: LiveComment; index: number }) => (
-  <CommentRow comment={item} place={index} />
-);
+/** The row whose letters the upper edge would cut. */
+const findCutRow = (list: FlashListRef<LiveComment> | null, edge: number): number => {
+  const first = list?.getFirstVisibleIndex() ?? NONE;
+  const top = first === NONE ? undefined : list?.getLayout(first)?.y;
+  return top !== undefined && top + COMMENT_GAP < Math.floor(edge) ? first : NONE;
+};
 
 const keyOf = (_comment: LiveComment, place: number): string => String(place);
 
@@ -34,6 +37,13 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
   const offset = useRef(0);
   const readUntil = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [cutRow, setCutRow] = useState(NONE);
+  const renderComment = useCallback(
+    ({ item, index }: { item: LiveComment; index: number }) => (
+      <CommentRow comment={item} place={index} isHidden={index === cutRow} />
+    ),
+    [cutRow],
+  );
 
   const follow = useCallback((): void => {
     if (monotonicNow() >= readUntil.current) list.current?.scrollToEnd({ animated: false });
@@ -46,6 +56,7 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
     const isGoingBack = contentOffset.y < offset.current - 1;
     const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 2;
     offset.current = contentOffset.y;
+    setCutRow(findCutRow(list.current, contentOffset.y));
     if (isAtEnd) readUntil.current = 0;
     else if (isGoingBack || monotonicNow() < readUntil.current) {
       readUntil.current = monotonicNow() + READING;
@@ -66,8 +77,6 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
       tabIndex={0}
       showsVerticalScrollIndicator={false}
       bounces={false}
-      // Android only: no line is cut through its letters.
-      fadingEdgeLength={FADE}
       scrollEventThrottle={16}
       onScroll={onScroll}
       onContentSizeChange={follow}
