@@ -39,5 +39,6 @@ export const menuActions = {
   actionToFindStyleApplet: (): unknown => menuServices.openFindStyleApplet(),
   actionToBuyerShowApplet: (): unknown => menuServices.openBuyerShowApplet(),
   actionToGuide: (): void => undefined,
+  actionToCustomerService: opens('ROUTES_CUSTOMER_SERVICE'),
   actionToSetting: opens('ROUTES_USER_SETTING_PAGE'),
 };

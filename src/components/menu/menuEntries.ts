@@ -47,6 +47,11 @@ export const menuEntries: Partial<Record<SlideMenuType, MenuEntry>> = {
     isApplet: true,
     act: menuActions.actionToFindStyleApplet,
   },
+  customer_service: {
+    label: '联系客服',
+    glyph: GLYPHS.customerService,
+    act: menuActions.actionToCustomerService,
+  },
   setting: { label: '设置', glyph: GLYPHS.menuSettings, act: menuActions.actionToSetting },
 };
 
@@ -59,6 +64,7 @@ export const menuGroups: readonly (readonly SlideMenuType[])[] = [
     SlideMenuType.GUIDE,
     SlideMenuType.FIND_STYLE_APPLET,
     SlideMenuType.BUYER_SHOW_APPLET,
+    SlideMenuType.CUSTOMER_SERVICE,
     SlideMenuType.SETTING,
   ],
 ];

@@ -272,6 +272,8 @@ export { default as tool_scan } from './tool_scan.png';
 export { default as tool_share_app } from './tool_share_app.png';
 export { default as tool_share_shop } from './tool_share_shop.png';
 export { default as tool_stock } from './tool_stock.png';
+export { default as tool_taobao } from './tool_taobao.png';
+export { default as tool_traffic } from './tool_traffic.png';
 export { default as tool_upload_record } from './tool_upload_record.png';
 export { default as tool_upload_setting } from './tool_upload_setting.png';
 export { default as tool_visitors } from './tool_visitors.png';

@@ -109,9 +109,9 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
   private drawFollowed = (): void => this.setStateSafely({ isFollowedDrawn: true });
 
-  private search = (): void => {
+  private leaveFor = (route: 'ROUTES_VIDEO_SEARCH_ENTRY' | 'ROUTES_LIVE_LIST'): void => {
     this.pager.current?.current?.onPause();
-    Navigator.to('ROUTES_VIDEO_SEARCH_ENTRY');
+    Navigator.to(route);
   };
 
   override render() {
@@ -147,7 +147,8 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
           top={this.headerTop}
           canChangeCategories={tab === 'followed' && isSignedIn && hasCategories && hasFollowed}
           onTab={this.onTabPress}
-          onSearch={this.search}
+          onLive={() => this.leaveFor('ROUTES_LIVE_LIST')}
+          onSearch={() => this.leaveFor('ROUTES_VIDEO_SEARCH_ENTRY')}
         />
       </Screen>
     );

@@ -30,6 +30,7 @@ export const SlideMenuType = {
   GUIDE: 'guide',
   FIND_STYLE_APPLET: 'find_style_applet',
   BUYER_SHOW_APPLET: 'buyer_show_applet',
+  CUSTOMER_SERVICE: 'customer_service',
   SETTING: 'setting',
 } as const;
 export type SlideMenuType = ValueOf<typeof SlideMenuType>;

@@ -7,6 +7,7 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { Toast } from '../../../components/overlay/Toast';
 import { AutoHeightSwiper } from '../../../components/swiper/AutoHeightSwiper';
 import * as Theme from '../../../components/theme/Theme';
+import { Navigator } from '../../../framework/navigation/Navigator';
 import { TrustBadge } from '../../../parts/factory/FactoryMarks';
 import { showNotice } from '../../../parts/shop/showNotice';
 import { copyText } from '../../../utils/common/copyText';
@@ -128,14 +129,24 @@ export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handl
 
     <FactoryOverview factory={detail} />
     <AutoHeightSwiper images={detail.photos} room={square} dot={false} label="工厂照片" />
-    <PressArea
-      onPress={handleShowFullInfo}
-      pressedOpacity={Theme.press.pill}
-      pressedScale={Theme.press.pillScale}
-      style={styles.button}
-    >
-      <Text style={Theme.buttonStyle.confirm}>查看完整联系方式</Text>
-    </PressArea>
+    <View style={styles.buttons}>
+      <PressArea
+        onPress={() => Navigator.to('ROUTES_FACTORY_ORDER', { factoryID: String(detail.id) })}
+        pressedOpacity={Theme.press.pill}
+        pressedScale={Theme.press.pillScale}
+        style={[styles.button, styles.order]}
+      >
+        <Text style={[Theme.buttonStyle.confirm, styles.orderName]}>订购需求</Text>
+      </PressArea>
+      <PressArea
+        onPress={handleShowFullInfo}
+        pressedOpacity={Theme.press.pill}
+        pressedScale={Theme.press.pillScale}
+        style={[styles.button, styles.contact]}
+      >
+        <Text style={Theme.buttonStyle.confirm}>查看完整联系方式</Text>
+      </PressArea>
+    </View>
   </View>
 );
 
@@ -170,12 +181,9 @@ const styles = Theme.createStyle({
   offer: { flexDirection: 'row' },
   offerTitle: { width: 68, fontSize: 13, lineHeight: 20, color: Theme.color_secondary },
   line: { height: 1, marginVertical: 10, backgroundColor: Theme.color_line },
-  button: {
-    height: 44,
-    margin: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: Theme.color_theme,
-  },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 },
+  button: { flexGrow: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  order: { flexBasis: 96, borderWidth: 1, borderColor: Theme.color_theme },
+  orderName: { color: Theme.color_theme },
+  contact: { flexBasis: 152, backgroundColor: Theme.color_theme },
 });

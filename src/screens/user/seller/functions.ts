@@ -3,6 +3,8 @@ import tool_my_shop from '../../../components/vosk-img/tool_my_shop.png';
 import tool_news from '../../../components/vosk-img/tool_news.png';
 import tool_share_shop from '../../../components/vosk-img/tool_share_shop.png';
 import tool_stock from '../../../components/vosk-img/tool_stock.png';
+import tool_taobao from '../../../components/vosk-img/tool_taobao.png';
+import tool_traffic from '../../../components/vosk-img/tool_traffic.png';
 import tool_upload_record from '../../../components/vosk-img/tool_upload_record.png';
 import tool_visitors from '../../../components/vosk-img/tool_visitors.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -32,6 +34,7 @@ export const functions: readonly ShopFunction[] = [
   },
   { title: '商品管理', icon: tool_goods, act: openSignedIn('ROUTES_SHOP_GOODS_MANAGE') },
   { title: '访客趋势', icon: tool_visitors, act: openSignedIn('ROUTES_USER_SHOP_TREND') },
+  { title: '店铺流量', icon: tool_traffic, act: openSignedIn('ROUTES_USER_GOODS_TREND') },
   {
     title: '上款记录',
     icon: tool_upload_record,
@@ -40,4 +43,5 @@ export const functions: readonly ShopFunction[] = [
   { title: '分销圈', icon: tool_news, act: openSignedIn('ROUTES_NEWS_MY_NEWS') },
   { title: '分享店铺', icon: tool_share_shop, act: signedIn(showOwnCard) },
   { title: '我的店铺', icon: tool_my_shop, act: signedIn(toShopDetail) },
+  { title: '同步淘宝设置', icon: tool_taobao, act: openSignedIn('ROUTES_USER_SHOP_CONNECT_TAOBAO') },
 ];

@@ -16,6 +16,7 @@ interface Props {
   top: Animated.Value;
   canChangeCategories: boolean;
   onTab: (tab: VideoTab) => void;
+  onLive: () => void;
   onSearch: () => void;
 }
 
@@ -27,7 +28,7 @@ const tabs: readonly { tab: VideoTab; name: string; sizes: number[] }[] = [
 ];
 
 /** Floats over both tabs of the videos. */
-export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab, onSearch }: Props) => (
+export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab, onLive, onSearch }: Props) => (
   <Animated.View pointerEvents="box-none" style={[styles.header, { transform: [{ translateY: top }] }]}>
     <PageName>视频</PageName>
     <View style={styles.shade}>
@@ -55,9 +56,14 @@ export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab,
       <ZIcon type={GLYPHS.back} size={20} color={Theme.color_background} />
     </PressArea>
     <View style={styles.right}>
-      {canChangeCategories && (
+      {/* There is room for one of the two. */}
+      {canChangeCategories ? (
         <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={() => Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY')}>
-          <Text style={[styles.change, Theme.isEnlarged && styles.narrowChange]}>更换类目</Text>
+          <Text style={[styles.word, Theme.isEnlarged && styles.narrowWord]}>更换类目</Text>
+        </PressArea>
+      ) : (
+        <PressArea hitSlop={{ top: 8, bottom: 8, left: 12 }} onPress={onLive}>
+          <Text style={styles.word}>直播</Text>
         </PressArea>
       )}
       <PressArea aria-label="搜索视频" onPress={onSearch} style={styles.button}>
@@ -105,7 +111,7 @@ const styles = Theme.createStyle({
   divider: { width: 1, height: 14, backgroundColor: Theme.alpha(Theme.color_background, 0.5) },
   button: { width: Theme.isEnlarged ? 44 : 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
-  change: { fontSize: 13, lineHeight: 28, color: Theme.color_background },
+  word: { fontSize: 13, lineHeight: 28, color: Theme.color_background },
   /** On two lines. */
-  narrowChange: { width: 26, fontSize: 12, lineHeight: 15 },
+  narrowWord: { width: 26, fontSize: 12, lineHeight: 15 },
 });
