@@ -18,22 +18,38 @@ interface Props {
 }
 
 const SECONDS = 5;
+/** So long may its picture take, which the last start has brought to the phone. */
+const PATIENCE = 1000;
 
-/** The advert of the start: it leaves by itself after five seconds. */
+interface State {
+  isThere: boolean;
+  secondsLeft: number;
+}
+
+/** The advert of the start: it leaves by itself five seconds after its picture has come. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
-export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> {
-  override state = { secondsLeft: SECONDS };
+export class FullScreenAdvert extends Component<Props, State> {
+  override state: State = { isThere: false, secondsLeft: SECONDS };
   private opacity = new Animated.Value(1);
-  private timer?: ReturnType<typeof setInterval>;
+  private timer?: ReturnType<typeof setTimeout>;
   private adIndex = 0;
 
   override componentDidMount(): void {
-    this.timer = setInterval(this.tick, 1000);
+    this.timer = setTimeout(() => this.settle(false), PATIENCE);
   }
 
   override componentWillUnmount(): void {
     clearInterval(this.timer);
   }
+
+  /** Nobody has to look at an empty page. */
+  private settle = (isThere: boolean): void => {
+    if (this.state.isThere) return;
+    clearTimeout(this.timer);
+    if (!isThere) return this.props.onClose();
+    this.setState({ isThere });
+    this.timer = setInterval(this.tick, 1000);
+  };
 
   private tick = (): void => {
     if (this.state.secondsLeft === 1) this.skip();
@@ -54,6 +70,7 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
 
   override render() {
     const { adPromote = [] } = this.props;
+    const { isThere, secondsLeft } = this.state;
     if (adPromote.length === 0) return null;
     const pages = adPromote.map(({ id, title, resource_url }, page) => (
       <PressArea
@@ -66,8 +83,8 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
         <ImageExtra
           source={{ uri: resource_url }}
           resizeMode="cover"
-          // Nobody has to look at a grey page.
-          onSettle={(isThere) => !isThere && page === this.adIndex && this.skip()}
+          ground="transparent"
+          onSettle={(isThere) => page === this.adIndex && this.settle(isThere)}
           style={fullScreenStyles.picture}
         />
       </PressArea>
@@ -75,14 +92,18 @@ export class FullScreenAdvert extends Component<Props, { secondsLeft: number }> 
     return (
       <Animated.View style={[fullScreenStyles.layer, { opacity: this.opacity }]}>
         <Swiper pages={pages} onPageChange={(page) => (this.adIndex = page)} />
-        <PressArea style={fullScreenStyles.small} hitSlop={8} onPress={this.skip}>
-          <Text style={fullScreenStyles.smallText}>{`跳过 ${this.state.secondsLeft}s`}</Text>
-        </PressArea>
-        <View style={fullScreenStyles.bottom} pointerEvents="box-none">
-          <PressArea style={styles.open} hitSlop={{ top: 30, bottom: 30 }} onPress={this.open}>
-            <Text style={fullScreenStyles.wideText}>点击跳转至详情页或第三方应用</Text>
-          </PressArea>
-        </View>
+        {isThere && (
+          <>
+            <PressArea style={fullScreenStyles.small} hitSlop={8} onPress={this.skip}>
+              <Text style={fullScreenStyles.smallText}>{`跳过 ${secondsLeft}s`}</Text>
+            </PressArea>
+            <View style={fullScreenStyles.bottom} pointerEvents="box-none">
+              <PressArea style={styles.open} hitSlop={{ top: 30, bottom: 30 }} onPress={this.open}>
+                <Text style={fullScreenStyles.wideText}>点击跳转至详情页或第三方应用</Text>
+              </PressArea>
+            </View>
+          </>
+        )}
       </Animated.View>
     );
   }

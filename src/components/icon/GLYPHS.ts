@@ -131,12 +131,16 @@ export const GLYPHS = {
 
   // The tabs
   tabHome: '\uE672',
+  tabHomeChosen: '\uE955',
   tabMarket: '\uE784',
+  tabMarketChosen: '\uE956',
   tabNew: '\uE678',
   tabVideo: '\uE6AA',
   tabMessages: '\uE7C4',
+  tabMessagesChosen: '\uE957',
   tabCart: '\uE7D8',
   tabUser: '\uE676',
+  tabUserChosen: '\uE958',
 
   // The slide-out menu
   menuHome: '\uE7C0',

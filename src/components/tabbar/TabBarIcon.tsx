@@ -40,7 +40,8 @@ const TabIcon = memo(function TabIcon({ focused, type, fixPos }: TabIconProps) {
   const tab = findTab(type);
   if (!tab) return null;
   const colour = focused ? Theme.color_theme : Theme.color_theme_base;
-  const still = <ZIcon type={tab.glyph} size={24} color={colour} style={fixPos && styles.lowered} />;
+  const glyph = (focused && tab.chosenGlyph) || tab.glyph;
+  const still = <ZIcon type={glyph} size={24} color={colour} style={fixPos && styles.lowered} />;
   return (
     <View style={styles.icon}>
       {animation ? (

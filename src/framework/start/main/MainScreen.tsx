@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
 import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
 import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
+import { prefetchAdvert } from '../../../components/guide/prefetchAdvert';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
 import { deviceInfo } from '../../../platform/device';
@@ -107,7 +108,8 @@ export class MainScreen extends SafeStateScreen<object, State> {
     if (!adverts) return;
     const [advert] = adverts.items ?? [];
     this.answer = { zdid, advert };
-    if (advert && this.state.loading) this.setStateSafely({ adPromote: [advert] });
+    if (!advert || !this.state.loading || !(await prefetchAdvert(advert))) return;
+    if (this.state.loading) this.setStateSafely({ adPromote: [advert] });
   };
 
   initUniqueId = async (): Promise<void> => {
