@@ -6,6 +6,7 @@ import { hasNativeDriver as useNativeDriver } from '../../components/overlay/mot
 import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
 import { useStored } from '../../framework/store/useStored';
+import { useHasMark } from './openMarks';
 import { tipKeys } from './tipKeys';
 
 const isSeen = (): boolean => Boolean(Store.get(tipKeys.item));
@@ -49,7 +50,10 @@ const Hint = ({ style, ...presses }: Props) => {
 };
 
 /** Over a goods picture until its user has searched by one: "press long". The card writes the flag. */
-export const ItemLongPressTip = (props: Props) => (useStored(isSeen) ? null : <Hint {...props} />);
+export const ItemLongPressTip = (props: Props) => {
+  const hasMark = useHasMark();
+  return useStored(isSeen) || hasMark ? null : <Hint {...props} />;
+};
 
 const styles = Theme.createStyle({
   wrapper: { ...Theme.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, .64)' },

@@ -69,19 +69,22 @@ export const checkItemShareNoti = ({ left, top, height }: Place, stopVideo?: () 
       label="分享宝贝给客户"
       hole={{ left: left - 13, top: top - 13, width: 44, height: 44 }}
       frame={maskSquare}
-      column={{ top: top + height / 2 - 197, left: left - 281, width: 254 }}
+      // Above it are the goods' pictures, with buttons of their own.
+      column={{ top: top + height / 2 - 66, right: SCREEN_WIDTH - left + 17 }}
       onClose={close}
     >
-      <Image source={text4} style={styles.text4} />
-      <TipButton style={styles.near} onPress={close} />
-      <Tutorial
-        nav="share_goods"
-        onPress={() => {
-          stopVideo?.();
-          close();
-        }}
-      />
-      <View style={styles.wideArrowBox}>
+      <View style={styles.beside}>
+        <View style={styles.words}>
+          <Image source={text4} style={styles.text4} />
+          <TipButton style={styles.near} onPress={close} />
+          <Tutorial
+            nav="share_goods"
+            onPress={() => {
+              stopVideo?.();
+              close();
+            }}
+          />
+        </View>
         <Image source={lineGuide4} style={styles.wideArrow} />
       </View>
     </CoachMark>
@@ -182,8 +185,10 @@ const styles = Theme.createStyle({
   arrowBox: { display: arrowDisplay, width: 94, height: 82, marginBottom: 16 },
   toRight: { alignItems: 'flex-end' },
   arrow: { width: 47, height: 82 },
-  wideArrowBox: { display: arrowDisplay, width: 254, height: 48, marginTop: 16, alignItems: 'flex-end' },
-  wideArrow: { width: 127, height: 48 },
+  beside: { flexDirection: 'row', alignItems: 'center' },
+  words: { alignItems: 'center' },
+  /** Its point is at its foot. */
+  wideArrow: { display: arrowDisplay, width: 100, height: 38, marginBottom: 38 },
   near: { marginBottom: 8 },
   link: { width: 82, height: 17 },
   text2: { width: 128, height: 48, marginBottom: 12 },
