@@ -4,22 +4,33 @@ import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
+import { monotonicNow } from '../../../platform/monotonicClock';
 import { hideWhileSigningIn } from './hideWhileSigningIn';
-import { SkuSheetSkeleton } from './SkuSheetSkeleton';
+import { SkuSheetSkeleton, WAITING_HEIGHT, type KnownGoods } from './SkuSheetSkeleton';
 
 interface Props {
   modalKey?: string;
+  known?: KnownGoods;
   /** Comes when code and data are there; it never fails. */
   content: Promise<ReactNode>;
   onClose: () => void;
 }
 
+/** Milliseconds. So soon the sheet hasn't come up yet. */
+const AT_ONCE = 100;
+
 /** The white sheet. It gives way to the keyboard: whatever may shrink in it does. */
-export const SkuSheetFrame = ({ modalKey, content, onClose }: Props) => {
+export const SkuSheetFrame = ({ modalKey, known, content, onClose }: Props) => {
   const [shown, setShown] = useState<ReactNode>();
+  const [keepsHeight, setKeepsHeight] = useState(false);
   useEffect(() => {
     let isGone = false;
-    void content.then((come) => !isGone && setShown(come));
+    const openedAt = monotonicNow();
+    void content.then((come) => {
+      if (isGone) return;
+      setKeepsHeight(monotonicNow() - openedAt > AT_ONCE);
+      setShown(come);
+    });
     return () => {
       isGone = true;
     };
@@ -27,8 +38,8 @@ export const SkuSheetFrame = ({ modalKey, content, onClose }: Props) => {
   useEffect(() => hideWhileSigningIn(modalKey), [modalKey]);
 
   return (
-    <View style={styles.sheet}>
-      {shown ?? <SkuSheetSkeleton />}
+    <View style={[styles.sheet, keepsHeight && styles.kept]}>
+      {shown ?? <SkuSheetSkeleton {...known} />}
       <PressArea aria-label="关闭" onPress={onClose} style={styles.close}>
         <ZIcon type={GLYPHS.close} size={16} color={Theme.color_assist} />
       </PressArea>
@@ -45,6 +56,7 @@ const styles = Theme.createStyle({
     borderTopRightRadius: 12,
     backgroundColor: Theme.color_background,
   },
+  kept: { height: WAITING_HEIGHT },
   close: {
     position: 'absolute',
     top: 4,

@@ -1,35 +1,64 @@
 import { View } from 'react-native';
+import { ImageExtra } from '../../../components/image/ImageExtra';
 import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
 import * as Theme from '../../../components/theme/Theme';
+import type { PriceRange } from '../../../utils/money/priceRange';
+import { PriceRangeFigure } from '../PriceRangeFigure';
 
-/** As high as most goods make the sheet, so that it doesn't jump when their colours and sizes come. */
-export const SkuSheetSkeleton = () => (
-  <Skeleton style={styles.sheet}>
+/** What the page below knows of the goods already. */
+export interface KnownGoods {
+  picture?: string;
+  price?: PriceRange;
+}
+
+/** As high as most goods make the sheet. One that has stood so keeps it when their colours and sizes come. */
+export const WAITING_HEIGHT = 486;
+
+export const SkuSheetSkeleton = ({ picture, price }: KnownGoods) => (
+  <View style={styles.sheet}>
     <View style={styles.header}>
-      <SkeletonBlock style={styles.picture} />
-      <SkeletonBlock style={styles.price} />
-    </View>
-    <View style={styles.tabs}>
-      {[48, 36, 36, 48].map((width, place) => (
-        <SkeletonBlock key={place} style={[styles.bar, { width }]} />
-      ))}
-    </View>
-    {Array.from({ length: 4 }, (_, place) => (
-      <View key={place} style={styles.row}>
-        <SkeletonBlock style={styles.bar} />
-        <SkeletonBlock style={styles.stepper} />
+      {picture ? (
+        <ImageExtra source={picture} style={styles.picture} />
+      ) : (
+        <Skeleton>
+          <SkeletonBlock style={styles.picture} />
+        </Skeleton>
+      )}
+      <View style={styles.price}>
+        {price ? (
+          <PriceRangeFigure {...price} />
+        ) : (
+          <Skeleton>
+            <SkeletonBlock style={styles.priceBar} />
+          </Skeleton>
+        )}
       </View>
-    ))}
-  </Skeleton>
+    </View>
+    <Skeleton>
+      <View style={styles.tabs}>
+        {[48, 36, 36, 48].map((width, place) => (
+          <SkeletonBlock key={place} style={[styles.bar, { width }]} />
+        ))}
+      </View>
+      {Array.from({ length: 4 }, (_, place) => (
+        <View key={place} style={styles.row}>
+          <SkeletonBlock style={styles.bar} />
+          <SkeletonBlock style={styles.stepper} />
+        </View>
+      ))}
+    </Skeleton>
+  </View>
 );
 
+const PICTURE = Theme.snug(96);
 const bar = { backgroundColor: Theme.companions.skeleton_bar };
 
 const styles = Theme.createStyle({
-  sheet: { height: 486, paddingTop: 16, paddingHorizontal: 16 },
+  sheet: { height: WAITING_HEIGHT, paddingTop: 16, paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'flex-end' },
-  picture: { width: 96, height: 96, borderRadius: Theme.radius_md },
-  price: { ...bar, width: 120, height: 24, marginLeft: 12 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: Theme.radius_md },
+  price: { flex: 1, marginLeft: 12 },
+  priceBar: { ...bar, width: 120, height: 24 },
   tabs: { flexDirection: 'row', alignItems: 'center', gap: 24, height: 56 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 54 },
   bar: { ...bar, width: 56, height: 12 },

@@ -1,7 +1,11 @@
 import { TopView } from '../../../components/overlay/TopView';
 import type { ItemSku } from '../../../framework/api/records/goods';
+import { isPriceLoginEnabled } from '../../../utils/item/isPriceLoginEnabled';
+import { priceRange } from '../../../utils/money/priceRange';
+import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { openSkuSheet } from './openSkuSheet';
 import type { SkuGoods } from './SkuGoods';
+import type { KnownGoods } from './SkuSheetSkeleton';
 
 const SKU_SHEET_KEY = 'sale_attr_muti_sheet';
 
@@ -18,20 +22,30 @@ export interface SkuSheetOptions {
 interface LooseOptions extends Omit<SkuSheetOptions, 'itemInfo' | 'sku'> {
   itemInfo: SkuGoods | Promise<SkuGoods>;
   sku?: ItemSku | Promise<ItemSku | undefined>;
+  /** Needed only while the goods are on their way. */
+  known?: KnownGoods;
 }
+
+const knownOf = (goods: SkuGoods): KnownGoods => {
+  const isHidden = isPriceLoginEnabled(goods).isLimitLogin && !isSignedIn();
+  const price = isHidden ? undefined : goods.item_price_pifa;
+  return { picture: goods.item_pic_url, price: price ? priceRange([price]) : undefined };
+};
 
 /**
  * Opens the sheet in which colours, sizes and counts are chosen for the cart or an order:
  * `void showSaleAttrMultiSheet({ itemInfo: goods, sku: goods.sku })`. It never fails: it says itself what went wrong,
  * and signs people in by itself. Answers the colours and sizes it shows, or nothing where it can't show any.
  */
-export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions): Promise<ItemSku | undefined> =>
-  openSkuSheet({ modalKey: SKU_SHEET_KEY, onClose, failure: '获取宝贝sku失败' }, async (close) => {
+export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions): Promise<ItemSku | undefined> => {
+  const known = given.itemInfo instanceof Promise ? given.known : knownOf(given.itemInfo);
+  return openSkuSheet({ modalKey: SKU_SHEET_KEY, onClose, known, failure: '获取宝贝sku失败' }, async (close) => {
     const code = import('./multi/fillMultiSheet');
     const [{ fillMultiSheet }, itemInfo, sku] = await Promise.all([code, given.itemInfo, given.sku]);
     itemInfo.zdid ||= itemInfo.site_id;
     return fillMultiSheet({ type, itemInfo, sku }, close);
   });
+};
 
 /** For a page whose visitors are likely to open the sheet: it then stands at once. */
 export const prepareSkuSheet = async (goods: SkuGoods): Promise<void> => {

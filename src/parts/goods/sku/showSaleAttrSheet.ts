@@ -33,7 +33,10 @@ export interface SkuChangeOptions {
  * It changes nothing itself and never fails. Answers the lines it shows, or nothing where it can't show any.
  */
 export const showSaleAttrSheet = (options: SkuChangeOptions): Promise<SkuOption[] | undefined> =>
-  openSkuSheet({ onClose: options.onClose, failure: '获取宝贝skus失败' }, async (close) => {
-    const { fillChangeSheet } = await import('./change/fillChangeSheet');
-    return fillChangeSheet(options, close);
-  });
+  openSkuSheet(
+    { onClose: options.onClose, known: { picture: options.img }, failure: '获取宝贝skus失败' },
+    async (close) => {
+      const { fillChangeSheet } = await import('./change/fillChangeSheet');
+      return fillChangeSheet(options, close);
+    },
+  );

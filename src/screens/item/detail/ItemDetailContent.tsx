@@ -25,6 +25,7 @@ import { knownBanners } from './load/banners';
 import { GoodsLoader } from './load/GoodsLoader';
 import type { ItemVideoPlayerHandle } from './media/ItemVideoPlayer';
 import { chooseSku } from './parts/chooseSku';
+import { getPrice } from './parts/price/getPrice';
 import { Description } from './parts/Description';
 import { GoodsErrorPage } from './parts/GoodsErrorPage';
 import { GoodsSections } from './parts/GoodsSections';
@@ -150,7 +151,11 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   private showModal = (): void => {
     this.stopVideo();
-    void chooseSku(this.props.storeKey, this.loading);
+    const { storeKey, itemImg, itemPrice } = this.props;
+    const { goods } = this;
+    const isPriced = Boolean(goods.sku || goods.item_price_pifa || itemPrice);
+    const price = isPriced ? getPrice({ ...goods, itemPrice }) : undefined;
+    void chooseSku(storeKey, { picture: goods.item_pic_url || itemImg, price }, this.loading);
   };
 
   /** What is chosen begins below the tabs, which stay under the finger. */

@@ -108,5 +108,5 @@ export class SaleAttrSheet extends SafeStateComp<Props, State> {
 }
 
 const styles = Theme.createStyle({
-  options: { flexGrow: 0, flexShrink: 1, flexBasis: 316 },
+  options: { flexGrow: 1, flexShrink: 1, flexBasis: 316 },
 });

@@ -58,5 +58,6 @@ export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChang
 };
 
 const styles = Theme.createStyle({
-  rows: { flexGrow: 0, flexShrink: 1, maxHeight: MOST_HEIGHT },
+  // Takes what is free where the sheet keeps the height that it has waited with.
+  rows: { flexGrow: 1, flexShrink: 1, maxHeight: MOST_HEIGHT },
 });
