@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { builtinModules } from 'node:module';
 import { dirname, relative, resolve, sep } from 'node:path';
 
 /** From the ground up. */
@@ -53,5 +55,29 @@ const imports = {
   },
 };
 
+/** A package that another one brings along may be gone after that one's next update. */
+const packages = {
+  create: (context) => {
+    const { dependencies, devDependencies } = JSON.parse(readFileSync(resolve(context.cwd, 'package.json'), 'utf8'));
+    const look = (source) => {
+      if (typeof source?.value !== 'string' || /^(\.|\/|node:)/.test(source.value)) return;
+      const [name] = /^(@[^/]+\/)?[^/]+/.exec(source.value) ?? [];
+      if (!name || name in dependencies || name in devDependencies || builtinModules.includes(name)) return;
+      context.report({ node: source, message: `package.json doesn't list ${name}.` });
+    };
+    const lookAtSource = ({ source }) => look(source);
+    return {
+      ImportDeclaration: lookAtSource,
+      ImportExpression: lookAtSource,
+      ExportNamedDeclaration: lookAtSource,
+      ExportAllDeclaration: lookAtSource,
+      CallExpression: ({ callee, arguments: [name] }) => {
+        const asked = callee.type === 'MemberExpression' && callee.property.name === 'resolve' ? callee.object : callee;
+        if (asked.name === 'require') look(name);
+      },
+    };
+  },
+};
+
 /** Who may use whom: the house as ARCHITECTURE.md draws it. */
-export default { meta: { name: 'house' }, rules: { imports } };
+export default { meta: { name: 'house' }, rules: { imports, packages } };
