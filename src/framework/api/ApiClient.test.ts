@@ -122,6 +122,11 @@ describe('what a call sends', () => {
     expect(upload && readJson(upload)).toEqual(data);
     expect(upload?.headers.authorization).toBeUndefined();
   });
+
+  it('says which files may name a new service', async () => {
+    const call = ApiClient.request('/api/coupon/list?host=coupon', { isSkipAuth: true });
+    await expect(call).rejects.toThrow(/actionName\.ts.*buildConfig\.ts.*"coupon"/);
+  });
 });
 
 describe('the gateway', () => {

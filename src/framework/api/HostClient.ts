@@ -15,7 +15,12 @@ interface HostOptions {
 export const initUrl = (url: string, host?: HostOptions['host']): string => {
   if (!host || url.includes('http')) return url;
   const [path = '', service = 'api'] = url.split('?host=');
-  return `${host[service] ?? ''}${path}`;
+  const address = host[service];
+  if (address === undefined) {
+    const files = 'api/actionName.ts (behind the gateway) nor config/buildConfig.ts (with a host of its own)';
+    throw new Error(`${url}: neither ${files} names the service "${service}"`);
+  }
+  return `${address}${path}`;
 };
 
 /** Sends requests to the servers outside the gateway. */
@@ -26,7 +31,7 @@ export class HostClient {
     this.fetchFunc = sslPinningFetch(options.pkInfo);
   }
 
-  request(url: string, request: ApiRequest): Promise<ApiResponse> {
+  async request(url: string, request: ApiRequest): Promise<ApiResponse> {
     const token = request.isSkipAuth ? undefined : Request.iSession?.jwt;
     return callApi(this.fetchFunc, initUrl(url, this.options.host), {
       ...request,
