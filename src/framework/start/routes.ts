@@ -8,12 +8,10 @@ import * as Theme from '../../components/theme/Theme';
 import { firstLooks, type FirstLook } from './firstLooks';
 import { lazyScreen } from './lazyScreen';
 import { MainScreen } from './main/MainScreen';
-import { PlannedScreen } from './PlannedScreen';
 
 const white: FirstLook = { ground: Theme.color_background };
 
 const screenOf = (name: RouteName, source: ScreenSource): ComponentType => {
-  if (source === 'planned') return PlannedScreen;
   const look = firstLooks[name] ?? (source.isOnWhite ? white : undefined);
   return lazyScreen(source as () => Promise<LazyModule>, look) as ComponentType;
 };
