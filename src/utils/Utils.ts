@@ -1,6 +1,6 @@
 /**
- * The index of the services, for screens. Each family is one namespace here; its members can as well be imported from
- * their own files, as the lower floors do.
+ * The index of the services, one namespace for each family. It is for code outside of `src`, such as tools: screens import
+ * a family's single files, because whoever imports the index loads every service.
  */
 export * as Common from './common/Common';
 export * as Decorators from './decorators/Decorators';
@@ -27,3 +27,4 @@ export * as UrlParser from './links/UrlParser';
 export * as AdvertUtils from './advert/AdvertUtils';
 export * as SearchUtils from './search/SearchUtils';
 export * as ImageUtils from './image/ImageUtils';
+export * as IMUtils from './im/IMUtils';
