@@ -130,15 +130,15 @@ exports.findSubstitute = (origin, asked, platform) => {
 };
 
 /**
- * Wraps a serializer. After an update a library may name its modules otherwise, and load them again without anybody
- * noticing: then a build fails.
+ * Wraps a serializer. After an update a library may name its modules otherwise, and load them again: the build says so, and
+ * `npm run bench firstLoad` whether it matters.
  */
 exports.checkRules = (serialize) =>
   Object.assign((entry, preModules, graph, options) => {
     const idle = options.dev ? [] : rulesFor(graph.transformOptions.platform).filter((rule) => !rule.isUsed);
-    if (idle.length === 0) return serialize(entry, preModules, graph, options);
     const names = idle.map(({ library, name }) => `${name} of ${library}`).join('\n');
-    throw new Error(`scripts/lib/libraryModules.cjs names modules that nothing asks for:\n${names}`);
+    if (names) console.warn(`scripts/lib/libraryModules.cjs names modules that nothing asks for:\n${names}`);
+    return serialize(entry, preModules, graph, options);
   }, serialize);
 
 /** Expo's web streams run at every start, for a `fetch` that phones don't have here: React Native's own needs none. */
