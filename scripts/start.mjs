@@ -4,14 +4,14 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { install } from './lib/install.mjs';
 
 install();
-const { beginSandbox, controlsAt } = await import('./lib/sandbox.mjs');
+const { keepSandbox } = await import('./lib/keepSandbox.mjs');
+const { controlsAt } = await import('./lib/sandbox.mjs');
 
 const webPort = process.env.WEB_PORT ?? '8081';
 const sandboxPort = process.env.SANDBOX_PORT ?? '8788';
 const address = `http://localhost:${webPort}`;
 
-const { serve } = await beginSandbox();
-await serve(sandboxPort);
+await keepSandbox(sandboxPort);
 
 const app = spawn('npx', ['expo', 'start', '--web', '--offline', '--port', webPort], {
   stdio: 'inherit',
