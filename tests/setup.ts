@@ -1,10 +1,12 @@
 import { cleanup } from '@testing-library/react';
-import { afterAll, afterEach, beforeEach, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setClockLead } from '../src/framework/date/serverTime';
 import { clock } from './clock';
 import { endActs } from './endActs';
 import './standIns';
 
+// Each file begins with a phone that keeps nothing yet.
+beforeAll(() => localStorage.clear());
 beforeEach(clock.start);
 
 // Files share modules and the window: what a test began ends with it, also when it failed.
