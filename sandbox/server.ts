@@ -71,7 +71,7 @@ const serveFile = async (folder: string, request: IncomingMessage, response: Ser
   const asked = join(folder, normalize(readPath(request.url?.split('?')[0] ?? '')).replace(/^(\.\.[/\\])+/, ''));
   const file = existsSync(asked) && statSync(asked).isFile() ? asked : join(folder, 'index.html');
   const type = types[extname(file)] ?? 'application/octet-stream';
-  const isHashed = /\.[0-9a-f]{20,}\.|-[0-9a-f]{20,}\./.test(file);
+  const isHashed = /[-.](?:[0-9a-f]{8}|[0-9a-f]{32})(?:@\dx)?\.\w+$/.test(file);
   const zippedFile = `${file}.gz`;
   const isZipped = existsSync(zippedFile) && /gzip/.test(String(request.headers['accept-encoding']));
   response.writeHead(200, {

@@ -35,11 +35,17 @@ console.log('Building the yardsticks …\n');
 exportWeb(yardstick, 'scripts/bench/yardstick');
 
 let areKept = true;
+const report = (isKept, text) => {
+  console.log(`${isKept ? '✓' : '✗'} ${text}`);
+  areKept &&= isKept;
+};
 for (const name of chosen.length > 0 ? chosen : figures) {
-  const { [name]: measure } = await import(`./bench/${name}.mjs`);
-  for (const { what, figure, beside, isKept } of await measure({ app, yardstick })) {
-    console.log(`${isKept ? '✓' : '✗'} ${what}: ${figure} (${beside})`);
-    areKept &&= isKept;
+  try {
+    const { [name]: measure } = await import(`./bench/${name}.mjs`);
+    for (const { what, figure, beside, isKept } of await measure({ app, yardstick }))
+      report(isKept, `${what}: ${figure} (${beside})`);
+  } catch (error) {
+    report(false, `${name} could not be measured: ${error.stack}`);
   }
 }
 process.exit(areKept ? 0 : 1);

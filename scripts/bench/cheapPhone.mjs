@@ -22,8 +22,9 @@ const noteLongTasks = () => {
 
 /** Opens an address as a new phone on which `prepare` has been done in good conditions; then it becomes a cheap one. */
 export const withCheapPhone = (address, prepare, work) =>
-  withPage(address, async (page, phone) => {
+  withPage('about:blank', async (page, phone) => {
     await page.addInitScript(noteLongTasks);
+    await page.goto(address);
     await prepare(page);
     await makeCheap(page, phone);
     return work(page);

@@ -13,9 +13,9 @@ export const FINGER = { delay: 80 };
 const PAGE = { within: 'body', words: '一键上传' };
 const SHEET = { within: '[role=dialog]', words: '¥' };
 
-const tapCards = async (page) => {
+const tapCards = async (page, rounds) => {
   const times = [];
-  for (let round = 0; round <= ROUNDS; round += 1) {
+  for (let round = 0; round <= rounds; round += 1) {
     times.push((await timeTap(page, () => tapGoods(page, FINGER), PAGE)).painted);
     await page.waitForTimeout(2500);
     await page.goBack();
@@ -26,9 +26,9 @@ const tapCards = async (page) => {
   return times;
 };
 
-const openSheets = async (page) => {
+const openSheets = async (page, rounds) => {
   const times = [];
-  for (let round = 0; round <= ROUNDS; round += 1) {
+  for (let round = 0; round <= rounds; round += 1) {
     const openSheet = () => page.getByText('规格选择').last().click(FINGER);
     times.push((await timeTap(page, openSheet, SHEET)).painted);
     await page.waitForTimeout(1000);
@@ -63,14 +63,14 @@ export const judgeTasks = async (page, work) => {
   };
 };
 
-const tapAround = async (page) => {
+const tapAround = (rounds) => async (page) => {
   await page.waitForTimeout(3000);
   let [cards, sheets] = [];
   const tasks = await judgeTasks(page, async () => {
-    cards = await tapCards(page);
+    cards = await tapCards(page, rounds);
     await tapGoods(page);
     await page.waitForTimeout(3000);
-    sheets = await openSheets(page);
+    sheets = await openSheets(page, rounds);
   });
   return [
     judge('a tapped card stands as a page', cards, PAGE_LIMIT),
@@ -80,5 +80,5 @@ const tapAround = async (page) => {
 };
 
 /** What a tap brings on a cheap phone, and whether the app ever stops taking touches. */
-export const cheapTaps = ({ app }) =>
-  withServer(app, (address) => withCheapPhone(address, enterFeed, tapAround), 'buyer');
+export const cheapTaps = ({ app, rounds = ROUNDS }) =>
+  withServer(app, (address) => withCheapPhone(address, enterFeed, tapAround(rounds)), 'buyer');

@@ -25,10 +25,10 @@ const enterAndRest = async (page) => {
 };
 
 /** All four charts come while the page is being used, and 90 days of visitors after it. */
-const tapAround = async (page) => {
+const tapAround = (rounds) => async (page) => {
   const [stalls, trends] = [[], []];
   const tasks = await judgeTasks(page, async () => {
-    for (let round = 0; round <= ROUNDS; round += 1) {
+    for (let round = 0; round <= rounds; round += 1) {
       stalls.push((await timeTap(page, () => tapTab(page, '我的'), STALL)).painted);
       await page.locator(CHART).waitFor();
       await page.waitForTimeout(1000);
@@ -66,8 +66,8 @@ const scrollCharts = async (page) => {
 };
 
 /** The page of a stall's owner with its four charts. */
-export const ownStall = async ({ app }) => {
-  const taps = await withServer(app, (address) => withCheapPhone(address, enterAndRest, tapAround), 'owner');
+export const ownStall = async ({ app, rounds = ROUNDS }) => {
+  const taps = await withServer(app, (address) => withCheapPhone(address, enterAndRest, tapAround(rounds)), 'owner');
   const rate = await withServer(app, (address) => withPage(address, scrollCharts), 'owner');
   return [
     ...taps,

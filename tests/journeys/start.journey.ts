@@ -36,6 +36,14 @@ it('begins again with what the last start was told, before any answer comes', as
   await app.see('进货车').waitFor();
 });
 
+it('keeps its code on the phone for the next start', async () => {
+  app = await openApp();
+  const rules = await app.page.evaluate(() =>
+    Promise.all([...document.scripts].map(async ({ src }) => (await fetch(src)).headers.get('cache-control'))),
+  );
+  for (const rule of rules) expect(rule).toContain('immutable');
+});
+
 it('sends one clock request and one token request for all the calls of the start', async () => {
   app = await openApp();
   await passGuide(app);
