@@ -35,7 +35,8 @@ it('values from the measures of the screen follow them, also by way of another f
     `import * as Theme from '../components/theme/Theme';
      const half = (width) => width / 2;
      export const cardWidth = half(Theme.SCREEN_WIDTH - 5);
-     export const seen = new Map([[Theme.SCREEN_WIDTH, true]]);`,
+     export const seen = new Map([[cardWidth, true]]);
+     export const gap = Theme.SCREEN_WIDTH / 75;`,
     theme,
   );
   const card = run(
@@ -47,6 +48,7 @@ it('values from the measures of the screen follow them, also by way of another f
   );
   const { seen } = sizes;
   expect(card.default).toEqual({ card: { width: 185, height: 263 } });
+  expect(seen).toEqual(new Map([[185, true]]));
 
   Theme.SCREEN_WIDTH = 705;
   for (const compute of computations) compute();

@@ -42,7 +42,7 @@ const unused = {
   },
   phone: {
     // Long lists are FlashList's; the linter knows that there are no others.
-    '@react-native/virtualized-lists': ['VirtualizedList', 'VirtualizedSectionList'],
+    '@react-native/virtualized-lists': ['FillRateHelper', 'VirtualizedList', 'VirtualizedSectionList'],
     'react-native': [
       'ActionSheetIOS',
       'Button',
@@ -55,6 +55,9 @@ const unused = {
       'SectionList',
       'Switch',
       'ToastAndroid',
+      'TouchableHighlight',
+      'TouchableNativeFeedback',
+      'TouchableOpacity',
       'Virtual',
       'VirtualCollectionView',
       'VirtualColumn',
@@ -86,6 +89,7 @@ const replaced = {
   everywhere: {
     '@react-navigation/core': { StaticNavigation: './src/platform/lazyCode/usedStaticNavigation.js' },
     '@react-navigation/stack': { color: './src/platform/lazyCode/usedColor.ts' },
+    '@shopify/flash-list': { tslib: './src/platform/lazyCode/usedTslib.js' },
   },
   browser: {
     '@react-navigation/stack': {
@@ -93,7 +97,7 @@ const replaced = {
       CardContent: './src/platform/screenCover/CardContent.tsx',
       ...usedReactNative,
     },
-    '@shopify/flash-list': { ...usedReactNative, tslib: './src/platform/lazyCode/usedTslib.js' },
+    '@shopify/flash-list': usedReactNative,
   },
   phone: {},
 };

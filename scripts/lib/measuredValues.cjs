@@ -53,11 +53,12 @@ const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
  * system's bars grow. It is done for what stands outside of all functions and only computes: numbers, styles, elements.
  *
  *     const WIDTH = Theme.SCREEN_WIDTH - 32;
+ *     const styles = Theme.createStyle({ card: { width: WIDTH } });
  *
  * becomes
  *
- *     let WIDTH;
- *     followMeasures(() => { WIDTH = Theme.SCREEN_WIDTH - 32; });
+ *     let WIDTH, styles;
+ *     followMeasures(() => { WIDTH = Theme.SCREEN_WIDTH - 32; styles = Theme.createStyle({ card: { width: WIDTH } }); });
  */
 module.exports = ({ types: t }) => ({
   name: 'measured-values',
@@ -151,15 +152,31 @@ module.exports = ({ types: t }) => ({
         Boolean(value.node) && !value.isFunction() && isComputing(value) && mentionsMeasure(value);
 
       const follower = program.scope.generateUidIdentifier('followMeasures');
-      const follow = (target, value) =>
-        t.expressionStatement(
-          t.callExpression(t.cloneNode(follower), [
-            t.arrowFunctionExpression(
-              [],
-              t.blockStatement([t.expressionStatement(t.assignmentExpression('=', target, value))]),
-            ),
-          ]),
-        );
+      /** What the next call computes: one for all values between which nothing runs that could need them. */
+      let computed = [];
+      const follow = (target, value) => {
+        computed.push(t.expressionStatement(t.assignmentExpression('=', target, value)));
+      };
+      const endCall = () => {
+        if (computed.length === 0) return [];
+        const compute = t.arrowFunctionExpression([], t.blockStatement(computed));
+        computed = [];
+        return [t.expressionStatement(t.callExpression(t.cloneNode(follower), [compute]))];
+      };
+      const isPlainClass = ({ node }) =>
+        (!node.superClass || t.isIdentifier(node.superClass)) &&
+        node.body.body.every((member) => !member.static && !member.computed);
+      /** Whether a value, or a function, class or type, is there without running anything that reads others. */
+      const isIdle = (path) => {
+        if (!path.node || path.isFunction() || path.isImportDeclaration()) return true;
+        if (path.isTSInterfaceDeclaration() || path.isTSTypeAliasDeclaration()) return true;
+        if (path.isClass()) return isPlainClass(path);
+        if (path.isExportDeclaration()) return path.isExportAllDeclaration() || isIdle(path.get('declaration'));
+        if (path.isVariableDeclaration()) return path.get('declarations').every((one) => isIdle(one.get('init')));
+        if (path.isCallExpression() && path.get('callee').isIdentifier({ name: 'memo' }))
+          return isIdle(path.get('arguments.0'));
+        return path.isExpression() && isComputing(path) && !mentionsMeasure(path);
+      };
 
       const addImport = (own, name, file) => {
         const path = relative(dirname(filename), resolve(theme, file)).split(sep).join('/');
@@ -186,42 +203,46 @@ module.exports = ({ types: t }) => ({
         },
       });
 
+      /** The value that a statement gives a name or exports, if it is a single one. */
+      const valueIn = (statement) => {
+        const isExported = statement.isExportNamedDeclaration() || statement.isExportDefaultDeclaration();
+        const declaration = isExported ? statement.get('declaration') : statement;
+        if (statement.isExportDefaultDeclaration()) return declaration.isExpression() ? { value: declaration } : {};
+        if (!declaration.isVariableDeclaration({ kind: 'const' }) || declaration.node.declarations.length !== 1)
+          return {};
+        const declarator = declaration.get('declarations.0');
+        return { id: declarator.node.id, value: declarator.get('init'), isExported };
+      };
+
       let isUsed = false;
       for (const statement of program.get('body')) {
-        if (statement.isExportDefaultDeclaration()) {
-          const value = statement.get('declaration');
-          if (!value.isExpression() || !follows(value)) continue;
-          const name = program.scope.generateUidIdentifier('value');
-          statement.replaceWithMultiple([
-            t.variableDeclaration('let', [t.variableDeclarator(name)]),
-            follow(t.cloneNode(name), value.node),
-            t.exportNamedDeclaration(null, [t.exportSpecifier(t.cloneNode(name), t.identifier('default'))]),
-          ]);
-          isUsed = true;
+        const { id, value, isExported } = valueIn(statement);
+        if (!value || !follows(value)) {
+          if (!isIdle(statement)) statement.insertBefore(endCall());
           continue;
         }
-        const isExported = statement.isExportNamedDeclaration();
-        const declaration = isExported ? statement.get('declaration') : statement;
-        if (!declaration.isVariableDeclaration({ kind: 'const' }) || declaration.node.declarations.length !== 1)
+        isUsed = true;
+        if (!id) {
+          const name = program.scope.generateUidIdentifier('value');
+          follow(t.cloneNode(name), value.node);
+          statement.replaceWithMultiple([
+            t.variableDeclaration('let', [t.variableDeclarator(name)]),
+            t.exportNamedDeclaration(null, [t.exportSpecifier(t.cloneNode(name), t.identifier('default'))]),
+          ]);
           continue;
-        const declarator = declaration.get('declarations.0');
-        const value = declarator.get('init');
-        if (!follows(value)) continue;
-        const { id } = declarator.node;
+        }
         const names = Object.keys(t.getBindingIdentifiers(id));
         for (const name of names) followed.add(name);
+        const target = t.isIdentifier(id) ? t.identifier(id.name) : t.cloneNode(id);
+        delete target.typeAnnotation;
+        follow(target, value.node);
         const variables = t.variableDeclaration(
           'let',
           names.map((name) => t.variableDeclarator(t.identifier(name))),
         );
-        const target = t.isIdentifier(id) ? t.identifier(id.name) : t.cloneNode(id);
-        delete target.typeAnnotation;
-        statement.replaceWithMultiple([
-          isExported ? t.exportNamedDeclaration(variables, []) : variables,
-          follow(target, value.node),
-        ]);
-        isUsed = true;
+        statement.replaceWith(isExported ? t.exportNamedDeclaration(variables, []) : variables);
       }
+      program.pushContainer('body', endCall());
       if (isUsed) addImport(follower, 'followMeasures', 'followMeasures');
       if (isHooked) addImport(hook, 'useMeasures', 'Measures');
       program.scope.crawl();

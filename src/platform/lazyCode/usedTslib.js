@@ -1,4 +1,4 @@
-/** What the lists' library uses of `tslib`: the browser's build holds no more of it (scripts/lib/usedParts.cjs). */
+/** What the lists' library uses of `tslib`: the builds hold no more of it (scripts/lib/usedParts.cjs). */
 export {
   __assign,
   __awaiter,

@@ -1,10 +1,15 @@
+import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
 import { cacheDirectory, createDownloadResumable, getContentUriAsync, getInfoAsync } from 'expo-file-system/legacy';
-import { startActivityAsync } from 'expo-intent-launcher';
 import { Linking } from 'react-native';
 import type { UpdateModule } from './types';
 
 const GRANT_READ = 1;
+
+/** The module that expo-intent-launcher puts into the build. Its own code is mostly names of settings pages. */
+interface IntentLauncher {
+  startActivity: (action: string, params: { data: string; type: string; flags: number }) => Promise<unknown>;
+}
 
 export const updateModule = {
   openUpdateURL: (url) => Linking.openURL(url),
@@ -33,6 +38,8 @@ export const updateModule = {
   installApk: async (path) => {
     const data = await getContentUriAsync(path);
     const type = 'application/vnd.android.package-archive';
-    await startActivityAsync('android.intent.action.VIEW', { data, type, flags: GRANT_READ });
+    const launcher = requireOptionalNativeModule<IntentLauncher>('ExpoIntentLauncher');
+    if (!launcher) throw new Error('Nothing here installs apps');
+    await launcher.startActivity('android.intent.action.VIEW', { data, type, flags: GRANT_READ });
   },
 } satisfies UpdateModule;
