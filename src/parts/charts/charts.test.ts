@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { smoothPath } from '../../components/chart/smoothPath';
-import { daysBefore, daysOf } from './daysOf';
+import { daysBefore, dayLabelsOf } from './daysOf';
 import { formatCount } from './formatCount';
 import { toShares } from './toShares';
 import { toTrends } from './uploadChannelTrendProvider';
@@ -13,7 +13,7 @@ const uploads = (date: number, ...totals: [channel: number, total: number][]) =>
 
 it('counts the days before today, across the end of a year', () => {
   const { from, to } = daysBefore(7, chinaTime('2027-01-03 00:05'));
-  expect(daysOf(from, to).map((day) => chinaTime(day).day)).toEqual([27, 28, 29, 30, 31, 1, 2]);
+  expect(dayLabelsOf(from, to)).toEqual(['12-27', '12-28', '12-29', '12-30', '12-31', '01-01', '01-02']);
 });
 
 it.each([
@@ -45,7 +45,7 @@ it('keeps seven channels and puts the others together with those that have no na
 });
 
 it('gives every channel a figure for every day, and loses no unknown one', () => {
-  const days = daysOf(ChinaTime.of(2026, 11, 1).toDate(), ChinaTime.of(2026, 11, 3).toDate());
+  const days = dayLabelsOf(ChinaTime.of(2026, 11, 1).toDate(), ChinaTime.of(2026, 11, 3).toDate());
   const trends = toTrends([uploads(20261201, [101, 2], [9998, 1], [9999, 4]), uploads(20261203, [101, 1])], days);
   expect(trends.map(({ name, items, total }) => [name, items.map(({ value }) => value), total])).toEqual([
     ['其他', [5, 0, 0], 5],

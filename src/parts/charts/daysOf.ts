@@ -17,5 +17,8 @@ export const daysBefore = (count: number, now = chinaNow()): { from: Date; to: D
 /** "MM-dd" of a date that a server wrote in any way. */
 export const dayLabel = (date: unknown): string => DateUtils.format(DateUtils.parseDate(date as string), 'MM-dd');
 
+/** The labels of every day from one to another, written once for all the lines of a chart. */
+export const dayLabelsOf = (from: Date, to: Date): string[] => daysOf(from, to).map(dayLabel);
+
 /** 20261224 */
 export const dayNumber = (day: Date): number => Number(DateUtils.format(day, 'yyyyMMdd'));

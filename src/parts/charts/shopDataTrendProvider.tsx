@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import * as Theme from '../../components/theme/Theme';
 import { Request } from '../../framework/session/Request';
 import type { ChartProvider } from './ChartProvider';
-import { dayLabel, daysOf } from './daysOf';
+import { dayLabel, dayLabelsOf } from './daysOf';
 import { heightOfLines, TrendLineChart, type TrendSeries } from './TrendLineChart';
 
 const fields = [
@@ -19,8 +19,8 @@ export const shopDataTrendProvider: ChartProvider<{ list: TrendSeries[] }> = {
   title: '店铺数据趋势',
 
   getData: async (from, to, { sid = 0 }) => {
-    const days = daysOf(from, to);
-    const size = days.length + 1;
+    const labels = dayLabelsOf(from, to);
+    const size = labels.length + 1;
     const { data } = await ApiClient.shop_data.getShopDataStatistics(
       { shop_id: sid, last_day: size, page: 1, size },
       { cookies: { tavovosk_user_token: Request.iSession?.jwt ?? '' } },
@@ -29,10 +29,7 @@ export const shopDataTrendProvider: ChartProvider<{ list: TrendSeries[] }> = {
     return {
       list: fields.map(([name, field]) => ({
         name,
-        items: days.map((day) => {
-          const date = dayLabel(day);
-          return { date, value: Number(found.get(date)?.[field] ?? 0) };
-        }),
+        items: labels.map((date) => ({ date, value: Number(found.get(date)?.[field] ?? 0) })),
       })),
     };
   },

@@ -1,7 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import * as DateUtils from '../../utils/date/DateUtils';
 import type { ChartProvider } from './ChartProvider';
-import { dayLabel, dayNumber, daysOf } from './daysOf';
+import { dayLabel, dayLabelsOf, dayNumber } from './daysOf';
 import { formatCount } from './formatCount';
 import { heightOfBars, ShopVisitorBarChart, type VisitorSeries } from './ShopVisitorBarChart';
 
@@ -16,12 +15,12 @@ export const shopVisitorTrendProvider: ChartProvider<{ list: VisitorSeries[] }> 
       end_date: String(dayNumber(to)),
     });
     const found = new Map(data?.items?.map((item) => [dayLabel(item.date), item]));
-    const days = daysOf(from, to);
+    const labels = dayLabelsOf(from, to);
     const series = (name: string, field: 'flow' | 'advert_flow'): VisitorSeries => ({
       name,
-      details: days.map((day, index) => ({
-        date: index === days.length - 1 ? '昨天' : DateUtils.format(day, 'MM/dd'),
-        value: Number(found.get(dayLabel(day))?.[field] ?? 0),
+      details: labels.map((label, index) => ({
+        date: index === labels.length - 1 ? '昨天' : label.replace('-', '/'),
+        value: Number(found.get(label)?.[field] ?? 0),
       })),
     });
     return { list: [series('自然访客', 'flow'), series('推广访客', 'advert_flow')] };
