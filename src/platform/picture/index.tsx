@@ -4,6 +4,7 @@ import { Image as PlainImage, type ImageResizeMode } from 'react-native';
 import { PlainPictures } from '../capture/PlainPictures';
 import { seenPictures } from './seenPictures';
 import type { Picture as PictureType, PictureProps } from './types';
+import { updateTogether } from './updateTogether';
 
 export type * from './types';
 
@@ -25,7 +26,7 @@ export const Picture = (({ source, width, height, fit, ground, fade = 0, label, 
   const uncover = (): void => {
     if (isSeen) return;
     seenPictures.add(uri);
-    setShown(uri);
+    if (ground) updateTogether(() => setShown(uri));
   };
   const style = { width, height, backgroundColor: isSeen ? undefined : ground };
   if (use(PlainPictures)) {
