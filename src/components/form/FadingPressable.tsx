@@ -1,49 +1,99 @@
-import { useMemo, useState } from 'react';
-import { Animated, Easing, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref, type RefObject } from 'react';
+import {
+  Animated,
+  Easing,
+  Pressable,
+  StyleSheet,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import * as Theme from '../theme/Theme';
 
-export interface FadingPressableProps extends Omit<PressableProps, 'style'> {
+interface Pressed {
   /** What it fades and shrinks to under the finger. */
   pressedOpacity: number;
   pressedScale: number;
   style?: StyleProp<ViewStyle>;
 }
 
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+export interface FadingPressableProps extends Pressed, Omit<PressableProps, 'children' | 'style'> {
+  children?: ReactNode;
+}
 
-/** Answers the finger by itself, without being drawn anew. */
-export const FadingPressable = (props: FadingPressableProps) => {
-  const { pressedOpacity, pressedScale, onPressIn, onPressOut, style, ...rest } = props;
-  const [press] = useState(() => new Animated.Value(0));
+interface TiedProps {
+  to: RefObject<View | null>;
+  ref?: Ref<View>;
+  style: StyleProp<ViewStyle>;
+}
+
+/** Draws nothing: its style is animated on a view that stands already. */
+const Tied = Animated.createAnimatedComponent(({ to, ref }: TiedProps) => {
+  useImperativeHandle(ref, () => to.current!, [to]);
+  return null;
+});
+
+interface FeedbackProps extends Pressed {
+  press: Animated.Value;
+  of: RefObject<View | null>;
+}
+
+const Feedback = ({ press, of, pressedOpacity, pressedScale, style }: FeedbackProps) => {
+  const own = StyleSheet.flatten(style);
+  const [fades, shrinks] = [own?.opacity === undefined, own?.transform === undefined && pressedScale !== 1];
   // Made once: new values at every drawing would tie the phone's view to the animation anew.
   const feedback = useMemo(() => {
     const between = (pressed: number) => press.interpolate({ inputRange: [0, 1], outputRange: [1, pressed] });
     return [
-      { opacity: between(pressedOpacity) },
-      pressedScale !== 1 && { transform: [{ scale: between(pressedScale) }] },
+      fades && { opacity: between(pressedOpacity) },
+      shrinks && { transform: [{ scale: between(pressedScale) }] },
     ];
-  }, [press, pressedOpacity, pressedScale]);
-  const follow = (toValue: number, duration: number) =>
-    Animated.timing(press, {
-      toValue,
-      duration,
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: true,
-      isInteraction: false,
-    }).start();
+  }, [press, pressedOpacity, pressedScale, fades, shrinks]);
+  return <Tied to={of} style={feedback} />;
+};
+
+const createPress = (): (() => Animated.Value) => {
+  let press: Animated.Value | undefined;
+  return () => (press ??= new Animated.Value(0));
+};
+
+const animate = (press: Animated.Value, toValue: number, duration: number): void =>
+  Animated.timing(press, {
+    toValue,
+    duration,
+    easing: Easing.out(Easing.ease),
+    useNativeDriver: true,
+    isInteraction: false,
+  }).start();
+
+/**
+ * Answers the finger by itself, without being drawn anew. The animation is made at the first touch: most buttons are
+ * never touched, and with one they cost a list twice as much.
+ */
+export const FadingPressable = (props: FadingPressableProps) => {
+  const { pressedOpacity, pressedScale, onPressIn, onPressOut, style, children, ...rest } = props;
+  const view = useRef<View>(null);
+  const [press] = useState(createPress);
+  const [isTouched, setTouched] = useState(false);
 
   return (
-    <AnimatedPressable
+    <Pressable
       {...rest}
+      ref={view}
       onPressIn={(event) => {
-        follow(1, Theme.motion.pressIn);
+        setTouched(true);
+        animate(press(), 1, Theme.motion.pressIn);
         onPressIn?.(event);
       }}
       onPressOut={(event) => {
-        follow(0, Theme.motion.pressOut);
+        animate(press(), 0, Theme.motion.pressOut);
         onPressOut?.(event);
       }}
-      style={[feedback, style]}
-    />
+      style={style}
+    >
+      {children}
+      {isTouched && <Feedback press={press()} of={view} {...{ pressedOpacity, pressedScale, style }} />}
+    </Pressable>
   );
 };
