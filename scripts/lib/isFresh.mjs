@@ -11,6 +11,7 @@ const sources = [
   'app.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/lib/contextSearch.cjs',
   'scripts/lib/libraryModules.cjs',
   'scripts/lib/measuredValues.cjs',
   'scripts/lib/splitSharedCode.cjs',

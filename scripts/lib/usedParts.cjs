@@ -3,11 +3,13 @@ const { readFileSync } = require('node:fs');
 const { createRequire } = require('node:module');
 const { dirname, resolve } = require('node:path');
 const { buildSync } = require('esbuild');
+const { withShorterSearch } = require('./contextSearch.cjs');
 
 const expo = createRequire(require.resolve('expo/package.json'))('@expo/metro-config/babel-transformer');
 
 const root = resolve(__dirname, '../..');
 const measuredValues = require.resolve('./measuredValues.cjs');
+const contextSearch = require.resolve('./contextSearch.cjs');
 
 /**
  * The bundler takes whole modules. Each of these files names what is used of a library whose modules hold much more: it
@@ -28,7 +30,7 @@ const withParts = (src, file) =>
 
 exports.transform = (input) => {
   const file = resolve(root, input.filename);
-  const src = files.includes(file) ? withParts(input.src, file) : input.src;
+  const src = files.includes(file) ? withParts(input.src, file) : withShorterSearch(input.src, file);
   // Browsers keep the size of their frame.
   const own = input.options.platform === 'web' ? [] : [measuredValues];
   return expo.transform({ ...input, src, plugins: [...own, ...(input.plugins ?? [])] });
@@ -40,5 +42,6 @@ exports.getCacheKey = (options) =>
     .update(expo.getCacheKey(options))
     .update(readFileSync(resolve(root, 'package-lock.json')))
     .update(readFileSync(measuredValues))
+    .update(readFileSync(contextSearch))
     .update(require(measuredValues).handedOn)
     .digest('hex');
