@@ -1,3 +1,4 @@
+import { Later } from '../../components/base/Later';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { Placeholder } from '../../components/page/Placeholder';
@@ -107,21 +108,23 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
     return (
       <Screen headerTitle="消息" headerProps={{ backIconHide: this.isTab, ...menuHeader }}>
-        <LongList
-          data={captions}
-          renderItem={renderRow}
-          keyExtractor={keyOf}
-          header={<TopMenus />}
-          whenEmpty={
-            isLoading ? (
-              <WaitingRows isRound height={72} picture={40} lines={[36, 72]} />
-            ) : (
-              <Placeholder type="networking" buttonOnPress={() => void this.refresh()} />
-            )
-          }
-          isRefreshing={isPulled && captions.length > 0}
-          onRefresh={this.pull}
-        />
+        <Later>
+          <LongList
+            data={captions}
+            renderItem={renderRow}
+            keyExtractor={keyOf}
+            header={<TopMenus />}
+            whenEmpty={
+              isLoading ? (
+                <WaitingRows isRound height={72} picture={40} lines={[36, 72]} />
+              ) : (
+                <Placeholder type="networking" buttonOnPress={() => void this.refresh()} />
+              )
+            }
+            isRefreshing={isPulled && captions.length > 0}
+            onRefresh={this.pull}
+          />
+        </Later>
       </Screen>
     );
   }

@@ -34,13 +34,13 @@ it('searches what is typed, suggested or was searched before, and keeps it first
   type('碎花');
   const word = '碎花收腰连衣裙';
   fireEvent.click(await screen.findByRole('button', { name: word }));
-  expect(Store.get(STATEKEYS.SEARCH_HISTORY)).toEqual([word, '大衣']);
+  await vi.waitFor(() => expect(Store.get(STATEKEYS.SEARCH_HISTORY)).toEqual([word, '大衣']));
 
   tap('清空');
   await screen.findByText('历史搜索');
   tap('大衣');
+  await vi.waitFor(() => expect(Store.get(STATEKEYS.SEARCH_HISTORY)).toEqual(['大衣', word]));
   expect(field().value).toBe('大衣');
-  expect(Store.get(STATEKEYS.SEARCH_HISTORY)).toEqual(['大衣', word]);
 });
 
 it('does nothing with blanks and leads to the factories by their name', () => {
@@ -61,7 +61,7 @@ it('opens a suggested stall itself', async () => {
   expect(to).toHaveBeenCalledWith('ROUTES_SHOP_DETAIL', { id: expect.stringMatching(/^\d+$/) });
 });
 
-it('searches on behalf of another screen, with a history of its own', () => {
+it('searches on behalf of another screen, with a history of its own', async () => {
   const historyStateKey = STATEKEYS.USER_GOODS_SEARCH_HISTORY;
   open({
     toRouteName: 'ROUTES_USER_FOLLOW_SEARCH_RESULT',
@@ -73,7 +73,9 @@ it('searches on behalf of another screen, with a history of its own', () => {
   type('找工厂');
   submit();
   expect(to.mock.calls[0]?.[0]).toBe('ROUTES_USER_FOLLOW_SEARCH_RESULT');
-  expect([Store.get(historyStateKey), Store.get(STATEKEYS.SEARCH_HISTORY)]).toEqual([['找工厂'], []]);
+  await vi.waitFor(() =>
+    expect([Store.get(historyStateKey), Store.get(STATEKEYS.SEARCH_HISTORY)]).toEqual([['找工厂'], []]),
+  );
 });
 
 it('hides the hot words on demand and has none where the platform gives none', async () => {

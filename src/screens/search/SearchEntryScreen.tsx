@@ -1,4 +1,6 @@
+import { startTransition } from 'react';
 import type { TextInput } from 'react-native';
+import { afterInteractions } from '../../components/base/afterInteractions';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
@@ -80,10 +82,12 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   private search = async (keyword: string): Promise<void> => {
     if (!keyword) return;
-    if (keyword !== this.state.keyword) this.type(keyword);
-    noteKeyword(this.history, keyword);
+    // The results come first, then what changes here beneath them.
+    if (keyword !== this.state.keyword) startTransition(() => this.type(keyword));
     const { type } = this.state;
     await showResults({ type, keyword }, this.navigationParams.toRouteName);
+    await afterInteractions();
+    noteKeyword(this.history, keyword);
   };
 
   override render() {

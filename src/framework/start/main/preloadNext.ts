@@ -2,7 +2,7 @@ import { loadAhead } from '../../../components/base/loadAhead';
 import { currentSite } from '../../../utils/market/currentSite';
 import { getUserShopId } from '../../../utils/user/userRole';
 import { Navigator } from '../../navigation/Navigator';
-import type { RouteName } from '../../navigation/routeNames';
+import type { RouteName, TabRouteName } from '../../navigation/routeNames';
 import type { LazyScreen } from '../lazyScreen';
 import { routeConfigs } from './tabs';
 
@@ -15,7 +15,9 @@ const screen = (wanted: RouteName) => () => preload(Navigator.stacks.find(({ nam
 const goodsBanner = async (): Promise<unknown> =>
   (await import('../../../screens/item/detail/load/banners')).fetchBanners(currentSite());
 
-const ownPage = () => preload(routeConfigs.find(({ name }) => name === 'User'));
+const tab = (wanted: TabRouteName) => () => preload(routeConfigs.find(({ name }) => name === wanted));
+
+const ownPage = tab('User');
 
 /** Has the code of what most people open next there before they tap. A stall's owner works on the own page. */
 export const preloadNext = (): void => {
@@ -33,7 +35,9 @@ export const preloadNext = (): void => {
     () => import('../../../parts/goods/sku/multi/fillMultiSheet'),
     screen('ROUTES_CART'),
     screen('ROUTES_SEARCH_ENTRY'),
+    screen('ROUTES_SEARCH_RESULT'),
     () => import('../../../screens/home/newgoods/NewGoodsPage'),
     ownPage,
+    tab('Notification'),
   );
 };

@@ -1,3 +1,4 @@
+import { Later } from '../../../components/base/Later';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { Holding } from '../../../parts/list/usePages';
@@ -77,17 +78,23 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     return (
       <>
         <ResultHeader type="goods" keyword={keyword} title={this.title} />
-        <GoodsSearchContent
-          goods={goods}
-          view={view}
-          sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
-          top={!isWaiting && advert?.keyword === keyword ? this.advertBand(advert) : undefined}
-          secondCard={
-            goods.categories.length > 0 ? (
-              <RecommendCateCard categories={goods.categories} chosenId={this.recommendedId} onPress={this.recommend} />
-            ) : undefined
-          }
-        />
+        <Later>
+          <GoodsSearchContent
+            goods={goods}
+            view={view}
+            sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
+            top={!isWaiting && advert?.keyword === keyword ? this.advertBand(advert) : undefined}
+            secondCard={
+              goods.categories.length > 0 ? (
+                <RecommendCateCard
+                  categories={goods.categories}
+                  chosenId={this.recommendedId}
+                  onPress={this.recommend}
+                />
+              ) : undefined
+            }
+          />
+        </Later>
       </>
     );
   };
