@@ -13,7 +13,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { openSidePanel } from '../../filters/bar/openSidePanel';
 import { updateSites } from '../../utils/market/updateSites';
 import { fromFilters, recordPanels, toFilters } from './records/recordFilters';
-import { isNarrowed, recentDays, type RecordQuery } from './records/recordQuery';
+import { isNarrowed, type RecordQuery } from './records/recordQuery';
 import { SiteTabs } from './records/SiteTabs';
 import { UploadRecordList } from './records/UploadRecordList';
 
@@ -25,7 +25,7 @@ interface State {
 }
 
 /** A new choice of goods begins with the last 90 days again. */
-const freshQuery = (zdid?: number): RecordQuery => ({ zdid, channels: [], days: recentDays() });
+const freshQuery = (zdid?: number): RecordQuery => ({ zdid, channels: [] });
 
 /** Everything that the user has taken out of the app: to shops, to people, to the phone. */
 export default class UserUploadRecordScreen extends SafeStateScreen<NavigationScreenProps, State> {
@@ -54,7 +54,7 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
 
   private search = (): void => {
     const { zdid, days } = this.state.query;
-    const window = days.month ? {} : { start: days.start, end: days.end };
+    const window = !days || days.month ? {} : { start: days.start, end: days.end };
     Navigator.to('ROUTES_USER_UPLOAD_SEARCH', { zdid, ...window });
   };
 

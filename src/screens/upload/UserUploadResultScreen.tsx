@@ -20,7 +20,7 @@ export default class UserUploadResultScreen extends SafeStateScreen<ScreenProps<
       zdid: this.navigationParams.zdid === undefined ? undefined : Number(this.navigationParams.zdid),
       channels: [],
       keyword: this.keyword || undefined,
-      days: recentDays(this.navigationParams),
+      days: this.navigationParams.start ? recentDays(this.navigationParams) : undefined,
     },
   };
 

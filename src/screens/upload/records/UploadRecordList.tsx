@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { useReloadAfter } from '../../../components/base/useChanges';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
@@ -9,7 +11,16 @@ import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/r
 import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { CallList } from '../../../parts/list/CallList';
-import { listOf, textOfDays, toDays, toRequest, type RecordDays, type RecordQuery } from './recordQuery';
+import {
+  listOf,
+  recentDays,
+  textOfDays,
+  toDays,
+  toPeriod,
+  toRequest,
+  type RecordDays,
+  type RecordQuery,
+} from './recordQuery';
 import { RECORD_HEIGHT, RECORD_PICTURE, UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
 
 interface Props {
@@ -18,10 +29,12 @@ interface Props {
   emptyTitle: string;
   /** Leads back to more records. */
   onShowAll?: () => void;
-  onDaysChange: (days: RecordDays) => void;
+  onDaysChange: (days?: RecordDays) => void;
 }
 
 const PAGE_SIZE = 30;
+
+type Request = ReturnType<typeof toRequest> & Pick<ShareLogListRequest, 'page' | 'pageSize'>;
 
 const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysChange']): void =>
   Navigator.to('ROUTES_USER_DATEPICKER', {
@@ -30,7 +43,7 @@ const chooseDays = ({ month, start, end }: RecordDays, onChange: Props['onDaysCh
     defaultStartDay: chinaTime(start).toDate(),
     defaultEndDay: chinaTime(end).toDate(),
     maxDate: chinaNow().toDate(),
-    onFinish: (dates) => onChange(toDays(dates)),
+    onFinish: (dates) => onChange(dates.length > 0 ? toDays(dates) : undefined),
   });
 
 const renderItem = ({ item }: { item: UploadRecord }) => (
@@ -41,7 +54,9 @@ const waiting = <WaitingRows height={RECORD_HEIGHT} gap={8} picture={RECORD_PICT
 
 /** The user's uploads of some days, which can be changed above them. */
 export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {
-  const { status, days } = query;
+  const { status, days = recentDays() } = query;
+  const [, draw] = useState({});
+  useReloadAfter('overnight', () => draw({}));
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
@@ -52,7 +67,7 @@ export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }:
       </View>
       <CallList
         key={status}
-        api={(request: ShareLogListRequest) => ApiClient.log[listOf(status)](request)}
+        api={(request: Request) => ApiClient.log[listOf(status)]({ ...toPeriod(recentDays()), ...request })}
         params={toRequest(query)}
         pageSize={PAGE_SIZE}
         keyOf={({ id }: UploadRecord) => id}

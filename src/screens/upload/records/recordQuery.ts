@@ -1,4 +1,3 @@
-import type { ShareLogListRequest } from '../../../framework/api/records/shareLog';
 import { Status } from '../../../framework/config/enums/shareLog';
 import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 
@@ -17,7 +16,8 @@ export interface RecordQuery {
   status?: number;
   /** An item number. */
   keyword?: string;
-  days: RecordDays;
+  /** Nothing for the last 90 days, which are others tomorrow. */
+  days?: RecordDays;
 }
 
 const DAY = 'yyyy-MM-dd';
@@ -46,14 +46,14 @@ export const textOfDays = ({ month, start, end }: RecordDays): string => month ?
 
 const toNumber = (day: string): number => Number(day.replaceAll('-', ''));
 
-type Request = Omit<ShareLogListRequest, 'page' | 'pageSize'>;
+export const toPeriod = ({ start, end }: RecordDays) => ({ startTime: toNumber(start), endTime: toNumber(end) });
 
-export const toRequest = ({ zdid, channels, keyword, days }: RecordQuery): Request => ({
+/** Without a period where none was chosen. */
+export const toRequest = ({ zdid, channels, keyword, days }: RecordQuery) => ({
   siteID: zdid,
   channels: channels.length > 0 ? [...channels] : undefined,
-  startTime: toNumber(days.start),
-  endTime: toNumber(days.end),
   itemNo: keyword,
+  ...(days && toPeriod(days)),
 });
 
 export const isNarrowed = ({ zdid, channels, status }: RecordQuery): boolean =>

@@ -1,10 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
+import { foreground } from '../../../framework/events/foreground';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import UserUploadRecordScreen from '../UserUploadRecordScreen';
 import { recentDays, textOfDays, toDays, toRequest } from './recordQuery';
@@ -65,6 +66,24 @@ it('loads again when 全部 is pressed again', async () => {
   await screen.findAllByText('方式:');
   fireEvent.click(screen.getByRole('tab', { name: '全部' }));
   await waitFor(() => expect(sandbox.countOf(apiMap.log.getUserShareLog)).toBe(2));
+});
+
+it('has today’s uploads also when it was opened yesterday', async () => {
+  const ends: number[] = [];
+  sandbox.answer(apiMap.log.getUserShareLog, ({ endTime }) => {
+    ends.push(endTime);
+    return { items: [], total: 0, page: 1, pageCount: 0 } as never;
+  });
+  render(<UserUploadRecordScreen />);
+  await waitFor(() => expect(ends).toHaveLength(1));
+  await act(async () => {
+    foreground.emit('left');
+    vi.setSystemTime(Date.now() + 86_400_000);
+    foreground.emit('returned');
+  });
+  const today = chinaNow();
+  await screen.findByText(new RegExp(`至 ${today.format('yyyy-MM-dd')}$`));
+  await waitFor(() => expect(ends.at(-1)).toBe(Number(today.format('yyyyMMdd'))));
 });
 
 it('shows what its tabs and filters say, and the way back from nothing', async () => {
