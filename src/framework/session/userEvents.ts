@@ -11,6 +11,7 @@ export interface LoggedUser {
 /** What happens to the signed-in user, for whoever doesn't read it from the state. */
 export const userEvents = createEvents<{
   userUpdate: LoggedUser;
-  userCleared: undefined;
+  /** With the id of whoever was signed in: a guest who closes the login has none. */
+  userCleared: UserInfo['id'] | undefined;
   im_sdk_ready: undefined;
 }>();

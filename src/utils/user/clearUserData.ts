@@ -22,13 +22,14 @@ const OWN_PLACES: readonly StateKey[] = [
 
 /** Forgets the signed-in user: token, state, storage and cookies. */
 export const clearUserData = (): void => {
+  const formerUser = Store.get(STATEKEYS.USER_INFO)?.id;
   void Request.iSession?.clearSession();
   Store.update(CONSTANTS.TOKEN_KEY, '');
   clearBlockShopSids();
   const nobody = { info: {}, goods_search: [], shops_search: [], orders_search: [], account: {}, isLogged: false };
   Store.update(stateKey('user'), nobody);
   userEvents.emit('userUpdate', nobody);
-  userEvents.emit('userCleared', undefined);
+  userEvents.emit('userCleared', formerUser);
   Store.update(stateKey('order'), { status: [], visited: [] });
   Store.update(STATEKEYS.MSG_LIST_DATA, {});
   for (const place of OWN_PLACES) Store.update(place, undefined);

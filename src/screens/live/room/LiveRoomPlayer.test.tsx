@@ -214,6 +214,25 @@ it('ends with the login, and leaves the settings for other videos as they are', 
   expect([video(), Store.get(STATEKEYS.LIVE_ROOM_ON), ...settings()]).toEqual([null, false, true, false]);
 });
 
+it('plays the recording of a show that ended in the small window', async () => {
+  signInAs(sandbox, 'buyer-full');
+  enter();
+  await waitFor(() => expect(video()?.paused).toBe(false));
+  act(() => TopView.HoverLiveRoom());
+  act(() => steer({ status: 2 }));
+  await screen.findByText('直播已结束');
+  (findRoom(sandbox.world, ROOM) ?? expect.fail('No room')).status = 6;
+  await tap('回到直播间');
+  await waitFor(() => expect(video()?.src).toContain('replay'));
+});
+
+it('goes on for a guest who closes the login', async () => {
+  enter(REPLAY);
+  await waitFor(() => expect(video()?.src).toContain('replay'));
+  act(clearUserData);
+  expect(video()?.src).toContain('replay');
+});
+
 it('shows only the room that was chosen last', async () => {
   signInAs(sandbox, 'buyer-full');
   let release = (): void => undefined;

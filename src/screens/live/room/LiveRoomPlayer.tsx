@@ -61,14 +61,19 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     LivingPageHolder.LivingPageInstance = this;
     Store.update(STATEKEYS.LIVE_ROOM_ON, true);
     this.untilGone(
-      userEvents.on('userCleared', this.onBack),
+      // Recordings are for guests, too.
+      userEvents.on('userCleared', (user) => {
+        if (user) this.onBack();
+      }),
       Navigator.stackNavigation.addListener('state', this.followScreens),
     );
     void this.setLiveRoom(this.props.id);
   }
 
   override componentDidUpdate(last: LivePlayerProps): void {
-    if (last.id !== this.props.id) void this.setLiveRoom(this.props.id);
+    const { id, hover } = this.props;
+    // A show that has ended may have its recording by now.
+    if (last.id !== id || (last.hover && !hover && this.hasEnded)) void this.setLiveRoom(id);
     this.phone.follow();
   }
 
@@ -78,6 +83,11 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     this.leaveRoom();
     Store.update(STATEKEYS.LIVE_ROOM_ON, false);
     if (LivingPageHolder.LivingPageInstance === this) LivingPageHolder.LivingPageInstance = null;
+  }
+
+  private get hasEnded(): boolean {
+    const { liveDetail, show_status } = this.state;
+    return Boolean(liveDetail && hindranceOf(liveDetail, show_status));
   }
 
   private leaveRoom(): void {
