@@ -46,7 +46,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
     if (failure) throw failure;
   };
 
-  private refresh = (): Promise<unknown> => this.resource.refresh(this.failureWords);
+  protected refresh = (): Promise<unknown> => this.resource.refresh(this.failureWords);
 
   private renderContent(): ReactNode {
     const { value: subject, failure, isRefreshing } = this.resource.view;

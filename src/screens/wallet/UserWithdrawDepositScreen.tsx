@@ -94,7 +94,8 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
 
   override render() {
     const { value: rule, failure } = this.rule.view;
-    const { text, fee, fen, error = !rule && failure ? '获取提现手续费率失败' : undefined } = this.amount;
+    const hasFailed = !rule && Boolean(failure);
+    const { text, fee, fen, error = hasFailed ? '获取提现手续费率失败' : undefined } = this.amount;
     const canSubmit = Boolean(rule) && fen > 0 && fen <= available() && !error;
     return (
       <Screen headerTitle="提现">
@@ -125,14 +126,18 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
                 <Text style={styles.link}>全部提现</Text>
               </PressArea>
             </View>
-            <FootButton
-              isPale
-              isInFrame
-              text={fee === undefined ? '确认提现' : `确认提现(手续费¥${formatPrice(toYuan(fee))})`}
-              disabled={!canSubmit}
-              onPress={this.submit}
-              style={styles.button}
-            />
+            {hasFailed ? (
+              <FootButton isInFrame text="重新获取手续费率" onPress={this.rule.reload} style={styles.button} />
+            ) : (
+              <FootButton
+                isPale
+                isInFrame
+                text={fee === undefined ? '确认提现' : `确认提现(手续费¥${formatPrice(toYuan(fee))})`}
+                disabled={!canSubmit}
+                onPress={this.submit}
+                style={styles.button}
+              />
+            )}
           </View>
         </ScrollView>
       </Screen>

@@ -58,6 +58,18 @@ const open = (page: ReactElement): void =>
 
 const route = { key: '', name: '' };
 
+it('asks again for the fee of a withdrawal', async () => {
+  const [account] = withdrawAccountsOf(sandbox.world, buyer);
+  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, [account] as never);
+  addFault(sandbox.world, { on: 'withdraw.rule', code: 90000, msg: '系统繁忙', times: 1 });
+  open(<UserWithdrawDepositScreen route={{ ...route, params: { accountId: account?.id ?? '' } }} />);
+  await screen.findByText('获取提现手续费率失败');
+  await act(async () => undefined);
+  fireEvent.click(screen.getByText('重新获取手续费率'));
+  await screen.findByText(/收取.*%的手续费/);
+  expect(screen.getByText('确认提现')).toBeTruthy();
+});
+
 it('opens Alipay once, however often the button is pressed', async () => {
   open(<PaymentCenterEntryScreen route={{ ...route, params: { tradeId: trade.record.id } }} />);
   fireEvent.click(await screen.findByText('支付宝支付'));

@@ -10,16 +10,18 @@ import type { OrderRecord, PackageRecord } from '../../../framework/api/records/
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { InsetCard } from '../detail/InsetCard';
-import { entriesOf, NO_TRACKS, stateOf } from './trackWords';
+import { entriesOf, NO_TRACKS, stateOf, TRACKS_FAILED } from './trackWords';
 
 interface Props {
   order: OrderRecord;
   pkg: PackageRecord;
   info?: ExpressTrackInfo;
+  hasFailed?: boolean;
 }
 
 /** One of several packages of an order, with the latest that is known of it. */
-export const ExpressCard = ({ order, pkg, info }: Props) => {
+export const ExpressCard = ({ order, pkg, info, hasFailed }: Props) => {
+  const nothing = hasFailed ? TRACKS_FAILED : NO_TRACKS;
   const [latest] = entriesOf(info);
   const open = (): void =>
     Navigator.to('ROUTES_ORDER_EXPRESS_DETAIL', {
@@ -33,12 +35,12 @@ export const ExpressCard = ({ order, pkg, info }: Props) => {
       <PressArea pressedOpacity={Theme.press.card} onPress={open} style={styles.card}>
         <View style={styles.row}>
           <ZIcon type={GLYPHS.onItsWay} size={16} color={Theme.color_hightlight} />
-          <Text style={styles.state}>{latest ? stateOf(info) : NO_TRACKS}</Text>
+          <Text style={styles.state}>{latest ? stateOf(info) : nothing}</Text>
           {Boolean(pkg.expressNo) && (
             <Text style={styles.number}>{`${pkg.expressCompany || '物流单号'}：${pkg.expressNo}`}</Text>
           )}
         </View>
-        <Text style={styles.latest}>{`包裹${pkg.index}，${latest?.status ?? NO_TRACKS}`}</Text>
+        <Text style={styles.latest}>{`包裹${pkg.index}，${latest?.status ?? nothing}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`订单编号：${pkg.orderID}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`付款时间：${getDateTimeStr(order.payTime)}`}</Text>
         <HorizontalScroll style={styles.pictures}>

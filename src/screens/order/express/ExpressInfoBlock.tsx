@@ -9,8 +9,8 @@ import { InsetCard } from '../detail/InsetCard';
 
 interface Props {
   picture?: string;
-  /** Where the package is, in a word; nothing until that is known. */
-  state?: string;
+  /** Where the package is, in a word; nothing until that is known, `false` where it can't be had. */
+  state?: string | false;
   company?: string;
   number?: string;
   orderId?: string;

@@ -1,3 +1,4 @@
+import { Placeholder } from '../../../components/page/Placeholder';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 import { PullScreen } from '../../../parts/list/PullScreen';
@@ -6,7 +7,7 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
 import { fetchTracks } from './fetchTracks';
 import { LogisticsList } from './LogisticsList';
-import { entriesOf, stateOf } from './trackWords';
+import { entriesOf, stateOf, TRACKS_FAILED } from './trackWords';
 import { WaitingParcel } from './WaitingParcel';
 import { WaitingTracks } from './WaitingTracks';
 
@@ -15,6 +16,8 @@ interface Followed {
   info?: ExpressTrackInfo;
   /** The courier hasn't answered yet. */
   isAsking?: boolean;
+  /** What the courier says couldn't be had. */
+  hasFailed?: boolean;
 }
 
 /** Where one package has been. */
@@ -26,7 +29,8 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
   protected override known(): Followed | undefined {
     const { pkg, pkgId, expressDetail: info } = this.navigationParams;
     // A screen that was opened before keeps what it isn't given anew.
-    return pkg && String(pkg.id) === String(pkgId) ? { pkg, info } : undefined;
+    if (!pkg || String(pkg.id) !== String(pkgId)) return undefined;
+    return info || !pkg.expressNo ? { pkg, info } : undefined;
   }
 
   protected override async fetch(showPart: (part: Followed) => void): Promise<Followed> {
@@ -35,23 +39,29 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package is shown without its tracks until they come, and when they can't be had.
     showPart({ pkg, isAsking: true });
-    const info = await fetchTracks(pkg).catch((error: unknown) => toastFailure(error, '获取物流详情失败'));
-    return { pkg, info: info ?? undefined };
+    try {
+      return { pkg, info: await fetchTracks(pkg) };
+    } catch (error) {
+      toastFailure(error, '获取物流详情失败');
+      const info = this.subject?.info;
+      return { pkg, info, hasFailed: !info };
+    }
   }
 
-  protected override renderBody({ pkg, info, isAsking }: Followed) {
+  protected override renderBody({ pkg, info, isAsking, hasFailed }: Followed) {
     const entries = entriesOf(info);
     return (
       <>
         <ExpressInfoBlock
           picture={pkg?.sameType[0]?.image}
-          state={isAsking ? undefined : stateOf(info)}
+          state={isAsking ? undefined : !hasFailed && stateOf(info)}
           company={pkg?.expressCompany}
           number={pkg?.expressNo}
           orderId={pkg?.orderID}
         />
         {isAsking && <WaitingTracks />}
         {entries.length > 0 && <LogisticsList entries={entries} />}
+        {hasFailed && <Placeholder type="address" title={TRACKS_FAILED} buttonOnPress={this.refresh} />}
       </>
     );
   }

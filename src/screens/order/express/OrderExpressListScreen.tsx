@@ -16,21 +16,14 @@ import { NO_TRACKS } from './trackWords';
 interface Followed {
   pkg: PackageRecord;
   info?: ExpressTrackInfo;
+  /** What the courier says couldn't be had. */
+  hasFailed?: boolean;
 }
 
 interface FollowedOrder {
   order: OrderRecord;
   packages: readonly Followed[];
 }
-
-/** One package without its tracks leaves the others theirs. */
-const follow = async (pkg: PackageRecord): Promise<Followed> => ({
-  pkg,
-  info: await fetchTracks(pkg).catch((error: unknown) => {
-    console.log('物流未读取', pkg.id, error);
-    return undefined;
-  }),
-});
 
 /** Where the packages of an order are. */
 export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_LIST', FollowedOrder> {
@@ -49,16 +42,27 @@ export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXP
 
   protected override async fetch(): Promise<FollowedOrder> {
     const order = await getOrderDetail(String(this.navigationParams.orderId));
-    return { order, packages: await Promise.all(shownPackages(order.pkgs).map(follow)) };
+    return { order, packages: await Promise.all(shownPackages(order.pkgs).map(this.follow)) };
   }
+
+  /** One package without its tracks leaves the others theirs. */
+  private follow = async (pkg: PackageRecord): Promise<Followed> => {
+    try {
+      return { pkg, info: await fetchTracks(pkg) };
+    } catch (error) {
+      console.log('物流未读取', pkg.id, error);
+      const info = this.subject?.packages.find((one) => one.pkg.id === pkg.id)?.info;
+      return { pkg, info, hasFailed: !info };
+    }
+  };
 
   protected override renderBody({ order, packages }: FollowedOrder) {
     if (packages.length === 0) return <Placeholder type="noData" title={NO_TRACKS} />;
     return (
       <>
         <View style={styles.gap} />
-        {packages.map(({ pkg, info }) => (
-          <ExpressCard key={pkg.id} order={order} pkg={pkg} info={info} />
+        {packages.map(({ pkg, info, hasFailed }) => (
+          <ExpressCard key={pkg.id} order={order} pkg={pkg} info={info} hasFailed={hasFailed} />
         ))}
       </>
     );

@@ -1,6 +1,7 @@
 import type { ExpressStatus, ExpressTrackEntry, ExpressTrackInfo } from '../../../framework/api/records/express';
 
 export const NO_TRACKS = '暂无物流信息';
+export const TRACKS_FAILED = '物流信息获取失败';
 
 const states: Record<ExpressStatus, string> = {
   '0': '揽件',

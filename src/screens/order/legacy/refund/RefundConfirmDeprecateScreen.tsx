@@ -1,5 +1,4 @@
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { BarPill } from '../../../../components/bottombar/BarPill';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
@@ -7,14 +6,14 @@ import { useLegacyApplying } from '../apply/useLegacyApplying';
 import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';
 import { RefundFee } from '../parts/RefundFee';
-import { SumFooter } from '../parts/SumFooter';
+import { SubmitPill, SumFooter } from '../parts/SumFooter';
 import { WaitingSums } from '../parts/WaitingSums';
 
 /** Applies for the money of pieces of an older order that weren't sent yet. */
 export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_REFUND_CONFIRM_DEPRECATE'>) {
   const { choice, sum, isWaiting, isRefreshing, refresh, handIn } = useLegacyApplying('refund', route?.params);
   const { orderId, goods, team } = choice;
-  const submit = (): unknown => (sum ? handIn('apply') : Toast.info('请下拉刷新费用后再提交'));
+  const submit = (): unknown => (sum ? handIn('apply') : Toast.info('正在获取退款金额，请稍候'));
   return (
     <Screen headerTitle="提交退款单">
       <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>
@@ -22,7 +21,7 @@ export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROU
         {isWaiting ? <WaitingSums /> : <RefundFee isLast sum={sum} team={team} />}
       </PullPage>
       <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total}>
-        <BarPill isLone name="提交" onPress={submit} />
+        <SubmitPill hasFailed={!isWaiting && !sum} onPress={submit} onRetry={refresh} />
       </SumFooter>
     </Screen>
   );

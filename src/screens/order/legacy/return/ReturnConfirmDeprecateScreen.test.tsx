@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { addFault } from '../../../../../sandbox/world/faults';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../../components/overlay/Root';
@@ -41,6 +42,16 @@ it('keeps the number of a parcel that was typed before its dialog was closed', a
   fireEvent.click(screen.getByText('取消'));
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
   expect((await number()).value).toBe('SF1001');
+});
+
+it('asks again for a sum that didn’t come, before anything is handed in', async () => {
+  addFault(sandbox.world, { on: 'cal-refund-money', code: 90000, msg: '系统繁忙', times: 1 });
+  show();
+  const retry = await screen.findByText('重新获取退款金额');
+  await act(async () => undefined);
+  fireEvent.click(retry);
+  await screen.findByText('合计');
+  expect(screen.getByText('提交')).toBeTruthy();
 });
 
 it('draws nothing in place of the address of an order without a team', async () => {

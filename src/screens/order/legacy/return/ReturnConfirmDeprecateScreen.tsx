@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { BarPill } from '../../../../components/bottombar/BarPill';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
@@ -13,7 +12,7 @@ import { useLegacyApplying } from '../apply/useLegacyApplying';
 import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';
 import { RefundFee } from '../parts/RefundFee';
-import { SumFooter } from '../parts/SumFooter';
+import { SubmitPill, SumFooter } from '../parts/SumFooter';
 import { WaitingSums } from '../parts/WaitingSums';
 import { wideCard } from '../parts/WideCard';
 import { isReturnShouldAgree } from './isReturnShouldAgree';
@@ -58,7 +57,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
   );
 
   const submit = (): unknown => {
-    if (!sum) return Toast.info('请下拉刷新费用后再提交');
+    if (!sum) return Toast.info('正在获取退款金额，请稍候');
     if (!reason) return Toast.info('请选择退货退款原因');
     if (vouchers.isSending) return Toast.info('图片还在上传中，请等待上传完成');
     if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
@@ -99,7 +98,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
         )}
       </PullPage>
       <SumFooter pieces={piecesOf(goods.filter((line) => !isGift(line) && !isWrap(line)))} money={sum?.total}>
-        <BarPill isLone name="提交" onPress={submit} />
+        <SubmitPill hasFailed={!isWaiting && !sum} onPress={submit} onRetry={refresh} />
       </SumFooter>
     </Screen>
   );
