@@ -4,6 +4,9 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['tests/journeys/**/*.journey.ts'],
+    globalSetup: 'tests/journeys/buildFirst.ts',
+    // The app runs in the browser, where vitest doesn't see what it is made of.
+    forceRerunTriggers: ['**/{src,assets,public}/**'],
     // Each step has its own, shorter limit, which says what was waited for.
     testTimeout: 240_000,
     hookTimeout: 120_000,

@@ -21,11 +21,18 @@ export const exportWeb = (output, project = '.') => {
     ['expo', 'export', '--platform', 'web', '--output-dir', resolve(output), project],
     {
       stdio: ['ignore', 'ignore', 'inherit'],
-      env: { EXPO_PUBLIC_ENV: 'sandbox', ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+      env: {
+        EXPO_PUBLIC_ENV: 'sandbox',
+        ...process.env,
+        // Also where a test run asks for the build.
+        NODE_ENV: 'production',
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+      },
       shell: process.platform === 'win32',
     },
   );
-  if (status !== 0) process.exit(status ?? 1);
+  if (status !== 0) throw new Error('The web app could not be built');
   zipFiles(output);
 };
 

@@ -7,6 +7,7 @@ import { openChromium } from '../../scripts/lib/openChromium.mjs';
 import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { folder } from '../../scripts/lib/webBuild.mjs';
 import { createReader } from './createReader';
+import { freePlace } from './freePlace';
 import { untilStands } from './untilStands';
 import { untilStill } from './untilStill';
 import { witness } from './witness';
@@ -124,7 +125,11 @@ export const openApp = async (
     address,
     see,
     inReach,
-    tap: async (what) => (await readFirst(await standing(what))).click(),
+    tap: async (what) => {
+      const target = await readFirst(await standing(what));
+      const position = await target.evaluate(freePlace);
+      await (position ? target.locator('..').click({ position }) : target.click());
+    },
     dismiss,
     placeOf: async (what) => {
       const box = await (await standing(what)).boundingBox();

@@ -1,9 +1,14 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import { getCurrentTest } from 'vitest/suite';
+import { aroundEach, type TestContext } from 'vitest';
 
 const FOLDER = '.cache/failed';
 const MOST_LINES = 300;
+
+/** Which journey it is that opened a page, also where several run side by side. */
+const journey = new AsyncLocalStorage<TestContext>();
+aroundEach((run, context) => journey.run(context, run));
 
 /** Remembers what a page asks and says; `tell` leaves that beside a picture where the journey has failed. */
 export const witness = (page: Page) => {
@@ -19,12 +24,16 @@ export const witness = (page: Page) => {
   page.on('framenavigated', (frame) => note(`at ${frame.url()}`));
 
   const tell = async (): Promise<void> => {
-    const test = getCurrentTest();
-    if (test?.result?.state !== 'fail') return;
-    mkdirSync(FOLDER, { recursive: true });
-    const file = `${FOLDER}/${test.name.replaceAll(/\W+/g, '-').slice(0, 80)}`;
-    writeFileSync(`${file}.txt`, lines.join('\n'));
-    await page.screenshot({ path: `${file}.png` }).catch(() => undefined);
+    const test = journey.getStore();
+    if (!test || test.task.result?.state === 'pass') return;
+    // A journey that closes the app itself may be about to fail: that is known when the page has gone.
+    const picture = await page.screenshot().catch(() => undefined);
+    test.onTestFailed(() => {
+      mkdirSync(FOLDER, { recursive: true });
+      const file = `${FOLDER}/${test.task.name.replaceAll(/\W+/g, '-').slice(0, 80)}`;
+      writeFileSync(`${file}.txt`, lines.join('\n'));
+      if (picture) writeFileSync(`${file}.png`, picture);
+    });
   };
   return { tell };
 };
