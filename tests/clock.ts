@@ -11,7 +11,19 @@ const BETWEEN = 120_000;
 /** No request takes longer. */
 const LONGEST_ANSWER = 120_000;
 
+/** Milliseconds that pass at once, at most as often as a turn of the event loop ends. */
+const STEP = 20;
+
 let now = 0;
+let turn = 0;
+
+/** Time passes much faster than outside, but none while code is being loaded. */
+const pass = async (own: number): Promise<void> => {
+  while (own === turn) {
+    await vi.dynamicImportSettled();
+    if (own === turn && vi.isFakeTimers()) vi.advanceTimersByTime(STEP);
+  }
+};
 
 /** The app's time in tests. It passes by itself, but only while the test gets its turn: a busy machine hurries nobody. */
 export const clock = {
@@ -19,7 +31,13 @@ export const clock = {
     // Modules that files share remember when they last did something: it's later in every test than in the ones before.
     now = Math.max(now, Date.now());
     vi.useFakeTimers({ now, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
-    vi.setTimerTickMode('interval', 5);
+    turn += 1;
+    void pass(turn);
+  },
+
+  /** A test that has a clock of its own moves it by itself. */
+  leave(): void {
+    turn += 1;
   },
 
   /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
@@ -32,6 +50,7 @@ export const clock = {
       }
     }
     now = Math.max(now, Date.now()) + BETWEEN;
+    turn += 1;
     vi.useRealTimers();
   },
 };
