@@ -12,7 +12,7 @@ const BETWEEN = 120_000;
 const LONGEST_ANSWER = 120_000;
 
 /** Milliseconds that pass at once, at most as often as a turn of the event loop ends. */
-const STEP = 20;
+const STEP = 10;
 
 let now = 0;
 let turn = 0;

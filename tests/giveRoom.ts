@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, vi } from 'vitest';
+import { beforeEach, vi } from 'vitest';
 
 /** Test windows measure nothing, and lists draw nothing without room: every element gets it, in each test of the file. */
 export const giveRoom = (width = 375, height = 812): void => {
@@ -7,5 +7,4 @@ export const giveRoom = (width = 375, height = 812): void => {
     vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(height);
     vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, width, height));
   });
-  afterEach(() => void vi.restoreAllMocks());
 };

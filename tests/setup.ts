@@ -9,9 +9,18 @@ import './standIns';
 beforeAll(() => localStorage.clear());
 beforeEach(clock.start);
 
+/** Tests keep the app's log silent: what it said last may tell why one has failed. */
+const addLog = (error?: { message: string }): void => {
+  const { log } = console;
+  if (!error || !vi.isMockFunction(log)) return;
+  const said = log.mock.calls.slice(-3).map((words) => `  ${words.map(String).join(' ').slice(0, 300)}`);
+  if (said.length > 0) error.message = [error.message, 'The app logged:', ...said].join('\n');
+};
+
 // Files share modules and the window: what a test began ends with it, also when it failed.
 afterEach(async ({ task }) => {
   const hasFailed = task.result?.state === 'fail';
+  if (hasFailed) addLog(task.result?.errors?.[0]);
   cleanup();
   // After a touch the next mouse counts as its echo until it is up.
   document.dispatchEvent(new MouseEvent('mouseup'));

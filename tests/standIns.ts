@@ -4,7 +4,26 @@ import { vi } from 'vitest';
 import { clock } from './clock';
 import { PATIENCE } from './patience';
 
-configure({ asyncUtilTimeout: PATIENCE });
+const PAGE = 'The page says:';
+
+/** What people would read and hear; `screen.debug()` prints the whole page. */
+const wordsOf = (page: Element): string =>
+  [...page.querySelectorAll('*')]
+    .flatMap((element) => [
+      element.ariaLabel ?? '',
+      ...[...element.childNodes].map((node) => (node.nodeType === Node.TEXT_NODE ? (node.textContent ?? '') : '')),
+    ])
+    .filter((word) => word.trim())
+    .join(' | ');
+
+configure({
+  asyncUtilTimeout: PATIENCE,
+  getElementError: (message, page) => {
+    // A wait that ends passes on what the last look has said.
+    const text = message?.includes(PAGE) ? message : `${message ?? ''}\n${PAGE} ${wordsOf(page)}`;
+    return Object.assign(new Error(text), { name: 'TestingLibraryElementError' });
+  },
+});
 const { waitFor, useFakeTimers } = vi;
 // Modules that files share remember when they last did something: time never goes back by itself.
 vi.useFakeTimers = (config) => {

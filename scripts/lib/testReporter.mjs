@@ -9,8 +9,6 @@ const PAUSE = 20_000;
 
 const toSummary = (message) => {
   const lines = stripVTControlCharacters(message)
-    // Testing Library adds the page after this line.
-    .split(/\n\s*Ignored nodes:/)[0]
     .trimEnd()
     .split('\n')
     .map((line) => (line.length > MAX_WIDTH ? `${line.slice(0, MAX_WIDTH)} …` : line));

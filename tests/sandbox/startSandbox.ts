@@ -5,6 +5,7 @@ import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfi
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
 import { Persistor } from '../../src/framework/persistence/Persistor';
 import { rehydration } from '../../src/framework/persistence/rehydration';
+import { Request } from '../../src/framework/session/Request';
 import { createDefaultState } from '../../src/framework/start/defaultState';
 import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
@@ -51,6 +52,8 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     vi.stubGlobal('fetch', fetchFrom(sandbox));
     vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));
     setBuildFlags('production');
+    // A press that an earlier test has left unanswered would ask for a login.
+    Request.runningPresses.clear();
     // Whoever was signed in to the chat before is gone at once.
     void chatLogout();
     await startStore();

@@ -197,7 +197,7 @@ describe.each(roads)('$what', ({ call, from, source, open, send, isDone }) => {
       await waitFor(() => expect(sent()).toBe(Math.min(pressed, calls)));
       if (isOffline && pressed === 1) addFault(sandbox.world, { isCutOff: true });
       await waitFor(() => expect(screen.queryByText('加载中')).toBeNull());
-      expect(failures).toHaveBeenCalledTimes(Math.min(pressed, presses - 1));
+      await waitFor(() => expect(failures).toHaveBeenCalledTimes(Math.min(pressed, presses - 1)));
       clearFaults(sandbox.world);
     }
     await waitFor(() => expect(isDone(order)).toBe(true));
