@@ -107,7 +107,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   override render() {
     const { banner_img } = this.navigationParams;
     const { filters, isNoticeAside } = this.state;
-    const views = this.views.view.value;
+    const { value: views, failure } = this.views.view;
     const bannerSpace = banner_img ? BANNER_SPACE : 0;
     const lift = this.scrollY.interpolate({
       inputRange: [0, bannerSpace || 1],
@@ -135,7 +135,9 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
               onPressFilter={this.openFilter}
             />
           </Animated.View>
-          {views !== undefined && <ReplayNotice views={views} isAside={isNoticeAside} onPress={this.toLiveRoom} />}
+          {(views !== undefined || failure) && (
+            <ReplayNotice views={views} isAside={isNoticeAside} onPress={this.toLiveRoom} />
+          )}
         </View>
       </Screen>
     );

@@ -7,7 +7,8 @@ import live_replay_icon from '../../../components/vosk-img/live_replay_icon.png'
 import { crowdText } from '../crowdText';
 
 interface Props {
-  views: number;
+  /** Nothing where they can't be had. */
+  views?: number;
   /** Only its icon stays while people look for goods. */
   isAside: boolean;
   onPress: () => void;
@@ -17,17 +18,18 @@ const ASIDE = 70;
 
 /** Leads to a room's recording. */
 export const ReplayNotice = ({ views, isAside, onPress }: Props) => {
+  const crowd = views === undefined ? '' : `${crowdText(views)}人气`;
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(offset, { toValue: isAside ? ASIDE : 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
   }, [isAside, offset]);
   return (
     <Animated.View style={[styles.place, { transform: [{ translateX: offset }] }]}>
-      <PressArea aria-label={`看直播回放 ${crowdText(views)}人气`} onPress={onPress} style={styles.pill}>
+      <PressArea aria-label={`看直播回放 ${crowd}`.trim()} onPress={onPress} style={styles.pill}>
         <Image source={live_replay_icon} style={styles.icon} />
         <View>
           <Text style={styles.title}>看直播回放</Text>
-          <Text style={styles.views}>{crowdText(views)}人气</Text>
+          {crowd && <Text style={styles.views}>{crowd}</Text>}
         </View>
       </PressArea>
     </Animated.View>

@@ -65,6 +65,15 @@ const open = async (isAgreed = true): Promise<void> => {
   await waitFor(() => expect(screen.getByRole('status').getAttribute('aria-busy')).toBe('false'));
 };
 
+it('offers a team’s gifts that couldn’t be had at first', async () => {
+  addFault(sandbox.world, { on: 'agencywarehouse.product.list', code: 90000, msg: '系统繁忙', times: 1 });
+  await open(false);
+  const offered = screen.queryAllByText('代发小礼品').length;
+  tap('获取失败，点此重试');
+  await waitFor(() => expect(screen.queryByText('获取失败，点此重试')).toBeNull());
+  expect(screen.getAllByText('代发小礼品')).toHaveLength(offered + 1);
+});
+
 it('shows no sum before it is known where the goods go', async () => {
   addFault(sandbox.world, { on: 'address.list', times: 1, delay: 1 });
   await open(false);

@@ -15,7 +15,7 @@ const summaryOf = (products: readonly ChosenProduct[]): string =>
 /** The dropship team, and what it packs in. */
 export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { offers: SiteOffers }) => {
   const { team, gifts, boxes } = plan.sites[siteId] ?? noChoices;
-  const { products, teams } = offers;
+  const { products, teams, haveProductsFailed } = offers;
 
   const selectTeam = async (): Promise<void> => {
     const offered = teams.length > 0 ? teams : await order.fetchOffers(siteId, 'teams');
@@ -34,6 +34,9 @@ export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { off
   return (
     <>
       {teams.length !== 1 && <ChoiceRow title="代发团队" value={team?.serviceName} onPress={selectTeam} />}
+      {haveProductsFailed && (
+        <ChoiceRow title="小礼品和包装盒" placeHolder="获取失败，点此重试" onPress={order.renew} />
+      )}
       {products.gifts.length > 0 && (
         <ChoiceRow title="代发小礼品" value={summaryOf(gifts)} onPress={() => selectProducts('gifts')} />
       )}

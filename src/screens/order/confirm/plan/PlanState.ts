@@ -17,6 +17,8 @@ export interface SiteOffers {
   sendTypes: readonly SendType[];
   couriers: readonly PricedCourier[];
   products: TeamProducts;
+  /** What the team packs in couldn't be had. */
+  haveProductsFailed?: boolean;
 }
 
 export const noOffers: SiteOffers = { teams: [], sendTypes: [], couriers: [], products: { gifts: [], boxes: [] } };

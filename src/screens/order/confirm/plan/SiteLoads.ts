@@ -11,7 +11,7 @@ import {
   fetchSendTypes,
 } from '../../../../utils/order/request/teamOffers';
 import { KeyedLoad } from './KeyedLoad';
-import { choose, offer, type Plan } from './PlanState';
+import { choose, noOffers, offer, type Plan } from './PlanState';
 
 /** What a site's team offers. The buyer's earlier choices stay as long as they are offered. */
 export class SiteLoads {
@@ -48,8 +48,13 @@ export class SiteLoads {
     this.products.follow(
       String(id),
       () => fetchDaifaGiftsAndWrappers(id),
-      (products) => this.plan.update(offer(this.plan.state, this.siteId, { products })),
-      this.failWith('获取小礼品和包装盒失败'),
+      (products) => this.plan.update(offer(this.plan.state, this.siteId, { products, haveProductsFailed: false })),
+      (error) => {
+        toastFailure(error, '获取小礼品和包装盒失败');
+        this.plan.update(
+          offer(this.plan.state, this.siteId, { products: noOffers.products, haveProductsFailed: true }),
+        );
+      },
     );
   }
 
