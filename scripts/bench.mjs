@@ -26,6 +26,7 @@ const figures = [
   'liveRoom',
   'storeWrites',
   'phoneStart',
+  'phoneFeed',
 ];
 const chosen = process.argv.slice(2);
 

@@ -1,0 +1,20 @@
+import { buildPhone } from '../lib/phoneBuild.mjs';
+import { timeWalk } from '../phone/hermes/timeWalk.mjs';
+
+const RUNS = 3;
+/** Times the work of as many plain views. */
+const LIMIT = 40;
+
+/** Goods cards that come while a thumb scrolls, in the phones' engine, beside as many plain views drawn at once. */
+export const phoneFeed = async () => {
+  const steps = await timeWalk(buildPhone(), 'buyer', { runs: RUNS });
+  const { time, plain } = steps.find(({ name }) => name === 'feed, 20 more');
+  return [
+    {
+      what: 'Phone: 20 goods cards while scrolling',
+      figure: `${(time / plain).toFixed(0)} times the work of plain views`,
+      beside: `at most ${LIMIT}; ${time.toFixed(0)} and ${plain.toFixed(1)} ms here`,
+      isKept: time <= LIMIT * plain,
+    },
+  ];
+};
