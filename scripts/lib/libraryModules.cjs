@@ -78,7 +78,8 @@ const unused = {
     'react-native-qrcode-svg': ['css'],
     'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
     'react-native-share': ['Button', 'Overlay', 'ShareSheet', 'Sheet'],
-    'react-native-svg': ['xml'],
+    // No whole drawing is turned by a text such as "rotate(90)".
+    'react-native-svg': ['transformToRn', 'xml'],
   },
 };
 
