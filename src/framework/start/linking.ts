@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { isPrivateParam } from '../navigation/isPrivateParam';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import type { ParamsOf } from '../navigation/ScreenParams';
-import { screenSources } from './areas';
+import { screenSources } from './screenSources';
 
 const tabNames: readonly string[] = Object.values(TabRouteMap);
 

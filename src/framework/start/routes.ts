@@ -3,7 +3,7 @@ import type { LazyModule } from '../../components/base/lazyView';
 import type { ScreenSource } from '../navigation/AreaRoutes';
 import { Navigator } from '../navigation/Navigator';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
-import { screenSources } from './areas';
+import { screenSources } from './screenSources';
 import * as Theme from '../../components/theme/Theme';
 import { firstLooks, type FirstLook } from './firstLooks';
 import { lazyScreen } from './lazyScreen';

@@ -1,0 +1,12 @@
+import type { ScreenSource } from '../navigation/AreaRoutes';
+import type { RouteName } from '../navigation/routeNames';
+import * as areas from './areas';
+
+type ScreenOf<Area> = Area extends object ? keyof Area : never;
+type BuiltScreen = ScreenOf<(typeof areas)[keyof typeof areas]>;
+
+/** The code of every screen. A name that no area brings is an error here. */
+export const screenSources: Record<Exclude<RouteName, 'ROUTES_MAIN'>, ScreenSource> = Object.assign(
+  {},
+  ...Object.values(areas),
+) as Record<BuiltScreen, ScreenSource>;
