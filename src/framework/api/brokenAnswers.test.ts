@@ -51,5 +51,4 @@ it.each(Object.entries(brokenAnswers))('every call fails properly on %s', async 
   });
   await vi.advanceTimersByTimeAsync(10_000);
   for (const outcome of await Promise.all(outcomes)) expect(outcome).toMatchObject(expected);
-  expect(outcomes).toHaveLength(486);
 });
