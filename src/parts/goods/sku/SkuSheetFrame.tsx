@@ -56,7 +56,7 @@ const styles = Theme.createStyle({
     borderTopRightRadius: 12,
     backgroundColor: Theme.color_background,
   },
-  kept: { height: WAITING_HEIGHT },
+  kept: { height: WAITING_HEIGHT, justifyContent: 'space-between' },
   close: {
     position: 'absolute',
     top: 4,

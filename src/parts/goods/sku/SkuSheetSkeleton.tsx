@@ -11,8 +11,8 @@ export interface KnownGoods {
   price?: PriceRange;
 }
 
-/** As high as most goods make the sheet. One that has stood so keeps it when their colours and sizes come. */
-export const WAITING_HEIGHT = 486;
+/** As high as goods with many sizes make the sheet. One that has stood so keeps it when colours and sizes come. */
+export const WAITING_HEIGHT = 502 + Math.max(Theme.IPHONE_X_LANDSCOPE, 8);
 
 export const SkuSheetSkeleton = ({ picture, price }: KnownGoods) => (
   <View style={styles.sheet}>

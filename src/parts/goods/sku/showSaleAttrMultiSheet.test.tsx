@@ -16,6 +16,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { showSaleAttrMultiSheet, type SkuSheetOptions } from './showSaleAttrMultiSheet';
 import type { SkuGoods } from './SkuGoods';
+import { WAITING_HEIGHT } from './SkuSheetSkeleton';
 
 const sandbox = startSandbox();
 const to = vi.fn<typeof Navigator.to>();
@@ -246,4 +247,15 @@ describe('what stands in the way', () => {
     expect(shown()).toContain('商品服务维护中');
     expect(screen.queryByLabelText('关闭')).toBeNull();
   });
+});
+
+it('shows the price that is known, and keeps its height when colours and sizes come late', async () => {
+  addFault(sandbox.world, { on: 'sku', delay: 1 });
+  render(<Root />);
+  act(() => void showSaleAttrMultiSheet({ itemInfo: { ...goods, item_price_pifa: 19.9 } }));
+  await screen.findByText(/19/);
+  expect(screen.queryByText('红')).toBeNull();
+  await screen.findByRole('tab', { name: '红' });
+  const sheet = screen.getByRole('button', { name: '关闭' }).parentElement as HTMLElement;
+  expect(getComputedStyle(sheet).height).toBe(`${WAITING_HEIGHT}px`);
 });
