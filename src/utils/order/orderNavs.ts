@@ -2,6 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
+import { latestOnly } from '../common/latestOnly';
 import { Toast } from '../../components/overlay/Toast';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
@@ -29,11 +30,15 @@ export const updateOrderNavs = async (): Promise<void> => {
   }
 };
 
+const loadOrderCount = latestOnly(
+  async () => (await forThisUser(ApiClient.orderv2.getOrderNavsCount())).data,
+  (counts) => Store.update(STATEKEYS.ORDER_STATUS, counts?.items ?? []),
+);
+
 /** How many orders each tab holds. `isQuiet`: nobody has asked for it, or hears of a failure. */
 export const updateOrderCount = async ({ isQuiet = false } = {}): Promise<void> => {
   try {
-    const { data } = await forThisUser(ApiClient.orderv2.getOrderNavsCount());
-    Store.update(STATEKEYS.ORDER_STATUS, data?.items ?? []);
+    await loadOrderCount();
   } catch (error) {
     if (isQuiet) console.log('订单数量未更新', error);
     else tell(error);
