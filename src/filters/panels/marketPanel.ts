@@ -40,12 +40,12 @@ export const marketPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
   },
 });
 
-/** With its items. A site whose markets can't be had offers none. */
+/** With its items. What can't be had now is asked for when the panel is opened. */
 export const getMarketFilterPanel = async (options: Options): Promise<FilterPanel> => {
   const panel = marketPanelOf(options);
   const items = await panel.items().catch((error: unknown) => {
     console.log('市场列表读取失败', error);
-    return [];
+    return panel.items;
   });
   return { ...panel, items };
 };

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../framework/api/apiMap';
@@ -31,6 +32,13 @@ it('offers the markets of a site, and their floors once one is opened', async ()
   expect(sandbox.countOf(apiMap.market.getMarketList) - before).toBeLessThan(2);
   expect(floors.key).toBe(`marketFilterPanel_${String(market?.values[0]?.value)}`);
   expect((await itemsOf(floors)).every(({ values }) => values[0]?.type === 'floor_ids')).toBe(true);
+});
+
+it('asks again for markets that couldn’t be had, once somebody looks for them', async () => {
+  addFault(sandbox.world, { on: 'market.list', code: 90000, msg: '系统繁忙', times: 1 });
+  const panel = await getMarketFilterPanel({ siteId: 52 });
+  expect(typeof panel.items).toBe('function');
+  expect(await itemsOf(panel)).not.toHaveLength(0);
 });
 
 it.each([

@@ -94,3 +94,14 @@ it('offers no day after today as the end, and asks for the days that were chosen
     [today.addDays(-30), today].map((date) => date.format('yyyyMMdd')),
   );
 });
+
+it('offers to ask again for visits that couldn’t be had', async () => {
+  sandbox.answer(apiMap.seller.shopFlow, refuse('系统繁忙'));
+  open();
+  const retry = await screen.findByText('刷新试试');
+  sandbox.answer(apiMap.seller.shopFlow, visits(305));
+  await act(async () => undefined);
+  fireEvent.click(retry);
+  await screen.findByText('305');
+  expect(screen.queryByText('刷新试试')).toBeNull();
+});

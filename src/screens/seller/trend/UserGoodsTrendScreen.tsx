@@ -4,6 +4,7 @@ import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { Toast } from '../../../components/overlay/Toast';
+import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { openDatePickerModal } from '../../../filters/panels/openDatePickerModal';
@@ -99,7 +100,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
 
   override render() {
     const { type } = this.state;
-    const { value, isLoading } = this.trends.view;
+    const { value, failure, isLoading } = this.trends.view;
     const trend = value?.[type];
     return (
       <Screen style={styles.page}>
@@ -117,6 +118,9 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
               {this.renderDate('endDate')}
             </View>
             {!trend && isLoading && <WaitingTrend />}
+            {!trend && !isLoading && failure && (
+              <Placeholder errorCode={failure.code} title={failures[type]} buttonOnPress={this.load} />
+            )}
             {trend && trend.points.length > 0 && (
               <DayTrendChart
                 key={`${type} ${trend.points[0]?.date} ${trend.points.at(-1)?.date}`}
