@@ -20,6 +20,15 @@ const playsOn = async (): Promise<void> => {
   await expect.poll(place).toBeGreaterThan(from + 0.5);
 };
 
+/** Comments that the upper edge of their list cuts through. */
+const cutRows = (list: Element): (string | null)[] => {
+  const edge = list.getBoundingClientRect().top;
+  return [...list.querySelectorAll('[dir=auto]')]
+    .filter((row) => row.getBoundingClientRect().top < edge && row.getBoundingClientRect().bottom > edge)
+    .filter((row) => row.checkVisibility({ opacityProperty: true }))
+    .map(({ textContent }) => textContent);
+};
+
 it('talks in a live room, looks at the goods, and shops on while the room plays in its small window', async () => {
   app = await openApp('buyer');
   const { page, sandbox, tap, see, placeOf } = app;
@@ -36,6 +45,9 @@ it('talks in a live room, looks at the goods, and shops on while the room plays 
   await said.getByText('有大码吗').waitFor();
   steerLive(sandbox.world, { room: 4201, say: '有的，到2XL' });
   await said.getByText('有的，到2XL').waitFor();
+  for (let number = 1; number <= 12; number += 1) steerLive(sandbox.world, { room: 4201, say: `第${number}件` });
+  await said.getByText('第12件').waitFor();
+  await expect.poll(() => said.evaluate(cutRows)).toEqual([]);
   expect(await findBarriers(page)).toEqual([]);
 
   await tap(page.getByRole('button', { name: /^全部商品/ }));
