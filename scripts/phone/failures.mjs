@@ -43,11 +43,13 @@ const judge = ({ lines, toasts, errors }, [good, other]) => {
   const said = new Set(toasts);
   const come = [...lines, ...said].filter((line) => !good.lines.has(line) && !other.lines.has(line));
   const gone = [...good.lines].filter((line) => other.lines.has(line) && !lines.has(line) && !CHANGING.test(line));
+  const canRetry = come.some((line) => RETRY.test(line) && !said.has(line));
   const faults = [
-    ...errors.map((error) => `fails: ${error}`),
+    // Where the failure stops the way to a screen, what leads on isn't there.
+    ...errors.filter((error) => !(canRetry && error.startsWith('Nothing says'))).map((error) => `fails: ${error}`),
     ...come.filter((line) => ENGLISH.test(line)).map((line) => `says "${line}"`),
   ];
-  if (come.some((line) => RETRY.test(line) && !said.has(line))) return { faults, gone: [] };
+  if (canRetry) return { faults, gone: [] };
   for (const line of come.filter((one) => NOTHING.test(one))) faults.push(`says "${line}", which nobody knows`);
   for (const line of come.filter((one) => one.endsWith('(grey)')))
     if (good.lines.has(line.slice(0, -7))) faults.push(`lets nobody press ${line.slice(0, -7)}`);
