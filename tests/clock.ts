@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { beforeEach, vi } from 'vitest';
 import { isAwaitingAnswer } from '../src/framework/api/exchange/openExchanges';
 import { PATIENCE } from './patience';
 
@@ -12,7 +12,7 @@ const BETWEEN = 120_000;
 const LONGEST_ANSWER = 120_000;
 
 /** Milliseconds that pass at once, at most as often as a turn of the event loop ends. */
-const STEP = 10;
+const STEP = 20;
 
 let now = 0;
 let turn = 0;
@@ -31,8 +31,16 @@ export const clock = {
     // Modules that files share remember when they last did something: it's later in every test than in the ones before.
     now = Math.max(now, Date.now());
     vi.useFakeTimers({ now, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
-    turn += 1;
-    void pass(turn);
+    vi.setTimerTickMode('interval', 5);
+  },
+
+  /** For files whose tests wait long. Called at their head: what lasts a few moments only may be over there at once. */
+  hurry(): void {
+    beforeEach(() => {
+      vi.setTimerTickMode('manual');
+      turn += 1;
+      void pass(turn);
+    });
   },
 
   /** A test that has a clock of its own moves it by itself. */

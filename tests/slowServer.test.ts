@@ -18,6 +18,7 @@ import { book, walletOf } from '../sandbox/world/wallets';
 import { withdrawAccountsOf } from '../sandbox/world/withdrawals';
 import { beginBuying } from './sandbox/buying';
 import { orderWish } from './sandbox/orderWish';
+import { clock } from './clock';
 import { signInAs } from './sandbox/signInAs';
 import { startSandbox, startStore } from './sandbox/startSandbox';
 import { ApiClient } from '../src/framework/api/ApiClient';
@@ -48,6 +49,7 @@ import { placeOrders } from '../src/utils/order/placing/placeOrders';
 const BUSY = 42023;
 
 const sandbox = startSandbox();
+clock.hurry();
 let buyer: Account;
 
 /** Something that costs money, goods or points, up to the moment of the tap. */

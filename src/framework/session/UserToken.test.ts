@@ -131,7 +131,7 @@ describe('an expired user token', () => {
 
 it('a login that happens during a failing renewal stays', async () => {
   startExpired(true);
-  addFault(sandbox.world, { on: 'token.renew', isCutOff: true, delay: 1 });
+  addFault(sandbox.world, { on: 'token.renew', isCutOff: true, delay: 0.1 });
   const renewal = UserToken.checkToken(true);
   await vi.waitFor(() => expect(sandbox.countOf(renewToken)).toBe(1));
   session.onRefreshSuccess('newer');
@@ -140,7 +140,7 @@ it('a login that happens during a failing renewal stays', async () => {
 
 it.each([{}, { isCutOff: true }])('a logout that happens during a renewal stays: %j', async (fault) => {
   startExpired(true);
-  addFault(sandbox.world, { on: 'token.renew', delay: 1, ...fault });
+  addFault(sandbox.world, { on: 'token.renew', delay: 0.1, ...fault });
   const renewal = UserToken.checkToken(true);
   await vi.waitFor(() => expect(sandbox.countOf(renewToken)).toBe(1));
   clearUserData();

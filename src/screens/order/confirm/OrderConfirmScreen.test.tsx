@@ -11,6 +11,7 @@ import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { cancelOrder } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
+import { clock } from '../../../../tests/clock';
 import { startSandbox, startStore } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
@@ -29,6 +30,7 @@ import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
+clock.hurry();
 const failures = watchFailures();
 
 let buyer: Account;
