@@ -4,7 +4,8 @@
  */
 export const freePlace = (button: Element): { x: number; y: number } | undefined => {
   const row = button.parentElement;
-  const isInView = ({ top, bottom }: DOMRect): boolean => top >= 0 && bottom <= innerHeight;
+  // A page that needn't move stays: some hide their heads while they are scrolled.
+  const isInView = ({ top, height }: DOMRect): boolean => top + height / 2 > 0 && top + height / 2 < innerHeight;
   if (!isInView(button.getBoundingClientRect())) button.scrollIntoView({ block: 'center' });
   const { x, y, width, height } = button.getBoundingClientRect();
   const middle = document.elementFromPoint(x + width / 2, y + height / 2);
