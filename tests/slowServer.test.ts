@@ -251,6 +251,21 @@ const deeds: Record<string, Deed> = {
   },
 };
 
+/** The line is gone a second after the call was sent. The server goes on with what it has got. */
+const breakLine = (call: string): void => {
+  const send = fetch;
+  let isBroken = false;
+  vi.stubGlobal('fetch', (address: string, init?: RequestInit) => {
+    const answer = send(address, init);
+    if (isBroken || !address.includes(call)) return answer;
+    isBroken = true;
+    const end = new Promise<never>((_resolve, reject) => {
+      setTimeout(() => reject(new TypeError('Failed to fetch')), 1000);
+    });
+    return Promise.race([answer, end]);
+  });
+};
+
 type Said = 'done' | 'unknown';
 
 /** What people are told in the end. Whoever is told that nobody knows may try again. */
@@ -313,4 +328,14 @@ describe.each(Object.entries(deeds))('%s', (_name, { call, user, begin, count })
       expect([heard, await count()]).toEqual(['done', 1]);
     },
   );
+
+  it('happens once where the line breaks while the server is at it for 8 s, and people try again at once', async () => {
+    const act = await begin();
+    addFault(sandbox.world, { on: call, delay: 8, times: 1 });
+    breakLine(call);
+    await hurry(act().catch(() => undefined));
+    await hurry(act());
+    await pass(60);
+    expect(await count()).toBe(1);
+  });
 });

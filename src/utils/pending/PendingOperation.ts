@@ -3,6 +3,7 @@ import { isRefusal } from '../../framework/api/isRefusal';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { CONSTANTS } from '../../framework/config/constants';
 import { askAgain } from '../common/askAgain';
+import { delayPromise } from '../common/delayPromise';
 import { lookFor } from '../common/lookFor';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { PendingEntry } from './PendingEntry';
@@ -11,8 +12,8 @@ interface Attempt<Note> {
   note: Note;
   /** By the phone's clock, in milliseconds. */
   sentAt: number;
-  /** The server has answered, or the connection broke: what hasn't been done by then won't be done any more. */
-  isOver?: boolean;
+  /** So many milliseconds after `sentAt` it may still be done. */
+  work: number;
 }
 
 /** What became of an earlier attempt; no result where nothing came of it. */
@@ -23,21 +24,27 @@ export interface Settled<Result, Note> {
 
 /** So long a server may still be at what the app has given up. */
 const LONGEST_WORK = 60_000;
+/** And at what it got just before the line broke: mostly it hasn't heard of that at all. */
+const USUAL_WORK = 10_000;
+/** Between two looks at it. */
+const PAUSE = 1000;
 
 const GATEWAY_TIMEOUT = 504;
 
 /** The server has said no, or its user didn't sign in for it: nothing was done. */
 const isTurnedAway = (error: unknown): boolean => isRefusal(error) || error instanceof ApiStopError;
 
-/** The app or the gateway has stopped waiting; the server may go on. */
-const isGivenUp = (error: unknown): boolean => {
+/** Once the server has answered it does nothing more. */
+const workAfter = (error: unknown): number => {
   const { code } = toRequestError(error);
-  return code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT;
+  if (code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT) return LONGEST_WORK;
+  return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_WORK : 0;
 };
 
 /** A phone whose clock was put back doesn't wait for hours. */
-const mayStillCome = ({ sentAt, isOver }: Attempt<unknown>): boolean =>
-  !isOver && Math.abs(Date.now() - sentAt) < LONGEST_WORK;
+const mayStillCome = ({ sentAt, work }: Attempt<unknown>): boolean => Math.abs(Date.now() - sentAt) < work;
+
+const isGivenUp = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_WORK && mayStillCome(attempt);
 
 /**
  * Something that must not happen twice, and that nobody may call failed when it was carried out. Each attempt is kept,
@@ -59,7 +66,7 @@ export class PendingOperation<Result, Note> {
     const attempt = await entry.read();
     if (!attempt) return undefined;
     const { note } = attempt;
-    const result = await this.look(attempt, () => askAgain(() => this.find(note)));
+    const result = await this.look(attempt, () => this.findInTime(attempt));
     await entry.remove();
     return { note, result };
   }
@@ -67,7 +74,7 @@ export class PendingOperation<Result, Note> {
   /** Sends, and after a lost answer looks what has become of it. */
   async run(note: Note, send: () => Promise<Result>): Promise<Result> {
     const entry = this.openEntry();
-    const attempt: Attempt<Note> = { note, sentAt: Date.now() };
+    const attempt: Attempt<Note> = { note, sentAt: Date.now(), work: LONGEST_WORK };
     await entry.write(attempt);
     try {
       const result = await send();
@@ -84,7 +91,7 @@ export class PendingOperation<Result, Note> {
 
   private async findLost(attempt: Attempt<Note>, entry: PendingEntry<Attempt<Note>>, error: unknown) {
     const { note } = attempt;
-    attempt.isOver = !isGivenUp(error);
+    attempt.work = workAfter(error);
     await entry.write(attempt);
     return this.look(attempt, () =>
       lookFor(
@@ -92,6 +99,14 @@ export class PendingOperation<Result, Note> {
         (found) => this.isAll(note, found),
       ),
     );
+  }
+
+  /** After a broken line it is soon known: that is waited for. */
+  private async findInTime(attempt: Attempt<Note>): Promise<Result | undefined> {
+    const result = await askAgain(() => this.find(attempt.note));
+    if (this.isAll(attempt.note, result) || isGivenUp(attempt) || !mayStillCome(attempt)) return result;
+    await delayPromise(PAUSE);
+    return this.findInTime(attempt);
   }
 
   /** Also when somebody else signs in meanwhile it stays its user's. */
@@ -107,7 +122,7 @@ export class PendingOperation<Result, Note> {
     const result = await find().catch((error: unknown) => {
       throw new OutcomeUnknown(error);
     });
-    if (!this.isAll(attempt.note, result) && mayStillCome(attempt)) throw new OutcomeUnknown();
+    if (!this.isAll(attempt.note, result) && isGivenUp(attempt)) throw new OutcomeUnknown();
     return result || undefined;
   }
 }

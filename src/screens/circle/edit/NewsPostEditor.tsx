@@ -32,7 +32,7 @@ import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
-import { chosenOf, toDraft, type PostDraft } from './post/postDraft';
+import { chosenOf, toDraft, wordsFor, type PostDraft } from './post/postDraft';
 import { PostSending } from './post/PostSending';
 import type { PostForm, PostSubject } from './post/PostSubject';
 import { toPostBody } from './post/toPostBody';
@@ -49,6 +49,7 @@ interface State {
   currentTab: 'image' | 'video';
   uploaded: readonly UploadedPicture[];
   uploadedVideos: readonly VideoExtendInfo[];
+  hasFilmOnWay?: boolean;
 }
 
 const tabs = [
@@ -74,7 +75,11 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   private draft = new Draft<PostDraft>(`post ${[this.props.sid, this.props.gid, this.props.post_id].join(' ')}`);
   private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }), this.draft.form);
   private videoUpload = new AbortController();
-  private sending = new PostSending(this.props.post_id ? Number(this.props.post_id) : undefined);
+  private sending = new PostSending(
+    this.props.post_id ? Number(this.props.post_id) : undefined,
+    this.draft.read()?.attempt,
+    () => this.draft.write(this.written),
+  );
 
   override componentDidMount(): void {
     this.untilGone(Navigator.addBackHandler('postEditor', this.leave));
@@ -87,9 +92,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   /** Nothing, as long as nothing was changed. */
   private get written(): PostDraft | undefined {
-    const { subject, form, uploadedVideos: videos } = this.state;
+    const { subject, form, uploadedVideos: videos, hasFilmOnWay } = this.state;
+    const { attempt } = this.sending;
     const chosen = { image: getSelected('image'), video: getSelected('video') };
-    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen });
+    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen, hasFilmOnWay, attempt });
   }
 
   private leave = (): void => {
@@ -136,7 +142,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     this.setStateSafely({ uploadedVideos: draft.videos });
     select('image', chosenOf(draft, subject));
     select('video', draft.chosen.video);
-    Toast.info('已恢复上次未发布的内容', 2);
+    Toast.info(wordsFor(draft), 3);
   }
 
   private async addLostPictures(): Promise<void> {
@@ -155,7 +161,9 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   }
 
   private uploadVideo = async (): Promise<void> => {
+    this.setStateSafely({ hasFilmOnWay: true });
     const video = await pickVideo(this.videoUpload.signal);
+    this.setStateSafely({ hasFilmOnWay: undefined });
     if (!video || this.unmount) return;
     this.setStateSafely({ uploadedVideos: [...this.state.uploadedVideos, video] });
     toggle('video', video.video_url, false);

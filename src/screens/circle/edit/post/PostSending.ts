@@ -48,25 +48,26 @@ const statusIn = async (answer: Promise<{ data: Partial<Posted> | null }>): Prom
   return data.check_status;
 };
 
-type Publishing = PendingOperation<Posted, Attempt>;
-
 /** Stalls post the same again on other days. */
-const publishingOf = ({ shop_id, title, item_no }: NewsPostBody): Publishing =>
-  new PendingOperation(`publish post ${getDateStr(new Date())} ${shop_id} ${item_no} ${title}`, findPosted);
+const nameOf = ({ shop_id, title, item_no }: NewsPostBody): string =>
+  `publish post ${getDateStr(new Date())} ${shop_id} ${item_no} ${title}`;
 
 /**
  * Brings one post to the platform, once, however often its answer gets lost: the server posts again whatever it is sent
  * again. What has arrived after all is edited by further attempts.
  */
 export class PostSending {
-  /** The last attempt, which may have had other words. */
-  private publishing?: Publishing;
-
-  constructor(private postId?: number) {}
+  constructor(
+    private postId?: number,
+    /** Names the last attempt, which may have had other words. */
+    public attempt?: string,
+    /** Lets the draft keep it over the app's end. */
+    private readonly onAttempt?: () => void,
+  ) {}
 
   async send(body: NewsPostBody): Promise<NewsPostStatus> {
     if (this.postId === undefined) {
-      const earlier = await (this.publishing ?? publishingOf(body)).settle();
+      const earlier = await this.publishing(this.attempt ?? nameOf(body)).settle();
       this.postId = earlier?.result?.id;
       const status = earlier?.result?.check_status;
       if (status && JSON.stringify(earlier.note.body) === JSON.stringify(body)) return status;
@@ -79,9 +80,14 @@ export class PostSending {
     return statusIn(askAgain(() => ApiClient.news.postEditCircle({ circle_id, ...body })));
   }
 
+  private publishing(name: string): PendingOperation<Posted, Attempt> {
+    return new PendingOperation(name, findPosted);
+  }
+
   private async publish(body: NewsPostBody): Promise<NewsPostStatus> {
-    this.publishing = publishingOf(body);
-    const { check_status } = await this.publishing.run({ body, begun: Date.now() / 1000 }, async () => ({
+    this.attempt = nameOf(body);
+    this.onAttempt?.();
+    const { check_status } = await this.publishing(this.attempt).run({ body, begun: Date.now() / 1000 }, async () => ({
       check_status: await statusIn(ApiClient.news.postCircleList(body)),
     }));
     return check_status;

@@ -9,23 +9,35 @@ export interface PostDraft {
   pictures: readonly KeptPicture[];
   videos: readonly VideoExtendInfo[];
   chosen: { image: readonly string[]; video: readonly string[] };
+  /** A film was being chosen or uploaded. */
+  hasFilmOnWay?: boolean;
+  /** It was sent already, and nobody knows yet what has become of it. */
+  attempt?: string;
 }
 
-type Written = Pick<PostDraft, 'videos' | 'chosen'> & {
+type Written = Omit<PostDraft, 'typed' | 'pictures'> & {
   form: PostForm;
   uploads: Pick<PictureUploads, 'list' | 'kept'>;
 };
 
 /** Nothing, as long as the post is what the editor began with. */
-export const toDraft = (subject: PostSubject, { form, uploads, videos, chosen }: Written): PostDraft | undefined => {
+export const toDraft = (subject: PostSubject, { form, uploads, chosen, ...others }: Written): PostDraft | undefined => {
   const isTyped = ([name, value]: [string, unknown]): boolean => value !== subject.form[name as keyof PostForm];
   const typed: Partial<PostForm> = Object.fromEntries(Object.entries(form).filter(isTyped));
   const pictures = uploads.kept;
   const places = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
   const image = chosen.image.map((one) => places.get(one) ?? one);
+  const { videos, hasFilmOnWay, attempt } = others;
   const isUntouched =
     Object.keys(typed).length + pictures.length + videos.length === 0 && image.join() === subject.chosen.join();
-  return isUntouched ? undefined : { typed, pictures, videos, chosen: { ...chosen, image } };
+  if (isUntouched && !hasFilmOnWay && !attempt) return undefined;
+  return { typed, pictures, chosen: { ...chosen, image }, ...others };
+};
+
+/** What its owner should know of a post that is there again. */
+export const wordsFor = ({ hasFilmOnWay, attempt }: PostDraft): string => {
+  if (hasFilmOnWay) return '已恢复上次的内容，视频没有上传完，请重新选择';
+  return attempt ? '已恢复上次的内容，如果已经发布过，再次发布不会重复' : '已恢复上次未发布的内容';
 };
 
 /** The chosen pictures that still are there. */
