@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
+import { cartOf, type CartEntry } from '../../../sandbox/world/cart';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
@@ -8,6 +10,7 @@ import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { SITE_ALL } from '../market/SITE_ALL';
+import { addToCart } from './addToCart';
 import * as CartUtils from './CartUtils';
 
 const { getCartCount } = apiMap.cart;
@@ -82,6 +85,14 @@ it('shows an empty cart as soon as another site is chosen', async () => {
   CartUtils.onCartSiteChanged({ ...SITE_ALL, zdid: 43 });
   expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[], 0]);
   await vi.waitFor(() => expect(CartUtils.getDaifaCartCount()).toBe(5));
+});
+
+it('adds to the pieces that are in the cart already', async () => {
+  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  const entry = cartOf(sandbox.world, buyer).find(({ goods }) => goods.stall.zdid === 42) as CartEntry;
+  const { goods, color, size, count } = entry;
+  await addToCart(42, [{ goodsID: goods.gid, color, size, count: 2 }]);
+  expect(entry.count).toBe(count + 2);
 });
 
 describe('the way to the cart', () => {

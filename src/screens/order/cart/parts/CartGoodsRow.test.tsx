@@ -87,6 +87,27 @@ it('adds one to what another phone has made of the line', async () => {
   fireEvent.click(row.getByLabelText('增加'));
   await waitFor(() => expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('16'));
   expect(entry?.count).toBe(16);
+
+  // A number that was typed is meant as it stands.
+  Object.assign(entry ?? {}, { count: 3 });
+  noteCartDoubt();
+  fireEvent.change(row.getByLabelText('数量'), { target: { value: '17' } });
+  await waitFor(() => expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('3'));
+  expect(entry?.count).toBe(3);
+});
+
+it('adds one of the colour and size that was chosen a moment ago', async () => {
+  const cart = new CartLines();
+  render(<Rows cart={cart} />);
+  const [line] = validShops()[0]?.cartInfos ?? [];
+  const sku = line?.skus.find(({ color, size, count }) => count > 9 && (color !== line.color || size !== line.size));
+  if (!line || !sku) throw new Error('No other colour or size');
+  const { color, size } = sku;
+  act(() => cart.wishes.want(line.id, { color, size, count: 2 }));
+  fireEvent.click(inRow(`line ${line.id}`).getByLabelText('增加'));
+  await act(() => cart.wishes.settle());
+  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  expect(cartOf(sandbox.world, buyer)).toContainEqual(expect.objectContaining({ id: line.id, color, size, count: 3 }));
 });
 
 it('offers of each line what can be done with it', () => {

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
+import { addFault } from '../../../../../sandbox/world/faults';
 import { beginBuying, orderableLines } from '../../../../../tests/sandbox/buying';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../../components/overlay/Root';
@@ -15,7 +16,10 @@ import { SettleTools } from './SettleTools';
 
 const sandbox = startSandbox();
 
-it('orders the count that the buyer has wished for a moment ago', async () => {
+it.each([
+  ['orders the count that the buyer has wished for a moment ago', false],
+  ['orders nothing while that count can’t be had', true],
+])('%s', async (_what, isRefused) => {
   beginBuying(sandbox);
   Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
   await getInitData();
@@ -34,7 +38,13 @@ it('orders the count that the buyer has wished for a moment ago', async () => {
   );
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
   cart.wishes.want(line.id, { ...line, count: line.count + 1 }, true);
+  if (isRefused) addFault(sandbox.world, { on: 'cart.put', code: 90000, msg: '库存不足' });
   fireEvent.click(screen.getByText('结算(1)'));
+  if (isRefused) {
+    await waitFor(() => expect(cart.wishes.of(line.id)).toBeUndefined());
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    return expect(opened).not.toHaveBeenCalled();
+  }
   const goods = [expect.objectContaining({ id: line.id, count: line.count + 1 })];
-  await waitFor(() => expect(opened).toHaveBeenCalledWith('ROUTES_ORDER_CONFIRM', { goods }));
+  return waitFor(() => expect(opened).toHaveBeenCalledWith('ROUTES_ORDER_CONFIRM', { goods }));
 });
