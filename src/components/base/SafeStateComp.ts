@@ -2,8 +2,8 @@ import { NavigationContext, type NavigationProp, type ParamListBase } from '@rea
 import { Component } from 'react';
 import type { Changes } from '../../framework/events/changes';
 import { afterInteractions } from './afterInteractions';
-import type { Held } from './Held';
-import { hearChanges, reloadAfter, type Away, type Look } from './hearChanges';
+import type { DataSource } from './DataSource';
+import { subscribeToChanges, reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
 
 /** Some fields of the state; a false value stands for no update at all. */
 type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefined | false;
@@ -29,25 +29,29 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
   };
 
   /** Ends with the view what began with it. */
-  protected untilGone(...stops: ((() => void) | undefined)[]): void {
-    this.stops.push(...stops);
+  protected addCleanup(...cleanups: ((() => void) | undefined)[]): void {
+    this.stops.push(...cleanups);
   }
 
-  /** Until the view is gone: see `hearChanges`. */
-  protected hearChanges<Name extends keyof Changes>(name: Name, look: Look<Name>, first?: Promise<unknown>): void {
+  /** Until the view is gone: see `subscribeToChanges`. */
+  protected subscribeToChanges<Name extends keyof Changes>(
+    name: Name,
+    onChange: ChangesHandler<Name>,
+    initialLoad?: Promise<unknown>,
+  ): void {
     const navigation = this.context as NavigationProp<ParamListBase> | undefined;
-    this.untilGone(hearChanges(name, look, navigation, first));
+    this.addCleanup(subscribeToChanges(name, onChange, navigation, initialLoad));
   }
 
   /** Until the view is gone: loads again for people who come back after so long. */
-  protected reloadAfter(away: Away, reload: () => unknown): void {
-    this.untilGone(reloadAfter(away, reload, this.context as NavigationProp<ParamListBase> | undefined));
+  protected reloadAfterAway(away: TimeAway, reload: () => unknown): void {
+    this.addCleanup(reloadAfterAway(away, reload, this.context as NavigationProp<ParamListBase> | undefined));
   }
 
   /** From now until the view is gone: draws it with each change, and loads again what is old for people who come back. */
-  protected hold<View>(held: Held<View>): void {
-    this.untilGone(held.hold(() => !this.unmount && this.forceUpdate()));
-    this.reloadAfter(held.reloadAfter ?? 'an hour', () => held.reload?.());
+  protected connect<View>(source: DataSource<View>): void {
+    this.addCleanup(source.subscribe(() => !this.unmount && this.forceUpdate()));
+    this.reloadAfterAway(source.reloadAfter ?? 'an hour', () => source.reload?.());
   }
 
   setStateSafely = <Key extends keyof State>(update: Update<State, Key>, callback?: () => void): void => {

@@ -47,13 +47,13 @@ export const lazyView = <Props extends object>(
     useEffect(() => {
       if (!isWaiting) return undefined;
       let isGone = false;
-      const settle = (next: Status, error?: unknown): void => {
+      const finish = (next: Status, error?: unknown): void => {
         if (error) console.log('页面代码读取失败', error);
         if (!isGone) setStatus(next);
       };
       Promise.all([View ?? preload(), whenReady?.()]).then(
-        () => settle('ready'),
-        (error: unknown) => settle('failed', error),
+        () => finish('ready'),
+        (error: unknown) => finish('failed', error),
       );
       return () => {
         isGone = true;

@@ -1,4 +1,4 @@
-import type { Place } from '../base/measureOnScreen';
+import type { ScreenRect } from '../base/measureOnScreen';
 
 const isMissing = (): Promise<never> => Promise.reject(new Error('menuServices: nothing was handed in'));
 
@@ -12,5 +12,5 @@ export const menuServices = {
   openBuyerShowApplet: (): unknown => isMissing(),
   getOrderCount: (_status: 'waitDelivery'): number => 0,
   /** Shows the one-time coach mark over the site switch. */
-  checkSiteSwitchNoti: (_place: Place): void => undefined,
+  checkSiteSwitchNoti: (_place: ScreenRect): void => undefined,
 };

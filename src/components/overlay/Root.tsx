@@ -1,6 +1,6 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
-import { Renewed } from '../base/Renewed';
+import { RedrawOnResize } from '../base/RedrawOnResize';
 import * as Theme from '../theme/Theme';
 import { noteTouch } from './lastTouch';
 import { OverlayBoundary } from './OverlayBoundary';
@@ -149,7 +149,7 @@ export class Root extends Component<Props, State> {
           )}
           {inOrder.map(({ name, element }) => (
             <OverlayBoundary key={`${name} ${this.lives.get(name)}`} name={name}>
-              <Renewed>{element}</Renewed>
+              <RedrawOnResize>{element}</RedrawOnResize>
             </OverlayBoundary>
           ))}
         </View>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { LottieAnimation } from '../../platform/lottie';
-import { loadAhead } from '../base/loadAhead';
+import { preloadWhenIdle } from '../base/preloadWhenIdle';
 import type { tabAnimations as TabAnimations } from './tabAnimations';
 import { isTab } from './tabs';
 
@@ -13,7 +13,7 @@ export const useTabAnimation = (type: string, focused: boolean): LottieAnimation
   useEffect(() => {
     if (known) return undefined;
     let isGone = false;
-    loadAhead(async () => {
+    preloadWhenIdle(async () => {
       if (!isGone) ({ tabAnimations: animations } = await import('./tabAnimations'));
       if (!isGone) setKnown(animations);
     });

@@ -40,7 +40,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
   }
 
   /** Begins for somebody who shows the result. The answered step ends it. */
-  hold(onChange: (view: SearchView<View>) => void): () => void {
+  subscribe(onChange: (view: SearchView<View>) => void): () => void {
     this.onChange = onChange;
     void this.refresh();
     return () => this.stop();

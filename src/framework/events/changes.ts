@@ -21,6 +21,6 @@ export interface Changes {
 
 /**
  * The one way to say that something has changed: `changes.emit('goods', [gid])`. Class screens hear it with
- * `this.hearChanges`, function parts with `useChanges`: both wait until they can be seen.
+ * `this.subscribeToChanges`, function parts with `useChanges`: both wait until they can be seen.
  */
 export const changes = createEvents<Changes>();

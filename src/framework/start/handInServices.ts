@@ -5,7 +5,7 @@ import { Root } from '../../components/overlay/Root';
 import { searchBandServices } from '../../components/search/searchBandServices';
 import { sheetServices } from '../../components/sheet/sheetServices';
 import { viewerServices } from '../../components/viewer/viewerServices';
-import type { Place } from '../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../components/base/measureOnScreen';
 import { updateDaifaCartCount } from '../../utils/cart/cartCount';
 import { goToCartPage } from '../../utils/cart/goToCartPage';
 import { updateSites } from '../../utils/market/updateSites';
@@ -54,7 +54,7 @@ export const handInServices = (): void => {
     getOrderCount,
     openFindStyleApplet: () => import('../../utils/wechat/applets').then((applets) => applets.openFindStyleApplet()),
     openBuyerShowApplet: () => import('../../utils/wechat/applets').then((applets) => applets.openBuyerShowApplet()),
-    checkSiteSwitchNoti: (place: Place) =>
+    checkSiteSwitchNoti: (place: ScreenRect) =>
       void import('../../parts/guidance/placedTips').then((tips) => tips.checkSiteSwitchNoti(place)),
     applyForCamera: () =>
       import('../../utils/permissions/applyForPermission').then((permissions) => permissions.applyForCamera()),

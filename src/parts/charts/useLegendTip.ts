@@ -6,7 +6,7 @@ import { TopView } from '../../components/overlay/TopView';
 import { BottomTabBarLayoutContext } from '../../components/tabbar/BottomTabBarLayoutContext';
 import { Store } from '../../framework/store/Store';
 import type { StateKey } from '../../framework/store/stateKey';
-import { measureOnScreen, type Place } from '../../components/base/measureOnScreen';
+import { measureOnScreen, type ScreenRect } from '../../components/base/measureOnScreen';
 import { tipKeys } from '../guidance/tipKeys';
 
 const LOOK = 100;
@@ -23,7 +23,7 @@ const isCovered = (): boolean => isModalOpen() || TopView.elements.some(({ name 
  * Watches a chart's legend, and explains it once it stands still between the head and the tab bar. The tip of a page
  * that people have left goes with it, and counts as unseen.
  */
-export const useLegendTip = (key: StateKey<boolean>, check: (place: Place) => void) => {
+export const useLegendTip = (key: StateKey<boolean>, check: (place: ScreenRect) => void) => {
   const legend = useRef<View>(null);
   const { layout: tabBar } = use(BottomTabBarLayoutContext);
   const navigation = use(NavigationContext);

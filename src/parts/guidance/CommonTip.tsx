@@ -1,5 +1,5 @@
 import { Image, View, type ImageSourcePropType } from 'react-native';
-import type { Place } from '../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../components/base/measureOnScreen';
 import * as Theme from '../../components/theme/Theme';
 import lineGuide2 from '../../components/vosk-img/line_guide2.png';
 import lineGuide5 from '../../components/vosk-img/line_guide5.png';
@@ -23,7 +23,7 @@ export interface TipLook {
 
 interface Props extends TipLook {
   name: string;
-  layout: Place;
+  layout: ScreenRect;
   onClose: () => void;
 }
 

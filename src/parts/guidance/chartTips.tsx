@@ -1,5 +1,5 @@
 import { Image, View, type ImageSourcePropType } from 'react-native';
-import type { Place } from '../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../components/base/measureOnScreen';
 import * as Theme from '../../components/theme/Theme';
 import lineChartFrame from '../../components/vosk-img/line_chart_frame.png';
 import shopTrendFrame from '../../components/vosk-img/shop_trend_chart_frame.png';
@@ -14,7 +14,7 @@ import { tipKeys } from './tipKeys';
 interface Props {
   name: string;
   /** The legend. */
-  layout: Place;
+  layout: ScreenRect;
   frame: ImageSourcePropType;
   /** Of the window round the legend's middle. */
   size: { width: number; height: number };
@@ -53,7 +53,7 @@ const TrendChartTip = ({ name, layout, frame, size, onClose }: Props) => {
 
 const legendTip =
   (key: StateKey<boolean>, frame: ImageSourcePropType, size: Props['size']) =>
-  (layout: Place): void =>
+  (layout: ScreenRect): void =>
     void showTip(key, (close) => (
       <TrendChartTip key={key} name={key} layout={layout} frame={frame} size={size} onClose={close} />
     ));

@@ -13,7 +13,7 @@ import vipShop from '../../components/vosk-img/vip_shop.png';
 import { CommonTip, type TipLook } from './CommonTip';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { goWithPage } from './goWithPage';
-import { measureOnScreen, type Place, type Target } from '../../components/base/measureOnScreen';
+import { measureOnScreen, type ScreenRect, type Target } from '../../components/base/measureOnScreen';
 import { tipKeys } from './tipKeys';
 
 /** How often a shown tip looks where its target is now. */
@@ -22,13 +22,13 @@ const FOLLOW = 100;
 const GIVE_UP = 3000;
 
 /** A target that was scrolled away would take the tip's button with it. */
-const isInSight = ({ top, width }: Place): boolean => width > 0 && top >= 0;
+const isInSight = ({ top, width }: ScreenRect): boolean => width > 0 && top >= 0;
 
 /** A tip that finds its target by measuring: the screen registers the view, the start asks for the tip. */
 const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
   let target: Target | null = null;
   let settle: ((isShown: boolean) => void) | undefined;
-  let last: Place | undefined;
+  let last: ScreenRect | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopWatch: (() => void) | undefined;
 

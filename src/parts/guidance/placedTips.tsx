@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import type { Place } from '../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../components/base/measureOnScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { showSlideMenu } from '../../components/menu/showSlideMenu';
 import * as Theme from '../../components/theme/Theme';
@@ -40,7 +40,7 @@ const Tutorial = ({ nav, onPress }: { nav: string; onPress: () => void }) => {
 };
 
 /** The site switch of the slide menu. */
-export const checkSiteSwitchNoti = ({ left, top, height }: Place): void => {
+export const checkSiteSwitchNoti = ({ left, top, height }: ScreenRect): void => {
   const key = tipKeys.siteSwitch;
   void showTip(key, (close) => (
     <CoachMark
@@ -60,7 +60,7 @@ export const checkSiteSwitchNoti = ({ left, top, height }: Place): void => {
 };
 
 /** The share button of a goods page. A video that plays is stopped before the tutorial opens. */
-export const checkItemShareNoti = ({ left, top, height }: Place, stopVideo?: () => void): void => {
+export const checkItemShareNoti = ({ left, top, height }: ScreenRect, stopVideo?: () => void): void => {
   const key = tipKeys.itemShare;
   void showTip(key, (close) => (
     <CoachMark
@@ -92,7 +92,7 @@ export const checkItemShareNoti = ({ left, top, height }: Place, stopVideo?: () 
 };
 
 /** The share button of a stall's page. */
-export const checkShopShareNoti = ({ left }: Place): void => {
+export const checkShopShareNoti = ({ left }: ScreenRect): void => {
   const key = tipKeys.shopShare;
   void showTip(key, (close) => (
     <CoachMark

@@ -1,11 +1,11 @@
 import * as Theme from '../../components/theme/Theme';
-import type { Place } from '../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../components/base/measureOnScreen';
 
 /** Arrow, gaps and button of a tip. */
 const COLUMN_HEIGHT = 125;
 
 /** Where the words of a tip stand: below and to the right of its target, unless the screen ends there. */
-export const tipColumn = (target: Place, text: { width: number; height: number }, screen = screenSize) => {
+export const tipColumn = (target: ScreenRect, text: { width: number; height: number }, screen = screenSize) => {
   const centre = target.top + target.height / 2;
   const height = COLUMN_HEIGHT + text.height;
   const isUpward = centre + height > screen.height;
@@ -22,7 +22,7 @@ export const tipColumn = (target: Place, text: { width: number; height: number }
 const WIDE_HEIGHT = 120;
 
 /** Where the words have no room beside the target, they stand right below or above it, without an arrow. */
-export const wideColumn = ({ top, height }: Place) => ({
+export const wideColumn = ({ top, height }: ScreenRect) => ({
   left: 0,
   right: 0,
   width: Theme.SCREEN_WIDTH,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Place } from '../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../components/base/measureOnScreen';
 import { Image } from 'react-native';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
@@ -16,7 +16,7 @@ import { arrowDisplay } from './tipColumn';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3, tipKeys, tusouTipKeys } from './tipKeys';
 
 type TipKey = (typeof tusouTipKeys)[number];
-type StepProps = { name: string; frame?: Place; onClose: () => void };
+type StepProps = { name: string; frame?: ScreenRect; onClose: () => void };
 
 const { SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, IPHONE_X_LANDSCOPE } = Theme;
 
@@ -40,7 +40,7 @@ const RegionsStep = ({ name, onClose }: StepProps) => (
 );
 
 const SQUARE = 0.88 * SCREEN_WIDTH;
-const middle: Place = {
+const middle: ScreenRect = {
   left: (SCREEN_WIDTH - SQUARE) / 2,
   top: (SCREEN_HEIGHT - SQUARE) / 2,
   width: SQUARE,
@@ -95,7 +95,7 @@ const CropStep = ({ name, onClose }: StepProps) => (
 const steps = { [TUSOU_TIP_1]: RegionsStep, [TUSOU_TIP_2]: FrameStep, [TUSOU_TIP_3]: CropStep };
 
 /** The tips asked for, one after the other. Each counts as seen when it is closed. */
-const Sequence = ({ keys, frame, onFinish }: { keys: readonly TipKey[]; frame?: Place; onFinish: () => void }) => {
+const Sequence = ({ keys, frame, onFinish }: { keys: readonly TipKey[]; frame?: ScreenRect; onFinish: () => void }) => {
   const [place, setPlace] = useState(0);
   const key = keys[place];
   if (!key) return null;
@@ -112,7 +112,7 @@ const Sequence = ({ keys, frame, onFinish }: { keys: readonly TipKey[]; frame?: 
  * Explains the image search: shows those of the tips that nobody has seen here. Fulfils when the last one is gone.
  * `frame` is where the picture stands.
  */
-export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys, frame?: Place): Promise<void> => {
+export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys, frame?: ScreenRect): Promise<void> => {
   const unseen = keys.filter((key) => !Store.get(key));
   if (unseen.length === 0) return Promise.resolve();
   const name = tipKeys.tusouTips;

@@ -10,9 +10,9 @@ import {
   type Ref,
 } from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import type { Away } from '../../components/base/hearChanges';
-import { Renewed } from '../../components/base/Renewed';
-import { useReloadAfter } from '../../components/base/useChanges';
+import type { TimeAway } from '../../components/base/subscribeToChanges';
+import { RedrawOnResize } from '../../components/base/RedrawOnResize';
+import { useReloadAfterAway } from '../../components/base/useChanges';
 import { useStableHandler } from '../../components/form/useStableHandler';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
@@ -51,7 +51,7 @@ export interface LongListOptions {
   onRefresh?: () => unknown;
   /** For people who come back to the top of the list after so long: an hour, if nothing else is said. */
   onReload?: () => unknown;
-  reloadAfter?: Away;
+  reloadAfter?: TimeAway;
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
@@ -130,7 +130,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   /** Whoever has scrolled on keeps their place, and a tab that nobody sees waits until somebody does. */
   const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
   const isOld = useRef(false);
-  useReloadAfter(reloadAfter, () => {
+  useReloadAfterAway(reloadAfter, () => {
     isOld.current = !isInSight;
     return isInSight ? reload() : undefined;
   });
@@ -189,7 +189,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             extraData={drawnFor}
             optimizeItemArrangement={false}
             contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
-            ListHeaderComponent={header && <Renewed>{header}</Renewed>}
+            ListHeaderComponent={header && <RedrawOnResize>{header}</RedrawOnResize>}
             ListEmptyComponent={whenEmpty && fill(whenEmpty)}
             ListFooterComponent={
               footer ?? (

@@ -1,4 +1,4 @@
-import type { Away } from '../../components/base/hearChanges';
+import type { TimeAway } from '../../components/base/subscribeToChanges';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { delayPromise } from '../../utils/common/delayPromise';
@@ -48,7 +48,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   protected isQuiet = false;
   private reloading?: Promise<unknown>;
   /** How long people may be away before the list is loaded again for them. */
-  readonly reloadAfter: Away = 'an hour';
+  readonly reloadAfter: TimeAway = 'an hour';
   /** The last page of the rows on the screen. */
   private page = 0;
   /** What the rows on the screen were chosen by: a refresh for a newer choice may have failed. */
@@ -72,7 +72,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   protected readonly dropsOldRows: boolean = false;
 
   /** Begins for somebody who shows the list. The answered step ends it. */
-  hold(onChange: (view: View) => void): () => void {
+  subscribe(onChange: (view: View) => void): () => void {
     this.onChange = onChange;
     void this.refresh();
     return () => this.stop();

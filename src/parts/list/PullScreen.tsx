@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Away } from '../../components/base/hearChanges';
+import type { TimeAway } from '../../components/base/subscribeToChanges';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
@@ -25,7 +25,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   protected readonly waiting: ReactNode = <LoadingScreen />;
 
   /** How long people may be away before it is loaded again for them. */
-  protected maxAway(): Away {
+  protected maxAway(): TimeAway {
     return '5 minutes';
   }
   private resource = new Resource<Subject>((showPart) => this.fetch(showPart), {
@@ -34,7 +34,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   });
 
   override componentDidMount(): void {
-    this.hold(this.resource);
+    this.connect(this.resource);
   }
 
   protected get subject(): Subject | undefined {

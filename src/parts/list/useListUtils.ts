@@ -1,5 +1,5 @@
 import { useInsertionEffect, useMemo, useState } from 'react';
-import type { Away } from '../../components/base/hearChanges';
+import type { TimeAway } from '../../components/base/subscribeToChanges';
 import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
 import type { ApiResponse } from '../../framework/api/ApiResponse';
 import type { RequestError } from '../../framework/api/RequestError';
@@ -25,7 +25,7 @@ export interface PagesInputs<Row, Params, Answer> {
   /** Tells a row that two pages have in common. */
   keyOf?: (row: Row) => unknown;
   /** How long people may be away before the list is loaded again for them. */
-  reloadAfter?: Away;
+  reloadAfter?: TimeAway;
 }
 
 interface ListInputs<Row, Params, Answer, Item> extends PagesInputs<Row, Params, Answer> {
@@ -45,7 +45,7 @@ export interface ListState {
 
 class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   isInitial = true;
-  override readonly reloadAfter: Away;
+  override readonly reloadAfter: TimeAway;
 
   constructor(private inputs: PagesInputs<Row, Params, Answer>) {
     super(inputs.params);
@@ -63,7 +63,7 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   }
 
   /** Its view begins it. */
-  override hold(onChange: (view: PagesView<Row>) => void): () => void {
+  override subscribe(onChange: (view: PagesView<Row>) => void): () => void {
     this.onChange = onChange;
     return () => this.stop();
   }

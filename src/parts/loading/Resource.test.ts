@@ -80,7 +80,7 @@ it('leaves what is shown when a pulled page fails, and says so', async () => {
 it('tells nobody what failed once the screen has been left', async () => {
   const show = vi.spyOn(Toast, 'fail').mockReturnValue();
   const { fetch, questions } = manual();
-  const leave = new Resource(fetch, { failureWords: '获取失败' }).hold(() => undefined);
+  const leave = new Resource(fetch, { failureWords: '获取失败' }).subscribe(() => undefined);
   leave();
   questions[0]?.fail(new Error('offline'));
   await settle();

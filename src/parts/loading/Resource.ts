@@ -1,4 +1,4 @@
-import type { Away } from '../../components/base/hearChanges';
+import type { TimeAway } from '../../components/base/subscribeToChanges';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { toastFailure } from '../../utils/common/toastFailure';
@@ -20,7 +20,7 @@ export interface ResourceOptions<Value> {
   /** Said when it can't be had, where nothing on the page says so. Who comes back later isn't told. */
   failureWords?: string;
   /** How long people may be away before it is loaded again for them. */
-  reloadAfter?: Away;
+  reloadAfter?: TimeAway;
 }
 
 /**
@@ -29,7 +29,7 @@ export interface ResourceOptions<Value> {
  */
 export class Resource<Value> {
   view: ResourceView<Value>;
-  readonly reloadAfter: Away;
+  readonly reloadAfter: TimeAway;
   private onChange: (view: ResourceView<Value>) => void = () => undefined;
   private asked = 0;
   private answered = 0;
@@ -51,7 +51,7 @@ export class Resource<Value> {
   }
 
   /** Begins for somebody who shows it. The answered step ends it. */
-  hold(onChange: (view: ResourceView<Value>) => void): () => void {
+  subscribe(onChange: (view: ResourceView<Value>) => void): () => void {
     this.onChange = onChange;
     this.isLeft = false;
     if (this.view.value === undefined || this.options.isOld) void this.begin();

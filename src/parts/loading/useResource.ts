@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useReloadAfter } from '../../components/base/useChanges';
+import { useReloadAfterAway } from '../../components/base/useChanges';
 import { useStableHandler } from '../../components/form/useStableHandler';
 import { usePages } from '../list/usePages';
 import { Resource, type ResourceOptions, type ResourceView } from './Resource';
@@ -17,6 +17,6 @@ export const useResource = <Value>(
   const [held, setHeld] = useState(begin);
   if (held.key !== key) setHeld(begin());
   const { change, refresh, reload, reloadAfter } = held.resource;
-  useReloadAfter(reloadAfter, reload);
+  useReloadAfterAway(reloadAfter, reload);
   return { ...usePages(held.resource), change, refresh, reload };
 };

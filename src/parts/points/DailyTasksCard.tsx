@@ -54,7 +54,7 @@ export class DailyTasksCard extends SafeStateComp<Props> {
   });
 
   override componentDidMount(): void {
-    this.hold(this.tasks);
+    this.connect(this.tasks);
   }
 
   private send = sendOnce<object>(

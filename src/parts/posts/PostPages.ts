@@ -1,4 +1,4 @@
-import type { Look } from '../../components/base/hearChanges';
+import type { ChangesHandler } from '../../components/base/subscribeToChanges';
 import type { NewsPost } from '../../framework/api/records/post';
 import { updateFollowShopsCache } from '../../utils/follow/followCache';
 import { isWishing } from '../../utils/follow/followWishes';
@@ -36,7 +36,7 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
     return { ...rest, rows: await supplementShopsCrossSiteInfo([...rows], 'shop_id') };
   }
 
-  look: Look<'posts'> = (told) => {
+  look: ChangesHandler<'posts'> = (told) => {
     for (const change of told) {
       if (change.kind === 'removed') this.remove(({ id }) => id === change.id);
       if (change.kind === 'liked') this.setLiked(change.id, change.isLiked ? 1 : 0);

@@ -49,7 +49,7 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     void this.focusField();
-    this.untilGone(
+    this.addCleanup(
       this.props.navigation?.addListener('focus', () => void this.focusField()),
       () => this.suggestions.stop(),
     );

@@ -38,7 +38,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
   );
 
   override componentDidMount(): void {
-    this.hold(this.factory);
+    this.connect(this.factory);
   }
 
   private getFullInfo = async (): Promise<LoadedFactory | undefined> => {

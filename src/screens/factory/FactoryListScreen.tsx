@@ -45,7 +45,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   override state: State = { keyword: '' };
 
   override componentDidMount(): void {
-    this.hold(this.keywords);
+    this.connect(this.keywords);
   }
 
   private async loadKeywords(): Promise<string[]> {

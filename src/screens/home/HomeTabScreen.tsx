@@ -59,7 +59,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
   override componentDidMount(): void {
     onPageStart('home');
     void afterInteractions().then(() => this.setStateSafely({ arePagesReady: true }));
-    this.untilGone(pageCtrl.on('tab', this.onTabItemPress));
+    this.addCleanup(pageCtrl.on('tab', this.onTabItemPress));
     void runStartDuties();
     void this.checkAndRefreshToken();
   }

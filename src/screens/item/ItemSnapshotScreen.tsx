@@ -42,9 +42,9 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentDidMount(): void {
     const { itemId = '' } = this.navigationParams;
-    this.hold(this.goods);
-    this.hold(this.stall);
-    this.untilGone(hearGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
+    this.connect(this.goods);
+    this.connect(this.stall);
+    this.addCleanup(hearGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
   }
 
   private async loadGoods(): Promise<GoodsDetail | null> {

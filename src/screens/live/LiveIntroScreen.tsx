@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { Animated, View } from 'react-native';
-import { loadAhead } from '../../components/base/loadAhead';
+import { preloadWhenIdle } from '../../components/base/preloadWhenIdle';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { ImageExtra } from '../../components/image/ImageExtra';
 import { TopView } from '../../components/overlay/TopView';
@@ -56,8 +56,8 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
   override componentDidMount(): void {
     if (this.navigationParams.show_status !== liveItemStatus.onReplay) return;
-    this.hold(this.views);
-    loadAhead(() => import('./room/LiveRoomPlayer'));
+    this.connect(this.views);
+    preloadWhenIdle(() => import('./room/LiveRoomPlayer'));
   }
 
   private toLiveRoom = (): void => {

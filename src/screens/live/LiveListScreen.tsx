@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { Animated, Image, Text, View } from 'react-native';
-import { loadAhead } from '../../components/base/loadAhead';
+import { preloadWhenIdle } from '../../components/base/preloadWhenIdle';
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { PressArea } from '../../components/form/PressArea';
 import { ImageExtra } from '../../components/image/ImageExtra';
@@ -84,7 +84,7 @@ export default class LiveListScreen extends SafeStateScreen {
   private scrollY = new Animated.Value(0);
 
   override componentDidMount(): void {
-    loadAhead(() => import('./room/LiveRoomPlayer'));
+    preloadWhenIdle(() => import('./room/LiveRoomPlayer'));
   }
 
   override render() {

@@ -1,4 +1,4 @@
-import { Later } from '../../components/base/Later';
+import { Deferred } from '../../components/base/Deferred';
 import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { Placeholder } from '../../components/page/Placeholder';
@@ -57,8 +57,8 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
   override componentDidMount(): void {
     void this.refresh();
     void this.refreshSignedIn();
-    this.reloadAfter('5 minutes', this.reload);
-    this.untilGone(userEvents.on('userCleared', () => void this.refreshForGuest()));
+    this.reloadAfterAway('5 minutes', this.reload);
+    this.addCleanup(userEvents.on('userCleared', () => void this.refreshForGuest()));
   }
 
   /** Guests are led to the login. */
@@ -108,7 +108,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
     return (
       <Screen headerTitle="消息" headerProps={{ backIconHide: this.isTab, ...menuHeader }}>
-        <Later>
+        <Deferred>
           <LongList
             data={captions}
             renderItem={renderRow}
@@ -124,7 +124,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
             isRefreshing={isPulled && captions.length > 0}
             onRefresh={this.pull}
           />
-        </Later>
+        </Deferred>
       </Screen>
     );
   }

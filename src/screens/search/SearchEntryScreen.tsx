@@ -45,7 +45,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   override componentDidMount(): void {
     this.focusLater();
-    this.untilGone(this.props.navigation?.addListener('focus', this.focusLater));
+    this.addCleanup(this.props.navigation?.addListener('focus', this.focusLater));
     if (!this.navigationParams.hideHotSearch) void loadHotWords();
   }
 

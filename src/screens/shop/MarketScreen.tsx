@@ -26,7 +26,7 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
   private site = currentSite()?.zdid;
 
   override componentDidMount(): void {
-    this.untilGone(pageCtrl.on('tab', this.changeTab));
+    this.addCleanup(pageCtrl.on('tab', this.changeTab));
   }
 
   override componentDidUpdate(): void {

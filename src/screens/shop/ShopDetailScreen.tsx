@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import type { View } from 'react-native';
-import type { Look } from '../../components/base/hearChanges';
+import type { ChangesHandler } from '../../components/base/subscribeToChanges';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { TopView } from '../../components/overlay/TopView';
 import { Placeholder } from '../../components/page/Placeholder';
@@ -10,7 +10,7 @@ import { EShopContentTab } from '../../framework/config/enums/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import { measureOnScreen, type Place } from '../../components/base/measureOnScreen';
+import { measureOnScreen, type ScreenRect } from '../../components/base/measureOnScreen';
 import { tipKeys } from '../../parts/guidance/tipKeys';
 import { Resource } from '../../parts/loading/Resource';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
@@ -41,7 +41,7 @@ interface StallPage {
 interface State {
   contentTab: EShopContentTab;
   /** Where the share button is, for an owner who can earn points by it. */
-  pointsAt?: Place;
+  pointsAt?: ScreenRect;
 }
 
 const { GOOD, CUSTOMER, STRENGTH_FACTORY } = EShopContentTab;
@@ -59,14 +59,14 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override componentDidMount(): void {
     pageHistory.setRoute(this.routeKey);
-    this.untilGone(
+    this.addCleanup(
       this.props.navigation?.addListener('focus', () => {
         pageHistory.setRoute(this.routeKey);
         this.forceUpdate();
       }),
     );
-    this.hearChanges('stalls', this.look);
-    this.hold(this.page);
+    this.subscribeToChanges('stalls', this.look);
+    this.connect(this.page);
   }
 
   override shouldComponentUpdate(): boolean {
@@ -99,7 +99,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     }
   }
 
-  private look: Look<'stalls'> = async (told) => {
+  private look: ChangesHandler<'stalls'> = async (told) => {
     if (!told.flat().includes(Number(this.params.id))) return;
     const failure = await this.page.reload();
     if (failure) toastFailure(failure, '获取店铺信息失败');

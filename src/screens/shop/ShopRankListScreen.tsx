@@ -45,7 +45,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
   private rankings = rankingsOf(() => this.site);
 
   override componentDidMount(): void {
-    this.hold(this.rankings);
+    this.connect(this.rankings);
     void this.open(this.navigationParams.rankID);
   }
 

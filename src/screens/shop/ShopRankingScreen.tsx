@@ -36,7 +36,7 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
   private rankings = rankingsOf(() => this.state.zdid);
 
   override componentDidMount(): void {
-    this.hold(this.rankings);
+    this.connect(this.rankings);
   }
 
   private open = (zdid: number): void => this.setStateSafely({ zdid }, () => void this.rankings.restart());

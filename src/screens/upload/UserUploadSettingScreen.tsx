@@ -47,7 +47,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
   });
 
   override componentDidMount(): void {
-    this.hold(this.settings);
+    this.connect(this.settings);
   }
 
   /** The platform that was looked at last, also before a restart. */

@@ -86,10 +86,10 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
   private topButton = createRef<ScrollTopButton>();
 
   override componentDidMount(): void {
-    this.untilGone(this.props.navigation?.addListener('focus', () => void onFocus()));
-    this.reloadAfter('5 minutes', refreshCounters);
-    this.reloadAfter('an hour', onFocus);
-    this.hearChanges(
+    this.addCleanup(this.props.navigation?.addListener('focus', () => void onFocus()));
+    this.reloadAfterAway('5 minutes', refreshCounters);
+    this.reloadAfterAway('an hour', onFocus);
+    this.subscribeToChanges(
       'stalls',
       (told) => told.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),
     );

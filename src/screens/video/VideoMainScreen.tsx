@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
-import { Later } from '../../components/base/Later';
+import { Deferred } from '../../components/base/Deferred';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { hasNativeDriver } from '../../components/overlay/motion';
 import { Toast } from '../../components/overlay/Toast';
@@ -52,7 +52,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private lastOffset = 0;
 
   override componentDidMount(): void {
-    this.untilGone(
+    this.addCleanup(
       openList('tab_new', this.recommended),
       openList('tab_collect', this.followed),
       this.followed.follow(() => this.setStateSafely({ hasFollowed: this.followed.view.rows.length > 0 })),
@@ -125,9 +125,9 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
           <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
             <View {...hidden(tab !== 'followed')} style={styles.tab}>
               {isFollowedDrawn && (
-                <Later>
+                <Deferred>
                   <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
-                </Later>
+                </Deferred>
               )}
             </View>
             <View {...hidden(tab !== 'recommended')} style={styles.tab}>

@@ -59,7 +59,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       if (navigation.isFocused()) take();
     }
     void this.load();
-    this.reloadAfter('5 minutes', this.reload);
+    this.reloadAfterAway('5 minutes', this.reload);
   }
 
   override componentWillUnmount(): void {

@@ -29,7 +29,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
-    this.hold(this.wallet);
+    this.connect(this.wallet);
   }
 
   private load = async (): Promise<Certification> => {

@@ -31,7 +31,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
-    this.hold(this.loading);
+    this.connect(this.loading);
   }
 
   /** Nobody is told that there is none before that is known. */

@@ -42,7 +42,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
 
   override componentDidMount(): void {
     if (available() === 0 && Store.get(STATEKEYS.USER_COUNT)?.oldBalance) Toast.info(OLD_MONEY, Toast.SHORT);
-    this.hold(this.rule);
+    this.connect(this.rule);
   }
 
   private async fetchRule(): Promise<WithdrawRule | undefined> {

@@ -1,4 +1,4 @@
-import { loadAhead } from '../../../components/base/loadAhead';
+import { preloadWhenIdle } from '../../../components/base/preloadWhenIdle';
 import { currentSite } from '../../../utils/market/currentSite';
 import { getUserShopId } from '../../../utils/user/userRole';
 import { Navigator } from '../../navigation/Navigator';
@@ -28,7 +28,7 @@ export const preloadNext = (): void => {
     screen('ROUTES_SHOP_GOODS_MANAGE'),
     screen('ROUTES_USER_SHOP_TREND'),
   ];
-  loadAhead(
+  preloadWhenIdle(
     ...(getUserShopId() ? ownStall : []),
     screen('ROUTES_ITEM_DETAIL'),
     goodsBanner,

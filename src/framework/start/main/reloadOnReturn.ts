@@ -1,4 +1,4 @@
-import { reloadAfter } from '../../../components/base/hearChanges';
+import { reloadAfterAway } from '../../../components/base/subscribeToChanges';
 import { updateDaifaCartCount } from '../../../utils/cart/cartCount';
 import { checkLogin } from '../../../utils/user/checkLogin';
 
@@ -16,6 +16,6 @@ const offerUpdate = async (): Promise<void> => {
 
 /** Brings up to date what belongs to no screen, for people who come back to the app. Gives the way to stop. */
 export const reloadOnReturn = (): (() => void) => {
-  const stops = [reloadAfter('a moment', refreshBadges), reloadAfter('an hour', offerUpdate)];
+  const stops = [reloadAfterAway('a moment', refreshBadges), reloadAfterAway('an hour', offerUpdate)];
   return () => stops.forEach((stop) => stop());
 };

@@ -29,7 +29,7 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
   private loading = new Resource(() => loadNewsShops(), { failureWords: '获取店铺列表失败' });
 
   override componentDidMount(): void {
-    this.hold(this.loading);
+    this.connect(this.loading);
   }
 
   private get shops(): readonly NewsShop[] {

@@ -82,7 +82,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   );
 
   override componentDidMount(): void {
-    this.untilGone(Navigator.addBackHandler('postEditor', this.leave));
+    this.addCleanup(Navigator.addBackHandler('postEditor', this.leave));
     void this.load();
   }
 

@@ -11,9 +11,9 @@ export class OwnPosts extends PostPages<NewsItemType> {
   private isOpen = false;
 
   /** A tab that nobody has opened yet needs no posts. */
-  override hold(onChange: (view: PagesView<ShownPost>) => void): () => void {
+  override subscribe(onChange: (view: PagesView<ShownPost>) => void): () => void {
     this.isOpen = true;
-    return super.hold(onChange);
+    return super.subscribe(onChange);
   }
 
   async refreshIfOpen(): Promise<void> {

@@ -40,7 +40,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
   });
 
   override componentDidMount(): void {
-    this.hold(this.loading);
+    this.connect(this.loading);
   }
 
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_MARKET_GOODCATEGORY'>): void {

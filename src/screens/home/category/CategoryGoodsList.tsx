@@ -42,7 +42,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   override state: State = { filters: {} };
 
   override componentDidMount(): void {
-    this.hold(this.parts);
+    this.connect(this.parts);
   }
 
   private async loadParts(): Promise<ItemCategory[]> {

@@ -72,8 +72,8 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
   override state: FeedChoice = this.start;
 
   override componentDidMount(): void {
-    this.hearChanges('posts', this.posts.look);
-    this.untilGone(pageCtrl.on('sortType', (sort) => void this.onChangeType(sort as SortType)));
+    this.subscribeToChanges('posts', this.posts.look);
+    this.addCleanup(pageCtrl.on('sortType', (sort) => void this.onChangeType(sort as SortType)));
     void this.loadOwnStalls();
   }
 

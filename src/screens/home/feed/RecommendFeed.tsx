@@ -30,8 +30,8 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   override state: State = { category: readChoice(this.props.zdid) };
 
   override componentDidMount(): void {
-    this.hold(this.chips);
-    this.reloadAfter('an hour', () => refreshAdBanner(this.props.zdid));
+    this.connect(this.chips);
+    this.reloadAfterAway('an hour', () => refreshAdBanner(this.props.zdid));
     this.refreshOthers();
     void refreshSpreadBanner();
   }

@@ -46,7 +46,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     turnKeptHomeTo(this.props.zdid);
-    this.hold(this.categories);
+    this.connect(this.categories);
   }
 
   override componentDidUpdate({ active }: Props): void {

@@ -34,8 +34,8 @@ export default class SiteMenuScreen extends SafeStateScreen<object, State> {
   private sites = new Resource<unknown>(() => this.loadSites(this.state.cid), { failureWords: '获取站点失败' });
 
   override componentDidMount(): void {
-    this.hold(this.categories);
-    this.hold(this.sites);
+    this.connect(this.categories);
+    this.connect(this.sites);
   }
 
   private async loadSites(cid: string): Promise<void> {

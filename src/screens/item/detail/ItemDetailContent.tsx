@@ -7,7 +7,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { afterInteractions } from '../../../components/base/afterInteractions';
-import type { Look } from '../../../components/base/hearChanges';
+import type { ChangesHandler } from '../../../components/base/subscribeToChanges';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
@@ -92,9 +92,9 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   });
 
   override componentDidMount(): void {
-    this.hearChanges('goods', this.look);
-    this.reloadAfter('5 minutes', () => this.loadDetail());
-    this.untilGone(hearGoodsFollow(this.props.itemId, this.showFollow));
+    this.subscribeToChanges('goods', this.look);
+    this.reloadAfterAway('5 minutes', () => this.loadDetail());
+    this.addCleanup(hearGoodsFollow(this.props.itemId, this.showFollow));
     void this.loadDetail();
   }
 
@@ -118,7 +118,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     if (this.goods.gid) Store.update(below(goodsDetailKey(this.props.storeKey), 'is_follow'), isFollowed);
   };
 
-  private look: Look<'goods'> = (told) => {
+  private look: ChangesHandler<'goods'> = (told) => {
     const { gid = Number(this.props.itemId), sku } = this.goods;
     if (!told.flat().includes(gid)) return undefined;
     // Whoever chooses colours and sizes meanwhile waits for the new ones.

@@ -16,7 +16,7 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override componentDidMount(): void {
     this.beOnTop();
-    this.untilGone(this.props.navigation?.addListener('focus', this.comeBack));
+    this.addCleanup(this.props.navigation?.addListener('focus', this.comeBack));
   }
 
   override componentWillUnmount(): void {

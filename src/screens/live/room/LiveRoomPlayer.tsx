@@ -60,7 +60,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   override componentDidMount(): void {
     LivingPageHolder.LivingPageInstance = this;
     Store.update(STATEKEYS.LIVE_ROOM_ON, true);
-    this.untilGone(
+    this.addCleanup(
       // Recordings are for guests, too.
       userEvents.on('userCleared', (user) => {
         if (user) this.onBack();

@@ -70,7 +70,7 @@ export default class CartScreen extends SafeStateScreen {
       Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CURRENT_SITE));
     }
     // All carts share their lines, which the one in front loads.
-    this.untilGone(
+    this.addCleanup(
       changes.on('cart', () => PageHistory.isLast(this.routeKey) && this.list.current?.reload()),
       openCarts.on('close', () => this.setStateSafely({})),
     );
@@ -78,7 +78,7 @@ export default class CartScreen extends SafeStateScreen {
     const phone = AppState.addEventListener('change', (state) => {
       if (state === 'active' && isInView()) void this.onFocus();
     });
-    this.untilGone(
+    this.addCleanup(
       navigation.addListener('focus', this.onFocus),
       navigation.addListener('blur', this.onBlur),
       navigation.addListener('tabPress' as 'focus', this.onScreenTabPress),

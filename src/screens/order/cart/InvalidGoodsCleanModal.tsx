@@ -24,7 +24,7 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
   private found = new Resource(getInvalidGoods);
 
   override componentDidMount(): void {
-    this.hold(this.found);
+    this.connect(this.found);
   }
 
   private get goods(): TickedGoods[] {

@@ -54,7 +54,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentDidMount(): void {
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
-    this.untilGone(
+    this.addCleanup(
       this.order.subscribe(() => this.setStateSafely({ plan: this.order.state })),
       watchReceiver(this.order.setReceiver),
       addressEvents.on('saved', this.order.correctSender),
@@ -62,7 +62,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     );
     if (this.order.state.lines.length === 0) return;
     void this.init();
-    this.reloadAfter('5 minutes', this.order.recount);
+    this.reloadAfterAway('5 minutes', this.order.recount);
     // Without an answer, the question comes up again before the order is sent.
     this.checkIdentityAuth().catch((error: unknown) => console.log('店主身份读取失败', error));
   }

@@ -1,5 +1,5 @@
 import { afterInteractions } from '../../../components/base/afterInteractions';
-import type { Look } from '../../../components/base/hearChanges';
+import type { ChangesHandler } from '../../../components/base/subscribeToChanges';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Placeholder } from '../../../components/page/Placeholder';
 import { ApiClient } from '../../../framework/api/ApiClient';
@@ -51,8 +51,8 @@ export class OrderDetailContent extends SafeStateComp<Props> {
   private notice?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
-    this.hold(this.order);
-    this.hearChanges('orders', this.look);
+    this.connect(this.order);
+    this.subscribeToChanges('orders', this.look);
   }
 
   override componentWillUnmount(): void {
@@ -63,7 +63,7 @@ export class OrderDetailContent extends SafeStateComp<Props> {
   }
 
   /** Who comes back sees it anew in any case. */
-  private look: Look<'orders'> = (told, back) => {
+  private look: ChangesHandler<'orders'> = (told, back) => {
     const isMeant = told.some((ids) => ids.length === 0 || ids.includes(this.props.orderId));
     return !back && isMeant && this.order.reload();
   };

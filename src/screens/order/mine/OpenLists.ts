@@ -1,4 +1,4 @@
-import type { Return } from '../../../components/base/hearChanges';
+import type { Absence } from '../../../components/base/subscribeToChanges';
 
 interface OpenList {
   refresh: () => Promise<unknown>;
@@ -15,7 +15,7 @@ export class OpenLists {
     return () => void this.lists.delete(list);
   }
 
-  look = (told: readonly (readonly string[])[], back: Return | boolean = false): Promise<unknown> => {
+  look = (told: readonly (readonly string[])[], back: Absence | boolean = false): Promise<unknown> => {
     const ids = [...new Set(told.flat())];
     const readAgain = (list: OpenList): Promise<unknown> => {
       if (told.some((orders) => orders.length === 0)) return list.refresh();

@@ -54,7 +54,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override componentDidMount(): void {
-    this.hearChanges('orders', this.lists.look);
+    this.subscribeToChanges('orders', this.lists.look);
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
   }

@@ -22,7 +22,7 @@ export class ChannelResults extends SafeStateComp<Props> {
   private top = new Resource(async () => this.props.channel.top?.load(this.props.site), { reloadAfter: 'an hour' });
 
   override componentDidMount(): void {
-    if (this.props.channel.top) this.hold(this.top);
+    if (this.props.channel.top) this.connect(this.top);
   }
 
   override componentDidUpdate({ search }: Props): void {

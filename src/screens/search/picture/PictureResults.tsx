@@ -11,7 +11,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
-import { measureOnScreen, type Place } from '../../../components/base/measureOnScreen';
+import { measureOnScreen, type ScreenRect } from '../../../components/base/measureOnScreen';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
 import { checkTusouTips } from '../../../parts/guidance/tusouTips';
 import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
@@ -106,7 +106,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
   /** The first time the screen shows by itself where the results come from. */
   private showResults = async (): Promise<void> => {
     const { current } = this.picture;
-    const frame = current ? await new Promise<Place>((resolve) => measureOnScreen(current, resolve)) : undefined;
+    const frame = current ? await new Promise<ScreenRect>((resolve) => measureOnScreen(current, resolve)) : undefined;
     await checkTusouTips([TUSOU_TIP_1, TUSOU_TIP_2], frame);
     await new Promise((resolve) => setTimeout(resolve, GLANCE));
     if (this.unmount || !this.state.isOpen) return;

@@ -1,4 +1,4 @@
-import { Later } from '../../../components/base/Later';
+import { Deferred } from '../../../components/base/Deferred';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { Holding } from '../../../parts/list/usePages';
@@ -78,7 +78,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     return (
       <>
         <ResultHeader type="goods" keyword={keyword} title={this.title} />
-        <Later>
+        <Deferred>
           <GoodsSearchContent
             goods={goods}
             view={view}
@@ -94,7 +94,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
               ) : undefined
             }
           />
-        </Later>
+        </Deferred>
       </>
     );
   };

@@ -38,8 +38,8 @@ class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
 
   override componentDidMount(): void {
     // Both begin at once: their tabs tell how many goods there are.
-    this.untilGone(...this.shelves.map(({ pages }) => pages.hold(() => this.setStateSafely({}))));
-    this.hearChanges(
+    this.addCleanup(...this.shelves.map(({ pages }) => pages.subscribe(() => this.setStateSafely({}))));
+    this.subscribeToChanges(
       'goods',
       (told, back) => back && this.updateCurrentGoodsInfo([...told.flat(), this.currentEditGid]),
     );

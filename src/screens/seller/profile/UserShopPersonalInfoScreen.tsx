@@ -42,9 +42,12 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   });
 
   override componentDidMount(): void {
-    this.hold(this.stall);
-    this.hold(this.reviews);
-    this.hearChanges('stalls', (_told, back) => !back && Promise.all([this.stall.reload(), this.reviews.reload()]));
+    this.connect(this.stall);
+    this.connect(this.reviews);
+    this.subscribeToChanges(
+      'stalls',
+      (_told, back) => !back && Promise.all([this.stall.reload(), this.reviews.reload()]),
+    );
   }
 
   private refresh = (): Promise<unknown> => Promise.all([this.stall.refresh(), this.reviews.refresh()]);

@@ -26,7 +26,7 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
   protected gid = Number(this.navigationParams.gid);
 
   override componentDidMount(): void {
-    this.hold(this.loaded);
+    this.connect(this.loaded);
   }
 
   /** As they are shown; absent until they have come. */

@@ -51,7 +51,7 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
   }
 
   override componentDidMount(): void {
-    this.untilGone(() => clearTimeout(this.timer));
+    this.addCleanup(() => clearTimeout(this.timer));
     void this.initCount();
   }
 

@@ -60,8 +60,8 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
   private hasFailed = false;
 
   override componentDidMount(): void {
-    this.untilGone(Navigator.addBackHandler('taobaoSetting', () => void this.leave()));
-    this.hold(this.loaded);
+    this.addCleanup(Navigator.addBackHandler('taobaoSetting', () => void this.leave()));
+    this.connect(this.loaded);
   }
 
   private get draft(): SyncDraft | undefined {

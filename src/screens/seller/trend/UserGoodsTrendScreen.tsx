@@ -43,7 +43,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
   private loading?: Promise<void>;
 
   override componentDidMount(): void {
-    this.hold(this.trends);
+    this.connect(this.trends);
   }
 
   private get range(): TrendRange {

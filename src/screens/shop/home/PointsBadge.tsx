@@ -5,7 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import can_get_points_big from '../../../components/vosk-img/can_get_points_big.png';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import type { Place } from '../../../components/base/measureOnScreen';
+import type { ScreenRect } from '../../../components/base/measureOnScreen';
 import { tipKeys } from '../../../parts/guidance/tipKeys';
 
 const SHOWN_FOR = 3000;
@@ -16,7 +16,7 @@ export const earnsPoints = (shopId: number): boolean =>
   Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some(({ sid }) => sid === shopId));
 
 /** Hangs for a moment below the share button. */
-export const PointsBadge = ({ place }: { place: Place }) => {
+export const PointsBadge = ({ place }: { place: ScreenRect }) => {
   const [isShown, setIsShown] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsShown(false), SHOWN_FOR);

@@ -36,7 +36,7 @@ export class RankList extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     this.stalls.onOutdated = this.offerUpdate;
-    this.untilGone(this.stalls.hold((view) => this.setStateSafely({ view })));
+    this.addCleanup(this.stalls.subscribe((view) => this.setStateSafely({ view })));
   }
 
   override componentDidUpdate({ task }: Props, { view }: State): void {

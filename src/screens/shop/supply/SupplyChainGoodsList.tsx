@@ -35,7 +35,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
   private keyword?: string = '';
 
   override componentDidMount(): void {
-    this.hold(this.adverts);
+    this.connect(this.adverts);
   }
 
   /** Absent until they are known: their place is kept. */

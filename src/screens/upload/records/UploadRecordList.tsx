@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { useReloadAfter } from '../../../components/base/useChanges';
+import { useReloadAfterAway } from '../../../components/base/useChanges';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
@@ -56,7 +56,7 @@ const waiting = <WaitingRows height={RECORD_HEIGHT} gap={8} picture={RECORD_PICT
 export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {
   const { status, days = recentDays() } = query;
   const [, draw] = useState({});
-  useReloadAfter('overnight', () => draw({}));
+  useReloadAfterAway('overnight', () => draw({}));
   return (
     <View style={styles.page}>
       <View style={styles.bar}>

@@ -35,9 +35,9 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
     this.subscription = eventSubject.subscribe((event) => void this.hear(event));
   }
 
-  override hold(onChange: this['onChange']): () => void {
+  override subscribe(onChange: this['onChange']): () => void {
     this.listen();
-    return super.hold(onChange);
+    return super.subscribe(onChange);
   }
 
   override stop(): void {

@@ -34,7 +34,10 @@ export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice>
 }
 
 /** What any list of videos can do, whatever it is chosen by. */
-export type Films = Pick<FilmPages, 'follow' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'hold' | 'view'>;
+export type Films = Pick<
+  FilmPages,
+  'follow' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'subscribe' | 'view'
+>;
 
 export const useFilms = ({ follow, read }: Pick<Films, 'follow' | 'read'>): FilmsView =>
   useSyncExternalStore(follow, read);

@@ -68,11 +68,11 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   override componentDidMount(): void {
     const { films, recommended } = this.props;
     const draw = (): void => this.forceUpdate();
-    this.untilGone(
+    this.addCleanup(
       films.follow(draw),
       recommended.follow(draw),
       watchFollowed.on('watch', this.fetchList),
-      this.start.hold(draw),
+      this.start.subscribe(draw),
     );
   }
 

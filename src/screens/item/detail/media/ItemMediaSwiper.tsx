@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type Ref } from 'react';
 import { Image, View } from 'react-native';
-import { Later } from '../../../../components/base/Later';
+import { Deferred } from '../../../../components/base/Deferred';
 import { Swiper, type SwiperHandle } from '../../../../components/swiper/Swiper';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
@@ -102,7 +102,7 @@ export const ItemMediaSwiper = (props: Props) => {
         </View>
       )}
       {!isPlaying && urls.length > 0 && (
-        <Later>
+        <Deferred>
           <MediaBadges goods={itemInfo} />
           <MediaPagination
             page={page}
@@ -116,7 +116,7 @@ export const ItemMediaSwiper = (props: Props) => {
             onPress={download}
             style={styles.download}
           />
-        </Later>
+        </Deferred>
       )}
     </View>
   );

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Later } from '../../../../components/base/Later';
+import { Deferred } from '../../../../components/base/Deferred';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
@@ -27,7 +27,7 @@ export const MediaPage = ({ url, label, isFromCard, onPress, onPlay }: Props) =>
         <ImageExtra source={url} resizeMode="cover" style={styles.cardPicture} />
       </View>
     )}
-    <Later>
+    <Deferred>
       <ImageExtra
         source={url}
         preferredSize={LARGE}
@@ -37,7 +37,7 @@ export const MediaPage = ({ url, label, isFromCard, onPress, onPlay }: Props) =>
         onPress={onPlay ?? onPress}
         style={styles.page}
       />
-    </Later>
+    </Deferred>
     {onPlay && (
       <PressArea aria-label="播放视频" onPress={onPlay} style={styles.play}>
         <ZIcon type={GLYPHS.play} size={26} color={Theme.color_background} />

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import type { View } from 'react-native';
-import { Later } from '../../../../components/base/Later';
+import { Deferred } from '../../../../components/base/Deferred';
 import { ShopStopNotice } from '../../../../parts/shop/ShopStopNotice';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { checkIsDiscountRelease, checkIsPostageFree, checkIsSpotDiscount } from '../../../../utils/item/tags';
@@ -63,7 +63,7 @@ export const GoodsSections = (props: Props) => {
       ) : (
         <WaitingHead />
       )}
-      <Later>
+      <Deferred>
         {page.isWhole ? (
           <>
             {/* These come with the rest, below the price: above it they would push it away. */}
@@ -78,7 +78,7 @@ export const GoodsSections = (props: Props) => {
         ) : (
           <WaitingSections />
         )}
-      </Later>
+      </Deferred>
     </>
   );
 };

@@ -1,6 +1,6 @@
 import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { Later } from '../../../../components/base/Later';
+import { Deferred } from '../../../../components/base/Deferred';
 import { NumberBubble } from '../../../../components/badge/NumberBubble';
 import { PressArea } from '../../../../components/form/PressArea';
 import { ExtraButton } from '../../../../components/header/ExtraButton';
@@ -96,7 +96,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
       <Animated.View style={[styles.left, { opacity: buttons }]}>
         <RoundButton label="返回" icon={GLYPHS.back} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
       </Animated.View>
-      <Later>
+      <Deferred>
         {Boolean(shown) && (
           <Animated.View
             {...hidden(!isScrolled)}
@@ -128,7 +128,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
             showShadow={!isOnWhite}
           />
         </Animated.View>
-      </Later>
+      </Deferred>
     </View>
   );
 });

@@ -5,7 +5,7 @@ import { TopView } from '../../../../components/overlay/TopView';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
-import { measureOnScreen, type Place } from '../../../../components/base/measureOnScreen';
+import { measureOnScreen, type ScreenRect } from '../../../../components/base/measureOnScreen';
 import { tipKeys } from '../../../../parts/guidance/tipKeys';
 
 const isOnTop = (routeKey: string): boolean =>
@@ -15,12 +15,12 @@ const isOnTop = (routeKey: string): boolean =>
 const STILL_FOR = 300;
 const LONGEST_WAIT = 3000;
 
-const findStill = async (icon: RefObject<View | null>): Promise<Place | undefined> => {
-  let last: Place | undefined;
+const findStill = async (icon: RefObject<View | null>): Promise<ScreenRect | undefined> => {
+  let last: ScreenRect | undefined;
   for (let waited = 0; waited < LONGEST_WAIT; waited += STILL_FOR) {
     const view = icon.current;
     if (!view) return undefined;
-    const place = await new Promise<Place>((resolve) => measureOnScreen(view, resolve));
+    const place = await new Promise<ScreenRect>((resolve) => measureOnScreen(view, resolve));
     if (place.top === last?.top) return place;
     last = place;
     await new Promise((resolve) => setTimeout(resolve, STILL_FOR));
@@ -29,7 +29,7 @@ const findStill = async (icon: RefObject<View | null>): Promise<Place | undefine
 };
 
 /** Somebody may have scrolled on. */
-const isInSight = ({ top }: Place): boolean => top > Theme.TOP_OFFSET + 40 && top < Theme.SCREEN_HEIGHT - 100;
+const isInSight = ({ top }: ScreenRect): boolean => top > Theme.TOP_OFFSET + 40 && top < Theme.SCREEN_HEIGHT - 100;
 
 /** Points once to the share button. */
 export const showShareTip = async (

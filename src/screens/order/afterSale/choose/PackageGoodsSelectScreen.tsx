@@ -41,7 +41,7 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   override state: { choices: Choices } = { choices: {} };
 
   override componentDidMount(): void {
-    if (this.choice?.type === 'apply') this.hold(this.offered);
+    if (this.choice?.type === 'apply') this.connect(this.offered);
   }
 
   private known(): Offered | undefined {

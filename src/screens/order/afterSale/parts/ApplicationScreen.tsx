@@ -1,4 +1,4 @@
-import type { Away } from '../../../../components/base/hearChanges';
+import type { TimeAway } from '../../../../components/base/subscribeToChanges';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
 import { PullScreen } from '../../../../parts/list/PullScreen';
@@ -10,7 +10,7 @@ export abstract class ApplicationScreen<
   Application,
   Name extends RouteName = 'ROUTES_REFUND_DETAIL',
 > extends PullScreen<Name, Application> {
-  protected override maxAway(): Away {
+  protected override maxAway(): TimeAway {
     return 'a moment';
   }
 

@@ -64,7 +64,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 
   override componentDidMount(): void {
-    this.hold(this.terms);
+    this.connect(this.terms);
   }
 
   override componentDidUpdate(): void {

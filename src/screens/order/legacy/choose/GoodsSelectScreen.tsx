@@ -51,7 +51,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
   };
 
   override componentDidMount(): void {
-    this.hearChanges('legacyOrders', this.lookAgain);
+    this.subscribeToChanges('legacyOrders', this.lookAgain);
   }
 
   /** Some pieces may have been applied for meanwhile. */

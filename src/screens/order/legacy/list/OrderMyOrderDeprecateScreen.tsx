@@ -29,7 +29,7 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
 
   override componentDidMount(): void {
     // An order that has changed belongs to another tab.
-    this.hearChanges('legacyOrders', (told) => this.lists.look(told, true));
+    this.subscribeToChanges('legacyOrders', (told) => this.lists.look(told, true));
     if (this.navs.length === 0) void this.refreshTabs();
   }
 

@@ -17,7 +17,7 @@ export default class OrderSearchResultDeprecateScreen extends SafeStateScreen<
   private lists = new OpenLists();
 
   override componentDidMount(): void {
-    this.hearChanges('legacyOrders', this.lists.look);
+    this.subscribeToChanges('legacyOrders', this.lists.look);
   }
 
   override render() {

@@ -39,7 +39,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
   private input = fieldRef();
 
   override componentDidMount(): void {
-    this.untilGone(this.props.navigation?.addListener('focus', () => void this.focus()));
+    this.addCleanup(this.props.navigation?.addListener('focus', () => void this.focus()));
     void this.focus();
   }
 

@@ -19,7 +19,7 @@ export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps
   private lists = new OpenLists();
 
   override componentDidMount(): void {
-    this.hearChanges('orders', this.lists.look);
+    this.subscribeToChanges('orders', this.lists.look);
   }
 
   override render() {

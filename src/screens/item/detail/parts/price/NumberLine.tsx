@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Later } from '../../../../../components/base/Later';
+import { Deferred } from '../../../../../components/base/Deferred';
 import { Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../../../components/theme/Theme';
@@ -18,11 +18,11 @@ export const NumberLine = ({ itemNo, date, isNonRefundable, search }: Props) => 
   <View style={styles.line}>
     {isNonRefundable && <Text style={styles.warning}>不退不换</Text>}
     {!itemNo && !date && (
-      <Later>
+      <Deferred>
         <Skeleton style={styles.skeleton}>
           <SkeletonLine weights={[50, 30]} />
         </Skeleton>
-      </Later>
+      </Deferred>
     )}
     {Boolean(itemNo) && (
       <Text numberOfLines={1} style={[styles.text, styles.number]}>

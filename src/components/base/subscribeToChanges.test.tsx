@@ -5,17 +5,17 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { reloadAfter, type Away, type Look } from './hearChanges';
+import { reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
 import { SafeStateComp } from './SafeStateComp';
 import { useChanges } from './useChanges';
 
-const look = vi.fn<Look<'goods'>>();
-let first: Promise<void> | undefined;
-const back = { minutesAway: expect.any(Number), isNewDay: false };
+const onChange = vi.fn<ChangesHandler<'goods'>>();
+let initialLoad: Promise<void> | undefined;
+const absence = { minutesAway: expect.any(Number), isNewDay: false };
 
 class ClassScreen extends SafeStateComp {
   override componentDidMount(): void {
-    this.hearChanges('goods', look, first);
+    this.subscribeToChanges('goods', onChange, initialLoad);
   }
 
   override render() {
@@ -24,7 +24,7 @@ class ClassScreen extends SafeStateComp {
 }
 
 const FunctionScreen = () => {
-  useChanges('goods', look);
+  useChanges('goods', onChange);
   return null;
 };
 
@@ -41,7 +41,7 @@ const open = (Screen: typeof ClassScreen | typeof FunctionScreen) =>
     </NavigationContainer>,
   );
 
-const tell = (...gids: number[]) => act(async () => gids.forEach((gid) => changes.emit('goods', [gid])));
+const emitGoods = (...gids: number[]) => act(async () => gids.forEach((gid) => changes.emit('goods', [gid])));
 
 const move = (go: () => void) =>
   act(async () => {
@@ -50,8 +50,8 @@ const move = (go: () => void) =>
   });
 
 beforeEach(() => {
-  look.mockReset();
-  first = undefined;
+  onChange.mockReset();
+  initialLoad = undefined;
 });
 
 describe.each([
@@ -60,42 +60,42 @@ describe.each([
 ])('a %s screen', (_kind, Screen) => {
   it('hears at once what changes together, and nothing any more when it is gone', async () => {
     const { unmount } = open(Screen);
-    await tell(1, 2);
-    expect(look.mock.calls).toEqual([[[[1], [2]], undefined]]);
+    await emitGoods(1, 2);
+    expect(onChange.mock.calls).toEqual([[[[1], [2]], undefined]]);
     unmount();
-    await tell(3);
-    expect(look).toHaveBeenCalledOnce();
+    await emitGoods(3);
+    expect(onChange).toHaveBeenCalledOnce();
   });
 
   it('hears what changed while it was covered when people come back, and that they do', async () => {
     open(Screen);
     await move(() => Navigator.to('ROUTES_CART'));
-    await tell(1);
-    await tell(2);
-    expect(look).not.toHaveBeenCalled();
+    await emitGoods(1);
+    await emitGoods(2);
+    expect(onChange).not.toHaveBeenCalled();
     await move(() => Navigator.back());
-    expect(look.mock.calls).toEqual([[[[1], [2]], back]]);
+    expect(onChange.mock.calls).toEqual([[[[1], [2]], absence]]);
     await move(() => Navigator.to('ROUTES_CART'));
     await move(() => Navigator.back());
-    expect(look.mock.lastCall).toEqual([[], back]);
+    expect(onChange.mock.lastCall).toEqual([[], absence]);
   });
 });
 
 it('hears what changed while it was loading after that, also when loading failed', async () => {
   let fail = (_reason: Error): void => undefined;
-  first = new Promise((_resolve, reject) => (fail = reject));
+  initialLoad = new Promise((_resolve, reject) => (fail = reject));
   open(ClassScreen);
-  await tell(1);
-  expect(look).not.toHaveBeenCalled();
+  await emitGoods(1);
+  expect(onChange).not.toHaveBeenCalled();
 
   let end = (): void => undefined;
-  look.mockImplementation(() => new Promise<void>((resolve) => (end = resolve)));
+  onChange.mockImplementation(() => new Promise<void>((resolve) => (end = resolve)));
   await act(async () => fail(new Error('offline')));
-  await tell(2);
-  await tell(3);
-  expect(look.mock.calls).toEqual([[[[1]], undefined]]);
+  await emitGoods(2);
+  await emitGoods(3);
+  expect(onChange.mock.calls).toEqual([[[[1]], undefined]]);
   await act(async () => end());
-  expect(look.mock.lastCall).toEqual([[[2], [3]], undefined]);
+  expect(onChange.mock.lastCall).toEqual([[[2], [3]], undefined]);
 });
 
 describe('people who come back from another app', () => {
@@ -116,13 +116,13 @@ describe('people who come back from another app', () => {
     open(ClassScreen);
     await comeBackAfter(HOUR / 2);
     await comeBackAfter(HOUR);
-    expect(look.mock.calls).toEqual([
+    expect(onChange.mock.calls).toEqual([
       [[], { minutesAway: 30, isNewDay: false }],
       [[], { minutesAway: 60, isNewDay: true }],
     ]);
   });
 
-  it.each<[Away, number[]]>([
+  it.each<[TimeAway, number[]]>([
     ['a moment', [1, 6, 61]],
     ['5 minutes', [6, 61]],
     ['an hour', [61]],
@@ -130,7 +130,7 @@ describe('people who come back from another app', () => {
   ])('see what is older than %s loaded again', async (away, expected) => {
     const reloaded: number[] = [];
     for (const minutes of [1, 6, 61]) {
-      const stop = reloadAfter(away, () => reloaded.push(minutes));
+      const stop = reloadAfterAway(away, () => reloaded.push(minutes));
       await comeBackAfter((minutes * HOUR) / 60);
       stop();
     }

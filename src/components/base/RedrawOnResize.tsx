@@ -2,17 +2,17 @@ import { cloneElement, isValidElement, useMemo, type ReactNode } from 'react';
 import { useMeasures } from '../theme/Measures';
 
 /** React draws only new elements again. What they stand for keeps its state. */
-const renew = (value: unknown): unknown => {
-  if (Array.isArray(value)) return value.map(renew);
+const cloneElements = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(cloneElements);
   if (!isValidElement<object>(value)) return value;
   return cloneElement(
     value,
-    Object.fromEntries(Object.entries(value.props).map(([name, prop]) => [name, renew(prop)])),
+    Object.fromEntries(Object.entries(value.props).map(([name, prop]) => [name, cloneElements(prop)])),
   );
 };
 
 /** For views that somebody keeps, such as what lies over the screens: they are drawn again when the phone is folded. */
-export const Renewed = ({ children }: { children: ReactNode }) => {
+export const RedrawOnResize = ({ children }: { children: ReactNode }) => {
   const measures = useMeasures();
-  return useMemo(() => (measures > 0 ? (renew(children) as ReactNode) : children), [children, measures]);
+  return useMemo(() => (measures > 0 ? (cloneElements(children) as ReactNode) : children), [children, measures]);
 };

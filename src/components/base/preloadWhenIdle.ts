@@ -4,7 +4,7 @@ import { afterInteractions } from './afterInteractions';
 type Load = () => Promise<unknown>;
 
 /** No screen moves and nobody waits for an answer, which on a slow line the code would hold up. */
-const untilAtRest = async (): Promise<void> => {
+const waitForIdle = async (): Promise<void> => {
   do {
     await allAnswered();
     await afterInteractions();
@@ -12,16 +12,16 @@ const untilAtRest = async (): Promise<void> => {
 };
 
 /** Loads one piece after the other, each when there is rest; what was named last comes first. */
-export const createLoader = (untilRest: () => Promise<void>) => {
-  let waiting: Load[] = [];
+export const createPreloader = (whenIdle: () => Promise<void>) => {
+  let queue: Load[] = [];
   let isLoading = false;
 
   const loadAll = async (): Promise<void> => {
     isLoading = true;
-    while (waiting.length > 0) {
-      await untilRest();
+    while (queue.length > 0) {
+      await whenIdle();
       // Code that couldn't be fetched is asked for again by whoever needs it.
-      await waiting
+      await queue
         .shift()?.()
         .catch((error: unknown) => console.log('页面代码预加载失败', error));
     }
@@ -29,13 +29,13 @@ export const createLoader = (untilRest: () => Promise<void>) => {
   };
 
   return (...loads: Load[]): void => {
-    waiting = [...loads, ...waiting];
+    queue = [...loads, ...queue];
     if (!isLoading) void loadAll();
   };
 };
 
 /**
- * Loads code that people are likely to need next, whenever the app has come to rest: `loadAhead(() => import('./sheet'))`.
+ * Loads code that people are likely to need next, whenever the app has come to rest: `preloadWhenIdle(() => import('./sheet'))`.
  * The likeliest comes first; what a newly opened screen names comes before what earlier ones still wait for.
  */
-export const loadAhead = createLoader(untilAtRest);
+export const preloadWhenIdle = createPreloader(waitForIdle);

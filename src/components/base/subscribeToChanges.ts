@@ -5,15 +5,15 @@ import { foreground } from '../../framework/events/foreground';
 import { monotonicNow } from '../../platform/monotonicClock';
 
 /** How long the screen has been out of sight: covered by another one, or with the whole app. */
-export interface Return {
+export interface Absence {
   minutesAway: number;
   isNewDay: boolean;
 }
 
 /** How long people are away before what a screen shows is too old for them. */
-export type Away = 'a moment' | '5 minutes' | 'an hour' | 'overnight';
+export type TimeAway = 'a moment' | '5 minutes' | 'an hour' | 'overnight';
 
-const isLongEnough: Record<Away, (back: Return) => boolean> = {
+const isLongEnough: Record<TimeAway, (absence: Absence) => boolean> = {
   'a moment': () => true,
   '5 minutes': ({ minutesAway }) => minutesAway >= 5,
   'an hour': ({ minutesAway }) => minutesAway >= 60,
@@ -21,11 +21,14 @@ const isLongEnough: Record<Away, (back: Return) => boolean> = {
 };
 
 /** `back`: people have just come back to the screen. Then `told` may be empty. */
-export type Look<Name extends keyof Changes> = (told: readonly Changes[Name][], back?: Return) => unknown;
+export type ChangesHandler<Name extends keyof Changes> = (
+  changed: readonly Changes[Name][],
+  absence?: Absence,
+) => unknown;
 
 const MINUTE = 60_000;
 
-const returnAfter = (leftAt: number): Return => {
+const absenceSince = (leftAt: number): Absence => {
   const away = monotonicNow() - leftAt;
   const now = chinaNow();
   return { minutesAway: away / MINUTE, isNewDay: !now.isSame(new ChinaTime(now.milliseconds - away), 'day') };
@@ -36,65 +39,66 @@ const returnAfter = (leftAt: number): Return => {
  * and of the return itself: a second phone may have been busy. News wait for the promise that `look` gives, and for the
  * screen's `first` load, so that nothing is loaded twice at a time. Without a name it hears of returns only.
  */
-export const hearChanges = <Name extends keyof Changes>(
+export const subscribeToChanges = <Name extends keyof Changes>(
   name: Name | undefined,
-  look: Look<Name>,
+  onChange: ChangesHandler<Name>,
   navigation?: NavigationProp<ParamListBase>,
-  first?: Promise<unknown>,
+  initialLoad?: Promise<unknown>,
 ): (() => void) => {
-  const isInSight = (): boolean => navigation?.isFocused() !== false;
-  let told: Changes[Name][] = [];
-  let leftAt = isInSight() ? undefined : monotonicNow();
-  let back: Return | undefined;
-  let isTelling = false;
+  const isVisible = (): boolean => navigation?.isFocused() !== false;
+  let changed: Changes[Name][] = [];
+  let leftAt = isVisible() ? undefined : monotonicNow();
+  let absence: Absence | undefined;
+  let isNotifying = false;
 
-  const tell = async (): Promise<void> => {
-    if (isTelling) return;
-    isTelling = true;
+  const notify = async (): Promise<void> => {
+    if (isNotifying) return;
+    isNotifying = true;
     // What comes at the same moment is one piece of news.
-    await first?.catch(() => undefined);
-    while ((back || told.length > 0) && isInSight()) {
-      const news = [told, back] as const;
-      [told, back] = [[], undefined];
+    await initialLoad?.catch(() => undefined);
+    while ((absence || changed.length > 0) && isVisible()) {
+      const news = [changed, absence] as const;
+      [changed, absence] = [[], undefined];
       try {
-        await look(...news);
+        await onChange(...news);
       } catch (error) {
         console.log('未更新', name, error);
       }
     }
-    isTelling = false;
+    isNotifying = false;
   };
-  const leave = (): void => {
+  const onLeave = (): void => {
     leftAt ??= monotonicNow();
   };
-  const comeBack = (): void => {
-    if (leftAt === undefined || !isInSight()) return;
-    back = returnAfter(leftAt);
+  const onReturn = (): void => {
+    if (leftAt === undefined || !isVisible()) return;
+    absence = absenceSince(leftAt);
     leftAt = undefined;
-    void tell();
+    void notify();
   };
 
   const stops = [
-    foreground.on('left', leave),
-    foreground.on('returned', comeBack),
+    foreground.on('left', onLeave),
+    foreground.on('returned', onReturn),
     name &&
       changes.on(name, (change) => {
-        told.push(change);
-        void tell();
+        changed.push(change);
+        void notify();
       }),
-    navigation?.addListener('blur', leave),
+    navigation?.addListener('blur', onLeave),
     // A screen that opens gets the focus, too.
-    navigation?.addListener('focus', comeBack),
+    navigation?.addListener('focus', onReturn),
   ];
   return () => {
     for (const stop of stops) if (stop) stop();
-    [told, back] = [[], undefined];
+    [changed, absence] = [[], undefined];
   };
 };
 
 /** Loads again for people who come back to the screen after so long. What fails leaves what they see. */
-export const reloadAfter = (
-  away: Away,
+export const reloadAfterAway = (
+  away: TimeAway,
   reload: () => unknown,
   navigation?: NavigationProp<ParamListBase>,
-): (() => void) => hearChanges(undefined, (_told, back) => back && isLongEnough[away](back) && reload(), navigation);
+): (() => void) =>
+  subscribeToChanges(undefined, (_told, absence) => absence && isLongEnough[away](absence) && reload(), navigation);
