@@ -109,7 +109,7 @@ describe('a new post', () => {
   it.each<[string, Partial<NewsPostBody>]>([
     ['of a stall that is somebody else’s', { shop_id: 42001 }],
     ['about goods of another stall', { goods_id: 4200101 }],
-    ['with pictures and a film', { video_url: '/videos/tops.mp4' }],
+    ['with pictures and a video', { video_url: '/videos/tops.mp4' }],
     ['with ten pictures', { imgs: Array.from({ length: 10 }, () => '/pictures/goods/tee-basic/白色/0.jpg') }],
   ])('%s isn’t taken', async (_what, given) => {
     const imgs = (await goodsPictures()).pictures.slice(0, 1);
@@ -173,7 +173,7 @@ it('holds as many posts as measurements want, each once', async () => {
   );
 });
 
-it('tells of a film how long and large it is, and that one is gone', async () => {
+it('tells of a video how long and large it is, and that one is gone', async () => {
   const post = (await feed()).find(({ video_url }) => video_url);
   const { data } = await ApiClient.news.getVideoExtendInfo({ video_url: String(post?.video_url) });
   expect(data).toMatchObject({

@@ -1,5 +1,5 @@
 import type { NewsPostBody } from '../../src/framework/api/records/post';
-import { findFilm } from '../world/films/films';
+import { findVideo } from '../world/videos/videoFiles';
 import { findGoods } from '../world/goods/goods';
 import { STORAGE } from '../world/objectStorage';
 import { ownPath } from '../world/ownPath';
@@ -43,7 +43,7 @@ const ownPosts = (world: World, caller: Caller, sid?: string): Post[] => {
 /** What the tabs of the own posts mean, by their numbers. */
 const tabs: Record<string, readonly number[]> = { 1: [2, 3], 2: [1], 3: [4, 5] };
 
-/** A post holds pictures or one film, and only goods of its own stall. */
+/** A post holds pictures or one video, and only goods of its own stall. */
 const draftOf = (world: World, stall: Stall, body: NewsPostBody): PostDraft => {
   const refuse = (reason: string): never => {
     throw new Refusal(REFUSED, reason);
@@ -55,7 +55,7 @@ const draftOf = (world: World, stall: Stall, body: NewsPostBody): PostDraft => {
   if (body.goods_id && goods?.stall !== stall) refuse('宝贝不属于该店铺');
   if (imgs.length > MOST_PICTURES) refuse(`最多选择${MOST_PICTURES}张图片`);
   if (imgs.length > 0 === Boolean(video_url)) refuse('请选择图片或者一个视频发布');
-  const film = video_url ? (findFilm(world, video_url) ?? refuse('视频源不存在，不可发布')) : undefined;
+  const video = video_url ? (findVideo(world, video_url) ?? refuse('视频源不存在，不可发布')) : undefined;
   return {
     title,
     itemNo: item_no,
@@ -63,7 +63,7 @@ const draftOf = (world: World, stall: Stall, body: NewsPostBody): PostDraft => {
     goods,
     hasLink: goods !== undefined && body.attach_link === 1,
     pictures: imgs.map(ownPath),
-    film,
+    video,
   };
 };
 
@@ -148,14 +148,14 @@ export const news: Answers<'news'> = {
     return { host: `${STORAGE}/`, dir, Credentials: { AccessKeyId: AccessKeyID, AccessKeySecret, SecurityToken } };
   },
   getVideoExtendInfo: (world, { video_url = '' }) => {
-    const film = findFilm(world, video_url);
-    if (!film) throw new Refusal(FILE_GONE, '视频文件不存在');
+    const video = findVideo(world, video_url);
+    if (!video) throw new Refusal(FILE_GONE, '视频文件不存在');
     return {
       video_url,
-      video_img_url: film.cover,
-      video_duration: film.seconds,
-      video_size: film.bytes,
-      video_resolution: `${film.width}x${film.height}`,
+      video_img_url: video.cover,
+      video_duration: video.seconds,
+      video_size: video.bytes,
+      video_resolution: `${video.width}x${video.height}`,
     };
   },
 };

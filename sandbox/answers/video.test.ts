@@ -11,12 +11,12 @@ const siteId = 42;
 const feed = async (page = 1, lastTime = sandbox.world.clock.now()): Promise<VideoGoods[]> =>
   (await ApiClient.video.getNewVideoGoodsList({ siteId, page, lastTime, uniqueId: 'phone' })).data.productList;
 
-const gidsOf = (films: readonly VideoGoods[]): number[] => films.map(({ gid }) => gid);
+const gidsOf = (videos: readonly VideoGoods[]): number[] => videos.map(({ gid }) => gid);
 
-it('gives pages of films that can be played in parts, each with an address of its own', async () => {
-  const films = (await Promise.all([1, 2, 3, 4].map((page) => feed(page)))).flat();
-  expect(new Set(films.map(({ video_url }) => video_url)).size).toBe(40);
-  const part = await fetch(String(films[0]?.video_url), { headers: { range: 'bytes=0-99' } });
+it('gives pages of videos that can be played in parts, each with an address of its own', async () => {
+  const videos = (await Promise.all([1, 2, 3, 4].map((page) => feed(page)))).flat();
+  expect(new Set(videos.map(({ video_url }) => video_url)).size).toBe(40);
+  const part = await fetch(String(videos[0]?.video_url), { headers: { range: 'bytes=0-99' } });
   expect([part.status, (await part.arrayBuffer()).byteLength]).toEqual([206, 100]);
   expect(await feed(999)).toEqual([]);
 });
@@ -33,32 +33,32 @@ it('puts what was watched last the next time, and moves nothing in between', asy
 it('counts a like once and says when there was one already', async () => {
   signInAs(sandbox, 'buyer-full');
   const userId = 1;
-  const film = (await feed()).find(({ video_like_status }) => video_like_status === 0);
-  const goodsId = Number(film?.gid);
+  const video = (await feed()).find(({ video_like_status }) => video_like_status === 0);
+  const goodsId = Number(video?.gid);
   const likes = async () => (await feed()).find(({ gid }) => gid === goodsId)?.video_like_num;
   await ApiClient.video.postVideoLike({ userId, goodsId });
   await expect(ApiClient.video.postVideoLike({ userId, goodsId })).rejects.toMatchObject({ code: 900600 });
-  expect(await likes()).toBe(Number(film?.video_like_num) + 1);
+  expect(await likes()).toBe(Number(video?.video_like_num) + 1);
   await ApiClient.video.postVideoUnlike({ goodsId });
-  expect(await likes()).toBe(film?.video_like_num);
+  expect(await likes()).toBe(video?.video_like_num);
 });
 
-it('shows the films of the followed categories, and none without one', async () => {
+it('shows the videos of the followed categories, and none without one', async () => {
   signInAs(sandbox, 'buyer-full');
   const format = { resp_format: 'standard' } as const;
   const followed = (await ApiClient.vip.getFavouriteCateList(format)).data.items;
   const [kept, ...others] = followed;
   for (const { cate_id } of others) await ApiClient.vip.postDeleteFavouriteCate({ ...format, cate_id });
-  const films = async () => (await ApiClient.video.getFollowVideoList({ siteId, page: 1 })).data.productList;
-  expect((await films()).length).toBeGreaterThan(0);
+  const videos = async () => (await ApiClient.video.getFollowVideoList({ siteId, page: 1 })).data.productList;
+  expect((await videos()).length).toBeGreaterThan(0);
 
   const rows = (await ApiClient.vip.getCateList({ ...format, parent_id: 0, first_site_id: 0 })).data.items;
   expect(rows.filter(({ is_follow }) => is_follow).map(({ classify_id }) => classify_id)).toEqual([kept?.cate_id]);
   const left = await ApiClient.vip.postDeleteFavouriteCate({ ...format, cate_id: Number(kept?.cate_id) });
-  expect([left.data.items, await films()]).toEqual([[], []]);
+  expect([left.data.items, await videos()]).toEqual([[], []]);
 });
 
-it('finds films for every word that it suggests', async () => {
+it('finds videos for every word that it suggests', async () => {
   const words = (await ApiClient.video.getSearchSuggest({ keyword: '裙' })).data;
   expect(words.length).toBeGreaterThan(2);
   for (const { keyword } of words) {
@@ -67,16 +67,16 @@ it('finds films for every word that it suggests', async () => {
   }
 });
 
-it('forgets a film whose file is gone once somebody has said so', async () => {
+it('forgets a video whose file is gone once somebody has said so', async () => {
   beginScenario(sandbox.world, 'lost-videos');
-  const films = await feed();
-  const answers = await Promise.all(films.map(({ video_url }) => fetch(video_url)));
-  const gone = films.filter((_film, place) => answers[place]?.status === 404);
+  const videos = await feed();
+  const answers = await Promise.all(videos.map(({ video_url }) => fetch(video_url)));
+  const gone = videos.filter((_video, place) => answers[place]?.status === 404);
   expect(gone.length).toBeGreaterThan(0);
-  expect(gone.length).toBeLessThan(films.length);
-  for (const { gid } of films) await ApiClient.video.postInvalidGoods({ goodsId: gid });
+  expect(gone.length).toBeLessThan(videos.length);
+  for (const { gid } of videos) await ApiClient.video.postInvalidGoods({ goodsId: gid });
   const next = gidsOf(await feed());
-  expect(gidsOf(films).filter((gid) => next.includes(gid))).toEqual(
-    gidsOf(films.filter((film) => !gone.includes(film))),
+  expect(gidsOf(videos).filter((gid) => next.includes(gid))).toEqual(
+    gidsOf(videos.filter((video) => !gone.includes(video))),
   );
 });

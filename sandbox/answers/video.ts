@@ -1,7 +1,7 @@
-import { isFilmLiked, likeFilm, unlikeFilm } from '../world/films/filmLikes';
-import { filmAt } from '../world/films/films';
-import { followedCategories } from '../world/films/followedCategories';
-import { searchFilms, unseenFirst } from '../world/films/searchFilms';
+import { isVideoLiked, likeVideo, unlikeVideo } from '../world/videos/videoLikes';
+import { videoFileAt } from '../world/videos/videoFiles';
+import { followedCategories } from '../world/videos/followedCategories';
+import { searchVideos, unseenFirst } from '../world/videos/searchVideos';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { goodsVideo } from '../world/goods/goodsVideos';
 import { suggestGoods } from '../world/goods/suggestGoods';
@@ -17,12 +17,12 @@ const SUGGESTIONS = 10;
 /** Suggestions are asked for without a site: they find something where most people are. */
 const LARGEST_SITE = '42';
 
-const filmsOf = (world: World, films: readonly Goods[], page: AskedPage['page'], { user }: Caller) => {
-  const { items, ...paging } = pageOf(films, { page, pageSize: PAGE_SIZE }, (goods) => videoGoods(world, goods, user));
+const videosOf = (world: World, videos: readonly Goods[], page: AskedPage['page'], { user }: Caller) => {
+  const { items, ...paging } = pageOf(videos, { page, pageSize: PAGE_SIZE }, (goods) => videoGoods(world, goods, user));
   return { productList: items, ...paging };
 };
 
-const filmOf = (world: World, gid: number): Goods => {
+const videoOf = (world: World, gid: number): Goods => {
   const goods = findGoods(world, gid);
   if (!goods?.hasVideo) throw new Refusal(90000, '视频不存在');
   return goods;
@@ -31,30 +31,30 @@ const filmOf = (world: World, gid: number): Goods => {
 export const video: Answers<'video'> = {
   getNewVideoGoodsList: (world, { siteId, page, lastTime, startTime, uniqueId = '' }, caller) => {
     const until = Number(lastTime) || world.clock.now();
-    const films = searchFilms(world, { siteId, lastNewTimeLte: until }).filter(
+    const videos = searchVideos(world, { siteId, lastNewTimeLte: until }).filter(
       ({ created }) => created > (Number(startTime) || 0),
     );
-    return filmsOf(world, unseenFirst(world, films, caller.user ?? uniqueId, until), page, caller);
+    return videosOf(world, unseenFirst(world, videos, caller.user ?? uniqueId, until), page, caller);
   },
   getFollowVideoList: (world, { siteId, page }, caller) => {
     const cateIds = followedCategories(world, signedIn(caller)).map(({ id }) => String(id));
     // No category would ask for every one.
-    return filmsOf(world, cateIds.length > 0 ? searchFilms(world, { siteId, cateIds }) : [], page, caller);
+    return videosOf(world, cateIds.length > 0 ? searchVideos(world, { siteId, cateIds }) : [], page, caller);
   },
   getVidepGoodSearchResult: (world, { siteId, so = '', page }, caller) =>
-    filmsOf(world, searchFilms(world, { siteId, keyword: so }), page, caller),
+    videosOf(world, searchVideos(world, { siteId, keyword: so }), page, caller),
   getSearchSuggest: (world, { keyword = '' }) =>
     suggestGoods(world, Number(LARGEST_SITE), keyword)
-      .filter((word) => searchFilms(world, { siteId: LARGEST_SITE, keyword: word }).length > 0)
+      .filter((word) => searchVideos(world, { siteId: LARGEST_SITE, keyword: word }).length > 0)
       .slice(0, SUGGESTIONS)
       .map((word) => ({ keyword: word })),
 
   postVideoLike: (world, { goodsId }, caller) => {
-    const [goods, user] = [filmOf(world, goodsId), signedIn(caller)];
-    if (isFilmLiked(world, goods, user)) throw new Refusal(ALREADY_LIKED, '您已经点过赞了');
-    likeFilm(world, goods, user);
+    const [goods, user] = [videoOf(world, goodsId), signedIn(caller)];
+    if (isVideoLiked(world, goods, user)) throw new Refusal(ALREADY_LIKED, '您已经点过赞了');
+    likeVideo(world, goods, user);
   },
-  postVideoUnlike: (world, { goodsId }, caller) => unlikeFilm(world, filmOf(world, goodsId), signedIn(caller)),
+  postVideoUnlike: (world, { goodsId }, caller) => unlikeVideo(world, videoOf(world, goodsId), signedIn(caller)),
 
   /** Statistics, which nobody here reads. */
   postActionRecord: () => undefined,
@@ -65,6 +65,6 @@ export const video: Answers<'video'> = {
   /** Believed only where the file really is gone. */
   postInvalidGoods: (world, { goodsId }) => {
     const goods = findGoods(world, goodsId);
-    if (goods?.hasVideo && !filmAt(world, goodsVideo(goods))) goods.hasVideo = false;
+    if (goods?.hasVideo && !videoFileAt(world, goodsVideo(goods))) goods.hasVideo = false;
   },
 };

@@ -6,7 +6,7 @@ import {
   followersOf,
   isCategoryFollowed,
   unfollowCategory,
-} from '../world/films/followedCategories';
+} from '../world/videos/followedCategories';
 import { findTopCategory, leavesOf, topCategories } from '../world/goods/categories';
 import { topCategoriesOf } from '../world/stalls/specialities';
 import type { World } from '../world/World';

@@ -6,9 +6,9 @@ import { escapeHtml, layout } from './layout';
 export const postPage = (world: World, id: string): string | undefined => {
   const post = findPost(world, id);
   if (!post || !isPublished(post)) return undefined;
-  const { stall, title, itemNo, price, pictures, film } = post;
-  const shown = film
-    ? `<video src="${film.path}" poster="${film.cover}" controls playsinline style="width:100%"></video>`
+  const { stall, title, itemNo, price, pictures, video } = post;
+  const shown = video
+    ? `<video src="${video.path}" poster="${video.cover}" controls playsinline style="width:100%"></video>`
     : pictures.map((picture) => `<p><img src="${escapeHtml(picture)}" alt=""></p>`).join('');
   return layout(
     stall.shopName,

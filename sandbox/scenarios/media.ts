@@ -1,4 +1,4 @@
-import { loseFilms } from '../world/films/films';
+import { loseVideos } from '../world/videos/videoFiles';
 import { addPosts } from '../world/posts/posts';
 import type { Scenario } from './index';
 
@@ -7,5 +7,5 @@ export const media: Record<string, Scenario> = {
   /** For measurements. */
   'many-posts': (world) => addPosts(world, 42, 500),
   /** The files of every third goods video are gone. */
-  'lost-videos': (world) => loseFilms(world, 3),
+  'lost-videos': (world) => loseVideos(world, 3),
 };

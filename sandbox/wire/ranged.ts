@@ -1,6 +1,6 @@
 import type { WireRequest, WireResponse } from './message';
 
-/** Phones play a film only from a server that gives them the part they ask for. */
+/** Phones play a video only from a server that gives them the part they ask for. */
 export const ranged = ({ headers }: WireRequest, body: Uint8Array, type: string): WireResponse => {
   const common = { 'content-type': type, 'accept-ranges': 'bytes', 'cache-control': 'max-age=86400' };
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(headers.range ?? '') ?? [];

@@ -1,4 +1,4 @@
-import { filmAt } from '../world/films/films';
+import { videoFileAt } from '../world/videos/videoFiles';
 import { streamOf } from '../world/live/rooms';
 import { streamFile } from '../world/live/stream';
 import type { World } from '../world/World';
@@ -19,6 +19,6 @@ const liveVideo = (world: World, request: WireRequest): WireResponse => {
 
 export const videos = (world: World, request: WireRequest): WireResponse => {
   if (request.url.pathname.startsWith('/videos/live/')) return liveVideo(world, request);
-  const film = filmAt(world, request.url.pathname);
-  return film ? ranged(request, film, 'video/mp4') : missing();
+  const video = videoFileAt(world, request.url.pathname);
+  return video ? ranged(request, video, 'video/mp4') : missing();
 };

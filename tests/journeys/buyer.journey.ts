@@ -16,7 +16,7 @@ afterEach(() => app.close());
 const lines = () => cartOnServer(app, 'empty-account', HANGZHOU);
 const wishes = () => lines().map(({ color, size, count }) => [color, size, count]);
 
-/** It has a film, two colours of two sizes, and all of them can be ordered. */
+/** It has a video, two colours of two sizes, and all of them can be ordered. */
 const isWanted = (goods: Goods): boolean =>
   goods.hasVideo &&
   goods.colours.length > 1 &&

@@ -1,7 +1,7 @@
 import type { FrameLocator } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
 import { openApp, type OpenedApp } from './openApp';
-import { filmOf, pictureOf } from './qrCodes';
+import { videoOf, pictureOf } from './qrCodes';
 import { passGuide } from './steps';
 
 let app: OpenedApp;
@@ -86,8 +86,8 @@ it("gives a stranger's page nothing to steer the app with", async () => {
 });
 
 it('reads codes: grumbles at a foreign one that stays, opens the stall of the platform, takes pictures too', async () => {
-  // The address of this very run isn't known yet when the film is made: the app's own scheme does as well.
-  await start(filmOf(['https://evil.test/shop/1', 9], ['tavovosk://shop/42001', 3]));
+  // The address of this very run isn't known yet when the video is made: the app's own scheme does as well.
+  await start(videoOf(['https://evil.test/shop/1', 9], ['tavovosk://shop/42001', 3]));
   await app.page.goto(`${app.address}/qrcode-scan`);
   await app.see('抱歉，我们无法识别不是Tavo网的二维码。').waitFor();
   await isAt('/shop-detail');

@@ -77,7 +77,7 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   expect(app.errors).toEqual([]);
 });
 
-it('posts a film without goods', async () => {
+it('posts a video without goods', async () => {
   app = await openApp('seller-one');
   const { page, tap, see, address, sandbox } = app;
   await passGuide(app);
@@ -93,6 +93,6 @@ it('posts a film without goods', async () => {
   await tap('知道了');
   await see('审核中  V1 上身视频').waitFor();
   const [post] = allPosts(sandbox.world);
-  expect(post).toMatchObject({ pictures: [], film: { width: 360, height: 480 }, goods: undefined });
+  expect(post).toMatchObject({ pictures: [], video: { width: 360, height: 480 }, goods: undefined });
   expect(app.errors).toEqual([]);
 });

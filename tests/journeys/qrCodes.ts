@@ -41,20 +41,20 @@ const paint = (text: string): Buffer => {
 };
 
 /** What the browser's camera sees, over and over: codes, each for so many seconds. Answers the browser's flags. */
-export const filmOf = (...scenes: readonly (readonly [text: string, seconds: number])[]): string[] => {
-  const film = join(tmpdir(), `codes-${process.pid}-${Date.now()}.y4m`);
+export const videoOf = (...scenes: readonly (readonly [text: string, seconds: number])[]): string[] => {
+  const video = join(tmpdir(), `codes-${process.pid}-${Date.now()}.y4m`);
   const colourless = Buffer.alloc((WIDTH * HEIGHT) / 2, 128);
   const frames = scenes.flatMap(([text, seconds]) => {
     const frame = Buffer.concat([Buffer.from('FRAME\n'), paint(text), colourless]);
     return Array.from({ length: seconds }, () => frame);
   });
   writeFileSync(
-    film,
+    video,
     Buffer.concat([Buffer.from(`YUV4MPEG2 W${WIDTH} H${HEIGHT} F1:1 Ip A1:1 C420jpeg\n`), ...frames]),
   );
   return [
     '--use-fake-ui-for-media-stream',
     '--use-fake-device-for-media-stream',
-    `--use-file-for-fake-video-capture=${film}`,
+    `--use-file-for-fake-video-capture=${video}`,
   ];
 };

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario } from '../../sandbox/world/accounts';
-import { isFilmLiked } from '../../sandbox/world/films/filmLikes';
-import { followedCategories } from '../../sandbox/world/films/followedCategories';
+import { isVideoLiked } from '../../sandbox/world/videos/videoLikes';
+import { followedCategories } from '../../sandbox/world/videos/followedCategories';
 import { isFollowed } from '../../sandbox/world/follows';
 import { findGoods } from '../../sandbox/world/goods/goods';
 import { createFinger } from '../../scripts/lib/finger.mjs';
@@ -55,13 +55,13 @@ it('turns the pages, likes, collects and orders, and comes back from a stall to 
 
   let gid = await theOne();
   const goods = () => findGoods(sandbox.world, gid) ?? expect.fail('No such goods');
-  while (isFilmLiked(sandbox.world, goods(), buyer) || isFollowed(sandbox.world, buyer, 'goods', gid)) {
+  while (isVideoLiked(sandbox.world, goods(), buyer) || isFollowed(sandbox.world, buyer, 'goods', gid)) {
     await swipeUp();
     await expect.poll(theOne).not.toBe(gid);
     gid = await theOne();
   }
   await finger.tap([180, 300], 2);
-  await expect.poll(() => isFilmLiked(sandbox.world, goods(), buyer)).toBe(true);
+  await expect.poll(() => isVideoLiked(sandbox.world, goods(), buyer)).toBe(true);
   expect(await theOne()).toBe(gid);
   await tap('收藏');
   await expect.poll(() => isFollowed(sandbox.world, buyer, 'goods', gid)).toBe(true);

@@ -3,7 +3,7 @@ import type { RuleAdvertGoods } from '../../../src/framework/api/records/advert'
 import type { GoodsDetail, GoodsRow } from '../../../src/framework/api/records/goods';
 import type { ShopGoodsRow, ShopManagedGoods } from '../../../src/framework/api/records/goodsSearch';
 import { timeText } from '../../world/Clock';
-import { filmSizeOf } from '../../world/films/films';
+import { videoSizeOf } from '../../world/videos/videoFiles';
 import { uniqueKeyOf, type Goods } from '../../world/goods/goods';
 import { goodsPicture, goodsPictures } from '../../world/goods/goodsPictures';
 import { goodsVideo } from '../../world/goods/goodsVideos';
@@ -75,7 +75,7 @@ export const goodsDetail = (world: World, goods: Goods, spm: string): GoodsDetai
   item_tag_colors: goods.colours,
   item_tag_sizes: goods.sizes,
   video_img: goods.hasVideo ? goodsPicture(goods) : '',
-  video_size: filmSizeOf(world, goods),
+  video_size: videoSizeOf(world, goods),
   goods_mobile_url: `/pages/item/${goods.gid}`,
   data_extend: { materials: materialsOf(goods), weight: weightOf(goods) },
 });

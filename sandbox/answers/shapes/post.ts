@@ -36,11 +36,11 @@ const stallBehind = (world: World, { stall }: Post, reader: Account | undefined)
   };
 };
 
-const filmFacts = ({ film }: Post) => ({
-  video_url: film?.path ?? '',
-  video_img: film?.cover ?? '',
-  video_resolution: film ? `${film.width}x${film.height}` : '',
-  video_size: film?.bytes ?? 0,
+const videoFacts = ({ video }: Post) => ({
+  video_url: video?.path ?? '',
+  video_img: video?.cover ?? '',
+  video_resolution: video ? `${video.width}x${video.height}` : '',
+  video_size: video?.bytes ?? 0,
 });
 
 /** `keyword` is what the reader has searched for. */
@@ -52,7 +52,7 @@ export const newsPost = (world: World, post: Post, reader: Account | undefined, 
   item_no: post.itemNo,
   price: post.price,
   img_list: post.pictures,
-  ...filmFacts(post),
+  ...videoFacts(post),
   attach_link: post.hasLink ? 1 : 2,
   goods: post.goods && postGoods(post.goods),
   goods_wap_url: `/pages/post/${post.id}`,
@@ -70,8 +70,8 @@ export const newsPostDetail = (post: Post): NewsPostDetail => ({
   price: post.price,
   attach_link: post.hasLink ? 1 : 2,
   imgs: post.pictures.map((img) => ({ img })),
-  ...filmFacts(post),
-  video_duration: post.film?.seconds ?? 0,
+  ...videoFacts(post),
+  video_duration: post.video?.seconds ?? 0,
   goods: post.goods && postGoods(post.goods),
   shop_id: post.stall.sid,
   goods_id: post.goods?.gid ?? null,

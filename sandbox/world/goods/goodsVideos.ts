@@ -1,7 +1,7 @@
 import type { Goods } from './goods';
 
-/** The films that there are, and what each of them shows. */
-const films: [name: string, garments: RegExp][] = [
+/** The videos that there are, and what each of them shows. */
+const videos: [name: string, garments: RegExp][] = [
   ['dresses', /dress|skirt/],
   ['bottoms', /jeans|trousers|joggers|shorts|overall/],
   ['knits', /knit|cardigan|turtleneck|sweat|hoodie/],
@@ -11,6 +11,6 @@ const films: [name: string, garments: RegExp][] = [
 
 /** The address of a goods' video, which is its own; empty where it has none. */
 export const goodsVideo = ({ gid, garment, hasVideo }: Goods): string => {
-  const [name = 'tops'] = films.find(([, garments]) => garments.test(garment)) ?? [];
+  const [name = 'tops'] = videos.find(([, garments]) => garments.test(garment)) ?? [];
   return hasVideo ? `/videos/${gid}/${name}.mp4` : '';
 };

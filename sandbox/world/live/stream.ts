@@ -62,17 +62,17 @@ export type StreamState = 'on' | 'stalled' | 'over';
 
 /** One room's camera. It runs from the start, can stall, go on, and end. */
 export class Stream {
-  /** Milliseconds filmed until `since`. A room that opens has a full window at once. */
-  private filmed = WINDOW * SECONDS * 1000;
+  /** Milliseconds recorded until `since`. A room that opens has a full window at once. */
+  private recorded = WINDOW * SECONDS * 1000;
   private since = Date.now();
   private state: StreamState = 'on';
 
   private length(): number {
-    return this.filmed + (this.state === 'on' ? Date.now() - this.since : 0);
+    return this.recorded + (this.state === 'on' ? Date.now() - this.since : 0);
   }
 
   turn(state: StreamState): void {
-    this.filmed = this.length();
+    this.recorded = this.length();
     this.since = Date.now();
     this.state = state;
   }

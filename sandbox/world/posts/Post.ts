@@ -1,5 +1,5 @@
 import type { NewsPostStatus } from '../../../src/framework/api/records/post';
-import type { Film } from '../films/films';
+import type { Video } from '../videos/videoFiles';
 import type { Goods } from '../goods/goods';
 import type { Stall } from '../stalls/stalls';
 
@@ -18,9 +18,9 @@ export interface PostDraft {
   goods?: Goods;
   /** The goods shows with the post. */
   hasLink: boolean;
-  /** Up to nine, or one film. */
+  /** Up to nine, or one video. */
   pictures: string[];
-  film?: Film;
+  video?: Video;
 }
 
 /** What a stall tells its buyers. */
@@ -34,7 +34,7 @@ export interface Post extends PostDraft {
   likedBefore: number;
   likedBy: Set<number>;
   shares: number;
-  /** Pictures and films that have passed a review. */
+  /** Pictures and videos that have passed a review. */
   passed: Set<string>;
   /** Counts the reviews, so that one of an earlier version decides nothing. */
   version: number;

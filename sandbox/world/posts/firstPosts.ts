@@ -1,7 +1,7 @@
 import type { NewsPostStatus } from '../../../src/framework/api/records/post';
 import { accountOfScenario } from '../accounts';
 import type { Throws } from '../dice';
-import { findFilm } from '../films/films';
+import { findVideo } from '../videos/videoFiles';
 import { goodsOfStall, type Goods } from '../goods/goods';
 import { descriptionPictures, goodsPictures } from '../goods/goodsPictures';
 import { goodsVideo } from '../goods/goodsVideos';
@@ -27,7 +27,7 @@ const titleOf = ({ title, colours, sizes }: Goods): string => `${title}；${colo
 const picturesOf = (goods: Goods): string[] => [...new Set([...goodsPictures(goods), ...descriptionPictures(goods)])];
 
 const writePost = (world: World, goods: Goods, created: number, throws: Throws): WrittenPost => {
-  const film = throws.chance() < 0.7 && goods.hasVideo ? findFilm(world, goodsVideo(goods)) : undefined;
+  const video = throws.chance() < 0.7 && goods.hasVideo ? findVideo(world, goodsVideo(goods)) : undefined;
   const isAboutGoods = throws.chance() < 0.75;
   return {
     stall: goods.stall,
@@ -36,8 +36,8 @@ const writePost = (world: World, goods: Goods, created: number, throws: Throws):
     title: isAboutGoods ? titleOf(goods) : `${throws.pick(calls)} ${goods.category.name}`,
     itemNo: goods.itemNo,
     price: goods.pricePifa,
-    pictures: film ? [] : picturesOf(goods).slice(0, throws.between(1, 9)),
-    film,
+    pictures: video ? [] : picturesOf(goods).slice(0, throws.between(1, 9)),
+    video,
     status: throws.pick([2, 3, 3]),
     faults: [],
     created,
@@ -101,7 +101,7 @@ const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[]
     if (reasons.length === 0) return { ...post, status };
     const pictures = picturesOf(goods).slice(0, 6);
     const faults = reasons.map(([picture, reason]) => ({ picture: pictures[picture] ?? '', reason }));
-    return { ...post, status, pictures, film: undefined, faults };
+    return { ...post, status, pictures, video: undefined, faults };
   });
 };
 

@@ -7,7 +7,7 @@ import type { World } from '../World';
 import { pictureSize } from './pictureSize';
 import type { Post, PostFault } from './Post';
 
-/** Seconds until somebody has looked at new pictures and films. */
+/** Seconds until somebody has looked at new pictures and videos. */
 const REVIEW = 20;
 
 /** A side in pixels below which nobody can see what is sold. */
@@ -15,7 +15,7 @@ const SMALLEST = 200;
 
 const forbidden = /违规|假一赔十|全网最低|加微信/;
 
-const mediaOf = ({ pictures, film }: Post): string[] => [...pictures, ...(film ? [film.path] : [])];
+const mediaOf = ({ pictures, video }: Post): string[] => [...pictures, ...(video ? [video.path] : [])];
 
 /** Pictures of the platform's own goods have been looked at before. */
 const isNew = (post: Post, path: string): boolean =>
@@ -74,7 +74,7 @@ export const awaitReview = (world: World, post: Post, seconds = REVIEW): void =>
 
 /**
  * Looks at what has been handed in. What is wrong for all to see is refused at once, as is a picture that was refused
- * before; what is known passes; new pictures and films, and a post that was refused as a whole, wait for a person.
+ * before; what is known passes; new pictures and videos, and a post that was refused as a whole, wait for a person.
  */
 export const review = (world: World, post: Post): void => {
   const media = mediaOf(post);

@@ -23,7 +23,7 @@ export const sliderProps = ({ max, now, text }: Place, onStep: (step: 1 | -1) =>
     onStep(nativeEvent.actionName === 'increment' ? 1 : -1),
 });
 
-/** The same for the place of a film, from 0 to 1. */
+/** The same for the place of a video, from 0 to 1. */
 export const seekBarProps = (place: number, text: string, onStep: (step: 1 | -1) => void) => ({
   'aria-label': '播放进度',
   ...sliderProps({ max: 100, now: Math.round(place * 100), text }, onStep),

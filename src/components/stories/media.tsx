@@ -7,11 +7,11 @@ import type { Story } from './Story';
 
 const poster = `${sandbox}/pictures/goods/coat-trench/卡其/0.jpg`;
 
-const Film = ({ name, ...props }: { name: string } & Partial<VideoPlayerProps>) => {
+const StoryVideo = ({ name, ...props }: { name: string } & Partial<VideoPlayerProps>) => {
   const player = useRef<VideoPlayer>(null);
   const [paused, setPaused] = useState(true);
   return (
-    <View style={styles.film}>
+    <View style={styles.video}>
       <VideoPlayer
         ref={player}
         source={{ uri: `${sandbox}/videos/${name}` }}
@@ -34,11 +34,11 @@ const Film = ({ name, ...props }: { name: string } & Partial<VideoPlayerProps>) 
 };
 
 export const stories: Story[] = [
-  { title: '视频', render: () => <Film name="tops.mp4" /> },
-  { title: '视频：一次只响一个', render: () => <Film name="dresses.mp4" muted repeat /> },
-  { title: '视频：加载失败', render: () => <Film name="none.mp4" poster={undefined} /> },
+  { title: '视频', render: () => <StoryVideo name="tops.mp4" /> },
+  { title: '视频：一次只响一个', render: () => <StoryVideo name="dresses.mp4" muted repeat /> },
+  { title: '视频：加载失败', render: () => <StoryVideo name="none.mp4" poster={undefined} /> },
 ];
 
 const styles = Theme.createStyle({
-  film: { height: 240 },
+  video: { height: 240 },
 });

@@ -15,7 +15,7 @@ const areControlsShown = () => screen.queryByLabelText('隐藏播放控件') !==
 const pass = (time: number): void => act(() => void vi.advanceTimersByTime(time));
 
 /** Follows its player, as callers do. */
-const Film = ({ uri = 'https://example.com/a.mp4', ...props }: Partial<VideoPlayerProps> & { uri?: string }) => {
+const Video = ({ uri = 'https://example.com/a.mp4', ...props }: Partial<VideoPlayerProps> & { uri?: string }) => {
   const [paused, setPaused] = useState(true);
   return (
     <VideoPlayer
@@ -44,7 +44,7 @@ it.each([
   ['two slow taps show and hide the controls', 400, 0, false],
 ])('%s', (_name, pause, fullscreens, isShown) => {
   const onEnterFullscreen = vi.fn();
-  render(<Film showOnStart={false} onEnterFullscreen={onEnterFullscreen} />);
+  render(<Video showOnStart={false} onEnterFullscreen={onEnterFullscreen} />);
   load(100);
   tap();
   pass(pause);
@@ -53,7 +53,7 @@ it.each([
 });
 
 it('hides the controls a while after the last press', () => {
-  render(<Film controlTimeout={3000} />);
+  render(<Video controlTimeout={3000} />);
   load(100);
   pass(2000);
   fireEvent.click(screen.getByLabelText('播放'));
@@ -74,7 +74,7 @@ it('plays one sound at a time, and the first again when the second has gone', ()
   const Both = ({ hasSecond = true }) => (
     <>
       <VideoPlayer source={{ uri: 'https://example.com/live.mp4' }} controls={false} />
-      {hasSecond && <Film />}
+      {hasSecond && <Video />}
     </>
   );
   const { rerender } = render(<Both />);
@@ -108,7 +108,7 @@ it('rests while the app is in the background', () => {
 
 it('is moved in steps by keyboard, within its length', () => {
   const onEnd = vi.fn();
-  render(<Film onEnd={onEnd} />);
+  render(<Video onEnd={onEnd} />);
   load(12);
   const press = (key: string): number => {
     fireEvent.keyDown(screen.getByRole('slider'), { key });
@@ -122,7 +122,7 @@ it('is moved in steps by keyboard, within its length', () => {
 });
 
 it('shows that something outside has paused it, and plays the next video with the same player', () => {
-  const { rerender } = render(<Film />);
+  const { rerender } = render(<Video />);
   load(100);
   fireEvent.click(screen.getByLabelText('播放'));
   const element = video();
@@ -130,12 +130,12 @@ it('shows that something outside has paused it, and plays the next video with th
   fireEvent.pause(element);
   fireEvent.click(screen.getByLabelText('播放'));
   expect(element.paused).toBe(false);
-  rerender(<Film uri="https://example.com/b.mp4" />);
+  rerender(<Video uri="https://example.com/b.mp4" />);
   expect([video() === element, element.src, element.paused]).toEqual([true, 'https://example.com/b.mp4', false]);
 });
 
 it('tells a failure and loads again', () => {
-  render(<Film />);
+  render(<Video />);
   fireEvent.error(video());
   expect(screen.getByText('加载失败')).toBeTruthy();
   expect(video()).toBeUndefined();
@@ -144,9 +144,9 @@ it('tells a failure and loads again', () => {
 });
 
 it('takes sound and shape from its caller once, and speed at any time', () => {
-  const film = (props: Partial<VideoPlayerProps>) => <VideoPlayer source={{ uri: 'a.mp4' }} {...props} />;
-  const { rerender } = render(film({ volume: 0.5, rate: 1 }));
-  rerender(film({ volume: 1, rate: 2, muted: true }));
+  const element = (props: Partial<VideoPlayerProps>) => <VideoPlayer source={{ uri: 'a.mp4' }} {...props} />;
+  const { rerender } = render(element({ volume: 0.5, rate: 1 }));
+  rerender(element({ volume: 1, rate: 2, muted: true }));
   expect([video().volume, video().muted, video().playbackRate]).toEqual([0.5, false, 2]);
 });
 

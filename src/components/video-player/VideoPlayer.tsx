@@ -32,7 +32,7 @@ interface State {
 
 const DOUBLE_TAP = 300;
 const CONTROL_TIMEOUT = 15000;
-/** Seconds that a press of an arrow key moves the film. */
+/** Seconds that a press of an arrow key moves the video. */
 const KEY_STEP = 5;
 
 /** A video with its own controls. */

@@ -65,21 +65,21 @@ export const pickPictures = async (most: number, form?: string): Promise<PickedP
 /** Lets the user choose a picture of the album; nothing when they leave without one. */
 export const pickPicture = async (): Promise<PickedPicture | undefined> => (await pickPictures(1))[0];
 
-export interface PickedFilm {
+export interface PickedVideo {
   uri: string;
   /** In bytes; 0 where the phone doesn't tell. */
   size: number;
 }
 
-/** Lets the user choose a film of the album; nothing when they leave without one. */
-export const pickFilm = async (): Promise<PickedFilm | undefined> => {
+/** Lets the user choose a video of the album; nothing when they leave without one. */
+export const pickVideo = async (): Promise<PickedVideo | undefined> => {
   const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['videos'],
     videoExportPreset: VideoExportPreset.HighestQuality,
   });
-  const [film] = assets ?? [];
-  return film && { uri: film.uri, size: film.fileSize ?? 0 };
+  const [video] = assets ?? [];
+  return video && { uri: video.uri, size: video.fileSize ?? 0 };
 };
 
 /** Lets the user take a picture with the camera; nothing when they leave without one. */

@@ -1,7 +1,7 @@
 import { aborted, connectionFailure } from '../http/failures';
 import type { FormTarget } from './types';
 
-/** Milliseconds without a byte on its way. A film may take many minutes on a poor network; a dead one takes for ever. */
+/** Milliseconds without a byte on its way. A video may take many minutes on a poor network; a dead one takes for ever. */
 const PATIENCE = 60_000;
 
 /** Only this kind of request tells how much has been sent. Any answer but a success is a failure. */

@@ -12,7 +12,7 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_NEWS_EDIT_GOOD:
       | { sid: Id; gid_unique: string; gid: Id; editModel?: boolean }
       | { post_id: Id; editModel?: boolean };
-    /** What can go into a post, page by page. `videoUrls` are the films whose covers `imgUrls` are. */
+    /** What can go into a post, page by page. `videoUrls` are the videos whose covers `imgUrls` are. */
     ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: {
       imgUrls: readonly { url: string }[];
       type: 'image' | 'video';

@@ -26,8 +26,8 @@ const open = () =>
       <VideoMainScreen />
     </Root>,
   );
-const films = () => [...document.querySelectorAll('video')];
-const playing = () => films().filter(({ paused }) => !paused).length;
+const videos = () => [...document.querySelectorAll('video')];
+const playing = () => videos().filter(({ paused }) => !paused).length;
 const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 const tap = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 const openFollowed = async () => {
@@ -37,20 +37,20 @@ const openFollowed = async () => {
 };
 /** Level over the video, by way of these places. */
 const swipe = (...places: number[]): void => {
-  const [film] = films();
+  const [video] = videos();
   let timeStamp = 0;
   const send = (type: 'mouseDown' | 'mouseMove' | 'mouseUp', x = 0): void => {
-    const event = createEvent[type](film as HTMLElement, { buttons: 1 });
+    const event = createEvent[type](video as HTMLElement, { buttons: 1 });
     timeStamp += 100;
     const values = Object.entries({ pageX: x, pageY: 300, timeStamp }).map(([name, value]) => [name, { value }]);
-    fireEvent(film as HTMLElement, Object.defineProperties(event, Object.fromEntries(values)));
+    fireEvent(video as HTMLElement, Object.defineProperties(event, Object.fromEntries(values)));
   };
   send('mouseDown', places[0]);
   for (const x of places) send('mouseMove', x);
   send('mouseUp', places.at(-1));
 };
 const pullDown = (): void => {
-  fireEvent.pointerDown(films()[0] as HTMLElement, { isPrimary: true, clientX: 0, clientY: 0 });
+  fireEvent.pointerDown(videos()[0] as HTMLElement, { isPrimary: true, clientX: 0, clientY: 0 });
   for (const clientY of [20, 80, 200]) fireEvent.pointerMove(window, { clientX: 0, clientY });
   fireEvent.pointerUp(window);
 };
@@ -58,7 +58,7 @@ const pullDown = (): void => {
 it('lets a guest choose categories, and shows their videos after the login', async () => {
   open();
   await openFollowed();
-  expect(films().every(({ paused }) => paused)).toBe(true);
+  expect(videos().every(({ paused }) => paused)).toBe(true);
   await screen.findByText('快去关注您现感兴趣的类目吧');
 
   act(() => void signInAs(sandbox, 'buyer-full'));
@@ -115,7 +115,7 @@ it.each([
   Store.update(STATEKEYS.IS_CELLULAR_NETWORK, true);
   open();
   await screen.findByText(/正在使用移动网络/);
-  expect(films()).toEqual([]);
+  expect(videos()).toEqual([]);
   await tap('播放');
   await waitFor(() => expect(playing()).toBe(1));
   expect(Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)).toBe(true);

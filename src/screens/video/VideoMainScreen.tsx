@@ -11,14 +11,14 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { ScrollEvent } from '../../parts/list/FollowedScroller';
 import { hidden } from '../../platform/hidden';
-import { openList } from './films/openLists';
-import { FollowedFilms } from './followed/FollowedFilms';
+import { openList } from './list/openLists';
+import { FollowedVideos } from './followed/FollowedVideos';
 import { VideoCollectPage } from './followed/VideoCollectPage';
 import { headerHeight } from './headerHeight';
 import { FeedHeader } from './main/FeedHeader';
 import { isAside, stripMove, targetOf, type VideoTab } from './main/sideSwipe';
 import type { ScrollPage } from './player/ScrollPage';
-import { NewFilms } from './recommended/NewFilms';
+import { RecommendedVideos } from './recommended/RecommendedVideos';
 import { VideoNewPage } from './recommended/VideoNewPage';
 
 interface State {
@@ -41,8 +41,8 @@ const HEADER_STAYS = 100;
 export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES_VIDEO_MAIN_SCREEN'>, State> {
   override state: State = { tab: 'recommended', isSliding: false, hasFollowed: false, isFollowedDrawn: false };
 
-  private followed = new FollowedFilms();
-  private recommended = new NewFilms();
+  private followed = new FollowedVideos();
+  private recommended = new RecommendedVideos();
   private pager = createRef<ScrollPage>();
   private isPagerTurning = false;
   /** 0 shows the followed videos, 1 the recommended. */
@@ -55,7 +55,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     this.addCleanup(
       openList('tab_new', this.recommended),
       openList('tab_collect', this.followed),
-      this.followed.follow(() => this.setStateSafely({ hasFollowed: this.followed.view.rows.length > 0 })),
+      this.followed.subscribeToView(() => this.setStateSafely({ hasFollowed: this.followed.view.rows.length > 0 })),
     );
     if (!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) Toast.info('已开启兼容模式播放视频', 2);
   }
@@ -126,13 +126,13 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
             <View {...hidden(tab !== 'followed')} style={styles.tab}>
               {isFollowedDrawn && (
                 <Deferred>
-                  <VideoCollectPage films={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+                  <VideoCollectPage videos={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
                 </Deferred>
               )}
             </View>
             <View {...hidden(tab !== 'recommended')} style={styles.tab}>
               <VideoNewPage
-                films={this.recommended}
+                videos={this.recommended}
                 isFocus={tab === 'recommended' && !isSliding}
                 pager={this.pager}
                 onAnimate={(isTurning) => (this.isPagerTurning = isTurning)}

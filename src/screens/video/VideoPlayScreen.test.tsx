@@ -3,8 +3,8 @@ import { expect, it, vi } from 'vitest';
 import { giveRoom } from '../../../tests/giveRoom';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
-import { openList } from './films/openLists';
-import { FoundFilms } from './search/FoundFilms';
+import { openList } from './list/openLists';
+import { FoundVideos } from './search/FoundVideos';
 import VideoPlayScreen from './VideoPlayScreen';
 
 startSandbox();
@@ -15,9 +15,9 @@ const STEP = 10;
 const finger = [{ identifier: 0, pageX: 180, pageY: 400, force: 1 }];
 
 const open = async (index: number, keyword = '裙') => {
-  const films = new FoundFilms(keyword);
-  await films.refresh();
-  const close = openList('search', films);
+  const videos = new FoundVideos(keyword);
+  await videos.refresh();
+  const close = openList('search', videos);
   const params = { index, videoFrom: 'search' } as const;
   render(
     <Root>
@@ -41,13 +41,13 @@ const open = async (index: number, keyword = '裙') => {
     fireEvent.touchEnd(list, { touches: [], changedTouches: finger });
   };
   const playing = () => [...document.querySelectorAll('video')].find(({ paused }) => !paused)?.src;
-  return { films, close, drag, playing };
+  return { videos, close, drag, playing };
 };
 
 it('begins with the tapped card, goes on through the list and asks for more at its end', async () => {
-  const { films, close, drag, playing } = await open(7);
-  const addressOf = (place: number) => films.view.rows[place]?.video_url?.replace('http:', 'https:');
-  const loadMore = vi.spyOn(films, 'loadMore');
+  const { videos, close, drag, playing } = await open(7);
+  const addressOf = (place: number) => videos.view.rows[place]?.video_url?.replace('http:', 'https:');
+  const loadMore = vi.spyOn(videos, 'loadMore');
   await waitFor(() => expect(playing()).toBe(addressOf(7)));
   expect(loadMore).not.toHaveBeenCalled();
   await drag(7, 100);
@@ -55,14 +55,14 @@ it('begins with the tapped card, goes on through the list and asks for more at i
   await drag(7, 400);
   await waitFor(() => expect(playing()).toBe(addressOf(8)));
   expect(loadMore).toHaveBeenCalledOnce();
-  await waitFor(() => expect(films.view.rows.length).toBeGreaterThan(10));
+  await waitFor(() => expect(videos.view.rows.length).toBeGreaterThan(10));
   expect(screen.queryByText('暂无视频宝贝')).toBeNull();
   close();
 });
 
 it('says that nothing follows, and asks once more where the last video is pulled up', async () => {
-  const { films, close, drag } = await open(0, '4914#');
-  const loadMore = vi.spyOn(films, 'loadMore');
+  const { videos, close, drag } = await open(0, '4914#');
+  const loadMore = vi.spyOn(videos, 'loadMore');
   await screen.findByText('没有更多视频了');
   await drag(0, 90);
   expect(loadMore).toHaveBeenCalledOnce();

@@ -3,19 +3,19 @@ import type { ScreenProps } from '../../components/base/SafeStateScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { useFilms, type Films } from './films/FilmPages';
-import { listOf, type FilmSource } from './films/openLists';
+import { useVideoList, type VideoList } from './list/VideoPages';
+import { listOf, type VideoSource } from './list/openLists';
 import { ScrollPage } from './player/ScrollPage';
 
 interface Props {
-  films: Films;
-  source?: FilmSource;
+  videos: VideoList;
+  source?: VideoSource;
   index: number;
 }
 
-const ListPlayer = ({ films, source, index }: Props) => {
-  const view = useFilms(films);
-  return <ScrollPage {...{ films, source, view }} isFocus rows={view.rows} initScrollIndex={index} />;
+const ListPlayer = ({ videos, source, index }: Props) => {
+  const view = useVideoList(videos);
+  return <ScrollPage {...{ videos, source, view }} isFocus rows={view.rows} initScrollIndex={index} />;
 };
 
 const header = { pageName: '视频' };
@@ -23,11 +23,11 @@ const header = { pageName: '视频' };
 /** Plays the list of a video grid, beginning with the card that was tapped. */
 export default function VideoPlayScreen({ route }: ScreenProps<'ROUTES_VIDEO_PLAY_PAGE'>) {
   const { index, videoFrom } = route?.params ?? {};
-  const [films] = useState(() => listOf(videoFrom));
+  const [videos] = useState(() => listOf(videoFrom));
   return (
     <Screen behavior="auto" barStyle="light-content" headerTransparent headerProps={header} style={styles.page}>
-      {films ? (
-        <ListPlayer films={films} source={videoFrom} index={Number(index) || 0} />
+      {videos ? (
+        <ListPlayer videos={videos} source={videoFrom} index={Number(index) || 0} />
       ) : (
         <Placeholder type="item" title="暂无视频宝贝" isOnDark />
       )}

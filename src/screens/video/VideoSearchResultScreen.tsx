@@ -4,26 +4,26 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { FilmGrid } from './films/FilmGrid';
-import { openList } from './films/openLists';
+import { VideoGrid } from './list/VideoGrid';
+import { openList } from './list/openLists';
 import { dark } from './search/dark';
-import { FoundFilms } from './search/FoundFilms';
+import { FoundVideos } from './search/FoundVideos';
 
 const editKeyword = (): void => Navigator.back();
 
 /** The videos that a keyword has found. */
 export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_VIDEO_SEARCH_RESULT'>) {
   const { keyword = '' } = route?.params ?? {};
-  const [films] = useState(() => new FoundFilms(keyword));
+  const [videos] = useState(() => new FoundVideos(keyword));
   // Before the first picture: a list that hasn't begun would pass for an empty one.
   useLayoutEffect(() => {
-    void films.refresh();
-    const close = openList('search', films);
+    void videos.refresh();
+    const close = openList('search', videos);
     return () => {
-      films.stop();
+      videos.stop();
       close();
     };
-  }, [films]);
+  }, [videos]);
 
   return (
     <Screen barStyle="light-content" style={dark.page}>
@@ -37,7 +37,11 @@ export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_V
         onInputPress={editKeyword}
         style={dark.band}
       />
-      <FilmGrid films={films} source="search" whenEmpty={<Placeholder type="item" title="暂无搜索的宝贝" isOnDark />} />
+      <VideoGrid
+        videos={videos}
+        source="search"
+        whenEmpty={<Placeholder type="item" title="暂无搜索的宝贝" isOnDark />}
+      />
     </Screen>
   );
 }

@@ -54,5 +54,5 @@ export const checkTeamSupportAvailable = (team: Team): boolean => hasTag(team, E
 /** Whether the team offers to check the goods' quality. */
 export const checkShowGoodsQualityCheck = (team: Team): boolean => Number(team?.serviceCheckFee) > 0;
 
-/** Whether the team offers to film what it sends. */
+/** Whether the team offers to record a video of what it sends. */
 export const checkShowGoodsVideoCheck = (team: Team): boolean => Number(team?.deliveryVideoFee) > 0;

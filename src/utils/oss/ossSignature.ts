@@ -46,7 +46,7 @@ export const uploadFields = (
   ] as const;
   const conditions = [['eq', '$key', objectKey], ...signed.map(([name, value]) => ({ [name]: value }))];
   const rules = utf8ToBytes(JSON.stringify({ expiration: new Date(now + HOLDS).toISOString(), conditions }));
-  // Phones name their films in any language.
+  // Phones name their videos in any language.
   const policy = btoa(String.fromCharCode(...rules));
   return [['key', objectKey], ['policy', policy], ...signed, ['x-oss-signature', bytesToHex(sign(key, policy))]];
 };

@@ -30,7 +30,7 @@ export interface Return extends Application {
   status: RETURN_APPLY_STATUS;
   entries: ReturnEntry[];
   fee: Fee;
-  /** Of the film that shows how the package is packed. */
+  /** Of the video that shows how the package is packed. */
   videoFee: Fee;
   expressNo: string;
   task?: ReturnCancelTask;

@@ -48,7 +48,7 @@ const giveBackStock = (world: World, { piece: { ware }, takeStatus }: RefundEntr
   if (sku) sku.num += 1;
 };
 
-/** Where nothing is left to be sent, postage and film go back, too. */
+/** Where nothing is left to be sent, postage and video go back, too. */
 const totalOf = ({ parcel, entries }: Refund): Fen => {
   const pieces = entries.filter(isRunning).reduce((sum, { piece }) => sum + paidFor(piece), 0);
   return parcel.pieces.every(isRefunded) ? pieces + parcel.postage + parcel.videoFee : pieces;

@@ -27,7 +27,7 @@ interface ReturnWish extends Wish {
 /** Takes an application without anything happening to it by itself. */
 export const openReturn = (world: World, { pieces, isFilmed, ...wish }: ReturnWish): Return => {
   const id = nextId(world);
-  const filming = isFilmed ? wish.order.team.record.returnVideoFee : 0;
+  const videoFee = isFilmed ? wish.order.team.record.returnVideoFee : 0;
   const record: Return = {
     ...wish,
     id,
@@ -43,7 +43,7 @@ export const openReturn = (world: World, { pieces, isFilmed, ...wish }: ReturnWi
       remark: '',
     })),
     fee: { money: returnFeeOf(pieces), status: RETURN_FEE_STATUS.unpaid },
-    videoFee: { money: filming, status: RETURN_FEE_STATUS.unpaid },
+    videoFee: { money: videoFee, status: RETURN_FEE_STATUS.unpaid },
     expressNo: '',
   };
   returns(world).set(id, record);

@@ -81,7 +81,7 @@ export interface ReturnCommission {
   applyID: string;
 }
 
-/** The fee for filming a returned package. */
+/** The fee for a video of a returned package. */
 export interface ReturnVideoFeeRecord {
   status: RETURN_FEE_STATUS;
   total: Fen;

@@ -28,7 +28,7 @@ export interface DaifaTeam extends TeamContacts {
   serviceFee: Fen;
   /** Per piece; 0: the team checks no goods. */
   serviceCheckFee: Fen;
-  /** 0: the team films no packages. */
+  /** 0: the team records no packages. */
   deliveryVideoFee: Fen;
   returnVideoFee: Fen;
   /** The service fee shows as a part of the postage. */

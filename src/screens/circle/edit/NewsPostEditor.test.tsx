@@ -108,8 +108,8 @@ it('has what was typed and chosen again after Android has ended the app, until i
   expect((await open()).value).toBe(offered);
 });
 
-it('says after Android has ended the app that a film wasn’t uploaded', async () => {
-  vi.spyOn(photos, 'pickFilm').mockReturnValue(new Promise(() => undefined));
+it('says after Android has ended the app that a video wasn’t uploaded', async () => {
+  vi.spyOn(photos, 'pickVideo').mockReturnValue(new Promise(() => undefined));
   await open();
   fireEvent.click(screen.getByText('选视频'));
   fireEvent.click(screen.getByText('本地上传'));
@@ -156,10 +156,10 @@ it('mends a refused post without its refused picture', async () => {
   expect(post).toMatchObject({ status: 3, pictures: [first, second, ...others] });
 });
 
-it('opens no empty dialog over a refused film, whose reasons name none of its pictures', async () => {
-  const post = posts().find(({ film }) => film);
-  if (!post?.film) throw new Error('Nobody has posted a film');
-  settleReview(sandbox.world, post, [{ picture: post.film.cover, reason: '封面模糊' }]);
+it('opens no empty dialog over a refused video, whose reasons name none of its pictures', async () => {
+  const post = posts().find(({ video }) => video);
+  if (!post?.video) throw new Error('Nobody has posted a video');
+  settleReview(sandbox.world, post, [{ picture: post.video.cover, reason: '封面模糊' }]);
   await open({ post_id: post.id });
   expect([screen.queryByText('知道了'), screen.queryByText('审核不通过的图片已移除')]).toEqual([null, null]);
 });

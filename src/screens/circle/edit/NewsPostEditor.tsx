@@ -19,7 +19,7 @@ import { Draft } from '../../../utils/drafts/Draft';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { NewsImagePicker } from './media/NewsImagePicker';
 import { NewsVideoPicker } from './media/NewsVideoPicker';
-import { pickVideo } from './media/pickVideo';
+import { uploadPickedVideo } from './media/uploadPickedVideo';
 import { PostPictures } from './media/PostPictures';
 import { clearSelection, getSelected, select, toggle } from './media/selection';
 import { NewsCheckFailBar } from './parts/NewsCheckFailBar';
@@ -27,7 +27,7 @@ import { NewsPostHeader } from './parts/NewsPostHeader';
 import { PostFields } from './parts/PostFields';
 import { PostLink } from './parts/PostLink';
 import { WaitingForm } from './parts/WaitingForm';
-import { findFault } from './post/findFault';
+import { validatePost } from './post/validatePost';
 import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
@@ -49,7 +49,7 @@ interface State {
   currentTab: 'image' | 'video';
   uploaded: readonly UploadedPicture[];
   uploadedVideos: readonly VideoExtendInfo[];
-  hasFilmOnWay?: boolean;
+  hasVideoOnWay?: boolean;
 }
 
 const tabs = [
@@ -92,10 +92,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   /** Nothing, as long as nothing was changed. */
   private get written(): PostDraft | undefined {
-    const { subject, form, uploadedVideos: videos, hasFilmOnWay } = this.state;
+    const { subject, form, uploadedVideos: videos, hasVideoOnWay } = this.state;
     const { attempt } = this.sending;
     const chosen = { image: getSelected('image'), video: getSelected('video') };
-    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen, hasFilmOnWay, attempt });
+    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen, hasVideoOnWay, attempt });
   }
 
   private leave = (): void => {
@@ -161,9 +161,9 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   }
 
   private uploadVideo = async (): Promise<void> => {
-    this.setStateSafely({ hasFilmOnWay: true });
-    const video = await pickVideo(this.videoUpload.signal);
-    this.setStateSafely({ hasFilmOnWay: undefined });
+    this.setStateSafely({ hasVideoOnWay: true });
+    const video = await uploadPickedVideo(this.videoUpload.signal);
+    this.setStateSafely({ hasVideoOnWay: undefined });
     if (!video || this.unmount) return;
     this.setStateSafely({ uploadedVideos: [...this.state.uploadedVideos, video] });
     toggle('video', video.video_url, false);
@@ -192,12 +192,12 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     if (this.hasLocalImgOrVideo) await tellOfReview();
     const { form } = this.state;
     const [pictures, [video]] = [getSelected('image'), getSelected('video')];
-    const fault = findFault(form, { pictures, video }, subject);
+    const fault = validatePost(form, { pictures, video }, subject);
     if (fault) return Toast.info(fault, 1.5);
     const stored = new Map(this.chosenUploads.map(({ uri, url = '' }) => [uri, url]));
     const imgs = pictures.map((one) => stored.get(one) ?? one);
-    const film = this.videos.find(({ video_url }) => video_url === video);
-    return this.send(() => this.sending.send(toPostBody(form, subject, imgs, film)));
+    const videoInfo = this.videos.find(({ video_url }) => video_url === video);
+    return this.send(() => this.sending.send(toPostBody(form, subject, imgs, videoInfo)));
   };
 
   private send = async (post: () => Promise<NewsPostStatus>): Promise<void> => {

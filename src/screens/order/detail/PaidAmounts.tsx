@@ -19,7 +19,7 @@ const discountIn = (pkgs: readonly PackageRecord[]): Fen =>
     .flatMap(({ price, realPrice, detail }) => detail.map(({ count }) => (realPrice ? price - realPrice : 0) * count))
     .reduce((sum, fen) => sum + fen, 0);
 
-/** What was paid for packages, line by line; nothing where all of it was free. Films are paid for the order. */
+/** What was paid for packages, line by line; nothing where all of it was free. Videos are paid for the order. */
 const amountLines = (
   pkgs: readonly PackageRecord[],
   order?: Pick<OrderRecord, 'discountedPrice' | 'userTransferTotal'>,

@@ -15,16 +15,16 @@ import { currentSite } from '../../../utils/market/currentSite';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { CateFollowList } from '../categories/CateFollowList';
 import { updateHomeCateList, updateUserFavouriteCate } from '../categories/cates';
-import { FilmGrid } from '../films/FilmGrid';
-import type { FilmPages } from '../films/FilmPages';
+import { VideoGrid } from '../list/VideoGrid';
+import type { VideoPages } from '../list/VideoPages';
 import { headerHeight } from '../headerHeight';
-import type { FollowedFilms } from './FollowedFilms';
+import type { FollowedVideos } from './FollowedVideos';
 import { watchFollowed } from './watchFollowed';
 
 interface Props {
-  films: FollowedFilms;
+  videos: FollowedVideos;
   /** Shown where the followed categories have no videos. */
-  recommended: FilmPages;
+  recommended: VideoPages;
   onScroll: (event: ScrollEvent) => void;
 }
 
@@ -66,11 +66,11 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   private followed = '';
 
   override componentDidMount(): void {
-    const { films, recommended } = this.props;
+    const { videos, recommended } = this.props;
     const draw = (): void => this.forceUpdate();
     this.addCleanup(
-      films.follow(draw),
-      recommended.follow(draw),
+      videos.subscribeToView(draw),
+      recommended.subscribeToView(draw),
       watchFollowed.on('watch', this.fetchList),
       this.start.subscribe(draw),
     );
@@ -79,14 +79,14 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   override componentDidUpdate(): void {
     if (owner() !== this.owner) {
       this.owner = owner();
-      this.props.films.empty();
+      this.props.videos.empty();
       void this.start.restart();
     } else if (this.start.view.value && !this.state.isChoosing && followedIds() !== this.followed) this.fetchList();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.props.films.stop();
+    this.props.videos.stop();
   }
 
   private async loadCategories(): Promise<boolean> {
@@ -104,8 +104,8 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   private fetchList = (): void => {
     this.followed = followedIds();
     this.setStateSafely({ isChoosing: this.followed === '' });
-    if (this.followed) void this.props.films.refresh();
-    else this.props.films.empty();
+    if (this.followed) void this.props.videos.refresh();
+    else this.props.videos.empty();
   };
 
   private renderCategories() {
@@ -122,12 +122,12 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   }
 
   private get hasOnlyRecommended(): boolean {
-    const { rows, isRefreshing, failure } = this.props.films.view;
+    const { rows, isRefreshing, failure } = this.props.videos.view;
     return rows.length === 0 && !isRefreshing && !failure && this.props.recommended.view.rows.length > 0;
   }
 
   override render() {
-    const { films, recommended, onScroll } = this.props;
+    const { videos, recommended, onScroll } = this.props;
     const { isChoosing } = this.state;
     const { value: hasStarted, failure } = this.start.view;
     if (!hasStarted && !failure) return <LoadingScreen style={styles.page} />;
@@ -137,9 +137,9 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
     if (isChoosing) return this.renderCategories();
     if (this.hasOnlyRecommended) {
       return (
-        <FilmGrid
+        <VideoGrid
           key="recommended"
-          films={recommended}
+          videos={recommended}
           source="tab_new"
           spaceAboveHeader={headerHeight}
           header={
@@ -149,15 +149,15 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
             </>
           }
           whenEmpty={<View />}
-          onRefresh={() => films.refresh()}
+          onRefresh={() => videos.refresh()}
           onScroll={onScroll}
         />
       );
     }
     return (
-      <FilmGrid
+      <VideoGrid
         key="followed"
-        films={films}
+        videos={videos}
         source="tab_collect"
         spaceAboveHeader={headerHeight}
         whenEmpty={

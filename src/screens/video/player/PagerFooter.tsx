@@ -1,11 +1,11 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
-import type { FilmsView } from '../films/FilmPages';
+import type { VideoListView } from '../list/VideoPages';
 
 export const FOOTER_HEIGHT = 100;
 
 /** Below the last video: what follows, or why nothing does. */
-export const PagerFooter = ({ view, top }: { view: FilmsView; top: number }) => {
+export const PagerFooter = ({ view, top }: { view: VideoListView; top: number }) => {
   const words = view.moreFailure ? '加载更多数据失败' : view.isAllLoaded && '没有更多视频了';
   return (
     <View style={[styles.footer, { top }]}>

@@ -16,10 +16,10 @@ import { hidden } from '../../../platform/hidden';
 import { monotonicNow } from '../../../platform/monotonicClock';
 import type { VideoProgress } from '../../../platform/video';
 import { headerHeight } from '../headerHeight';
-import type { Films, FilmsView } from '../films/FilmPages';
-import type { FilmSource } from '../films/openLists';
+import type { VideoList, VideoListView } from '../list/VideoPages';
+import type { VideoSource } from '../list/openLists';
 import { dragEnds } from './dragEnds';
-import { FilmSeekBar } from './FilmSeekBar';
+import { VideoSeekBar } from './VideoSeekBar';
 import { VideoGoodsPage } from './page/VideoGoodsPage';
 import { OfflineNotice } from './OfflineNotice';
 import { FOOTER_HEIGHT, PagerFooter } from './PagerFooter';
@@ -28,9 +28,9 @@ import { flickOf, pageAfter, pagesAround, type Drag } from './paging';
 import { isFarAhead, playKeys, readPlayRules } from './playRules';
 
 interface Props {
-  films: Films;
-  view: FilmsView;
-  source?: FilmSource;
+  videos: VideoList;
+  view: VideoListView;
+  source?: VideoSource;
   /** What is played of the list. */
   rows: readonly VideoGoods[];
   /** It is on the screen and may play. */
@@ -77,7 +77,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
   private scroller = createRef<ScrollView>();
   private refresher = createRef<ScrollRefreshEnhance>();
-  private seekBar = createRef<FilmSeekBar>();
+  private seekBar = createRef<VideoSeekBar>();
   private pages = new Map<number, VideoGoodsPage>();
   private offset = 0;
   private drag?: { flick: Drag['flick']; begun: number };
@@ -127,8 +127,8 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   }
 
   private checkLoadMore(): void {
-    const { films, view, rows } = this.props;
-    if (!view.isAllLoaded && this.state.scrollIndex > rows.length - PAGES_LEFT) void films.loadMore();
+    const { videos, view, rows } = this.props;
+    if (!view.isAllLoaded && this.state.scrollIndex > rows.length - PAGES_LEFT) void videos.loadMore();
   }
 
   private turn = (page: number): void => {
@@ -183,12 +183,12 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   private endDrag = (): void => {
     const { drag, way } = this;
     const { scrollIndex, height } = this.state;
-    const { rows, onPullMore, films } = this.props;
+    const { rows, onPullMore, videos } = this.props;
     this.drag = undefined;
     if (!drag || Math.abs(way) < 1) return;
     if (scrollIndex === rows.length - 1 && way > PULL_FOR_MORE) {
       if (onPullMore) onPullMore();
-      else void films.loadMore();
+      else void videos.loadMore();
     }
     this.turn(
       pageAfter(scrollIndex, rows.length, height, { way, flick: drag.flick, time: monotonicNow() - drag.begun }),
@@ -210,7 +210,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   private keepers = [0, 1, 2].map(this.keepPage);
 
   private renderPage(place: number) {
-    const { films, source, rows, isFocus } = this.props;
+    const { videos, source, rows, isFocus } = this.props;
     const { scrollIndex, height, hasMoved, isLoaded } = this.state;
     const data = rows[place];
     if (!data) return null;
@@ -225,7 +225,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
         <VideoGoodsPage
           ref={this.keepers[place % 3]}
           {...readPlayRules(hasMoved)}
-          {...{ films, source, data }}
+          {...{ videos, source, data }}
           isOn={isCurrent && isFocus}
           mayLoad={isCurrent || isLoaded}
           onProgress={this.followVideo}
@@ -285,7 +285,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
             {isAtEnd && <PagerFooter view={view} top={rows.length * height} />}
           </ScrollView>
         </ScrollRefreshEnhance>
-        <FilmSeekBar ref={this.seekBar} onSeek={(seconds) => this.current?.seekTo(seconds)} />
+        <VideoSeekBar ref={this.seekBar} onSeek={(seconds) => this.current?.seekTo(seconds)} />
       </View>
     );
   }

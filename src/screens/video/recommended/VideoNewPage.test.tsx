@@ -4,36 +4,36 @@ import { expect, it } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
-import { NewFilms } from './NewFilms';
+import { RecommendedVideos } from './RecommendedVideos';
 import { VideoNewPage } from './VideoNewPage';
 
 const sandbox = startSandbox();
 giveRoom();
 
-const film = (gid: number, kind: string) => ({
+const video = (gid: number, kind: string) => ({
   gid,
   item_title: `第${gid}件`,
   video_url: `https://a.com/${gid}.${kind}`,
 });
 
 /** A site with so few videos, one on each page: this is what their files are. */
-const open = (...kinds: string[]): NewFilms => {
+const open = (...kinds: string[]): RecommendedVideos => {
   sandbox.answer(apiMap.video.getNewVideoGoodsList, ({ page, startTime }) => {
     const kind = startTime ? undefined : kinds[Number(page) - 1];
-    return { productList: kind ? [film(Number(page), kind)] : [], total: kinds.length } as never;
+    return { productList: kind ? [video(Number(page), kind)] : [], total: kinds.length } as never;
   });
-  const films = new NewFilms();
+  const videos = new RecommendedVideos();
   const nothing = (): void => undefined;
-  render(<VideoNewPage films={films} isFocus pager={createRef()} onAnimate={nothing} onLoaded={nothing} />);
-  return films;
+  render(<VideoNewPage videos={videos} isFocus pager={createRef()} onAnimate={nothing} onLoaded={nothing} />);
+  return videos;
 };
 
 it('says after the only video that nothing follows, after a refresh, too', async () => {
-  const films = open('mp4');
+  const videos = open('mp4');
   await screen.findByText('没有更多视频了');
-  await films.refresh();
-  expect(films.view.isAllLoaded).toBe(false);
-  await waitFor(() => expect(films.view.isAllLoaded).toBe(true));
+  await videos.refresh();
+  expect(videos.view.isAllLoaded).toBe(false);
+  await waitFor(() => expect(videos.view.isAllLoaded).toBe(true));
 });
 
 it.each([

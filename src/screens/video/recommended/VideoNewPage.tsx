@@ -8,13 +8,13 @@ import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
 import { currentSite } from '../../../utils/market/currentSite';
 import { isValidVideo } from '../../../utils/validators/Validators';
-import { useFilms } from '../films/FilmPages';
+import { useVideoList } from '../list/VideoPages';
 import { ScrollPage } from '../player/ScrollPage';
-import type { NewFilms } from './NewFilms';
+import type { RecommendedVideos } from './RecommendedVideos';
 import { noVideosHere } from './openSites';
 
 interface Props {
-  films: NewFilms;
+  videos: RecommendedVideos;
   isFocus: boolean;
   /** Receives the pager. */
   pager: { current: ScrollPage | null };
@@ -23,25 +23,25 @@ interface Props {
 }
 
 /** The videos that the platform recommends, full screen and one at a time. */
-export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Props) => {
-  const view = useFilms(films);
+export const VideoNewPage = ({ videos, isFocus, pager, onAnimate, onLoaded }: Props) => {
+  const view = useVideoList(videos);
   const rows = useMemo(() => view.rows.filter(({ video_url }) => isValidVideo(video_url)), [view.rows]);
   const site = useStored(currentSite);
   const user = useStored(() => Store.get(STATEKEYS.USER_INFO)?.id);
   const lastUser = useRef(user);
 
   useEffect(() => {
-    void films.start();
-    return () => films.stop();
-  }, [films, site]);
+    void videos.start();
+    return () => videos.stop();
+  }, [videos, site]);
   useEffect(() => {
     // The marks are those of whoever has signed out.
-    if (lastUser.current && !user) void films.start();
+    if (lastUser.current && !user) void videos.start();
     lastUser.current = user;
-  }, [films, user]);
+  }, [videos, user]);
 
   const refresh = async (): Promise<void> => {
-    if (!(await films.refresh())) pager.current?.begin();
+    if (!(await videos.refresh())) pager.current?.begin();
   };
 
   if (rows.length === 0 && view.failure) {
@@ -49,7 +49,7 @@ export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Pro
       <Placeholder
         errorCode={view.failure.code}
         isOnDark
-        buttonOnPress={() => void films.start()}
+        buttonOnPress={() => void videos.start()}
         style={styles.page}
       />
     );
@@ -60,11 +60,11 @@ export const VideoNewPage = ({ films, isFocus, pager, onAnimate, onLoaded }: Pro
     <View style={styles.page}>
       <ScrollPage
         ref={pager}
-        {...{ films, view, rows, isFocus, onAnimate, onLoaded }}
+        {...{ videos, view, rows, isFocus, onAnimate, onLoaded }}
         source="tab_new"
         emptyMessage={noVideosHere()}
         onRefresh={refresh}
-        onPullMore={() => films.askAgain()}
+        onPullMore={() => videos.askAgain()}
       />
     </View>
   );

@@ -20,7 +20,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A picture or film that may go into the post. */
+/** A picture or video that may go into the post. */
 export const NewsMediaTile = ({ imgUrl, label, children, onPress, onLongPress, ...badge }: Props) => (
   <View style={styles.tile}>
     <PressArea

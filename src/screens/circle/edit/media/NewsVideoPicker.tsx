@@ -11,7 +11,7 @@ interface Props {
   onUpload: () => Promise<void>;
 }
 
-/** The films that may go into the post, of which one can. */
+/** The videos that may go into the post, of which one can. */
 export const NewsVideoPicker = ({ videos, chosen, onUpload }: Props) => {
   const open = (initIndex: number): void =>
     Navigator.to('ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER', {

@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says whether a picture or film goes into the post, and in which place. */
+/** Says whether a picture or video goes into the post, and in which place. */
 export const SelectionBadge = ({ orderKey, onlySelected, disabled, style }: Props) => (
   <View style={[styles.badge, disabled ? styles.disabled : Boolean(orderKey) && styles.chosen, style]}>
     {orderKey && !onlySelected ? (

@@ -12,7 +12,7 @@ it('numbers nine pictures in the order of choosing, and closes the gap that one 
   expect(['c', 'b', 'i', 'a'].map((url) => getOrderKey(getSelected('image'), url))).toEqual(['1', '2', '8', '']);
 });
 
-it('takes pictures or one film, and says so where somebody asked', () => {
+it('takes pictures or one video, and says so where somebody asked', () => {
   const info = vi.spyOn(Toast, 'info').mockReturnValue();
   for (const url of 'xyx') toggle('video', url);
   expect(getSelected('video')).toEqual([]);

@@ -3,8 +3,8 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 
 /*
- * What goes into the post: up to nine pictures, or one film. It lies in the Store because the editor and its viewer both
- * choose. A picture or film of the platform stands there by its address, a picture of the phone by its place there.
+ * What goes into the post: up to nine pictures, or one video. It lies in the Store because the editor and its viewer both
+ * choose. A picture or video of the platform stands there by its address, a picture of the phone by its place there.
  */
 
 export const MAX_SELECTED = 9;

@@ -19,7 +19,7 @@ export interface PostSubject {
   /** Of the goods' description. */
   desc: readonly string[];
   video?: VideoExtendInfo;
-  /** The platform has lost the goods' film. */
+  /** The platform has lost the goods' video. */
   isVideoGone?: boolean;
   /** Chosen from the start. */
   chosen: readonly string[];

@@ -23,19 +23,19 @@ const FILE_GONE = 1;
 
 const unique = (urls: readonly string[]): readonly string[] => [...new Set(urls.filter(Boolean))];
 
-type Film = Pick<PostSubject, 'video' | 'isVideoGone'>;
+type GoodsVideo = Pick<PostSubject, 'video' | 'isVideoGone'>;
 
 const NO_FACTS = { video_duration: 0, video_size: 0, video_resolution: '' };
 
-/** The goods' own film. Without its facts it can be posted all the same. */
-const loadFilm = async ({ video_url, video_img }: GoodsDetail): Promise<Film> => {
+/** The goods' own video. Without its facts it can be posted all the same. */
+const loadGoodsVideo = async ({ video_url, video_img }: GoodsDetail): Promise<GoodsVideo> => {
   if (!video_url) return {};
-  const film = { video_url, video_img_url: video_img };
+  const urls = { video_url, video_img_url: video_img };
   try {
     const { data } = await ApiClient.news.getVideoExtendInfo({ video_url });
-    return { video: { ...data, ...film } };
+    return { video: { ...data, ...urls } };
   } catch (error) {
-    return { video: { ...NO_FACTS, ...film }, isVideoGone: toRequestError(error).code === FILE_GONE };
+    return { video: { ...NO_FACTS, ...urls }, isVideoGone: toRequestError(error).code === FILE_GONE };
   }
 };
 
@@ -65,7 +65,7 @@ const fromGoods = async ({ sid, gid, gid_unique }: PostOrigin): Promise<PostSubj
     desc,
     chosen: [],
     checks: [],
-    ...(await loadFilm(goods)),
+    ...(await loadGoodsVideo(goods)),
   };
 };
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { filmFault, getCompressSize } from '../media/filmRules';
+import { validateVideo, getCompressSize } from '../media/videoRules';
 import { composeGoodPostTitle } from './composeGoodPostTitle';
-import { findFault, type ChosenMedia } from './findFault';
+import { validatePost, type ChosenMedia } from './validatePost';
 import { findGap } from './findGap';
 import { parseChecks } from './parseChecks';
 import type { PostForm, PostSubject } from './PostSubject';
@@ -33,7 +33,7 @@ it.each<[Partial<PostForm>, Partial<ChosenMedia>, string | undefined]>([
   [{}, { pictures: [], video: 'mine' }, undefined],
   [{ title: '' }, { pictures: [], video: 'gone' }, '视频源不存在，不可发布'],
 ])('of %j with %j it says %s', (change, chosen, fault) => {
-  expect(findFault({ ...form, ...change }, { pictures: ['a'], ...chosen }, subject)).toBe(fault);
+  expect(validatePost({ ...form, ...change }, { pictures: ['a'], ...chosen }, subject)).toBe(fault);
 });
 
 it.each([
@@ -69,8 +69,8 @@ it.each([
   [100_000_000, 60.9, undefined],
   [100_000_001, 10, '源视频最大不能超过100MB，请压缩后上传'],
   [1, 61, '源视频时长需小于等于60秒（建议尺寸比例为1:1）'],
-])('of a film of %d bytes and %d s it says %s', (size, duration, fault) => {
-  expect(filmFault({ size, duration })).toBe(fault);
+])('of a video of %d bytes and %d s it says %s', (size, duration, fault) => {
+  expect(validateVideo({ size, duration })).toBe(fault);
 });
 
 it.each([

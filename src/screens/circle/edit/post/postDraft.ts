@@ -9,8 +9,8 @@ export interface PostDraft {
   pictures: readonly KeptPicture[];
   videos: readonly VideoExtendInfo[];
   chosen: { image: readonly string[]; video: readonly string[] };
-  /** A film was being chosen or uploaded. */
-  hasFilmOnWay?: boolean;
+  /** A video was being chosen or uploaded. */
+  hasVideoOnWay?: boolean;
   /** It was sent already, and nobody knows yet what has become of it. */
   attempt?: string;
 }
@@ -27,16 +27,16 @@ export const toDraft = (subject: PostSubject, { form, uploads, chosen, ...others
   const pictures = uploads.kept;
   const places = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
   const image = chosen.image.map((one) => places.get(one) ?? one);
-  const { videos, hasFilmOnWay, attempt } = others;
+  const { videos, hasVideoOnWay, attempt } = others;
   const isUntouched =
     Object.keys(typed).length + pictures.length + videos.length === 0 && image.join() === subject.chosen.join();
-  if (isUntouched && !hasFilmOnWay && !attempt) return undefined;
+  if (isUntouched && !hasVideoOnWay && !attempt) return undefined;
   return { typed, pictures, chosen: { ...chosen, image }, ...others };
 };
 
 /** What its owner should know of a post that is there again. */
-export const wordsFor = ({ hasFilmOnWay, attempt }: PostDraft): string => {
-  if (hasFilmOnWay) return '已恢复上次的内容，视频没有上传完，请重新选择';
+export const wordsFor = ({ hasVideoOnWay, attempt }: PostDraft): string => {
+  if (hasVideoOnWay) return '已恢复上次的内容，视频没有上传完，请重新选择';
   return attempt ? '已恢复上次的内容，如果已经发布过，再次发布不会重复' : '已恢复上次未发布的内容';
 };
 

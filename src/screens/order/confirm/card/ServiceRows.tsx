@@ -16,7 +16,7 @@ export const ServiceRows = ({ order, plan, siteId, goods }: SiteOrderProps) => {
   const checks = getGoodsTagsCheckInfo(goods, CheckQuality);
   const isOfSite = (line: ConfirmGoods): boolean => String(line.siteID) === siteId;
 
-  const film = (isOn: boolean): void => {
+  const changeVideo = (isOn: boolean): void => {
     order.tag(VideoInDetail, isOn, isOfSite);
     if (isOn) void showGoodsOperateSheet({ title: '选择需要拍摄发货视频的商品', operateTag: VideoInDetail, order });
   };
@@ -38,7 +38,7 @@ export const ServiceRows = ({ order, plan, siteId, goods }: SiteOrderProps) => {
         <ToggleRow
           title="拍摄发货视频"
           isOn={getGoodsTagsCheckInfo(goods, VideoInDetail).isAllChecked}
-          onChange={film}
+          onChange={changeVideo}
           style={styles.row}
         />
       )}

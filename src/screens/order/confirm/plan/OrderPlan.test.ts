@@ -58,7 +58,7 @@ const changes: [string, () => void][] = [
   ],
   ['no quality checks', () => order.tag(CheckQuality, false)],
   ['one line checked', () => order.tag(CheckQuality, true, (line) => line === order.state.lines[1])],
-  ['a film of the parcels', () => order.tag(VideoInDetail, true)],
+  ['a video of the parcels', () => order.tag(VideoInDetail, true)],
   ['another province', () => order.setReceiver(addressesOf(sandbox.world, buyer)[3])],
   ['the first team again', () => order.chooseTeam('42', offers()?.teams[0] as never)],
   ['pick-up', () => order.setMode(EReceivedMode.SELF)],

@@ -8,16 +8,16 @@ import { hasNativeDriver } from '../../../../components/overlay/motion';
 import * as Theme from '../../../../components/theme/Theme';
 import type { VideoGoods } from '../../../../framework/api/records/video';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { nameOfFilm } from './nameOfFilm';
+import { videoName } from './videoName';
 
 interface Props {
-  film: VideoGoods;
+  video: VideoGoods;
   onPress: () => void;
   onClose: () => void;
 }
 
 /** Offers the goods to those who watch for longer. */
-export const SameGoodsCard = ({ film, onPress, onClose }: Props) => {
+export const SameGoodsCard = ({ video, onPress, onClose }: Props) => {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: 300, useNativeDriver: hasNativeDriver }).start();
@@ -33,12 +33,12 @@ export const SameGoodsCard = ({ film, onPress, onClose }: Props) => {
         </PressArea>
       </View>
       <PressArea pressedOpacity={Theme.press.card} onPress={onPress} style={styles.goods}>
-        {!Theme.isEnlarged && <ImageExtra source={film.item_pic_url} resizeMode="cover" style={styles.picture} />}
+        {!Theme.isEnlarged && <ImageExtra source={video.item_pic_url} resizeMode="cover" style={styles.picture} />}
         <View style={styles.words}>
           <Text numberOfLines={2} style={Theme.commonStyles.desc_title}>
-            {nameOfFilm(film)}
+            {videoName(video)}
           </Text>
-          <PriceFigure price={film.item_price_pifa} />
+          <PriceFigure price={video.item_price_pifa} />
         </View>
       </PressArea>
     </Animated.View>

@@ -13,19 +13,19 @@ import type { VideoProgress } from '../../../../platform/video';
 import { checkLogin } from '../../../../utils/user/checkLogin';
 import { passLogin } from '../../../../utils/user/passLogin';
 import { playCompatible } from '../../../../utils/video/VideoUtils';
-import type { FilmMark } from '../../films/FilmMark';
-import { collect, like } from '../../films/filmMarks';
-import type { Films } from '../../films/FilmPages';
-import type { FilmSource } from '../../films/openLists';
+import type { VideoMark } from '../../list/VideoMark';
+import { collect, like } from '../../list/videoMarks';
+import type { VideoList } from '../../list/VideoPages';
+import type { VideoSource } from '../../list/openLists';
 import { pageActions } from '../pageKeys';
 import type { PlayRules } from '../playRules';
-import { FilmActions } from './FilmActions';
-import { FilmPoster } from './FilmPoster';
-import { FilmTitle } from './FilmTitle';
-import { FilmTrouble } from './FilmTrouble';
-import { findTrouble } from './findTrouble';
+import { VideoActions } from './VideoActions';
+import { VideoPoster } from './VideoPoster';
+import { VideoTitle } from './VideoTitle';
+import { PlaybackError } from './PlaybackError';
+import { findPlaybackError } from './findPlaybackError';
 import { Hearts } from './Hearts';
-import { openFilmGoods } from './openFilmGoods';
+import { openVideoGoods } from './openVideoGoods';
 import { SameGoodsCard } from './SameGoodsCard';
 import { TapPair } from './TapPair';
 import { isSameGoodsDue, noteWatched } from './watching';
@@ -33,8 +33,8 @@ import { VideoPlayIcon } from './VideoPlayIcon';
 
 interface Props extends PlayRules {
   /** The list that the video is from, which keeps its marks. */
-  films: Films;
-  source?: FilmSource;
+  videos: VideoList;
+  source?: VideoSource;
   data: VideoGoods;
   /** It is seen, and may be heard. */
   isOn: boolean;
@@ -120,7 +120,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   private openGoods = (event: 'video_detail' | 'video_take'): void => {
     this.onPause();
-    openFilmGoods(this.props.data, event);
+    openVideoGoods(this.props.data, event);
   };
 
   private openDetail = (): void => this.openGoods('video_detail');
@@ -134,14 +134,14 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   private playInWebView = (): void => playCompatible(this.props.data.video_url, this.props.data.video_img);
 
-  private toggle = async (mark: FilmMark): Promise<void> => {
-    const { films, data } = this.props;
+  private toggle = async (mark: VideoMark): Promise<void> => {
+    const { videos, data } = this.props;
     const isWanted = !mark.isSet(data);
     if (!(await checkLogin())) {
       this.onPause();
       if (!(await passLogin())) return;
     }
-    mark.set(films, data, isWanted);
+    mark.set(videos, data, isWanted);
   };
 
   private toggleCollect = (): Promise<void> => this.toggle(collect);
@@ -161,8 +161,8 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   };
 
   private likeSilently = async (): Promise<void> => {
-    const { films, data } = this.props;
-    if (!like.isSet(data) && (await checkLogin())) like.set(films, data, true, 0);
+    const { videos, data } = this.props;
+    if (!like.isSet(data) && (await checkLogin())) like.set(videos, data, true, 0);
   };
 
   private onProgress = (progress: VideoProgress): void => {
@@ -181,13 +181,13 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   private onError = async (): Promise<void> => {
     const { data } = this.props;
-    const error = await findTrouble(data);
+    const error = await findPlaybackError(data);
     if (this.props.data.gid === data.gid) this.setStateSafely({ error });
   };
 
-  private renderFilm() {
+  private renderVideo() {
     const { data, isHeldBack, playsNext, playVideoCompatible } = this.props;
-    const poster = <FilmPoster source={data.video_img} />;
+    const poster = <VideoPoster source={data.video_img} />;
     if (playVideoCompatible || isHeldBack) return poster;
     return (
       <VideoPlayer
@@ -214,7 +214,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     const hasFailed = error !== '' && !playVideoCompatible;
     return (
       <View style={styles.page}>
-        {!hasFailed && this.renderFilm()}
+        {!hasFailed && this.renderVideo()}
         <PressArea
           {...pageActions(onTurn)}
           aria-label={paused ? '播放' : '暂停'}
@@ -223,8 +223,8 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
           style={Theme.absoluteFillObject}
         />
         {hasFailed && (
-          <FilmTrouble
-            trouble={error}
+          <PlaybackError
+            reason={error}
             onReset={this.onReset}
             onNext={() => onTurn(1)}
             onPlayCompatible={this.playInWebView}
@@ -238,15 +238,15 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
         {isOn && paused && !hasFailed && (
           <VideoPlayIcon words={isHeldBack ? `正在使用移动网络，播放约需${data.video_size || 1}M流量` : undefined} />
         )}
-        <FilmTitle film={data} onStall={this.toShopPage} onGoods={this.openDetail} />
+        <VideoTitle video={data} onStall={this.toShopPage} onGoods={this.openDetail} />
         {isGoodsCardDue && !isGoodsCardClosed && (
           <SameGoodsCard
-            film={data}
+            video={data}
             onPress={this.openDetail}
             onClose={() => this.setStateSafely({ isGoodsCardClosed: true })}
           />
         )}
-        <FilmActions
+        <VideoActions
           isCollected={collect.isSet(data)}
           isLiked={like.isSet(data)}
           onBuy={this.buy}

@@ -4,7 +4,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { PageOf } from '../../../parts/list/Pages';
 import { currentSite } from '../../../utils/market/currentSite';
-import { FilmPages } from '../films/FilmPages';
+import { VideoPages } from '../list/VideoPages';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 
 const now = (): number => chinaNow().unix;
@@ -12,7 +12,7 @@ const now = (): number => chinaNow().unix;
 /**
  * The platform's choice for this phone. After the videos that were there at the first load come those that are newer.
  */
-export class NewFilms extends FilmPages {
+export class RecommendedVideos extends VideoPages {
   private siteId = currentSite();
   /** Unix seconds. */
   private firstLoad = 0;
@@ -22,7 +22,7 @@ export class NewFilms extends FilmPages {
   private served = 0;
 
   /** The site may be another one. */
-  start(): ReturnType<FilmPages['refresh']> {
+  start(): ReturnType<VideoPages['refresh']> {
     this.empty();
     this.siteId = currentSite();
     this.firstLoad = now();
@@ -30,7 +30,7 @@ export class NewFilms extends FilmPages {
   }
 
   /** Asks once more where nothing followed. */
-  askAgain(): ReturnType<FilmPages['loadMore']> {
+  askAgain(): ReturnType<VideoPages['loadMore']> {
     this.show({ isAllLoaded: false });
     return this.loadMore();
   }

@@ -6,35 +6,35 @@ import { vipIconMap } from '../../../../components/shop/stallIcons';
 import * as Theme from '../../../../components/theme/Theme';
 import type { VideoGoods } from '../../../../framework/api/records/video';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { nameOfFilm } from './nameOfFilm';
+import { videoName } from './videoName';
 
 interface Props {
-  film: VideoGoods;
+  video: VideoGoods;
   onStall: () => void;
   onGoods: () => void;
 }
 
 /** Whose goods the video shows, what they are and what they cost. */
-export const FilmTitle = ({ film, onStall, onGoods }: Props) => {
-  const level = vipIconMap[film.shop_vip_level];
+export const VideoTitle = ({ video, onStall, onGoods }: Props) => {
+  const level = vipIconMap[video.shop_vip_level];
   return (
     <View pointerEvents="box-none" style={styles.block}>
       <PressArea hitSlop={{ top: 6, bottom: 2 }} onPress={onStall} style={styles.stall}>
         {level && <Image source={level} style={styles.level} />}
         <Text numberOfLines={Theme.nameLines} style={styles.stallName}>
-          {film.shop_name}
+          {video.shop_name}
         </Text>
         <ZIcon type={GLYPHS.right} size={12} color={Theme.color_background} />
       </PressArea>
       <PressArea hitSlop={{ top: 2, bottom: 12 }} onPress={onGoods}>
         <Text numberOfLines={2} style={styles.title}>
           <Text style={styles.detail}> 详情 </Text>
-          {`  ${nameOfFilm(film)}`}
+          {`  ${videoName(video)}`}
         </Text>
       </PressArea>
       <View style={styles.priceRow}>
         <Text style={styles.priceName}>拿货价：</Text>
-        <PriceFigure price={film.item_price_pifa} size={22} style={styles.price} />
+        <PriceFigure price={video.item_price_pifa} size={22} style={styles.price} />
       </View>
     </View>
   );

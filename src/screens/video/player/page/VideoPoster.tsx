@@ -7,7 +7,7 @@ import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
  * Stands there until a video's first picture. It is the one of the goods cards, enlarged: that is often here already, and
  * a larger one would take as long as the video.
  */
-export const FilmPoster = ({ source }: { source: string }) => (
+export const VideoPoster = ({ source }: { source: string }) => (
   <View pointerEvents="none" style={styles.place}>
     <ImageExtra source={source} ground="#000" style={styles.picture} />
   </View>

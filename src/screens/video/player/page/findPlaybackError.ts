@@ -26,7 +26,7 @@ const isGone = ({ status, headers }: Response): boolean => {
  * Why a video doesn't play. Only a file that its server doesn't have is reported as gone: on a bad network every file
  * looks like that.
  */
-export const findTrouble = async ({ gid, video_url }: VideoGoods): Promise<string> => {
+export const findPlaybackError = async ({ gid, video_url }: VideoGoods): Promise<string> => {
   if (Store.get(STATEKEYS.IS_NONE_NETWORK)) return OFFLINE;
   try {
     const answer = await fetch(video_url, { method: 'HEAD' });

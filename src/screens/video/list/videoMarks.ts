@@ -6,7 +6,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { video as recordAction } from '../../../utils/actionRecord/ActionRecord';
 import { wishFollow } from '../../../utils/follow/followWishes';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
-import { FilmMark } from './FilmMark';
+import { VideoMark } from './VideoMark';
 
 const ALREADY_LIKED = 900600;
 
@@ -22,34 +22,34 @@ const sendLike = async ({ gid }: VideoGoods, isLiked: boolean): Promise<void> =>
 
 const likeName = ({ gid }: VideoGoods): string => `video ${gid}`;
 
-export const like = new FilmMark({
+export const like = new VideoMark({
   nameOf: likeName,
   isSet: ({ video_like_status }) => video_like_status === 1,
-  withMark: (film, isLiked) => ({
-    ...film,
+  withMark: (video, isLiked) => ({
+    ...video,
     video_like_status: isLiked ? 1 : 0,
-    video_like_num: Math.max(0, (film.video_like_num || 0) + (isLiked ? 1 : -1)),
+    video_like_num: Math.max(0, (video.video_like_num || 0) + (isLiked ? 1 : -1)),
   }),
-  send: async (film, isLiked) => {
+  send: async (video, isLiked) => {
     await wishFollow({
-      name: likeName(film),
+      name: likeName(video),
       isFollowed: isLiked,
       wasFollowed: !isLiked,
       show: () => undefined,
-      send: (isWanted) => sendLike(film, isWanted),
+      send: (isWanted) => sendLike(video, isWanted),
     });
-    if (isLiked) void recordAction(film.gid, film.sid, 'video_like');
+    if (isLiked) void recordAction(video.gid, video.sid, 'video_like');
   },
   failureWords: (isLiked) => (isLiked ? '点赞失败' : '取消点赞失败'),
 });
 
-export const collect = new FilmMark({
+export const collect = new VideoMark({
   nameOf: ({ gid }) => `goods ${gid}`,
   isSet: ({ favourite_status }) => favourite_status === 1,
-  withMark: (film, isCollected) => ({ ...film, favourite_status: isCollected ? 1 : 0 }),
-  send: async (film, isCollected) => {
-    await setGoodsFollowed(isCollected, film.gid);
-    if (isCollected) void recordAction(film.gid, film.sid, 'video_favourite');
+  withMark: (video, isCollected) => ({ ...video, favourite_status: isCollected ? 1 : 0 }),
+  send: async (video, isCollected) => {
+    await setGoodsFollowed(isCollected, video.gid);
+    if (isCollected) void recordAction(video.gid, video.sid, 'video_favourite');
   },
   failureWords: (isCollected) => (isCollected ? '收藏宝贝失败' : '取消收藏宝贝失败'),
 });

@@ -6,10 +6,10 @@ import { videoFiles } from '../../../../platform/videoFiles';
 import type { PixelSize } from '../../../../platform/videoFiles/types';
 import { askAgain } from '../../../../utils/common/askAgain';
 import { uploadFields } from '../../../../utils/oss/ossSignature';
-import { getCompressSize } from './filmRules';
+import { getCompressSize } from './videoRules';
 
-/** Compresses a film of the phone and puts it into the object storage; answers what the platform makes of it. */
-export const storeFilm = async (
+/** Compresses a video of the phone and puts it into the object storage; answers what the platform makes of it. */
+export const uploadVideo = async (
   uri: string,
   sides: PixelSize,
   signal: AbortSignal,
@@ -19,7 +19,7 @@ export const storeFilm = async (
   const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
   const leave = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
-  // A second try puts the same film in the same place.
+  // A second try puts the same video in the same place.
   await askAgain(() =>
     postFile({
       url: host,

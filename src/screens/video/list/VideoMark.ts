@@ -3,15 +3,15 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { isWishing } from '../../../utils/follow/followWishes';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import type { Films } from './FilmPages';
+import type { VideoList } from './VideoPages';
 
 interface Mark {
   /** What `wishFollow` knows the mark of a video by. */
-  nameOf: (film: VideoGoods) => string;
-  isSet: (film: VideoGoods) => boolean;
-  /** The film as it is shown with the mark, or without it. */
-  withMark: (film: VideoGoods, isSet: boolean) => VideoGoods;
-  send: (film: VideoGoods, isSet: boolean) => Promise<unknown>;
+  nameOf: (video: VideoGoods) => string;
+  isSet: (video: VideoGoods) => boolean;
+  /** The video as it is shown with the mark, or without it. */
+  withMark: (video: VideoGoods, isSet: boolean) => VideoGoods;
+  send: (video: VideoGoods, isSet: boolean) => Promise<unknown>;
   failureWords: (isSet: boolean) => string;
 }
 
@@ -25,50 +25,50 @@ interface Wish {
 const QUIET = 1000;
 
 /** A mark that users put on videos: seen at once, sent when the thumb rests, taken back when the server refuses. */
-export class FilmMark {
+export class VideoMark {
   private readonly wishes = new Map<string, Wish>();
 
   constructor(private readonly mark: Mark) {}
 
-  isSet(film: VideoGoods): boolean {
-    return this.mark.isSet(film);
+  isSet(video: VideoGoods): boolean {
+    return this.mark.isSet(video);
   }
 
-  set(films: Films, film: VideoGoods, isSet: boolean, delay = QUIET): void {
+  set(videos: VideoList, video: VideoGoods, isSet: boolean, delay = QUIET): void {
     const { nameOf } = this.mark;
-    const wish = this.wishes.get(nameOf(film)) ?? { held: this.isSet(film) };
-    this.wishes.set(nameOf(film), wish);
+    const wish = this.wishes.get(nameOf(video)) ?? { held: this.isSet(video) };
+    this.wishes.set(nameOf(video), wish);
     clearTimeout(wish.timer);
     const user = Store.get(STATEKEYS.USER_INFO)?.id;
     wish.timer = setTimeout(() => {
-      if (Store.get(STATEKEYS.USER_INFO)?.id === user) void this.settle(films, film, isSet, wish);
-      else this.wishes.delete(nameOf(film));
+      if (Store.get(STATEKEYS.USER_INFO)?.id === user) void this.settle(videos, video, isSet, wish);
+      else this.wishes.delete(nameOf(video));
     }, delay);
-    this.show(films, film, isSet);
+    this.show(videos, video, isSet);
   }
 
-  private async settle(films: Films, film: VideoGoods, isSet: boolean, wish: Wish): Promise<void> {
+  private async settle(videos: VideoList, video: VideoGoods, isSet: boolean, wish: Wish): Promise<void> {
     const { nameOf, send, failureWords } = this.mark;
     const { timer } = wish;
     try {
-      if (isSet !== wish.held || isWishing(nameOf(film))) {
-        await send(film, isSet);
+      if (isSet !== wish.held || isWishing(nameOf(video))) {
+        await send(video, isSet);
         // A list that was read again meanwhile has brought the old mark back.
-        if (timer === wish.timer) this.show(films, film, isSet);
+        if (timer === wish.timer) this.show(videos, video, isSet);
       }
       wish.held = isSet;
     } catch (error) {
       if (timer !== wish.timer) return;
-      this.show(films, film, wish.held);
+      this.show(videos, video, wish.held);
       toastFailure(error, failureWords(isSet));
     }
     // Until the next tap other lists and other phones know better.
-    if (timer === wish.timer) this.wishes.delete(nameOf(film));
+    if (timer === wish.timer) this.wishes.delete(nameOf(video));
   }
 
-  private show(films: Films, { gid }: VideoGoods, isSet: boolean): void {
+  private show(videos: VideoList, { gid }: VideoGoods, isSet: boolean): void {
     const { withMark } = this.mark;
-    films.change((rows) =>
+    videos.change((rows) =>
       rows.map((row) => (row.gid === gid && this.isSet(row) !== isSet ? withMark(row, isSet) : row)),
     );
   }

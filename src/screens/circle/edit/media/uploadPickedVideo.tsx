@@ -4,18 +4,18 @@ import type { VideoExtendInfo } from '../../../../framework/api/records/post';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { pickFilm, type PickedFilm } from '../../../../platform/photos';
+import { pickVideo, type PickedVideo } from '../../../../platform/photos';
 import { videoFiles } from '../../../../platform/videoFiles';
-import { filmFault } from './filmRules';
-import { storeFilm } from './storeFilm';
+import { validateVideo } from './videoRules';
+import { uploadVideo } from './uploadVideo';
 import { createProgress, UploadWords } from './UploadWords';
 
-/** For a film that doesn't tell. */
+/** For a video that doesn't tell. */
 const UNKNOWN = { width: 1280, height: 720, duration: 0 };
 
-const pick = async (): Promise<PickedFilm | undefined> => {
+const pick = async (): Promise<PickedVideo | undefined> => {
   try {
-    return await pickFilm();
+    return await pickVideo();
   } catch (error) {
     console.log('未取得视频', error);
     Toast.info('获取视频失败', 1.5);
@@ -23,7 +23,7 @@ const pick = async (): Promise<PickedFilm | undefined> => {
   }
 };
 
-/** A film costs a lot where data are paid for. */
+/** A video costs a lot where data are paid for. */
 const checkNetWork = (): Promise<boolean> =>
   new Promise((resolve) => {
     if (Store.get(STATEKEYS.IS_WIFI_NETWORK) === true) return resolve(true);
@@ -37,12 +37,12 @@ const checkNetWork = (): Promise<boolean> =>
     });
   });
 
-/** Lets the user choose a film of the phone and uploads it. Nothing, once told why, when that comes to nothing. */
-export const pickVideo = async (signal: AbortSignal): Promise<VideoExtendInfo | undefined> => {
-  const film = await pick();
-  if (!film) return undefined;
-  const info = await videoFiles.getInfo(film.uri).catch(() => UNKNOWN);
-  const fault = filmFault({ size: film.size, duration: info.duration });
+/** Lets the user choose a video of the phone and uploads it. Nothing, once told why, when that comes to nothing. */
+export const uploadPickedVideo = async (signal: AbortSignal): Promise<VideoExtendInfo | undefined> => {
+  const video = await pick();
+  if (!video) return undefined;
+  const info = await videoFiles.getInfo(video.uri).catch(() => UNKNOWN);
+  const fault = validateVideo({ size: video.size, duration: info.duration });
   if (fault) {
     Toast.info(fault, 1.5);
     return undefined;
@@ -51,7 +51,7 @@ export const pickVideo = async (signal: AbortSignal): Promise<VideoExtendInfo | 
   const progress = createProgress();
   Toast.loading(<UploadWords progress={progress} />, 0);
   try {
-    const stored = await storeFilm(film.uri, info, signal, progress.tell);
+    const stored = await uploadVideo(video.uri, info, signal, progress.tell);
     Toast.success('上传成功', 1.5);
     return stored;
   } catch (error) {

@@ -2,10 +2,10 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { VideoGoods } from '../../../framework/api/records/video';
 import type { PageOf } from '../../../parts/list/Pages';
 import { currentSite } from '../../../utils/market/currentSite';
-import { FilmPages } from '../films/FilmPages';
+import { VideoPages } from '../list/VideoPages';
 
 /** The videos that a keyword finds on the current site. */
-export class FoundFilms extends FilmPages<string> {
+export class FoundVideos extends VideoPages<string> {
   protected override async fetchPage(page: number, so: string): Promise<PageOf<VideoGoods>> {
     const { productList: rows } = (await ApiClient.video.getVidepGoodSearchResult({ siteId: currentSite(), so, page }))
       .data;

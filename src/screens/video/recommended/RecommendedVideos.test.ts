@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
-import { NewFilms } from './NewFilms';
+import { RecommendedVideos } from './RecommendedVideos';
 
 const sandbox = startSandbox();
 
@@ -14,15 +14,15 @@ it('goes on with newer videos after the old ones, and asks again at the end', as
     const gids = pages[isNewer ? 'newer' : 'old'][Number(page) - 1] ?? [];
     return { productList: gids.map((gid) => ({ gid })), total: 3 } as never;
   });
-  const films = new NewFilms();
-  const gids = () => films.view.rows.map(({ gid }) => gid).join('');
-  await films.start();
-  await films.loadMore();
+  const videos = new RecommendedVideos();
+  const gids = () => videos.view.rows.map(({ gid }) => gid).join('');
+  await videos.start();
+  await videos.loadMore();
   expect(gids()).toBe('ab');
-  await films.loadMore();
-  expect([gids(), films.view.isAllLoaded]).toEqual(['abc', false]);
-  await films.loadMore();
-  expect([gids(), films.view.isAllLoaded]).toEqual(['abc', true]);
+  await videos.loadMore();
+  expect([gids(), videos.view.isAllLoaded]).toEqual(['abc', false]);
+  await videos.loadMore();
+  expect([gids(), videos.view.isAllLoaded]).toEqual(['abc', true]);
   expect(asked.map(({ page, isNewer }) => (isNewer ? 'newer ' : 'old ') + page)).toEqual([
     'old 1',
     'old 2',
@@ -32,12 +32,12 @@ it('goes on with newer videos after the old ones, and asks again at the end', as
   ]);
 
   pages.newer.push(['d']);
-  await films.loadMore();
+  await videos.loadMore();
   expect(gids()).toBe('abc');
-  await films.askAgain();
+  await videos.askAgain();
   expect(gids()).toBe('abcd');
-  await films.refresh();
+  await videos.refresh();
   expect(gids()).toBe('a');
-  await films.loadMore();
+  await videos.loadMore();
   expect([gids(), asked.at(-1)]).toEqual(['ab', { page: 2, isNewer: false, lastTime: asked[0]?.lastTime }]);
 });

@@ -6,12 +6,12 @@ import { watchedVideos } from '../watchedVideos';
 import type { World } from '../World';
 
 /** Goods that can be watched. */
-export const searchFilms = (world: World, query: GoodsIndexQuery): Goods[] =>
+export const searchVideos = (world: World, query: GoodsIndexQuery): Goods[] =>
   searchGoods(world, { ...query, feature: ['video'], notShopIsItemShow: 0 });
 
 /** What somebody hasn't seen yet comes first. What they watch after `since` keeps its place, so that pages hold still. */
-export const unseenFirst = (world: World, films: readonly Goods[], who: Account | string, since: number): Goods[] => {
+export const unseenFirst = (world: World, videos: readonly Goods[], who: Account | string, since: number): Goods[] => {
   const watched = watchedVideos(world, who);
   const isSeen = ({ gid }: Goods): boolean => (watched.get(gid) ?? Infinity) < since;
-  return [...films.filter((film) => !isSeen(film)), ...films.filter(isSeen)];
+  return [...videos.filter((video) => !isSeen(video)), ...videos.filter(isSeen)];
 };

@@ -5,12 +5,12 @@ import { FooterIndicator } from '../../../components/page/FooterIndicator';
 import * as Theme from '../../../components/theme/Theme';
 import { GoodsWaterfall, type GoodsWaterfallProps } from '../../../parts/goods/list/GoodsWaterfall';
 import { pagedState } from '../../../parts/list/pagedState';
-import { useFilms, type Films } from './FilmPages';
-import type { FilmSource } from './openLists';
+import { useVideoList, type VideoList } from './VideoPages';
+import type { VideoSource } from './openLists';
 
 interface Props extends Pick<GoodsWaterfallProps, 'header' | 'spaceAboveHeader' | 'onScroll'> {
-  films: Films;
-  source: FilmSource;
+  videos: VideoList;
+  source: VideoSource;
   whenEmpty: ReactElement;
   /** In place of the list's own. */
   onRefresh?: () => unknown;
@@ -23,18 +23,18 @@ const cardOptions = {
 } as const;
 
 /** The goods of a list of videos, on black. Each card opens the player, which goes on through the list. */
-export const FilmGrid = ({ films, source, whenEmpty, onRefresh, ...list }: Props) => {
-  const view = useFilms(films);
+export const VideoGrid = ({ videos, source, whenEmpty, onRefresh, ...list }: Props) => {
+  const view = useVideoList(videos);
   return (
     <GoodsWaterfall
       {...list}
-      {...pagedState(films, view, { whenEmpty, onRefresh, isOnDark: true, placeholderStyle: styles.fill })}
+      {...pagedState(videos, view, { whenEmpty, onRefresh, isOnDark: true, placeholderStyle: styles.fill })}
       isDark
       goods={view.rows}
       cardOptions={cardOptions[source]}
       footer={
         view.moreFailure ? (
-          <PressArea onPress={() => films.loadMore()} style={styles.failed}>
+          <PressArea onPress={() => videos.loadMore()} style={styles.failed}>
             <Text style={Theme.commonStyles.white_text}>没有加载出来，点击重试</Text>
           </PressArea>
         ) : (

@@ -9,7 +9,7 @@ export interface ChosenMedia {
 }
 
 /** Why the post can't be sent, or nothing. */
-export const findFault = (form: PostForm, chosen: ChosenMedia, subject: PostSubject): string | undefined => {
+export const validatePost = (form: PostForm, chosen: ChosenMedia, subject: PostSubject): string | undefined => {
   const price = form.price.trim();
   if (subject.isVideoGone && chosen.video === subject.video?.video_url) return '视频源不存在，不可发布';
   if (!form.title.trim()) return '缺少标题';

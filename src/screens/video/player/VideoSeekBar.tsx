@@ -20,7 +20,7 @@ interface State {
 const KEY_STEP = 5;
 
 /** The thin line under a video. It can be dragged from anywhere. */
-export class FilmSeekBar extends SafeStateComp<Props, State> {
+export class VideoSeekBar extends SafeStateComp<Props, State> {
   override state: State = { time: 0, duration: 0 };
 
   private grabbedAt = 0;

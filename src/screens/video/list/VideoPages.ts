@@ -5,10 +5,10 @@ import { createEvents } from '../../../framework/events/createEvents';
 import { Pages, type PagesView } from '../../../parts/list/Pages';
 import { toastFailure } from '../../../utils/common/toastFailure';
 
-export type FilmsView = PagesView<VideoGoods>;
+export type VideoListView = PagesView<VideoGoods>;
 
 /** The videos of one list. A grid shows them, and the player over it plays them and asks for more. */
-export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice> {
+export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice> {
   private readonly events = createEvents<{ change: void }>();
   protected override failureWords = '刷新失败';
 
@@ -16,9 +16,9 @@ export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice>
 
   override keyOf = ({ gid }: VideoGoods): string => String(gid);
 
-  readonly follow = (onChange: () => void): (() => void) => this.events.on('change', onChange);
+  readonly subscribeToView = (onChange: () => void): (() => void) => this.events.on('change', onChange);
 
-  readonly read = (): FilmsView => this.view;
+  readonly read = (): VideoListView => this.view;
 
   override async loadMore(): Promise<RequestError | undefined> {
     const failure = await super.loadMore();
@@ -34,10 +34,10 @@ export abstract class FilmPages<Choice = void> extends Pages<VideoGoods, Choice>
 }
 
 /** What any list of videos can do, whatever it is chosen by. */
-export type Films = Pick<
-  FilmPages,
-  'follow' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'subscribe' | 'view'
+export type VideoList = Pick<
+  VideoPages,
+  'subscribeToView' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'subscribe' | 'view'
 >;
 
-export const useFilms = ({ follow, read }: Pick<Films, 'follow' | 'read'>): FilmsView =>
-  useSyncExternalStore(follow, read);
+export const useVideoList = ({ subscribeToView, read }: Pick<VideoList, 'subscribeToView' | 'read'>): VideoListView =>
+  useSyncExternalStore(subscribeToView, read);

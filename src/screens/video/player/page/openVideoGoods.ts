@@ -3,13 +3,13 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { video as recordAction } from '../../../../utils/actionRecord/ActionRecord';
 
 /** The goods' page begins with what the video's row knows. */
-export const openFilmGoods = (film: VideoGoods, event: 'video_detail' | 'video_take'): void => {
-  void recordAction(film.gid, film.sid, event);
+export const openVideoGoods = (video: VideoGoods, event: 'video_detail' | 'video_take'): void => {
+  void recordAction(video.gid, video.sid, event);
   Navigator.to('ROUTES_ITEM_DETAIL', {
-    id: film.gid,
-    itemImg: film.item_pic_url,
-    itemTitle: film.item_title,
-    itemPrice: film.item_price_pifa,
-    itemNo: film.item_no,
+    id: video.gid,
+    itemImg: video.item_pic_url,
+    itemTitle: video.item_title,
+    itemPrice: video.item_price_pifa,
+    itemNo: video.item_no,
   });
 };

@@ -9,18 +9,18 @@ import { ownPath } from '../ownPath';
 import { readPath } from '../../wire/message';
 import { findUpload } from '../uploads';
 import { area, type World } from '../World';
-import { readFilm, type FilmFacts } from './readFilm';
+import { readVideo, type VideoFacts } from './readVideo';
 
 const folder = join(process.cwd(), 'sandbox/videos');
 
 const losses = area(() => ({ every: 0 }));
 
 /** The files of every so-many-th goods' video are gone; its row doesn't know yet. */
-export const loseFilms = (world: World, every: number): void => {
+export const loseVideos = (world: World, every: number): void => {
   losses(world).every = every;
 };
 
-/** "/videos/4200507/tops.mp4": each goods has an address of its own, though few films stand behind them all. */
+/** "/videos/4200507/tops.mp4": each goods has an address of its own, though few videos stand behind them all. */
 const goodsIn = (path: string): string => /^\/videos\/(\d+)\//.exec(path)?.[1] ?? '';
 
 const isLost = (world: World, path: string): boolean => {
@@ -29,7 +29,7 @@ const isLost = (world: World, path: string): boolean => {
 };
 
 /** The file at an address that the platform gave out; nothing when it is gone. */
-export const filmAt = (world: World, address: string): Uint8Array | undefined => {
+export const videoFileAt = (world: World, address: string): Uint8Array | undefined => {
   const path = ownPath(address);
   if (path.startsWith(`${STORAGE}/`)) {
     const kept = storedObject(world, readPath(path.slice(STORAGE.length + 1)));
@@ -40,25 +40,25 @@ export const filmAt = (world: World, address: string): Uint8Array | undefined =>
   return isThere ? readFileSync(file) : undefined;
 };
 
-export interface Film extends FilmFacts {
+export interface Video extends VideoFacts {
   path: string;
   cover: string;
   bytes: number;
 }
 
-/** A film with its first picture. The sandbox can't cut one out of a film that somebody sent: it draws one. */
-export const findFilm = (world: World, address: string): Film | undefined => {
-  const body = filmAt(world, address);
-  const facts = body && readFilm(body);
+/** A video with its first picture. The sandbox can't cut one out of a video that somebody sent: it draws one. */
+export const findVideo = (world: World, address: string): Video | undefined => {
+  const body = videoFileAt(world, address);
+  const facts = body && readVideo(body);
   if (!facts) return undefined;
   const path = ownPath(address);
   const goods = findGoods(world, goodsIn(path));
   const cover = goods
     ? goodsPicture(goods)
-    : `/pictures/banners/film${body.length}-${facts.width || 720}x${facts.height || 720}.jpg`;
+    : `/pictures/banners/video${body.length}-${facts.width || 720}x${facts.height || 720}.jpg`;
   return { ...facts, path, cover, bytes: body.length };
 };
 
 /** In megabytes; 0 without a video. */
-export const filmSizeOf = (world: World, goods: Goods): number =>
-  goods.hasVideo ? Math.round((filmAt(world, goodsVideo(goods))?.length ?? 0) / 1e4) / 100 : 0;
+export const videoSizeOf = (world: World, goods: Goods): number =>
+  goods.hasVideo ? Math.round((videoFileAt(world, goodsVideo(goods))?.length ?? 0) / 1e4) / 100 : 0;

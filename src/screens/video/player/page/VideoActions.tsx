@@ -39,7 +39,7 @@ const turnAutoNext = (isOn: boolean): void => {
 };
 
 /** What one does with the goods of a video, in reach of the thumb. */
-export const FilmActions = ({ isCollected, isLiked, onBuy, onCollect, onLike, onShare }: Props) => {
+export const VideoActions = ({ isCollected, isLiked, onBuy, onCollect, onLike, onShare }: Props) => {
   const playsNext = useStored(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false;
   return (
     <View pointerEvents="box-none" style={styles.column}>

@@ -4,23 +4,23 @@ import * as Theme from '../../../../components/theme/Theme';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
 import { SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
-import { GONE } from './findTrouble';
+import { GONE } from './findPlaybackError';
 
 interface Props {
-  trouble: string;
+  reason: string;
   onReset: () => void;
   onNext?: () => void;
   onPlayCompatible: () => void;
 }
 
 /** Says why a video doesn't play, and leads on. */
-export const FilmTrouble = ({ trouble, onReset, onNext, onPlayCompatible }: Props) => {
+export const PlaybackError = ({ reason, onReset, onNext, onPlayCompatible }: Props) => {
   const isOnMobileData = useStored(STATEKEYS.IS_CELLULAR_NETWORK) === true;
-  const isGone = trouble === GONE;
+  const isGone = reason === GONE;
   return (
     <View style={styles.panel}>
       <Text role="alert" style={styles.words}>
-        加载失败 - {trouble}
+        加载失败 - {reason}
       </Text>
       {!isGone && <PlaceholderButton onPress={onReset}>重新加载</PlaceholderButton>}
       {isGone && onNext && <PlaceholderButton onPress={onNext}>看下一个</PlaceholderButton>}

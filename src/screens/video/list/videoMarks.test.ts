@@ -5,18 +5,18 @@ import { Refusal } from '../../../../sandbox/answers/answer';
 import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { VideoGoods } from '../../../framework/api/records/video';
-import { FoundFilms } from '../search/FoundFilms';
-import { collect, like } from './filmMarks';
+import { FoundVideos } from '../search/FoundVideos';
+import { collect, like } from './videoMarks';
 
 const sandbox = startSandbox();
 
 const open = async () => {
   signInAs(sandbox, 'buyer-full');
-  const films = new FoundFilms('裙');
-  await films.refresh();
+  const videos = new FoundVideos('裙');
+  await videos.refresh();
   const plain = ({ video_like_status, favourite_status }: VideoGoods) => !video_like_status && !favourite_status;
-  const { gid } = films.view.rows.find(plain) ?? {};
-  const film = () => films.view.rows.find((row) => row.gid === gid) as VideoGoods;
+  const { gid } = videos.view.rows.find(plain) ?? {};
+  const video = () => videos.view.rows.find((row) => row.gid === gid) as VideoGoods;
   const sent: string[] = [];
   const answer = (failure?: Refusal) => {
     sandbox.answer(apiMap.video.postVideoLike, () => {
@@ -26,55 +26,55 @@ const open = async () => {
     sandbox.answer(apiMap.video.postVideoUnlike, () => void sent.push('unlike'));
   };
   answer();
-  const tap = (mark = like) => mark.set(films, film(), !mark.isSet(film()));
-  return { films, film, sent, answer, tap };
+  const tap = (mark = like) => mark.set(videos, video(), !mark.isSet(video()));
+  return { videos, video, sent, answer, tap };
 };
 
 const rest = () => vi.advanceTimersByTimeAsync(1500);
 
 it('counts a like at once and sends what a thumb means in the end', async () => {
-  const { film, sent, tap } = await open();
-  const likes = film().video_like_num;
+  const { video, sent, tap } = await open();
+  const likes = video().video_like_num;
   tap();
-  expect([like.isSet(film()), film().video_like_num]).toEqual([true, likes + 1]);
+  expect([like.isSet(video()), video().video_like_num]).toEqual([true, likes + 1]);
   tap();
   await rest();
-  expect([sent, film().video_like_num]).toEqual([[], likes]);
+  expect([sent, video().video_like_num]).toEqual([[], likes]);
   [1, 2, 3].forEach(() => tap());
   await rest();
-  expect([sent, like.isSet(film())]).toEqual([['like'], true]);
+  expect([sent, like.isSet(video())]).toEqual([['like'], true]);
   tap();
   await rest();
-  expect([sent, film().video_like_num]).toEqual([['like', 'unlike'], likes]);
+  expect([sent, video().video_like_num]).toEqual([['like', 'unlike'], likes]);
 });
 
 it('takes a refused like back and says why, but not one that was there already', async () => {
   const fail = vi.spyOn(Toast, 'fail').mockReturnValue();
-  const { film, answer, tap } = await open();
-  const likes = film().video_like_num;
+  const { video, answer, tap } = await open();
+  const likes = video().video_like_num;
   answer(new Refusal(90000, '操作太频繁'));
   tap();
   await rest();
-  expect([like.isSet(film()), film().video_like_num, fail.mock.calls]).toEqual([false, likes, [['操作太频繁']]]);
+  expect([like.isSet(video()), video().video_like_num, fail.mock.calls]).toEqual([false, likes, [['操作太频繁']]]);
   answer(new Refusal(900600, '您已经点过赞了'));
   tap();
   await rest();
-  expect([like.isSet(film()), fail.mock.calls.length]).toEqual([true, 1]);
+  expect([like.isSet(video()), fail.mock.calls.length]).toEqual([true, 1]);
 });
 
 it('keeps a like while the list is read again', async () => {
-  const { films, film, tap } = await open();
-  const likes = film().video_like_num;
+  const { videos, video, tap } = await open();
+  const likes = video().video_like_num;
   tap();
-  await films.refresh();
+  await videos.refresh();
   await rest();
-  expect([like.isSet(film()), film().video_like_num]).toEqual([true, likes + 1]);
+  expect([like.isSet(video()), video().video_like_num]).toEqual([true, likes + 1]);
 });
 
 it('keeps a collected video among the followed goods', async () => {
-  const { film, films, tap } = await open();
+  const { video, videos, tap } = await open();
   tap(collect);
   await rest();
-  await films.refresh();
-  expect(collect.isSet(film())).toBe(true);
+  await videos.refresh();
+  expect(collect.isSet(video())).toBe(true);
 });
