@@ -1,5 +1,5 @@
 import { beforeEach, vi } from 'vitest';
-import { isAwaitingAnswer } from '../src/framework/api/exchange/openExchanges';
+import { hasPendingRequests } from '../src/framework/api/exchange/pendingRequests';
 import { PATIENCE } from './patience';
 
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
@@ -53,7 +53,7 @@ export const clock = {
     if (vi.isFakeTimers()) {
       await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
       // While an answer is on its way the app loads nothing ahead, in later files either.
-      for (let waited = 0; isAwaitingAnswer() && waited < LONGEST_ANSWER; waited += AFTERWARDS) {
+      for (let waited = 0; hasPendingRequests() && waited < LONGEST_ANSWER; waited += AFTERWARDS) {
         await vi.advanceTimersByTimeAsync(AFTERWARDS);
       }
     }

@@ -1,6 +1,6 @@
 import { cleanup } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
-import { setClockLead } from '../src/framework/date/serverTime';
+import { setClockOffset } from '../src/framework/date/serverTime';
 import { clock } from './clock';
 import { endActs } from './endActs';
 import './standIns';
@@ -26,7 +26,7 @@ afterEach(async ({ task }) => {
   document.dispatchEvent(new MouseEvent('mouseup'));
   await clock.stop(hasFailed);
   if (hasFailed) await endActs();
-  setClockLead(0);
+  setClockOffset(0);
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });

@@ -1,4 +1,4 @@
-import { regionsIn, wayTo } from '../../src/framework/config/regionTable';
+import { getChildRegions, regionPathTo } from '../../src/framework/config/regionTable';
 import { addAddress, addressesOf, analyse, changeAddress, removeAddresses } from '../world/addresses';
 import { pageOf } from '../world/paging';
 import { Refusal, signedIn, type Answers } from './answer';
@@ -18,6 +18,6 @@ export const addresses: Answers<'order_commonv2'> = {
   deleteAddresses: (world, { ids }, caller) => removeAddresses(world, signedIn(caller), ids),
   analyseAddress: (_world, { address = '' }) => analyse(address),
   getAdministrativeRegion: (_world, { parentID = '0', ids }) => ({
-    items: ids ? wayTo(ids).slice(-1) : [...regionsIn(parentID)],
+    items: ids ? regionPathTo(ids).slice(-1) : [...getChildRegions(parentID)],
   }),
 };

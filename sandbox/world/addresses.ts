@@ -1,5 +1,5 @@
 import type { Address, AnalysedAddress, NewAddress, Region } from '../../src/framework/api/records/address';
-import { liesIn, regionLevels, regionsIn, wayTo } from '../../src/framework/config/regionTable';
+import { isInRegion, regionLevels, getChildRegions, regionPathTo } from '../../src/framework/config/regionTable';
 import type { Account } from './accounts';
 import { areaOf, type World } from './World';
 import { isWild } from './wild/wildness';
@@ -30,7 +30,7 @@ const LONG_ADDRESS =
 const story = (world: World, lines: readonly Line[], type: Address['type'], firstId: number): Address[] =>
   lines.map(([name, mobile, district, address], place) => {
     const isLong = isWild(world, place + 1);
-    const way = wayTo(district);
+    const way = regionPathTo(district);
     const [province, city] = way;
     return {
       id: String(firstId + place),
@@ -90,9 +90,9 @@ export const removeAddresses = (world: World, owner: Account, ids: readonly stri
 /** Takes the names of regions off a text, as long as each lies in the one before and is written out. */
 const takeRegions = (text: string, parent = '0'): { way: Region[]; rest: string } => {
   const rest = text.trimStart();
-  const districts = parent.endsWith('0000') ? (regionLevels[2] ?? []).filter(({ id }) => liesIn(id, parent)) : [];
-  const next = [...regionsIn(parent), ...districts].find(({ name }) => rest.startsWith(name));
-  if (!next) return { way: wayTo(parent), rest };
+  const districts = parent.endsWith('0000') ? (regionLevels[2] ?? []).filter(({ id }) => isInRegion(id, parent)) : [];
+  const next = [...getChildRegions(parent), ...districts].find(({ name }) => rest.startsWith(name));
+  if (!next) return { way: regionPathTo(parent), rest };
   return takeRegions(rest.slice(next.name.length), next.id);
 };
 

@@ -1,7 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import type { Sandbox, SandboxOptions } from '../../sandbox/Sandbox';
 import { ApiClient } from '../../src/framework/api/ApiClient';
-import { sandbox as sandboxAddress } from '../../src/framework/config/buildConfig';
+import { sandboxUrl as sandboxAddress } from '../../src/framework/config/buildConfig';
 import { setBuildFlags } from '../../src/framework/config/buildFlags';
 import { Persistor } from '../../src/framework/persistence/Persistor';
 import { rehydration } from '../../src/framework/persistence/rehydration';

@@ -1,11 +1,11 @@
-import { wayTo } from '../../../src/framework/config/regionTable';
+import { regionPathTo } from '../../../src/framework/config/regionTable';
 import type { Order } from './Order';
 
 /** A district as orders write it, with all that it lies in. */
 export const orderPlace = (
   district: string | undefined,
 ): Partial<Pick<Order, 'province' | 'city' | 'district' | 'provinceCityDistrict'>> => {
-  const way = wayTo(String(district ?? ''));
+  const way = regionPathTo(String(district ?? ''));
   const [province, city] = way;
   if (!province || !city || !district) return {};
   const provinceCityDistrict = way.map(({ name }) => name).join(' ');

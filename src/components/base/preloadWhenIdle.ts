@@ -1,4 +1,4 @@
-import { allAnswered, isAwaitingAnswer } from '../../framework/api/exchange/openExchanges';
+import { waitForPendingRequests, hasPendingRequests } from '../../framework/api/exchange/pendingRequests';
 import { afterInteractions } from './afterInteractions';
 
 type Load = () => Promise<unknown>;
@@ -6,9 +6,9 @@ type Load = () => Promise<unknown>;
 /** No screen moves and nobody waits for an answer, which on a slow line the code would hold up. */
 const waitForIdle = async (): Promise<void> => {
   do {
-    await allAnswered();
+    await waitForPendingRequests();
     await afterInteractions();
-  } while (isAwaitingAnswer());
+  } while (hasPendingRequests());
 };
 
 /** Loads one piece after the other, each when there is rest; what was named last comes first. */

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../framework/api/records/account';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { ScreenTaking } from '../../framework/navigation/ScreenParams';
+import type { ScreenAccepting } from '../../framework/navigation/ScreenParams';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { monotonicNow } from '../../platform/monotonicClock';
@@ -29,7 +29,7 @@ export interface VerifyCodeProps {
 interface SendTo {
   /** The signed-in user's number when absent. */
   phone?: string;
-  route?: ScreenTaking<{ phone: string }>;
+  route?: ScreenAccepting<{ phone: string }>;
   template?: SmsTemplate;
 }
 

@@ -1,7 +1,7 @@
 import { useContext, useEffect } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { UserContext } from '../../framework/session/UserContext';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { useStored } from '../../framework/store/useStored';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { PressArea } from '../form/PressArea';
@@ -51,7 +51,7 @@ export const ExtraButton = (props: ExtraButtonProps) => {
   const { type, iconType = GLYPHS.menu, iconColor = '#333', showShadow, style, indicatorStyle, blackList } = props;
   const isMore = type === 'more';
   const isDotted = useStored(hasNews) && !isMore;
-  const site = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
+  const site = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   const isLogged = Boolean(useContext(UserContext).user?.isLogged);
   useEffect(() => void refreshCounts(), [site, isLogged]);
   return (

@@ -1,5 +1,5 @@
 import { PixelRatio } from 'react-native';
-import { sandbox } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -13,7 +13,7 @@ const MOBILE_SHARE = 2 / 3;
 
 const escape = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-const sandboxHost = /\/\/([^/]+)/.exec(sandbox)?.[1] ?? sandbox;
+const sandboxHost = /\/\/([^/]+)/.exec(sandboxUrl)?.[1] ?? sandboxUrl;
 export const marketplaceHost = settings.marketplaceImageHost || sandboxHost;
 const hostFamilies = [escape(marketplaceHost)];
 if (settings.numberedImageHost) hostFamilies.push(`img\\d+${escape(settings.numberedImageHost)}`);

@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SlideMenuType } from '../../framework/config/enums/pages';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
@@ -70,7 +70,7 @@ class Menu extends SafeStateComp<SlideMenuProps> {
             <View ref={this.siteSwitchElem} style={styles.site}>
               <ZIcon type={GLYPHS.place} size={16} color={Theme.color_base_} />
               <Text style={styles.siteName} numberOfLines={1}>
-                {Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zd_name'))}
+                {Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zd_name'))}
               </Text>
               <PressArea hitSlop={14} onPress={() => void switchSite()} aria-label="切换站点" style={styles.switch}>
                 <ZIcon type={GLYPHS.switchSite} size={10} color={Theme.color_assist} />

@@ -1,4 +1,4 @@
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { measureOnScreen } from '../base/measureOnScreen';
@@ -13,7 +13,7 @@ const WIDTH = Math.max(0.64 * Theme.SCREEN_WIDTH, 160);
 
 /** Once in a lifetime the site switch is pointed out. */
 const pointOutSiteSwitch = (): void => {
-  if (Store.get(below(STATEKEYS.GUIDANCE_INFO, 'siteSwitch'))) return;
+  if (Store.get(childKey(STATEKEYS.GUIDANCE_INFO, 'siteSwitch'))) return;
   const siteSwitch = SlideMenu.getInstance()?.siteSwitchElem.current;
   if (siteSwitch) measureOnScreen(siteSwitch, menuServices.checkSiteSwitchNoti);
 };

@@ -5,7 +5,7 @@ import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 import { ESite } from '../../framework/config/enums/sites';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
 import { SEARCH_BAND_HEIGHT } from './searchBandHeight';
@@ -19,7 +19,7 @@ const searchImage = (): void => searchBandServices.searchImage(() => undefined);
 
 /** Looks like a search field under a page's header and opens the search. Hangzhou has no search by picture. */
 export const SearchEntryBand = () => {
-  const zdid = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
+  const zdid = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   return (
     <View style={styles.row}>
       <PressArea

@@ -1,7 +1,7 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import type { Site } from '../../framework/api/records/site';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { useStored } from '../../framework/store/useStored';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -23,7 +23,7 @@ export const syncCurrentSiteInfo = (zdid: Site['zdid']): void => {
 
 /** Names the current site and opens the site menu. */
 export const SiteSelector = ({ style }: { style?: StyleProp<TextStyle> }) => {
-  const name = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) || '广州';
+  const name = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) || '广州';
   return (
     <PressArea
       aria-label={`${name}，切换站点`}

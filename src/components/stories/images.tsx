@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { sandbox } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '../../framework/config/buildConfig';
 import { Button } from '../form/Button';
 import { AnimatedHeart } from '../heart/AnimatedHeart';
 import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';
@@ -10,9 +10,9 @@ import * as Theme from '../theme/Theme';
 import { TopicBlock } from '../topic/TopicBlock';
 import type { Story } from './Story';
 
-const coat = `${sandbox}/pictures/goods/coat-trench/卡其/0.jpg`;
+const coat = `${sandboxUrl}/pictures/goods/coat-trench/卡其/0.jpg`;
 const SLIDE = 240;
-const banner = `${sandbox}/pictures/banners/topic-1-750x350.jpg`;
+const banner = `${sandboxUrl}/pictures/banners/topic-1-750x350.jpg`;
 
 const Pages = () => {
   const [page, setPage] = useState(0);
@@ -56,7 +56,7 @@ export const stories: Story[] = [
       <View style={styles.row}>
         <ImageExtra source={coat} style={styles.square} />
         <ImageExtra source={{ uri: coat }} resizeMode="cover" style={styles.tall} />
-        <ImageExtra source={`${sandbox}/pictures/none.jpg`} style={styles.square} />
+        <ImageExtra source={`${sandboxUrl}/pictures/none.jpg`} style={styles.square} />
         <ImageExtra source={banner} autoSizeMode={AutoSizeMode.height} style={styles.wide} />
       </View>
     ),

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { sandbox } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '../../framework/config/buildConfig';
 import * as Theme from '../theme/Theme';
 import { VideoPlayer, type VideoPlayerProps } from '../video-player/VideoPlayer';
 import type { Story } from './Story';
 
-const poster = `${sandbox}/pictures/goods/coat-trench/卡其/0.jpg`;
+const poster = `${sandboxUrl}/pictures/goods/coat-trench/卡其/0.jpg`;
 
 const StoryVideo = ({ name, ...props }: { name: string } & Partial<VideoPlayerProps>) => {
   const player = useRef<VideoPlayer>(null);
@@ -14,7 +14,7 @@ const StoryVideo = ({ name, ...props }: { name: string } & Partial<VideoPlayerPr
     <View style={styles.video}>
       <VideoPlayer
         ref={player}
-        source={{ uri: `${sandbox}/videos/${name}` }}
+        source={{ uri: `${sandboxUrl}/videos/${name}` }}
         poster={poster}
         paused={paused}
         showOnStart

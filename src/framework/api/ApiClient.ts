@@ -10,30 +10,30 @@ import { HostClient } from './HostClient';
 import { RequestError } from './RequestError';
 
 /** Seconds. A gateway that takes longer counts as broken. */
-const GATEWAY_PATIENCE = 3;
+const GATEWAY_TIMEOUT = 3;
 
-/** What start-up hands in. The spare gateway, if it comes to be any, takes over. */
-export interface ApiRoad {
+/** Given by start-up. If `spare` resolves to a gateway, that one is used from then on. */
+export interface ApiSetup {
   options: ApiClientOptions;
   spare?: Promise<ApiClientOptions | undefined>;
 }
 
-let openRoad: (() => ApiRoad) | undefined;
+let getSetup: (() => ApiSetup) | undefined;
 let calls: ApiCalls | undefined;
 
 const getCalls = (): ApiCalls => {
   if (calls) return calls;
-  if (!openRoad) throw new Error('ApiClient.init has not run yet');
-  const { options, spare = Promise.resolve(undefined) } = openRoad();
+  if (!getSetup) throw new Error('ApiClient.init has not run yet');
+  const { options, spare = Promise.resolve(undefined) } = getSetup();
   calls = new ApiCalls(options, spare);
   if (__DEVELOPMENT__) Object.assign(globalThis, { __RAP_MAP__: options.apiMap, __API_HOST__: options.host });
   return calls;
 };
 
 const client = {
-  /** The road is opened by the first call: at most starts the tabs are painted by then. */
-  init(open: () => ApiRoad): void {
-    openRoad = open;
+  /** `getOptions` runs with the first call: at most starts the tabs are painted by then. */
+  init(getOptions: () => ApiSetup): void {
+    getSetup = getOptions;
     calls = undefined;
     responseCache.clear();
   },
@@ -60,7 +60,7 @@ const client = {
 
   /** The server's time in Unix seconds. */
   async getServerTime(): Promise<number> {
-    const url = `${(await getCalls().chosen()).gwAddress}/tool/now`;
+    const url = `${(await getCalls().getActiveOptions()).gwAddress}/tool/now`;
     const { data } = await client.request<{ now?: number } | null>(url, { isSkipAuth: true });
     if (!data?.now) throw new RequestError({});
     return data.now;
@@ -69,7 +69,7 @@ const client = {
   /** Whether a gateway answers and is healthy. Never fails. */
   async checkGateway(address: string, pkInfo?: PinInfo): Promise<boolean> {
     try {
-      const options = { isSkipAuth: true, timeout: GATEWAY_PATIENCE };
+      const options = { isSkipAuth: true, timeout: GATEWAY_TIMEOUT };
       const { data } = await new HostClient({ pkInfo }).request(`${address}/tool/now`, options);
       const { now, code } = data as { now?: number; code?: number };
       return Boolean(now) && !code;
@@ -80,7 +80,7 @@ const client = {
   },
 
   async status(): Promise<{ gwName: string }> {
-    return { gwName: (await getCalls().chosen()).gwName };
+    return { gwName: (await getCalls().getActiveOptions()).gwName };
   },
 
   /** A login screen is open: calls that need a login wait for it. */
@@ -95,13 +95,13 @@ const client = {
   },
 };
 
-/** Gives an object its missing members when they are first asked for. */
-const grow = <Whole extends object>(start: object, make: (name: string) => unknown): Whole =>
+/** An object whose missing members are made when they are first read. */
+const createLazily = <Whole extends object>(start: object, make: (name: string) => unknown): Whole =>
   new Proxy(start as Record<string, unknown>, { get: (grown, name: string) => (grown[name] ??= make(name)) }) as Whole;
 
 /** The one door to the platform's servers: `ApiClient.site.getSiteList({ cid: '0' })`. */
-export const ApiClient = grow<typeof client & ApiMethods>(client, (namespace) =>
-  grow(
+export const ApiClient = createLazily<typeof client & ApiMethods>(client, (namespace) =>
+  createLazily(
     {},
     (name) => async (params?: object, options?: ApiCallOptions) => getCalls().call(namespace, name, params, options),
   ),

@@ -17,11 +17,11 @@ export type HostMap = Record<string, string>;
 const plainServices = ['api', 'seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
 
 /** The sandbox's address; other parts of the app ask here when a setting of the real platform is left out. */
-export const sandbox = sandboxAddress(settings.sandboxPort);
+export const sandboxUrl = sandboxAddress(settings.sandboxPort);
 
-const sandboxHosts: HostMap = Object.fromEntries(plainServices.map((service) => [service, `${sandbox}/${service}`]));
+const sandboxHosts: HostMap = Object.fromEntries(plainServices.map((service) => [service, `${sandboxUrl}/${service}`]));
 
-const givenHosts: HostMap = Object.fromEntries(
+const configuredHosts: HostMap = Object.fromEntries(
   settings.hosts
     .split(';')
     .filter(Boolean)
@@ -31,12 +31,12 @@ const givenHosts: HostMap = Object.fromEntries(
     }),
 );
 
-const hosts: HostMap = { ...sandboxHosts, ...givenHosts };
+const hosts: HostMap = { ...sandboxHosts, ...configuredHosts };
 
 const gateway = (name: string, address: string, pkInfo?: Record<string, string[]>): GatewayConfig => ({
   name,
   type: 'v5',
-  address: address || `${sandbox}/v5`,
+  address: address || `${sandboxUrl}/v5`,
   pkInfo,
   key: settings.gatewayKey,
 });
@@ -53,7 +53,7 @@ export const buildConfig = {
     prodSpare: gateway('备用', settings.spareGatewayAddress || settings.gatewayAddress, settings.pins),
     test: gateway('测试', settings.gatewayAddress),
   },
-  RAP: { protocol: 'https', repositoryId: 22, host: settings.gatewayAddress || sandbox, promiseLib: '' },
+  RAP: { protocol: 'https', repositoryId: 22, host: settings.gatewayAddress || sandboxUrl, promiseLib: '' },
   updateAt: '',
   commitHash: '',
 };

@@ -1,6 +1,6 @@
 import { isList } from 'immutable';
 import type { AppFeConfig } from '../api/records/appConfig';
-import { below } from '../store/stateKey';
+import { childKey } from '../store/stateKey';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 
@@ -11,6 +11,6 @@ type ListName = {
 /** Whether a list of the remote configuration names a site or a stall. Before it is loaded, no list names any. */
 export const isInAppConfig = (list: ListName, id: number | string | null | undefined): boolean => {
   // As it is stored: every card of every list asks.
-  const ids = Store.getStored(below(STATEKEYS.APP_FECONFIG, list));
+  const ids = Store.getStored(childKey(STATEKEYS.APP_FECONFIG, list));
   return isList(ids) && ids.some((listed) => String(listed) === String(id));
 };

@@ -6,7 +6,7 @@ import type { Region } from '../api/records/address';
  * large: the app loads this file only when it has to read an address by itself.
  */
 
-const LENGTH = 6;
+const CODE_LENGTH = 6;
 /** Districts that were merged into others; the table still has them. */
 const ABOLISHED = new Set(['320611', '350402', '370634']);
 
@@ -22,19 +22,19 @@ export const regionLevels: readonly (readonly Region[])[] = [
 
 const byId = new Map(regionLevels.flat().map((region) => [region.id, region]));
 
-/** A region after all that it lies in. */
-export const wayTo = (id: string): Region[] => {
-  const ids = regionLevels.map((_level, place) => id.slice(0, 2 * (place + 1)).padEnd(LENGTH, '0'));
+/** A region with its parents before it, the province first. */
+export const regionPathTo = (id: string): Region[] => {
+  const ids = regionLevels.map((_level, place) => id.slice(0, 2 * (place + 1)).padEnd(CODE_LENGTH, '0'));
   return [...new Set(ids)].flatMap((code) => byId.get(code) ?? []);
 };
 
 /** Whether one region lies in another, at whatever depth. */
-export const liesIn = (id: string, parent: string): boolean =>
+export const isInRegion = (id: string, parent: string): boolean =>
   id !== parent && id.startsWith(parent.replace(/(00)+$/, ''));
 
-/** What lies right in a region; "0" holds the provinces. */
-export const regionsIn = (parent: string): readonly Region[] => {
+/** The regions one level below; those of "0" are the provinces. */
+export const getChildRegions = (parent: string): readonly Region[] => {
   if (parent === '0') return regionLevels[0] ?? [];
-  const inside = regionLevels[wayTo(parent).length] ?? [];
-  return inside.filter(({ id }) => liesIn(id, parent));
+  const inside = regionLevels[regionPathTo(parent).length] ?? [];
+  return inside.filter(({ id }) => isInRegion(id, parent));
 };

@@ -1,12 +1,12 @@
 /** A clock that is less wrong counts as right: the answer that told the platform's time was on its way for a while. */
 const TOLERANCE = 60_000;
 
-let lead = 0;
+let clockOffset = 0;
 
 /** By how many milliseconds this phone's clock is ahead of the platform's, whenever that has been measured. */
-export const setClockLead = (milliseconds: number): void => {
-  lead = Math.abs(milliseconds) < TOLERANCE ? 0 : milliseconds;
+export const setClockOffset = (milliseconds: number): void => {
+  clockOffset = Math.abs(milliseconds) < TOLERANCE ? 0 : milliseconds;
 };
 
 /** The platform's time in milliseconds: it signs, lists and plans by it, however wrong this phone's clock is. */
-export const serverTime = (): number => Date.now() - lead;
+export const serverTime = (): number => Date.now() - clockOffset;

@@ -20,7 +20,7 @@ export interface Changes {
 }
 
 /**
- * The one way to say that something has changed: `changes.emit('goods', [gid])`. Class screens hear it with
+ * The one way to say that something has changed: `changes.emit('goods', [gid])`. Class screens listen with
  * `this.subscribeToChanges`, function parts with `useChanges`: both wait until they can be seen.
  */
 export const changes = createEvents<Changes>();

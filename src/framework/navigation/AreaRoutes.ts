@@ -3,10 +3,10 @@ import type { RouteName } from './routeNames';
 type Load = () => Promise<{ default: unknown }>;
 
 /** The code of a screen. */
-export type ScreenSource = Load & { isOnWhite?: boolean };
+export type ScreenSource = Load & { hasWhiteBackground?: boolean };
 
-/** For a page on white ground, which begins on it while its code is on its way. The others begin on grey. */
-export const onWhite = (load: Load): ScreenSource => Object.assign(load, { isOnWhite: true });
+/** Shows a white background while the code of the screen loads; the default is grey. */
+export const withWhiteBackground = (load: Load): ScreenSource => Object.assign(load, { hasWhiteBackground: true });
 
 /** The screens of one area. */
 export type AreaRoutes = { readonly [Name in RouteName]?: ScreenSource };

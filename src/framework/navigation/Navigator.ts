@@ -29,8 +29,8 @@ const DOUBLE_PRESS = 2000;
 const stackNavigation = createNavigationContainerRef<ParamListBase>();
 const gate = createTransitionGate();
 
-/** How often a screen was opened for something else than before, by its key in the stack. */
-const turns = new Map<string, number>();
+/** How often a screen was reopened with other parameters, by its key in the stack. */
+const resetCounts = new Map<string, number>();
 
 const isSameValue = (one: unknown, other: unknown): boolean =>
   one === other || (Object(one) !== one && Object(other) !== other && String(one) === String(other));
@@ -112,17 +112,17 @@ export class Navigator {
     });
   }
 
-  /** With another number the screen begins anew. */
-  static turnOf(routeKey: string): number {
-    return turns.get(routeKey) ?? 0;
+  /** Used as the React key of the screen: when the count grows, the screen is mounted again. */
+  static resetCountOf(routeKey: string): number {
+    return resetCounts.get(routeKey) ?? 0;
   }
 
-  /** Returns to the screen if it lies further down. It may be about something else now. */
+  /** Returns to the screen if it lies further down the stack, with the new parameters. */
   private static open(name: string, params?: object): void {
     const below = Navigator.getNavigationState().routes?.findLast((route) => route.name === name);
-    const held = (below?.params ?? {}) as RouteParams;
-    const isOther = Object.entries(params ?? {}).some(([key, value]) => !isSameValue(held[key], value));
-    if (below && isOther) turns.set(below.key, Navigator.turnOf(below.key) + 1);
+    const currentParams = (below?.params ?? {}) as RouteParams;
+    const hasNewParams = Object.entries(params ?? {}).some(([key, value]) => !isSameValue(currentParams[key], value));
+    if (below && hasNewParams) resetCounts.set(below.key, Navigator.resetCountOf(below.key) + 1);
     stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
   }
 
@@ -198,7 +198,7 @@ export class Navigator {
 
   /**
    * From now on the back key of the screen in sight is answered by `handler`. As a swipe would leave the screen without
-   * asking it, iPhones take none there meanwhile. Gives the way to stop.
+   * asking it, iPhones take none there meanwhile. Returns the function that removes the handler.
    */
   static addBackHandler(key: string, handler?: () => void): () => void {
     const { routes, index = 0 } = Navigator.getNavigationState();
@@ -208,7 +208,7 @@ export class Navigator {
 
   static readonly deleteBackHandler = deleteBackHandler;
 
-  /** From now on the phone's back key is answered here. Gives the way to stop. */
+  /** From now on the phone's back key is answered here. Returns the function that removes the handler. */
   static backHandlerAndroid(): () => void {
     const subscription = BackHandler.addEventListener('hardwareBackPress', Navigator.onHardwareBackPress);
     return () => {

@@ -27,7 +27,7 @@ type MoveTo<Name extends RouteName> =
       : [name: Name, params: ParamsOf<Name>];
 
 /** The screens that can be opened with these parameters. */
-export type ScreenTaking<Params> = {
+export type ScreenAccepting<Params> = {
   [Name in RouteName]: Params extends ParamsOf<Name> ? Name : never;
 }[RouteName];
 

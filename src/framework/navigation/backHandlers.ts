@@ -5,7 +5,7 @@ export interface BackHandler {
   screen?: string;
 }
 
-/** What takes the back key before the screens do; the last entry is asked. */
+/** Handlers that get the back key before the screens do; only the last one is called. */
 export const customBackHandler: BackHandler[] = [];
 
 const listeners = new Set<() => void>();
@@ -26,11 +26,12 @@ export const deleteBackHandler = (key: string): void => {
   if (key && index >= 0) customBackHandler.splice(index, 1).forEach(notify);
 };
 
-/** For `useSyncExternalStore`, with `readBackScreens`. */
-export const watchBackScreens = (listener: () => void): (() => void) => {
+/** For `useSyncExternalStore`, with `getScreensWithBackHandler`. */
+export const subscribeToBackHandlers = (listener: () => void): (() => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 };
 
 /** The keys of all screens that take the back key. */
-export const readBackScreens = (): string => customBackHandler.flatMap(({ screen }) => screen ?? []).join(' ');
+export const getScreensWithBackHandler = (): string =>
+  customBackHandler.flatMap(({ screen }) => screen ?? []).join(' ');

@@ -25,7 +25,7 @@ export class BranchEntry {
     for (const line of text.split('\n').slice(0, -1)) {
       const tab = line.indexOf('\t');
       const subKey = line.slice(0, tab);
-      if (tab < 1 || !this.keeps(subKey)) continue;
+      if (tab < 1 || !this.isPersisted(subKey)) continue;
       try {
         const valueText = line.slice(tab + 1);
         this.lines.set(subKey, { value: fromText(valueText), text: valueText });
@@ -44,7 +44,7 @@ export class BranchEntry {
     this.lines = new Map();
     let isChanged = false;
     for (const [subKey, value] of isNode(branch) ? branch : []) {
-      const line = this.keeps(subKey) ? lineFor(value, before.get(subKey)) : undefined;
+      const line = this.isPersisted(subKey) ? lineFor(value, before.get(subKey)) : undefined;
       if (!line) continue;
       this.lines.set(subKey, line);
       isChanged ||= line.text !== before.get(subKey)?.text;
@@ -56,7 +56,7 @@ export class BranchEntry {
     return [...this.lines].map(([subKey, { text }]) => `${subKey}\t${text}\n`).join('');
   }
 
-  private keeps(subKey: string): boolean {
+  private isPersisted(subKey: string): boolean {
     return subKey !== TOKEN && (this.subKeys?.has(subKey) ?? true);
   }
 }

@@ -10,21 +10,21 @@ const RESTORE = 'persistence/RESTORE';
 
 export const restoreAction = (payload: RestoredState): StoreAction => ({ type: RESTORE, payload });
 
-const kindOf = (value: unknown): string => {
+const typeOf = (value: unknown): string => {
   if (isNode(value)) return 'record';
   return List.isList(value) ? 'list' : typeof value;
 };
 
 /** Screens rely on the kinds of the default tree. The empty text is what a null write leaves anywhere. */
-const fits = (value: unknown, standard: unknown): boolean =>
-  value === '' || standard === undefined || standard === null || kindOf(value) === kindOf(standard);
+const hasExpectedType = (value: unknown, standard: unknown): boolean =>
+  value === '' || standard === undefined || standard === null || typeOf(value) === typeOf(standard);
 
 /** Lays the stored sub-keys over the branches that nobody has written since the tree was made. */
-const layOver = (tree: Node, created: Node, restored: RestoredState): Node =>
+const mergeRestored = (tree: Node, created: Node, restored: RestoredState): Node =>
   tree.map((branch, topKey) => {
     const stored = restored[topKey];
     if (!stored || !isNode(branch) || branch !== created.get(topKey)) return branch;
-    return branch.merge(stored.filter((value, subKey) => fits(value, branch.get(subKey))));
+    return branch.merge(stored.filter((value, subKey) => hasExpectedType(value, branch.get(subKey))));
   });
 
 /** Store enhancer: lets the store take back its persisted branches. */
@@ -32,7 +32,7 @@ export const rehydration = ((createStore) => (reducer, created) => {
   const reduce = reducer as unknown as Reducer<Node, StoreAction>;
   const withRestore = (tree: Node, action: StoreAction): Node =>
     action.type === RESTORE
-      ? layOver(tree, created as unknown as Node, action.payload as RestoredState)
+      ? mergeRestored(tree, created as unknown as Node, action.payload as RestoredState)
       : reduce(tree, action);
   return createStore(withRestore as unknown as typeof reducer, created);
 }) satisfies StoreEnhancer;

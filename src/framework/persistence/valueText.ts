@@ -6,18 +6,18 @@ import { isNode } from '../store/conversion';
  * says whether it is a list of the state or plain data from inside one, which comes back untouched. A date is a text
  * behind a mark.
  */
-const LIST = 0;
-const PLAIN = 1;
+const STORE_LIST = 0;
+const PLAIN_DATA = 1;
 const DATE_MARK = '\u0001';
 
 const pack = (value: unknown): unknown => {
   if (isNode(value)) return value.map(pack).toObject();
-  if (List.isList(value)) return [LIST, ...value.map(pack)];
-  return typeof value === 'object' && value !== null && !(value instanceof Date) ? [PLAIN, value] : value;
+  if (List.isList(value)) return [STORE_LIST, ...value.map(pack)];
+  return typeof value === 'object' && value !== null && !(value instanceof Date) ? [PLAIN_DATA, value] : value;
 };
 
 const unpack = (value: unknown): unknown => {
-  if (Array.isArray(value)) return value[0] === PLAIN ? value[1] : List(value.slice(1).map(unpack));
+  if (Array.isArray(value)) return value[0] === PLAIN_DATA ? value[1] : List(value.slice(1).map(unpack));
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
   return Map(Object.entries(value).map(([key, member]) => [key, unpack(member)]));
 };

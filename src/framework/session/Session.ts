@@ -34,10 +34,10 @@ export class Session {
   expired = 0;
   /** True while a login screen is open. */
   onPending = false;
-  /** Somebody has asked for what needs an account, since the app came to the front or the tab was changed. */
-  isAskedFor = false;
+  /** The user has done something that needs an account since the app came to the front or the tab was changed. */
+  isLoginRequested = false;
   private waiters: Waiter[] = [];
-  private stored: Promise<void> = Promise.resolve();
+  private lastWrite: Promise<void> = Promise.resolve();
 
   /** The reading may have begun before there was a state to write to. */
   async init(reading = this.getPersistJWT()): Promise<void> {
@@ -53,13 +53,13 @@ export class Session {
 
   persistJWT(): Promise<void> {
     const values = { [TOKEN]: this.jwt ?? '', [EXPIRED]: String(this.expired) };
-    return this.store(() => secureStorage.setMany(values));
+    return this.writeInOrder(() => secureStorage.setMany(values));
   }
 
   clearSession(): Promise<void> {
     this.jwt = null;
     this.expired = 0;
-    return this.store(() => secureStorage.removeMany([TOKEN, EXPIRED]));
+    return this.writeInOrder(() => secureStorage.removeMany([TOKEN, EXPIRED]));
   }
 
   isExpired(): boolean {
@@ -80,29 +80,29 @@ export class Session {
     this.expired = Date.now() + ONE_DAY;
     void this.persistJWT();
     const outcome = { code: this.TOKEN_UPDATE_SUCCESS_CODE, msg: this.TOKEN_UPDATE_SUCCESS_MSG };
-    this.settle(({ resolve }) => resolve(outcome));
+    this.resolveWaiters(({ resolve }) => resolve(outcome));
   }
 
   onRefreshFailed(): void {
     const failure = new ApiStopError({ code: this.TOKEN_UPDATE_FAILED_CODE, msg: this.TOKEN_UPDATE_FAILED_MSG });
-    this.settle(({ reject }) => reject(failure));
+    this.resolveWaiters(({ reject }) => reject(failure));
   }
 
   onRefreshCancel(): void {
     const failure = new ApiStopError({ code: this.TOKEN_UPDATE_CANCEL_CODE, msg: this.TOKEN_UPDATE_CANCEL_MSG });
-    this.settle(({ reject }) => reject(failure));
+    this.resolveWaiters(({ reject }) => reject(failure));
   }
 
   /** One change after the other, so that a late write never brings back a token that was removed. */
-  private store(change: () => Promise<void>): Promise<void> {
-    this.stored = this.stored.then(change).catch((error) => console.warn('登录状态保存失败', error));
-    return this.stored;
+  private writeInOrder(change: () => Promise<void>): Promise<void> {
+    this.lastWrite = this.lastWrite.then(change).catch((error) => console.warn('登录状态保存失败', error));
+    return this.lastWrite;
   }
 
-  private settle(tell: (waiter: Waiter) => void): void {
+  private resolveWaiters(resolveWaiter: (waiter: Waiter) => void): void {
     this.onPending = false;
     const waiters = this.waiters.reverse();
     this.waiters = [];
-    waiters.forEach(tell);
+    waiters.forEach(resolveWaiter);
   }
 }

@@ -8,7 +8,7 @@ interface UserContextValue {
   updateUser?: (user: LoggedUser) => void;
 }
 
-/** Who is signed in, for cards that must not follow the whole user branch. */
+/** Who is signed in, for cards that must not be drawn again with every change of the user branch. */
 export const UserContext = createContext<UserContextValue>({});
 
 const USER = stateKey<LoggedUser>('user');
@@ -26,13 +26,13 @@ export const UserContextProvider = ({ children }: { children: ReactNode }) => {
 
   useEffect(() => {
     let last: unknown;
-    const copy = (): void => {
+    const syncFromStore = (): void => {
       const stored = Store.getStored(USER);
       if (stored !== last) updateUser(Store.get(USER) ?? {});
       last = stored;
     };
-    copy();
-    const stops = [userEvents.on('userUpdate', updateUser), Store.subscribe(copy)];
+    syncFromStore();
+    const stops = [userEvents.on('userUpdate', updateUser), Store.subscribe(syncFromStore)];
     return () => stops.forEach((stop) => stop());
   }, [updateUser]);
 

@@ -43,7 +43,7 @@ beforeEach(() => {
   vi.spyOn(Navigator, 'to').mockImplementation(openScreen);
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   session = Request.iSession as Session;
-  session.isAskedFor = true;
+  session.isLoginRequested = true;
 });
 
 describe('an expired user token', () => {
@@ -86,7 +86,7 @@ describe('an expired user token', () => {
 
   it('leaves a guest, who is led to no login before asking for an account', async () => {
     startExpired(false);
-    session.isAskedFor = false;
+    session.isLoginRequested = false;
     const [sites, orders] = [ApiClient.site.getSiteList(), failureOf(ApiClient.orderv2.getOrderNavsCount())];
     expect(await sites).toMatchObject({ code: 0 });
     expect(await orders).toMatchObject({ errorCode: 90401 });

@@ -9,8 +9,8 @@ import type { Session } from './Session';
 
 const { TOKEN_KEY, NETWORK_ERROR_CODE } = CONSTANTS;
 
-/** The platform was not reached, is busy or out of order, or minds something else about the call than the token. */
-const WITHOUT_VERDICT: readonly number[] = [
+/** Failures that say nothing about the token: the platform was not reached, is busy, or refused the call for another reason. */
+const INCONCLUSIVE_CODES: readonly number[] = [
   NETWORK_ERROR_CODE,
   RESPONSE_CODE.REQUEST_TIMEOUT,
   RESPONSE_CODE.RESPONSE_UNKNOW,
@@ -20,9 +20,9 @@ const WITHOUT_VERDICT: readonly number[] = [
   RESPONSE_CODE.RESPONSE_CRASH,
 ];
 
-const isWithoutVerdict = (failure: unknown): boolean => {
+const isInconclusive = (failure: unknown): boolean => {
   const { errorCode, httpCode = 0 } = toRequestError(failure);
-  return WITHOUT_VERDICT.includes(errorCode) || httpCode >= 500;
+  return INCONCLUSIVE_CODES.includes(errorCode) || httpCode >= 500;
 };
 
 /** Trades a token for a new one; an empty text when the platform gives none. */
@@ -35,19 +35,19 @@ const requestNewToken = async (token: string): Promise<string> => {
 
 const renew = async (session: Session): Promise<string> => {
   const { jwt, expired } = session;
-  const copy = Store.get(TOKEN_KEY);
+  const storedToken = Store.get(TOKEN_KEY);
   await session.clearSession();
   let token = '';
-  let isUndecided = false;
+  let mayStillBeValid = false;
   try {
-    token = await requestNewToken(copy || jwt || '');
+    token = await requestNewToken(storedToken || jwt || '');
   } catch (failure) {
-    isUndecided = isWithoutVerdict(failure);
+    mayStillBeValid = isInconclusive(failure);
   }
-  // A login that happened meanwhile holds, and so does a logout.
+  // The user may have signed in or out meanwhile: that counts.
   if (session.jwt) return session.jwt;
-  if (copy && !Store.get(TOKEN_KEY)) token = '';
-  else if (isUndecided && jwt) {
+  if (storedToken && !Store.get(TOKEN_KEY)) token = '';
+  else if (mayStillBeValid && jwt) {
     Object.assign(session, { jwt, expired });
     void session.persistJWT();
     return jwt;

@@ -5,7 +5,7 @@ import { Measures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
 
 interface Props {
-  /** The window is known, and what lies in it stands. */
+  /** The window is measured, and its content is mounted. */
   onDrawn?: () => void;
   children: ReactNode;
 }
@@ -16,8 +16,8 @@ export const AppFrame = ({ onDrawn, children }: Props) => {
   const insets = useSafeAreaInsets();
   // Before anything below is drawn. The same window changes nothing a second time.
   const changes = useMemo(() => Theme.followWindow({ frame, insets }), [frame, insets]);
-  const tellDrawn = useEffectEvent(() => onDrawn?.());
-  useEffect(() => tellDrawn(), []);
+  const notifyDrawn = useEffectEvent(() => onDrawn?.());
+  useEffect(() => notifyDrawn(), []);
   return (
     <Measures value={changes}>
       <View style={styles.frame}>{children}</View>

@@ -16,12 +16,12 @@ import { STATEKEYS } from '../store/stateKeys';
 import { AppFrame } from './AppFrame';
 import { createApp } from './createApp';
 import { Loader } from './Loader';
-import { takeKeptConfig } from './main/keptStart';
+import { applyCachedConfig } from './main/cachedStart';
 import { isNeedShowPrivacyNotice } from './privacy/isNeedShowPrivacyNotice';
 import { showFirstStart } from './showFirstStart';
 import { readSessionEarly, startApiClient } from './startApiClient';
-import { tabsStand } from './tabsStand';
-import { takeGivenState } from './takeGivenState';
+import { tabsReady } from './tabsReady';
+import { applySandboxState } from './applySandboxState';
 
 interface State {
   gwInited: boolean;
@@ -40,9 +40,9 @@ const metrics =
       }
     : initialWindowMetrics;
 
-let tellCompleted: () => void;
+let resolvePersistedState: () => void;
 const persistedState = new Promise<void>((resolve) => {
-  tellCompleted = resolve;
+  resolvePersistedState = resolve;
 });
 
 /** Waits for the persisted state and the privacy notice, starts the services, then opens the stack. */
@@ -50,15 +50,15 @@ export class AppRoot extends Component<object, State> {
   static persistRehydrationCompleted: (() => void)[] = [];
 
   static persistCompleted(): void {
-    tellCompleted();
+    resolvePersistedState();
   }
 
   override state: State = { gwInited: false, isGuidanceShow: true };
   private app?: ReactNode;
-  private tellDrawn?: () => void;
+  private resolveDrawn?: () => void;
   /** Overlays would be shown to nobody before. */
-  private isDrawn = new Promise<void>((resolve) => {
-    this.tellDrawn = resolve;
+  private drawn = new Promise<void>((resolve) => {
+    this.resolveDrawn = resolve;
   });
 
   override componentDidMount(): void {
@@ -68,7 +68,7 @@ export class AppRoot extends Component<object, State> {
   showPrivacyNotificationAndInit = async (): Promise<void> => {
     const icons = loadIconFont();
     readSessionEarly();
-    await Promise.all([persistedState, this.isDrawn]);
+    await Promise.all([persistedState, this.drawn]);
     if (isNeedShowPrivacyNotice()) {
       // It shows no icons, and people read for longer than their font needs.
       await showFirstStart(() => this.enter(true));
@@ -87,12 +87,12 @@ export class AppRoot extends Component<object, State> {
   }
 
   init = async (): Promise<void> => {
-    takeKeptConfig();
+    applyCachedConfig();
     this.app = createApp();
     this.setState({ isGuidanceShow: false });
     for (const run of AppRoot.persistRehydrationCompleted) run();
     await this.initGateway();
-    await tabsStand;
+    await tabsReady;
     await afterInteractions();
     initConnectivityInfo();
     this.initIM();
@@ -102,7 +102,7 @@ export class AppRoot extends Component<object, State> {
   initGateway = async (): Promise<void> => {
     try {
       await startApiClient();
-      await takeGivenState();
+      await applySandboxState();
     } catch (error) {
       console.log('... error ', error);
     }
@@ -125,7 +125,7 @@ export class AppRoot extends Component<object, State> {
     return (
       <GestureRoot style={styles.window}>
         <SafeAreaProvider initialMetrics={metrics}>
-          <AppFrame onDrawn={this.tellDrawn}>
+          <AppFrame onDrawn={this.resolveDrawn}>
             <UserContextProvider>
               <Root>{isReady ? this.app : <Loader />}</Root>
             </UserContextProvider>

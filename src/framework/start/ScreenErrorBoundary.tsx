@@ -13,13 +13,13 @@ interface Failure {
 }
 
 /** Where the failure happened, from the runtime's own fields or the first line of its stack. */
-const placeOf = (failure: Failure & { stack?: string }): [unknown, unknown] => {
+const positionOf = (failure: Failure & { stack?: string }): [unknown, unknown] => {
   const [, line, column] = /:(\d+):(\d+)/.exec(failure.stack ?? '') ?? [];
   return [failure.line ?? line ?? 0, failure.column ?? column ?? 0];
 };
 
 const logLine = (failure: Failure): string => {
-  const [line, column] = placeOf(failure);
+  const [line, column] = positionOf(failure);
   const routes = JSON.stringify(Navigator.getNavigationState().routes, (name, value: unknown) =>
     isPrivateParam(name, value) ? undefined : value,
   );
@@ -36,7 +36,7 @@ const report = async (failure: Failure): Promise<void> => {
 };
 
 /** What the platform says is for people; the runtime's own words are for the log. */
-const wordsOf = ({ msg, message }: Failure): string | undefined =>
+const userMessageOf = ({ msg, message }: Failure): string | undefined =>
   [msg, message].find((words) => words && /\p{Script=Han}/u.test(words));
 
 /** Keeps a screen that fails to draw from taking the app down, and reports the failure. */
@@ -53,7 +53,7 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
   }
 
   /** A tab has nothing to go back to: there the screen is drawn anew. */
-  private goOn = (): void => {
+  private recover = (): void => {
     if ((Navigator.getNavigationState().routes?.length ?? 0) > 1) Navigator.back();
     else this.setState({ error: undefined });
   };
@@ -65,10 +65,10 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
       <Placeholder
         type="server"
         title="渲染错误"
-        message={wordsOf(error)}
+        message={userMessageOf(error)}
         style={styles.page}
         buttonText="返回重试"
-        buttonOnPress={this.goOn}
+        buttonOnPress={this.recover}
       />
     );
   }

@@ -7,7 +7,7 @@ import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Navigator } from '../navigation/Navigator';
 import { createApp } from './createApp';
-import { tabsStand, tellTabsStand } from './tabsStand';
+import { tabsReady, markTabsReady } from './tabsReady';
 
 const library = '@react-navigation/native';
 const stackLibrary = '@react-navigation/stack';
@@ -50,9 +50,9 @@ afterAll(() => {
 });
 
 it('shows the order that a screen is opened for, also where it lies further down with another', async () => {
-  tellTabsStand();
+  markTabsReady();
   render(createApp());
-  await act(() => tabsStand);
+  await act(() => tabsReady);
   await move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' }));
   await move(() => Navigator.to('ROUTES_NOTIFICATION'));
   await move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '2' }));
@@ -110,9 +110,9 @@ it('takes no swipe on a screen whose back key has something to do, and takes it 
   const { createApp: createWatched } = (await import('./createApp.tsx?watched' as string)) as {
     createApp: typeof createApp;
   };
-  tellTabsStand();
+  markTabsReady();
   render(createWatched());
-  await act(() => tabsStand);
+  await act(() => tabsReady);
   await move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' }));
   act(() => void Navigator.addBackHandler('payment', vi.fn()));
   await move(() => Navigator.to('ROUTES_NOTIFICATION'));

@@ -13,11 +13,11 @@ import {
 import { useEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
 import { noteNewSight } from '../../components/overlay/secondTap';
-import { readBackScreens, watchBackScreens } from '../navigation/backHandlers';
+import { getScreensWithBackHandler, subscribeToBackHandlers } from '../navigation/backHandlers';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
-import { tabsStand } from './tabsStand';
+import { tabsReady } from './tabsReady';
 
 const Stack = createStackNavigator();
 
@@ -38,7 +38,7 @@ const screenOptions: StackNavigationOptions = {
 type ScreenClass = ComponentType & { navigationOptions?: StackNavigationOptions };
 
 /** A screen of the stack behind its own error boundary, telling the Navigator when it moves in and out. */
-const guarded = (Screen: ComponentType<object>) => {
+const withErrorBoundary = (Screen: ComponentType<object>) => {
   const Guarded = (props: StackScreenProps<ParamListBase>) => {
     const { navigation, route } = props;
     useEffect(() => {
@@ -53,7 +53,7 @@ const guarded = (Screen: ComponentType<object>) => {
       };
     }, [navigation]);
     return (
-      <ScreenErrorBoundary key={Navigator.turnOf(route.key)}>
+      <ScreenErrorBoundary key={Navigator.resetCountOf(route.key)}>
         <Screen {...props} />
       </ScreenErrorBoundary>
     );
@@ -61,13 +61,13 @@ const guarded = (Screen: ComponentType<object>) => {
   return Guarded;
 };
 
-let shown: string | undefined;
+let currentScreenKey: string | undefined;
 
-/** Parameters change too: that shows nothing new. */
-const watchScreen = (): void => {
+/** The state also changes with the parameters of a screen, which is not a new screen. */
+const onNavigationChange = (): void => {
   const screen = Navigator.stackNavigation.getCurrentRoute()?.key;
-  if (screen !== shown) noteNewSight();
-  shown = screen;
+  if (screen !== currentScreenKey) noteNewSight();
+  currentScreenKey = screen;
 };
 
 /** In the browser an address may name the first screen. */
@@ -77,7 +77,7 @@ const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathn
 const toOptions =
   ({ navigationOptions }: ScreenClass) =>
   ({ route }: { route: { key: string } }): StackNavigationOptions =>
-    readBackScreens().split(' ').includes(route.key)
+    getScreensWithBackHandler().split(' ').includes(route.key)
       ? { ...navigationOptions, gestureEnabled: false }
       : { ...navigationOptions };
 
@@ -85,7 +85,12 @@ const toScreens = (isEntry: boolean) =>
   Navigator.stacks
     .filter(({ name }) => (name === Navigator.configs?.entryRoute) === isEntry)
     .map(({ name, screen }) => (
-      <Stack.Screen key={name} name={name} component={guarded(screen)} options={toOptions(screen as ScreenClass)} />
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={withErrorBoundary(screen)}
+        options={toOptions(screen as ScreenClass)}
+      />
     ));
 
 /**
@@ -96,10 +101,10 @@ const Screens = () => {
   const [entry] = useState(() => toScreens(true));
   const [others, setOthers] = useState(() => (isOpenedByAddress() ? toScreens(false) : undefined));
 
-  // Their options are read again.
-  useSyncExternalStore(watchBackScreens, readBackScreens);
+  // Draws the screens again, so that `toOptions` runs with the new handlers.
+  useSyncExternalStore(subscribeToBackHandlers, getScreensWithBackHandler);
 
-  useEffect(() => void tabsStand.then(() => setOthers((known) => known ?? toScreens(false))), []);
+  useEffect(() => void tabsReady.then(() => setOthers((known) => known ?? toScreens(false))), []);
 
   return (
     <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
@@ -110,8 +115,8 @@ const Screens = () => {
 };
 
 const App = () => {
-  // The last to listen is asked first. The container does so after its first screens stand, and would leave a screen
-  // that keeps the key for itself.
+  // React Native calls the last listener first. The container adds its own after the first screens are mounted, and
+  // would leave a screen that handles the back key itself.
   useEffect(() => Navigator.backHandlerAndroid(), []);
   return (
     <NavigationContainer
@@ -119,7 +124,7 @@ const App = () => {
       theme={theme}
       linking={linking}
       documentTitle={{ enabled: false }}
-      onStateChange={watchScreen}
+      onStateChange={onNavigationChange}
     >
       <Screens />
     </NavigationContainer>

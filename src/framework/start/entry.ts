@@ -10,7 +10,7 @@ import { createDefaultState } from './defaultState';
 import { persistWhiteList } from './persistWhiteList';
 import { entryRoute, routeConfigMap, TabRouteMap } from './routes';
 import { setup } from './setup';
-import { tabsStand } from './tabsStand';
+import { tabsReady } from './tabsReady';
 
 splash.keep();
 setViewDefaults();
@@ -27,7 +27,7 @@ setup(
     persistWL: persistWhiteList,
     persistRehydrationCompleted: [
       async () => {
-        await tabsStand;
+        await tabsReady;
         await afterInteractions();
         (await import('../../utils/share/UMeng')).setCongfig(buildEnv.env);
       },

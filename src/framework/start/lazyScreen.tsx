@@ -7,42 +7,52 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../navigation/Navigator';
-import type { FirstLook } from './firstLooks';
+import type { OpeningStyle } from './openingStyles';
 
 export type LazyScreen = LazyView<object>;
 
-/** The screen itself says that it waits for its data: before that, only code that takes long is worth a word. */
-const PATIENCE = 1000;
+/** Milliseconds before a spinner shows that the code is still loading: usually it is there sooner. */
+const SPINNER_DELAY = 1000;
 
 /** A tab has nothing to go back to. */
-const hasWayBack = (): boolean => (Navigator.getNavigationState().routes?.length ?? 0) > 1;
+const canGoBack = (): boolean => (Navigator.getNavigationState().routes?.length ?? 0) > 1;
 
-/** The ground and the head of a screen whose code is on its way, with the way back where it stays. */
-const Opening = ({ ground, head, headHeight, picture, title, signs }: FirstLook) => {
+/** Background, header and back button of a screen whose code is loading. */
+const OpeningScreen = ({
+  backgroundColor,
+  headerColor,
+  headerHeight,
+  headerImage,
+  title,
+  backIconColor,
+}: OpeningStyle) => {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), PATIENCE);
+    const timer = setTimeout(() => setLong(true), SPINNER_DELAY);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <Screen barStyle={head && !signs ? 'light-content' : undefined} style={ground ? { backgroundColor: ground } : null}>
-      {head && (
-        <View style={[styles.head, { backgroundColor: head }, headHeight ? { height: headHeight } : null]}>
-          {picture && <Image source={picture} aria-hidden style={styles.picture} />}
+    <Screen
+      barStyle={headerColor && !backIconColor ? 'light-content' : undefined}
+      style={backgroundColor ? { backgroundColor } : null}
+    >
+      {headerColor && (
+        <View style={[styles.head, { backgroundColor: headerColor }, headerHeight ? { height: headerHeight } : null]}>
+          {headerImage && <Image source={headerImage} aria-hidden style={styles.picture} />}
         </View>
       )}
-      {hasWayBack() && <CommonHeader untransparent={!head} title={title} backIconColor={signs} />}
+      {canGoBack() && <CommonHeader untransparent={!headerColor} title={title} backIconColor={backIconColor} />}
       {isLong && <LoadingScreen />}
     </Screen>
   );
 };
 
 /** A screen whose code comes when it is first opened or preloaded. */
-export const lazyScreen = (load: () => Promise<LazyModule>, look: FirstLook = {}): LazyScreen =>
+export const lazyScreen = (load: () => Promise<LazyModule>, openingStyle: OpeningStyle = {}): LazyScreen =>
   lazyView(load as () => Promise<LazyModule<object>>, {
-    waiting: <Opening {...look} />,
+    waiting: <OpeningScreen {...openingStyle} />,
     failed: (retry) => (
-      <Screen headerTitle="加载失败" headerProps={{ backIconHide: !hasWayBack() }}>
+      <Screen headerTitle="加载失败" headerProps={{ backIconHide: !canGoBack() }}>
         <Placeholder type="networking" buttonOnPress={retry} />
       </Screen>
     ),

@@ -10,12 +10,12 @@ const tabNames: readonly string[] = Object.values(TabRouteMap);
 /** "ROUTES_ITEM_DETAIL" stands at "/item-detail". */
 const addressOf = (name: string): string => name.replace('ROUTES_', '').toLowerCase().replaceAll('_', '-');
 
-type Plain = string | number | boolean | undefined;
+type Primitive = string | number | boolean | undefined;
 
 /** Whether any way to open a screen needs what no address can hold. */
 type NeedsRecord<Params> = Params extends object
   ? {
-      [Name in keyof Params]-?: Params[Name] extends Plain | readonly Plain[]
+      [Name in keyof Params]-?: Params[Name] extends Primitive | readonly Primitive[]
         ? never
         : undefined extends Params[Name]
           ? never
@@ -75,17 +75,17 @@ const withoutPrivateParams = (address: string): string => {
 };
 
 /** Records and callbacks have no text that a screen could read again. */
-const isReadable = (value: unknown): boolean =>
-  Array.isArray(value) ? value.every(isReadable) : typeof value !== 'function' && typeof value !== 'object';
+const isSerializable = (value: unknown): boolean =>
+  Array.isArray(value) ? value.every(isSerializable) : typeof value !== 'function' && typeof value !== 'object';
 
 type State = Parameters<typeof getPathFromState>[0];
 
 /** As far as an address can tell it. */
-const readableState = (state: State): State => {
+const serializableState = (state: State): State => {
   const count = state.routes.findLastIndex(({ name }) => hasAddress(name)) + 1;
   const routes = state.routes.slice(0, count).map((route) => ({
     ...route,
-    params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => isReadable(value))),
+    params: Object.fromEntries(Object.entries(route.params ?? {}).filter(([, value]) => isSerializable(value))),
   }));
   return { ...state, index: Math.min(state.index ?? Infinity, count - 1), routes } as State;
 };
@@ -101,7 +101,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
         // Without an address nothing has to be looked up at the start.
         getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
         getPathFromState: (state, options) => {
-          const shown = readableState(state);
+          const shown = serializableState(state);
           return shown.routes.length > 0 ? withoutPrivateParams(getPathFromState(shown, options)) : '/';
         },
         config: {

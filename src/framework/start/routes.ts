@@ -5,15 +5,15 @@ import { Navigator } from '../navigation/Navigator';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import { screenSources } from './screenSources';
 import * as Theme from '../../components/theme/Theme';
-import { firstLooks, type FirstLook } from './firstLooks';
+import { openingStyles, type OpeningStyle } from './openingStyles';
 import { lazyScreen } from './lazyScreen';
 import { MainScreen } from './main/MainScreen';
 
-const white: FirstLook = { ground: Theme.color_background };
+const white: OpeningStyle = { backgroundColor: Theme.color_background };
 
 const screenOf = (name: RouteName, source: ScreenSource): ComponentType => {
-  const look = firstLooks[name] ?? (source.isOnWhite ? white : undefined);
-  return lazyScreen(source as () => Promise<LazyModule>, look) as ComponentType;
+  const openingStyle = openingStyles[name] ?? (source.hasWhiteBackground ? white : undefined);
+  return lazyScreen(source as () => Promise<LazyModule>, openingStyle) as ComponentType;
 };
 
 export const routeConfigMap = Object.fromEntries([

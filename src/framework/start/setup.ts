@@ -13,7 +13,7 @@ import { rehydration } from '../persistence/rehydration';
 import type { BranchReducer } from '../store/branchReducer';
 import { Store } from '../store/Store';
 import { AppRoot } from './AppRoot';
-import { handInServices } from './handInServices';
+import { injectServices } from './injectServices';
 import { navReducer } from './navReducer';
 
 interface SetupOptions {
@@ -36,7 +36,7 @@ export const setup = (config: BuildConfig, options: SetupOptions): void => {
   Navigator.windowColor = Theme.color_background_gray;
 
   watchBrowserBack();
-  handInServices();
+  injectServices();
 
   const { store } = new Store({ ...initOptions(options, navReducer), enhancers: [rehydration] });
   AppRoot.persistRehydrationCompleted = options.persistRehydrationCompleted;

@@ -1,6 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { openLogin } from '../../utils/user/openLogin';
-import { ApiClient, type ApiRoad } from '../api/ApiClient';
+import { ApiClient, type ApiSetup } from '../api/ApiClient';
 import type { ApiClientOptions } from '../api/ApiClientOptions';
 import { apiMap } from '../api/apiMap';
 import { getAppConfig } from '../config/appConfig';
@@ -28,16 +28,16 @@ const clientOptions = (gateway: GatewayConfig): ApiClientOptions => {
 };
 
 /** The spare gateway where it alone answers. */
-const findSpare = async ({ prod, prodSpare }: typeof buildConfig.gw): Promise<ApiClientOptions | undefined> => {
+const checkSpareGateway = async ({ prod, prodSpare }: typeof buildConfig.gw): Promise<ApiClientOptions | undefined> => {
   if (await ApiClient.checkGateway(prod.address, prod.pkInfo)) return undefined;
   return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? clientOptions(prodSpare) : undefined;
 };
 
 /** The main gateway, checked beside the first calls. Builds for development have one that is never checked. */
-const openRoad = (): ApiRoad => {
+const getApiSetup = (): ApiSetup => {
   const { gw } = buildConfig;
   if (!__PROD__ && !__RELEASE__) return { options: clientOptions(gw.test) };
-  return { options: clientOptions(gw.prod), spare: findSpare(gw) };
+  return { options: clientOptions(gw.prod), spare: checkSpareGateway(gw) };
 };
 
 const readSession = () => {
@@ -45,21 +45,21 @@ const readSession = () => {
   return { session, reading: session.getPersistJWT() };
 };
 
-let early: ReturnType<typeof readSession> | undefined;
+let earlySession: ReturnType<typeof readSession> | undefined;
 
 /** The phone's keychain is read beside its storage, not after it. */
 export const readSessionEarly = (): void => {
-  early = readSession();
+  earlySession = readSession();
 };
 
-/** Restores who was signed in and opens the road to the platform. No screen waits for the gateway. */
+/** Restores who was signed in and sets up the connection to the platform. No screen waits for the gateway. */
 export const startApiClient = async (): Promise<void> => {
   const { RAP } = buildConfig;
-  const { session, reading } = early ?? readSession();
-  early = undefined;
+  const { session, reading } = earlySession ?? readSession();
+  earlySession = undefined;
   Request.iSession = session;
   await session.init(reading);
   if (!RAP.host || !RAP.repositoryId) return;
   globalThis.__RAP__ = __DEVELOPMENT__ ? { ...RAP } : null;
-  ApiClient.init(openRoad);
+  ApiClient.init(getApiSetup);
 };

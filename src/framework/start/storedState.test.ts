@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { startStore } from '../../../tests/sandbox/startSandbox';
 import { entryName } from '../persistence/saveChanges';
-import { below } from '../store/stateKey';
+import { childKey } from '../store/stateKey';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { persistWhiteList } from './persistWhiteList';
@@ -11,7 +11,7 @@ afterEach(() => {
   localStorage.clear();
 });
 
-const named = [...Object.values(STATEKEYS), below(STATEKEYS.GUIDANCE_INFO, 'more')];
+const named = [...Object.values(STATEKEYS), childKey(STATEKEYS.GUIDANCE_INFO, 'more')];
 /** Those that have no others below them. */
 const places = named.filter((place) => !named.some((other) => other.startsWith(`${place}.`)));
 

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { Component } from 'react';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { below, stateKey } from './stateKey';
+import { childKey, stateKey } from './stateKey';
 import { Store } from './Store';
 import { useStored } from './useStored';
 
@@ -39,7 +39,7 @@ describe('writing and reading', () => {
     Store.update(stateKey('rows.order.history'), ['T恤']);
     expect(Store.get(stateKey('rows.order.history'))).toEqual(['T恤']);
     expect(() => Store.update(stateKey('site.current.zdid.more'), 1)).toThrow();
-    expect(Store.get(below(SITE, 'zdid'))).toBe(42);
+    expect(Store.get(childKey(SITE, 'zdid'))).toBe(42);
   });
 
   it('ignores writes to a branch that the tree does not have', () => {
@@ -117,7 +117,7 @@ describe('connect', () => {
     const { container } = render(<SiteName prefix="在" />);
     act(() => Store.update(HISTORY, { a: 1 }));
     expect([container.textContent, draws]).toEqual(['在广州', 1]);
-    act(() => Store.update(below(SITE, 'name'), '杭州'));
+    act(() => Store.update(childKey(SITE, 'name'), '杭州'));
     act(() => Store.update(stateKey('site'), { current: { name: '新塘' } }));
     expect([container.textContent, draws]).toEqual(['在新塘', 3]);
     expect(SiteName.title).toBe('站点');

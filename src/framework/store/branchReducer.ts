@@ -39,7 +39,7 @@ const changeList = (value: unknown, change: ListChange | undefined, payload: unk
   return change === 'update' ? replaceItem(asList(value), payload) : value;
 };
 
-const keepFirstOfEach = (list: List<unknown>, uniqueKey: string): List<unknown> => {
+const removeDuplicates = (list: List<unknown>, uniqueKey: string): List<unknown> => {
   const seen = new Set<unknown>();
   return list.filter((item) => {
     const id = fieldOf(item, uniqueKey);
@@ -63,7 +63,7 @@ export const branchReducer = (topKey: string): BranchReducer => {
     let next: unknown;
     if (type === plain) next = toStored(payload);
     else if (type === list) next = changeList(value, meta?.persistentChange, payload);
-    else next = keepFirstOfEach(addItems(asList(value), meta?.persistentChange, payload), meta?.uniqueKey ?? 'id');
+    else next = removeDuplicates(addItems(asList(value), meta?.persistentChange, payload), meta?.uniqueKey ?? 'id');
 
     return next === value ? branch : writeAt(branch, path, next);
   };

@@ -12,7 +12,7 @@ export interface StateSource {
 const propName = (key: StateKey): string => key.replaceAll('.', '_');
 
 /** A read whose result is a new object only when one of the values was replaced. */
-const changingRead = (source: StateSource, keys: readonly StateKey[]) => {
+const createSelector = (source: StateSource, keys: readonly StateKey[]) => {
   let last: Record<string, unknown> = {};
   return () => {
     const isSame = keys.every((key) => source.getStored(key) === last[propName(key)]);
@@ -22,7 +22,7 @@ const changingRead = (source: StateSource, keys: readonly StateKey[]) => {
 };
 
 /** Carries the class's own statics (such as `navigationOptions`) to the view that stands in for it. */
-const withStaticsOf = <V extends View>(view: V, standIn: object): V => {
+const copyStatics = <V extends View>(view: V, standIn: object): V => {
   const { length: _length, name: _name, prototype: _prototype, ...statics } = Object.getOwnPropertyDescriptors(view);
   return Object.defineProperties(standIn, statics) as V;
 };
@@ -34,13 +34,13 @@ const withStaticsOf = <V extends View>(view: V, standIn: object): V => {
 export const connectTo =
   (source: StateSource, keys: readonly StateKey[]) =>
   <V extends View>(view: V): V => {
-    const read = changingRead(source, keys);
+    const read = createSelector(source, keys);
     const Connected = (props: object) => {
       const values = useSyncExternalStore(source.subscribe, read, read);
       return createElement(view as unknown as ComponentClass, { ...props, ...values });
     };
     Connected.displayName = `connect(${view.name})`;
-    return withStaticsOf(view, Connected);
+    return copyStatics(view, Connected);
   };
 
 /** Draws a row or a card again only when its properties or its own state change. */

@@ -16,8 +16,8 @@ import { videoKeys } from './keys/video';
 export type { TabName } from './keys/app';
 
 /**
- * Every named place in the state tree, with the type of what lies there; each area has a file of its own in `keys/`. The
- * paths are part of the stored format: keep their spelling. A place whose type is still `unknown` gets it with the first
+ * Every named path of the state tree, with the type of its value; each area has a file of its own in `keys/`. The
+ * paths are part of the stored format: keep their spelling. A path whose type is still `unknown` gets it with the first
  * screen that uses it.
  */
 export const STATEKEYS = {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { PromoteNotice } from '../../framework/api/records/notice';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { onAdPress } from '../../utils/advert/onAdPress';
@@ -31,7 +31,7 @@ export const checkPromoteNoti = async (mayShow = async () => true): Promise<bool
     const { data } = await ApiClient.promote.getPromoteNotice(params, { isShowError: false });
     const notice = (data ?? {}) as Partial<PromoteNotice>;
     const last = Store.get(STATEKEYS.NOTICE_PROMOTE) || undefined;
-    const hasStall = Boolean(Store.get(below(STATEKEYS.USER_INFO, 'is_shop_role')));
+    const hasStall = Boolean(Store.get(childKey(STATEKEYS.USER_INFO, 'is_shop_role')));
     if (!isDue(notice, { now: chinaNow().toDate(), hasStall, last }) || !(await mayShow())) return false;
 
     const campaign = notice as PromoteNotice;

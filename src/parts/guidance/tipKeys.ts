@@ -1,13 +1,13 @@
-import { below, type StateKey } from '../../framework/store/stateKey';
+import { childKey, type StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 
-const flag = (name: string): StateKey<boolean> => below(STATEKEYS.GUIDANCE_INFO, name) as StateKey<boolean>;
+const flag = (name: string): StateKey<boolean> => childKey(STATEKEYS.GUIDANCE_INFO, name) as StateKey<boolean>;
 
 /** One flag for each coach mark: true once its user has closed it. */
 export const tipKeys = {
   common: flag('common'),
-  tusouTips: below(STATEKEYS.GUIDANCE_INFO, 'tusou') as StateKey<Record<string, boolean>>,
+  tusouTips: childKey(STATEKEYS.GUIDANCE_INFO, 'tusou') as StateKey<Record<string, boolean>>,
   item: flag('itemLongPressTip'),
   itemShare: flag('itemShareTip'),
   shopNoti: flag('shopNoti'),
@@ -29,7 +29,7 @@ export const tipKeys = {
   tipOff: (key: StateKey<boolean>): void => Store.update(key, true),
 };
 
-export const TUSOU_TIP_1 = below(tipKeys.tusouTips, '_1');
-export const TUSOU_TIP_2 = below(tipKeys.tusouTips, '_2');
-export const TUSOU_TIP_3 = below(tipKeys.tusouTips, '_3');
+export const TUSOU_TIP_1 = childKey(tipKeys.tusouTips, '_1');
+export const TUSOU_TIP_2 = childKey(tipKeys.tusouTips, '_2');
+export const TUSOU_TIP_3 = childKey(tipKeys.tusouTips, '_3');
 export const tusouTipKeys = [TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3] as const;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { PointsInfo } from '../../framework/api/records/points';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { useStored } from '../../framework/store/useStored';
@@ -9,7 +9,7 @@ import { useResource } from '../loading/useResource';
 
 /** A stall's points as last known, loaded anew with each other `round`. `load` says what went wrong and gives nothing. */
 export const usePoints = (shopId: number, round = 0) => {
-  const key = below(STATEKEYS.POINTS_CURRENT_INFO, shopId);
+  const key = childKey(STATEKEYS.POINTS_CURRENT_INFO, shopId);
   const points = useStored(key);
   const { failure, refresh } = useResource(shopId, () => loadPointsInfo(shopId), {
     failureWords: '获取积分信息失败，请下拉刷新',

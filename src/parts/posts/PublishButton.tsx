@@ -4,7 +4,7 @@ import { PressArea } from '../../components/form/PressArea';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import type { NewsPublishCallbacks } from '../../framework/store/keys/circle';
 import { useStored } from '../../framework/store/useStored';
@@ -21,7 +21,7 @@ interface Props {
 
 /** Begins a new post. Only those who run a stall have it. */
 export const PublishButton = ({ callbacks, videoControls, inactiveStyle }: Props) => {
-  const userId = useStored(below(STATEKEYS.USER_INFO, 'id'));
+  const userId = useStored(childKey(STATEKEYS.USER_INFO, 'id'));
   const shops = useStored(STATEKEYS.NEWS_SHOP_LIST) || [];
   const isOffered = Boolean(userId) && shops.length > 0;
   const isActive = checkBtnActive(shops);

@@ -1,5 +1,5 @@
 import type { NewsItemType } from '../../framework/config/enums/propTypes';
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
@@ -29,13 +29,13 @@ declare module '../../framework/navigation/ScreenParams' {
 }
 
 export const circleRoutes = {
-  ROUTES_NEWS_SELECT_SHOP: onWhite(() => import('./choose/NewsSelectShopScreen')),
+  ROUTES_NEWS_SELECT_SHOP: withWhiteBackground(() => import('./choose/NewsSelectShopScreen')),
   ROUTES_NEWS_SELECT_GOOD: () => import('./choose/NewsSelectGoodScreen'),
-  ROUTES_NEWS_SEARCH_ENTRY: onWhite(() => import('./choose/NewsSearchEntryScreen')),
+  ROUTES_NEWS_SEARCH_ENTRY: withWhiteBackground(() => import('./choose/NewsSearchEntryScreen')),
   ROUTES_NEWS_SEARCH_RESULT: () => import('./choose/NewsSearchResultScreen'),
-  ROUTES_NEWS_EDIT_GOOD: onWhite(() => import('./edit/NewsEditGoodScreen')),
+  ROUTES_NEWS_EDIT_GOOD: withWhiteBackground(() => import('./edit/NewsEditGoodScreen')),
   ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: () => import('./edit/NewsEditGoodImageSwiperScreen'),
   ROUTES_NEWS_MY_NEWS: () => import('./mine/NewsMyNewsScreen'),
-  ROUTES_NEWS_SEARCH_NEWS: onWhite(() => import('./search/NewsSearchNewsScreen')),
+  ROUTES_NEWS_SEARCH_NEWS: withWhiteBackground(() => import('./search/NewsSearchNewsScreen')),
   ROUTES_NEWS_SEARCH_NEWS_RESULT: () => import('./search/NewsSearchNewsResultScreen'),
 } satisfies AreaRoutes;

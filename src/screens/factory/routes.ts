@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
@@ -12,5 +12,5 @@ declare module '../../framework/navigation/ScreenParams' {
 export const factoryRoutes = {
   ROUTES_FACTORY_LIST: () => import('./FactoryListScreen'),
   ROUTES_FACTORY_DETAIL: () => import('./FactoryDetailScreen'),
-  ROUTES_FACTORY_ORDER: onWhite(() => import('./FactoryOrderScreen')),
+  ROUTES_FACTORY_ORDER: withWhiteBackground(() => import('./FactoryOrderScreen')),
 } satisfies AreaRoutes;

@@ -1,5 +1,5 @@
 import { onEventWithMap } from '../../framework/analytics/Analytics';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 
@@ -15,5 +15,5 @@ export const UEventClickNav = async (name: string, attributes: { site: string })
 
 /** What each of these events carries. */
 export const siteAttribute = (): { site: string } => ({
-  site: Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) ?? '',
+  site: Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) ?? '',
 });

@@ -1,5 +1,5 @@
 import type { StateKey } from '../../framework/store/stateKey';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 
@@ -9,7 +9,7 @@ type Part = 'categories' | 'goods';
 const KEPT = STATEKEYS.INDEX_HOME_KEPT;
 
 /** Whether what the phone holds of the home page, its banner included, belongs to this site. */
-export const isKeptOf = (zdid: number): boolean => Store.get(below(KEPT, 'zdid')) === zdid;
+export const isKeptOf = (zdid: number): boolean => Store.get(childKey(KEPT, 'zdid')) === zdid;
 
 /** The home page turns to a site: what was kept of another one must not show up here. */
 export const turnKeptHomeTo = (zdid: number): void => {
@@ -22,13 +22,13 @@ export const turnKeptHomeTo = (zdid: number): void => {
 export const forgetKeptHome = (zdid: number): void => {
   Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
   Store.update(KEPT, { zdid });
-  Store.update(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), undefined);
+  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), undefined);
 };
 
 export const readKeptHome = <Name extends Part>(zdid: number, name: Name): Kept[Name] =>
-  isKeptOf(zdid) ? (Store.get(below(KEPT, name)) as Kept[Name]) : undefined;
+  isKeptOf(zdid) ? (Store.get(childKey(KEPT, name)) as Kept[Name]) : undefined;
 
 /** An answer for a site that was left meanwhile is not kept. */
 export const keepHome = <Name extends Part>(zdid: number, name: Name, value: Kept[Name]): void => {
-  if (isKeptOf(zdid)) Store.update(below(KEPT, name) as StateKey, value);
+  if (isKeptOf(zdid)) Store.update(childKey(KEPT, name) as StateKey, value);
 };

@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
@@ -11,7 +11,7 @@ declare module '../../framework/navigation/ScreenParams' {
 }
 
 export const homeRoutes = {
-  ROUTES_SITE_MENU: onWhite(() => import('./sitemenu/SiteMenuScreen')),
+  ROUTES_SITE_MENU: withWhiteBackground(() => import('./sitemenu/SiteMenuScreen')),
   ROUTES_MARKET_GOODCATEGORY: () => import('./categories/MarketGoodCategoryScreen'),
   ROUTES_PROMOTE_TOPIC: () => import('./PromoteTopicScreen'),
 } satisfies AreaRoutes;

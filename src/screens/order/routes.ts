@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Address, Receiver } from '../../framework/api/records/address';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import type { ExpressTrackInfo } from '../../framework/api/records/express';
@@ -118,7 +118,7 @@ export const orderRoutes = {
   ROUTES_ORDER_VIEW_DETAILS: () => import('./afterSale/OrderViewDetailsScreen'),
   ROUTES_ORDER_MY_ORDER: () => import('./mine/OrderMyOrderScreen'),
   ROUTES_ORDER_DETAIL: () => import('./detail/OrderDetailScreen'),
-  ROUTES_ORDER_SEARCH_ENTRY: onWhite(() => import('./mine/search/OrderSearchEntryScreen')),
+  ROUTES_ORDER_SEARCH_ENTRY: withWhiteBackground(() => import('./mine/search/OrderSearchEntryScreen')),
   ROUTES_ORDER_SEARCH_RESULT: () => import('./mine/search/OrderSearchResultScreen'),
   ROUTES_ORDER_EXPRESS_DETAIL: () => import('./express/OrderExpressDetailScreen'),
   ROUTES_ORDER_EXPRESS_LIST: () => import('./express/OrderExpressListScreen'),

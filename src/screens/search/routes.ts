@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { GoodsDetail } from '../../framework/api/records/goods';
 import type { StateKey } from '../../framework/store/stateKey';
 import type { Id, SearchParams } from '../../framework/navigation/ScreenParams';
@@ -47,7 +47,7 @@ declare module '../../framework/navigation/ScreenParams' {
 
 export const searchRoutes = {
   ROUTES_ITEM_SEARCH_TITLE: () => import('./ItemSearchTitleScreen'),
-  ROUTES_SEARCH_ENTRY: onWhite(() => import('./SearchEntryScreen')),
+  ROUTES_SEARCH_ENTRY: withWhiteBackground(() => import('./SearchEntryScreen')),
   ROUTES_SEARCH_RESULT: () => import('./SearchResultScreen'),
   ROUTES_SEARCH_STU_RESULT: () => import('./picture/SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: () => import('./picture/SearchStuResultScreen'),

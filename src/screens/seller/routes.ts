@@ -1,5 +1,5 @@
 import type { SkuLine } from '../../framework/api/records/goods';
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 import type { FirstStep } from './apply/firstStep';
 import type { SecondStep } from './apply/secondStep';
@@ -63,18 +63,18 @@ export const sellerRoutes = {
   ROUTES_USER_SHOP_PRESIONAL_INFO: () => import('./profile/UserShopPersonalInfoScreen'),
   ROUTES_SHOP_USER_PHONE_CHANGE: () => import('./profile/ShopUserPhoneChangeScreen'),
   ROUTES_SHOP_USER_PRICE_CHANGE: () => import('./taobao/ShopUserPriceChangeScreen'),
-  ROUTES_USER_CREATE_SHOP: onWhite(() => import('./apply/UserCreateShopScreen')),
-  ROUTES_USER_CREATE_SHOP_DETAIL: onWhite(() => import('./apply/UserCreateShopDetailScreen')),
-  ROUTES_USER_CREATE_SHOP_TIPS: onWhite(() => import('./apply/UserCreateShopTipsScreen')),
-  ROUTES_USER_CREATE_SHOP_FAILURE: onWhite(() => import('./apply/UserCreateShopFailureScreen')),
+  ROUTES_USER_CREATE_SHOP: withWhiteBackground(() => import('./apply/UserCreateShopScreen')),
+  ROUTES_USER_CREATE_SHOP_DETAIL: withWhiteBackground(() => import('./apply/UserCreateShopDetailScreen')),
+  ROUTES_USER_CREATE_SHOP_TIPS: withWhiteBackground(() => import('./apply/UserCreateShopTipsScreen')),
+  ROUTES_USER_CREATE_SHOP_FAILURE: withWhiteBackground(() => import('./apply/UserCreateShopFailureScreen')),
   ROUTES_USER_SHOP_CONNECT_TAOBAO: () => import('./taobao/UserShopConnectTaobaoScreen'),
-  ROUTES_USER_SHOP_TREND: onWhite(() => import('./trend/UserShopTrendScreen')),
+  ROUTES_USER_SHOP_TREND: withWhiteBackground(() => import('./trend/UserShopTrendScreen')),
   ROUTES_USER_GOODS_TREND: () => import('./trend/UserGoodsTrendScreen'),
   ROUTES_SHOP_UPLOAD_RECORD: () => import('./uploads/ShopUploadRecordScreen'),
   ROUTES_SHOP_STOCK_MANAGE: () => import('./stock/ShopStockManageScreen'),
   ROUTES_SHOP_GOODS_MANAGE: () => import('./goods/ShopGoodsManageScreen'),
-  ROUTES_SHOP_STOCKS_MODIFY: onWhite(() => import('./sku/ShopStocksModifyScreen')),
-  ROUTES_SHOP_PRICE_MODIFY: onWhite(() => import('./sku/ShopPriceModifyScreen')),
+  ROUTES_SHOP_STOCKS_MODIFY: withWhiteBackground(() => import('./sku/ShopStocksModifyScreen')),
+  ROUTES_SHOP_PRICE_MODIFY: withWhiteBackground(() => import('./sku/ShopPriceModifyScreen')),
   ROUTES_SHOP_SET_PRICE: () => import('./sku/ShopSetPriceScreen'),
   ROUTES_POINTS_HOME: () => import('./points/PointsHomeScreen'),
   ROUTES_POINTS_DETAILS: () => import('./points/PointsDetailsScreen'),

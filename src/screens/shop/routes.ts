@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { EShopContentTab, EShopListTab } from '../../framework/config/enums/goods';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import type { Id } from '../../framework/navigation/ScreenParams';
@@ -43,7 +43,7 @@ export const shopRoutes = {
   ROUTES_SHOP_FLAGSHIP: () => import('./ShopFlagshipScreen'),
   ROUTES_SHOP_SUPPLY_CHAIN: () => import('./ShopSupplyChainScreen'),
   ROUTES_SHOP_DETAIL: () => import('./ShopDetailScreen'),
-  ROUTES_SHOP_GOODS_SEARCH: onWhite(() => import('./ShopGoodsSearchScreen')),
+  ROUTES_SHOP_GOODS_SEARCH: withWhiteBackground(() => import('./ShopGoodsSearchScreen')),
   ROUTES_SEARCH_RESULT_SHOP: () => import('./SearchResultShopScreen'),
   ROUTES_SHOP_RANKING: () => import('./ShopRankingScreen'),
   ROUTES_SHOP_RANK_LIST: () => import('./ShopRankListScreen'),

@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { Id } from '../../framework/navigation/ScreenParams';
 
 /** Which of the user's uploads are looked through. */
@@ -33,6 +33,6 @@ export const uploadRoutes = {
   ROUTES_USER_UPLOAD_SETTING: () => import('./UserUploadSettingScreen'),
   ROUTES_USER_DATEPICKER: () => import('./UserDatePickerScreen'),
   ROUTES_USER_UPLOAD_RECORD: () => import('./UserUploadRecordScreen'),
-  ROUTES_USER_UPLOAD_SEARCH: onWhite(() => import('./UserUploadSearchScreen')),
+  ROUTES_USER_UPLOAD_SEARCH: withWhiteBackground(() => import('./UserUploadSearchScreen')),
   ROUTES_USER_UPLOAD_RESULT: () => import('./UserUploadResultScreen'),
 } satisfies AreaRoutes;

@@ -12,7 +12,7 @@ import type { PaymentMethod, TradeStart } from '../../framework/api/records/trad
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
@@ -83,7 +83,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     this.setStateSafely({ failure: undefined });
     try {
       const { data: start } = await askAgain(() => ApiClient.pay.initTrade({ id: tradeId }));
-      Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
+      Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
       this.setStateSafely({ start, method: firstMethod(start) });
       // Paid or closed meanwhile, perhaps on another phone.
       if (!isOpen(start.trade) && !this.unmount) this.showResult();

@@ -1,4 +1,4 @@
-import { onWhite, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 
 interface WebPage {
   url: string;
@@ -19,12 +19,12 @@ declare module '../../framework/navigation/ScreenParams' {
 }
 
 export const webviewRoutes = {
-  ROUTES_TRANSPORT_WEBVIEW: onWhite(() => import('./TransportWebviewScreen')),
-  ROUTES_VOSK_WEBVIEW: onWhite(() => import('./VoskWebviewScreen')),
+  ROUTES_TRANSPORT_WEBVIEW: withWhiteBackground(() => import('./TransportWebviewScreen')),
+  ROUTES_VOSK_WEBVIEW: withWhiteBackground(() => import('./VoskWebviewScreen')),
   ROUTES_VIDEO_PLAYER_WEBVIEW: () => import('./VideoPlayerWebviewScreen'),
-  ROUTES_COMMON_WEBVIEW: onWhite(() => import('./CommonWebviewScreen')),
-  ROUTES_LINK_QQ_WEBVIEW: onWhite(() => import('./LinkQQWebviewScreen')),
-  ROUTES_CHAT_WEBVIEW: onWhite(() => import('./ChatWebviewScreen')),
-  ROUTES_ONEKEY_WEBVIEW: onWhite(() => import('./OnekeyWebviewScreen')),
-  ROUTES_PUHUO_LOGS_WEBVIEW: onWhite(() => import('./PuhuoLogsWebviewScreen')),
+  ROUTES_COMMON_WEBVIEW: withWhiteBackground(() => import('./CommonWebviewScreen')),
+  ROUTES_LINK_QQ_WEBVIEW: withWhiteBackground(() => import('./LinkQQWebviewScreen')),
+  ROUTES_CHAT_WEBVIEW: withWhiteBackground(() => import('./ChatWebviewScreen')),
+  ROUTES_ONEKEY_WEBVIEW: withWhiteBackground(() => import('./OnekeyWebviewScreen')),
+  ROUTES_PUHUO_LOGS_WEBVIEW: withWhiteBackground(() => import('./PuhuoLogsWebviewScreen')),
 } satisfies AreaRoutes;

@@ -1,5 +1,5 @@
 import type { Region } from '../../framework/api/records/address';
-import { liesIn, regionLevels, wayTo } from '../../framework/config/regionTable';
+import { isInRegion, regionLevels, regionPathTo } from '../../framework/config/regionTable';
 
 /** A region as people write it: "杭州市", or "杭州" where its neighbours say which place is meant. */
 interface Spelling extends Region {
@@ -56,7 +56,8 @@ type Chain = { spelling: Spelling; end: number }[];
 const chainsAt = (text: string, place: number, outer?: Spelling): Chain[] =>
   (spellings.get(text.charAt(place)) ?? [])
     .filter(
-      (one) => text.startsWith(one.text, place) && (!outer || (one.level > outer.level && liesIn(one.id, outer.id))),
+      (one) =>
+        text.startsWith(one.text, place) && (!outer || (one.level > outer.level && isInRegion(one.id, outer.id))),
     )
     .flatMap((spelling) => {
       const end = place + spelling.text.length;
@@ -80,5 +81,5 @@ export const findRegion = (text: string): FoundRegion | undefined => {
   const best = found.filter(({ score }) => score === most);
   const last = best[0]?.chain.at(-1);
   if (!last || best.some(({ chain }) => chain.at(-1)?.spelling.id !== last.spelling.id)) return undefined;
-  return { regions: wayTo(last.spelling.id), start: best[0]?.start ?? 0, end: last.end };
+  return { regions: regionPathTo(last.spelling.id), start: best[0]?.start ?? 0, end: last.end };
 };

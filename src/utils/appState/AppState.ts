@@ -18,7 +18,7 @@ export const update = (state: AppStateStatus): void => {
   const last = Store.get(STATEKEYS.APP_STATE);
   Store.update(STATEKEYS.APP_STATE, state);
   // Whoever comes back has asked for nothing yet.
-  if (state === 'background' && Request.iSession) Request.iSession.isAskedFor = false;
+  if (state === 'background' && Request.iSession) Request.iSession.isLoginRequested = false;
   if (state !== 'active') foreground.emit('left');
   else if (last && last !== 'active') void welcomeBack();
 };

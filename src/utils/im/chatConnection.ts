@@ -1,6 +1,6 @@
 import { Alert } from '../../components/overlay/Alert';
 import { toRequestError } from '../../framework/api/toRequestError';
-import { sandbox } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '../../framework/config/buildConfig';
 import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -35,7 +35,7 @@ const tellKickedOut = (): void =>
 
 const connect = async (): Promise<ChatInstance> => {
   const { SDKAppID } = Store.get(STATEKEYS.TECENT_IM_OPTIONS) || (await getChatOptions());
-  const instance = await chatSdk.create({ SDKAppID, sandbox });
+  const instance = await chatSdk.create({ SDKAppID, sandbox: sandboxUrl });
   instance.on('ready', () => {
     isTaken = false;
     onSdkReady();

@@ -1,7 +1,7 @@
 import type { GoodsRow } from '../../framework/api/records/goods';
 import { EGoodsTag, EShopService } from '../../framework/config/enums/goods';
 import { ESite } from '../../framework/config/enums/sites';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
@@ -40,4 +40,4 @@ export const checkIsSpotDiscount = (goods?: Partial<Pick<GoodsRow, 'hot_level' |
 export const checkIsDiscountRelease = (goods?: (Tagged & { hot_level?: number }) | null): boolean =>
   goods?.hot_level === DISCOUNT_PROGRAMME &&
   Boolean(goods.tags?.includes(DISCOUNT_RELEASE)) &&
-  String(Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))) === ESite.QZ;
+  String(Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))) === ESite.QZ;

@@ -1,4 +1,4 @@
-import { sandbox } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 
 export type Site = 'newsHost' | 'mobileHost' | 'webHost' | 'h5Host' | 'downloadHost';
@@ -24,15 +24,15 @@ const isOf = (url: string, domains: readonly string[]): boolean => {
 
 /** Address of one of the platform's web sites. The sandbox plays those that a build leaves out. */
 export const siteAddress = (site: Site): string =>
-  settings[site] || (site === 'downloadHost' ? `${sandbox}/pages/app` : `${sandbox}/pages`);
+  settings[site] || (site === 'downloadHost' ? `${sandboxUrl}/pages/app` : `${sandboxUrl}/pages`);
 
 /** Whether a page is the platform's own. Only such a page is heard, and only its links open screens. */
 export const isTavoUrl = (url: string): boolean =>
-  isOf(url, settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandbox)]);
+  isOf(url, settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandboxUrl)]);
 
 /** Whether a picture lies on one of the platform's own servers. */
 export const isPlatformPicture = (url: string): boolean =>
-  isOf(url, settings.imageHosts.length > 0 ? settings.imageHosts : [hostOf(sandbox)]);
+  isOf(url, settings.imageHosts.length > 0 ? settings.imageHosts : [hostOf(sandboxUrl)]);
 
 /** Whether a page may speak to the app: the platform's own, or one of a firm whose services are used in the app. */
 export const mayTell = (from: string): boolean => isTavoUrl(from) || isOf(from, settings.partnerDomains);

@@ -1,4 +1,4 @@
-import { sandbox } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 import { phoneAlipay } from '../../platform/alipay';
 import type { Alipay } from '../../platform/alipay/types';
@@ -18,7 +18,7 @@ import { willingWechat } from '../../platform/wechat/willingWechat';
  * them, so that every road can be walked to its end.
  */
 const isSandbox = !settings.gatewayAddress;
-const server = `${sandbox}/outside`;
+const server = `${sandboxUrl}/outside`;
 
 export const WechatLib: WechatSdk = isSandbox ? willingWechat(server) : phoneWechat;
 export const shareSdk: ShareSdk = isSandbox ? willingShareSdk(server) : phoneShareSdk;

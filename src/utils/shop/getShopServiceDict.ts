@@ -1,13 +1,13 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { SiteService } from '../../framework/api/records/dictionary';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
 /** How a site words the services of its stalls; asked for once and then kept. */
 export const getShopServiceDict = async (zdid?: number | string): Promise<SiteService[] | undefined> => {
   const site = zdid || Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || 0;
-  const key = below(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, String(site));
+  const key = childKey(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, String(site));
   const known = Store.get(key);
   if (known) return known;
   try {

@@ -13,7 +13,7 @@ import { openLogin, whenLoginClosed } from './openLogin';
  */
 export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOutcome> => {
   const session = Request.iSession;
-  if (session) session.isAskedFor = true;
+  if (session) session.isLoginRequested = true;
   if (await checkLogin()) return IS_ON_LOGGED;
   if (!session) throw new ApiStopError({ code: 2002, msg: '授权失败, 请登录后再操作' });
   const former = userId();

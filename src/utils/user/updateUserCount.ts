@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { UserCount } from '../../framework/api/records/user';
 import { chinaNow } from '../../framework/date/ChinaTime';
 import { Store } from '../../framework/store/Store';
-import { below } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isFresh, monotonicNow } from '../../platform/monotonicClock';
 import { latestOnly } from '../common/latestOnly';
@@ -58,7 +58,7 @@ export const updateUserCount = async (): Promise<void> => {
   const isSame = stall === last.stall;
   if (isSame && isFresh(last.at, WINDOW)) return;
   // What one stall has to prepare isn't shown under another's name.
-  if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(below(STATEKEYS.USER_COUNT, 'stock_num'), 0);
+  if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(childKey(STATEKEYS.USER_COUNT, 'stock_num'), 0);
   last = { at: monotonicNow(), stall };
   try {
     await Promise.all([loadMoney(), loadCounts(stall)]);

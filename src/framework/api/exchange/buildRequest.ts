@@ -1,7 +1,7 @@
 import type { ApiRequest } from '../ApiRequest';
 import type { RequestInit } from './FetchFunc';
 
-const present = (record: Record<string, unknown> = {}): [string, unknown][] =>
+const presentEntries = (record: Record<string, unknown> = {}): [string, unknown][] =>
   Object.entries(record).filter(([, value]) => value !== undefined && value !== null);
 
 const asText = (value: unknown): string => (typeof value === 'object' ? JSON.stringify(value) : String(value));
@@ -10,9 +10,9 @@ const hasBody = (method: string): boolean => method === 'POST' || method === 'PU
 
 /** The url with its own query first, then the call's and the install id. */
 export const requestUrl = (url: string, { method = 'GET', query, tid }: ApiRequest): string => {
-  const [path = '', own = ''] = url.split(/\?(.*)/s);
-  const entries = new URLSearchParams(own);
-  present({ ...query, _tid: hasBody(method) ? undefined : tid || undefined }).forEach(([name, value]) =>
+  const [path = '', ownQuery = ''] = url.split(/\?(.*)/s);
+  const entries = new URLSearchParams(ownQuery);
+  presentEntries({ ...query, _tid: hasBody(method) ? undefined : tid || undefined }).forEach(([name, value]) =>
     entries.set(name, asText(value)),
   );
   const search = entries.toString();
@@ -43,5 +43,9 @@ export const requestInit = (request: ApiRequest): Omit<RequestInit, 'signal' | '
   if (cookies) headers.cookie = [headers.cookie, cookieText(cookies)].filter(Boolean).join('; ');
   // The client itself says "multipart/form-data", with the boundary that only it knows.
   if (body instanceof FormData) delete headers['Content-Type'];
-  return { method, body, headers: Object.fromEntries(present(headers).map(([name, value]) => [name, String(value)])) };
+  return {
+    method,
+    body,
+    headers: Object.fromEntries(presentEntries(headers).map(([name, value]) => [name, String(value)])),
+  };
 };

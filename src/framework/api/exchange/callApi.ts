@@ -4,12 +4,12 @@ import type { ApiResponse } from '../ApiResponse';
 import { toRequestError } from '../toRequestError';
 import { requestInit, requestUrl } from './buildRequest';
 import type { FetchFunc } from './FetchFunc';
-import { countOpen } from './openExchanges';
+import { trackRequest } from './pendingRequests';
 import { readAnswer } from './readAnswer';
 import { responseCache } from './responseCache';
 
 /** Seconds. */
-const TIME_OUT = 10;
+const DEFAULT_TIMEOUT = 10;
 
 export const toCacheConfig = (option?: CacheOption): CacheConfig | undefined => {
   if (!option) return undefined;
@@ -21,7 +21,10 @@ export const paramKeyOf = ({ query, data, headers, cookies }: ApiRequest): strin
   JSON.stringify({ query, data, headers, cookies });
 
 /** Ends with a failure when the time is over, whatever the work does with the signal. */
-const within = async <Result>(timeout: number, work: (signal: AbortSignal) => Promise<Result>): Promise<Result> => {
+const withTimeout = async <Result>(
+  timeout: number,
+  work: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> => {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = new Promise<never>((_resolve, reject) => {
@@ -39,9 +42,9 @@ const within = async <Result>(timeout: number, work: (signal: AbortSignal) => Pr
 
 const exchange = async (fetchFunc: FetchFunc, url: string, request: ApiRequest): Promise<ApiResponse> => {
   try {
-    const timeout = (request.timeout ?? TIME_OUT) * 1000;
+    const timeout = (request.timeout ?? DEFAULT_TIMEOUT) * 1000;
     const init = requestInit(request);
-    const response = await within(timeout, (signal) =>
+    const response = await withTimeout(timeout, (signal) =>
       fetchFunc(requestUrl(url, request), { ...init, signal, timeout }),
     );
     return readAnswer(response, request.isValidResult !== false, request.lists);
@@ -52,7 +55,7 @@ const exchange = async (fetchFunc: FetchFunc, url: string, request: ApiRequest):
 
 /** One HTTP exchange: the parsed answer, or a `RequestError`. */
 export const callApi = (fetchFunc: FetchFunc, url: string, request: ApiRequest = {}): Promise<ApiResponse> => {
-  const load = () => countOpen(exchange(fetchFunc, url, request));
+  const load = () => trackRequest(exchange(fetchFunc, url, request));
   const cache = toCacheConfig(request.cache);
   if (!cache) return load();
   const { method, action } = request;

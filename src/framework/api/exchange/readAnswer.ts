@@ -20,7 +20,7 @@ const parse = ({ text, status, statusText }: ExchangeResponse): unknown => {
 };
 
 /** What an answer of any shape says about a failure. */
-const failureIn = (answer: unknown): { message?: string; errorCode?: number; data?: unknown } => {
+const failureOf = (answer: unknown): { message?: string; errorCode?: number; data?: unknown } => {
   const { code, msg, data } = (answer ?? {}) as Partial<ApiResponse>;
   return {
     message: typeof msg === 'string' ? msg : undefined,
@@ -31,9 +31,9 @@ const failureIn = (answer: unknown): { message?: string; errorCode?: number; dat
 
 const statusFailure = (response: ExchangeResponse): RequestError => {
   const { status: httpCode, statusText: httpStatusText } = response;
-  let failure: ReturnType<typeof failureIn> = {};
+  let failure: ReturnType<typeof failureOf> = {};
   try {
-    failure = failureIn(parse(response));
+    failure = failureOf(parse(response));
   } catch {
     // A page of the web server says no more than the status does.
   }
@@ -46,9 +46,9 @@ export const readAnswer = (response: ExchangeResponse, isValidated: boolean, lis
   const answer = parse(response) as ApiResponse;
   if (!isValidated) return answer;
   const data = mendLists(answer?.data, lists);
-  const isWhole = data !== BROKEN;
-  if (!isSuccessCode(answer?.code)) throw new RequestError({ ...failureIn(answer), ...(isWhole && { data }) });
-  if (isWhole) return { ...answer, data };
+  const isComplete = data !== BROKEN;
+  if (!isSuccessCode(answer?.code)) throw new RequestError({ ...failureOf(answer), ...(isComplete && { data }) });
+  if (isComplete) return { ...answer, data };
   if (answer.code === RESPONSE_CODE.RESPONSE_NO_DATA) return answer;
   throw new RequestError({ name: 'MissingListError' });
 };

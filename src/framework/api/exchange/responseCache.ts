@@ -11,8 +11,8 @@ interface Entry {
 }
 
 /** Seconds that an answer lasts when the call doesn't say. */
-const EXPIRE = 300;
-const MOST_ENTRIES = 100;
+const DEFAULT_EXPIRE = 300;
+const MAX_ENTRIES = 100;
 
 const entries = new Map<string, Entry>();
 
@@ -27,7 +27,7 @@ const load = (key: string, loader: () => Promise<ApiResponse>, usesLeft: number,
   entries.delete(key);
   entries.set(key, entry);
   const [oldest] = entries.keys();
-  if (entries.size > MOST_ENTRIES && oldest !== undefined) entries.delete(oldest);
+  if (entries.size > MAX_ENTRIES && oldest !== undefined) entries.delete(oldest);
   entry.text.then(
     () => (entry.validUntil = monotonicNow() + expire * 1000),
     () => entries.get(key) === entry && entries.delete(key),
@@ -42,11 +42,11 @@ export const responseCache = {
     paramKey: string,
     loader: () => Promise<ApiResponse>,
     maxCacheTimes: number,
-    expire = EXPIRE,
+    expire = DEFAULT_EXPIRE,
   ): Promise<ApiResponse> {
     const key = `${cacheKey}|${paramKey}`;
-    const known = entries.get(key);
-    const { text } = known && isUsable(known) ? known : load(key, loader, maxCacheTimes, expire);
+    const cached = entries.get(key);
+    const { text } = cached && isUsable(cached) ? cached : load(key, loader, maxCacheTimes, expire);
     return JSON.parse(await text) as ApiResponse;
   },
   clear: (): void => entries.clear(),

@@ -5,7 +5,7 @@ import type { FetchFunc } from '../exchange/FetchFunc';
 import { RequestError } from '../RequestError';
 import { RESPONSE_CODE } from '../responseCodes';
 import { AccessToken, type AccessTokenInfo, type IssuedToken } from './AccessToken';
-import { keepPass, readPass } from './keptPass';
+import { saveCredentials, readCredentials } from './gatewayCredentials';
 import { ServerClock, type AdjustInfo } from './ServerClock';
 import { signatureOf } from './signature';
 
@@ -38,14 +38,14 @@ export class GatewayV5 {
     () => this.requestAccessToken(),
     (info) => {
       this.issued = info;
-      void this.keep();
+      void this.saveCredentials();
     },
   );
   private issued?: AccessTokenInfo;
   private readonly restored: Promise<void>;
 
   constructor(private readonly options: GatewayOptions) {
-    this.restored = this.restore();
+    this.restored = this.restoreCredentials();
   }
 
   async request(req: ApiRequest): Promise<ApiResponse> {
@@ -67,26 +67,27 @@ export class GatewayV5 {
       if (codeOf(error) === RESPONSE_ACCESS_TOKEN_INVALID) this.accessToken.tryCleanAccessToken(token);
       else if (codeOf(error) === RESPONSE_SIGN_INVALID) {
         this.clock.tryCleanAdjustTime(adjustTimeBatchId);
-        void this.keep();
+        void this.saveCredentials();
       } else throw error;
       if (req.isAutoRetry === false) throw error;
       return this.request({ ...req, isAutoRetry: false });
     }
   }
 
-  private async restore(): Promise<void> {
-    const pass = await readPass(this.options.address);
-    if (!pass) return;
-    const { address: _own, offset, ...info } = pass;
+  private async restoreCredentials(): Promise<void> {
+    const credentials = await readCredentials(this.options.address);
+    if (!credentials) return;
+    const { address: _own, offset, ...info } = credentials;
     this.issued ??= info;
     this.accessToken.restore(info);
     this.clock.restore(offset);
   }
 
   /** For the next start. A clock that can't be measured fails the calls themselves. */
-  private async keep(): Promise<void> {
+  private async saveCredentials(): Promise<void> {
     const { time } = await this.clock.getAdjustInfo().catch((): AdjustInfo => ({ batchId: -1 }));
-    if (this.issued && time !== undefined) keepPass({ ...this.issued, address: this.options.address, offset: time });
+    if (this.issued && time !== undefined)
+      saveCredentials({ ...this.issued, address: this.options.address, offset: time });
   }
 
   private async getSignInfo(text: string, clock?: AdjustInfo): Promise<SignInfo> {
@@ -110,27 +111,27 @@ export class GatewayV5 {
       // Whoever signs next waits for it, and hears of its failure.
       this.clock.getAdjustInfo().catch(() => undefined);
       try {
-        return await this.askForToken(await this.getSignInfo(this.options.tokenWord, { batchId: -1 }));
+        return await this.fetchToken(await this.getSignInfo(this.options.tokenWord, { batchId: -1 }));
       } catch (error) {
         if (codeOf(error) !== RESPONSE_SIGN_INVALID) throw error;
       }
     }
-    return this.requestTokenByClock();
+    return this.requestTokenByServerTime();
   }
 
-  private async requestTokenByClock(isRepeatable = true): Promise<IssuedToken | undefined> {
+  private async requestTokenByServerTime(isRepeatable = true): Promise<IssuedToken | undefined> {
     const signInfo = await this.getSignInfo(this.options.tokenWord);
     try {
-      return await this.askForToken(signInfo);
+      return await this.fetchToken(signInfo);
     } catch (error) {
       if (codeOf(error) !== RESPONSE_SIGN_INVALID) throw error;
       this.clock.tryCleanAdjustTime(signInfo.adjustTimeBatchId);
       if (!isRepeatable) throw error;
-      return this.requestTokenByClock(false);
+      return this.requestTokenByServerTime(false);
     }
   }
 
-  private async askForToken({ timestamp, sign }: SignInfo): Promise<IssuedToken | undefined> {
+  private async fetchToken({ timestamp, sign }: SignInfo): Promise<IssuedToken | undefined> {
     const { address, appID, fetchFunc } = this.options;
     const { data } = await callApi(fetchFunc, `${address}/gettoken`, { headers: { 'app-id': appID, timestamp, sign } });
     return data as IssuedToken | undefined;

@@ -1,4 +1,4 @@
-import { setClockLead } from '../../date/serverTime';
+import { setClockOffset } from '../../date/serverTime';
 
 export interface AdjustInfo {
   /** Grows whenever the offset is dropped. */
@@ -19,9 +19,9 @@ export class ServerClock {
     return this.adjustInfo.time !== undefined;
   }
 
-  /** Goes by what was measured at an earlier start. */
+  /** Starts with the offset that was measured at an earlier start. */
   restore(time: number): void {
-    if (this.adjustInfo.time === undefined) this.note(time);
+    if (this.adjustInfo.time === undefined) this.setOffset(time);
   }
 
   async getAdjustInfo(): Promise<AdjustInfo> {
@@ -40,13 +40,12 @@ export class ServerClock {
 
   private async measure(): Promise<AdjustInfo> {
     const now = await this.fetchNow();
-    this.note(now ? Date.now() - now * 1000 : 0);
+    this.setOffset(now ? Date.now() - now * 1000 : 0);
     return this.adjustInfo;
   }
 
-  /** The rest of the app goes by it, too. */
-  private note(time: number): void {
+  private setOffset(time: number): void {
     this.adjustInfo.time = time;
-    setClockLead(time);
+    setClockOffset(time);
   }
 }

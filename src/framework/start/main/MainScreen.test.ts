@@ -5,7 +5,7 @@ import { apiMap } from '../../api/apiMap';
 import type { Site } from '../../api/records/site';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { readKeptConfig } from './keptStart';
+import { getCachedConfig } from './cachedStart';
 import { MainScreen } from './MainScreen';
 
 const sandbox = startSandbox();
@@ -15,7 +15,7 @@ const start = async () => {
   sandbox.answer(apiMap.promote.getAdverts, () => ({ items: [] }));
   // Only the questions and what is kept of them: the tabs aren't drawn.
   await Object.assign(new MainScreen({}), { setStateSafely: () => undefined }).init();
-  return { isOff: Store.get(STATEKEYS.DISABLE_SSL_VERIFY), kept: readKeptConfig() };
+  return { isOff: Store.get(STATEKEYS.DISABLE_SSL_VERIFY), kept: getCachedConfig() };
 };
 
 const breakConfiguration = () => addFault(sandbox.world, { on: 'app.config.get', isCutOff: true });

@@ -14,8 +14,15 @@ import type { Advert } from '../../api/records/advert';
 import { getAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
-import { forgetStart, keepAdvert, keepConfig, readKeptAdvert, readKeptConfig, setPinning } from './keptStart';
-import { tabsStand } from '../tabsStand';
+import {
+  clearCachedStart,
+  cacheAdvert,
+  cacheConfig,
+  getCachedAdvert,
+  getCachedConfig,
+  setPinning,
+} from './cachedStart';
+import { tabsReady } from '../tabsReady';
 import { MainScreenContent } from './MainScreenContent';
 
 interface State {
@@ -26,7 +33,7 @@ interface State {
 }
 
 /** On a bad network nobody waits longer for a configuration and an advert. What comes later still counts, but the advert. */
-const PATIENCE = 1500;
+const MAX_WAIT = 1500;
 
 /** It never settles where there is an update: the app stays here under its dialog. */
 const forceUpdate = async (desc: string): Promise<unknown> => {
@@ -39,17 +46,16 @@ const forceUpdate = async (desc: string): Promise<unknown> => {
  * Whoever starts the app again begins with the answers of the last start.
  */
 export class MainScreen extends SafeStateScreen<object, State> {
-  /** Whoever has started before waits for no answer. */
-  private keptConfig = readKeptConfig();
-  private keptAdvert = readKeptAdvert();
-  /** For the next start. */
-  private answer?: { zdid: number; advert?: Advert };
+  /** With the answers of the last start, the tabs are shown without waiting for the platform. */
+  private cachedConfig = getCachedConfig();
+  private cachedAdvert = getCachedAdvert();
+  private advertForNextStart?: { zdid: number; advert?: Advert };
 
   override state: State = {
     showAdvert: !Store.get(STATEKEYS.TEMP_PASS_BY_GUIDANCE_NOTICE),
-    loading: !this.keptConfig,
+    loading: !this.cachedConfig,
     areTabsReady: false,
-    adPromote: this.keptConfig && this.keptAdvert ? [this.keptAdvert] : [],
+    adPromote: this.cachedConfig && this.cachedAdvert ? [this.cachedAdvert] : [],
   };
 
   private forcedUpdate?: Promise<unknown>;
@@ -59,22 +65,22 @@ export class MainScreen extends SafeStateScreen<object, State> {
   }
 
   init = async (): Promise<void> => {
-    const { keptConfig } = this;
-    if (keptConfig) await this.showTabs();
+    const { cachedConfig } = this;
+    if (cachedConfig) await this.showTabs();
     // Both at once: on a slow network each answer is a second of waiting.
     const steps = Promise.all(
       [this.initAppConfig(), this.initAdverts()].map((step) =>
         step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
       ),
     );
-    if (!keptConfig) {
-      await Promise.race([steps, delayPromise(PATIENCE)]);
+    if (!cachedConfig) {
+      await Promise.race([steps, delayPromise(MAX_WAIT)]);
       await this.forcedUpdate;
       await this.showTabs();
     }
     await this.initUniqueId();
     await steps;
-    if (this.answer) await keepAdvert(this.answer.zdid, this.answer.advert);
+    if (this.advertForNextStart) await cacheAdvert(this.advertForNextStart.zdid, this.advertForNextStart.advert);
   };
 
   /** Has ended when they are painted, or the advert and then the tabs. */
@@ -89,15 +95,15 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const config = await getAppConfig();
     const isRead = Object.keys(config).length > 0;
     // One that couldn't be read says nothing: what the platform said before holds.
-    setPinning(isRead ? config : (this.keptConfig ?? {}));
+    setPinning(isRead ? config : (this.cachedConfig ?? {}));
     const { updateVersion, updateContent: desc = '' } = config;
     if (updateVersion) {
       // An update that is due keeps people here: the next start must hear of it before it shows anything.
-      forgetStart();
+      clearCachedStart();
       this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
       await this.forcedUpdate;
     }
-    if (isRead) keepConfig(config);
+    if (isRead) cacheConfig(config);
   };
 
   initAdverts = async (): Promise<void> => {
@@ -107,7 +113,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const adverts = await getMobileAdvert(query);
     if (!adverts) return;
     const [advert] = adverts.items ?? [];
-    this.answer = { zdid, advert };
+    this.advertForNextStart = { zdid, advert };
     if (!advert || !this.state.loading || !(await prefetchAdvert(advert))) return;
     if (this.state.loading) this.setStateSafely({ adPromote: [advert] });
   };
@@ -123,7 +129,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
 
   /** Whatever it opens comes with the tabs, which are built under it. */
   private openAdvert = async (advert: Advert): Promise<void> => {
-    await tabsStand;
+    await tabsReady;
     await afterInteractions();
     onAdPress(advert);
   };

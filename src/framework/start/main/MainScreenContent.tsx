@@ -12,14 +12,14 @@ import { Request } from '../../session/Request';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
-import { tellTabsStand } from '../tabsStand';
+import { markTabsReady } from '../tabsReady';
 import { preloadNext } from './preloadNext';
 import { reloadOnReturn } from './reloadOnReturn';
 import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 
 const Tab = createBottomTabNavigator();
 
-const guarded = (Screen: MainTab['screen']) => {
+const withErrorBoundary = (Screen: MainTab['screen']) => {
   const GuardedTab = (props: object) => {
     useMeasures();
     return (
@@ -34,11 +34,11 @@ const guarded = (Screen: MainTab['screen']) => {
 const guardedTabs = routeConfigs.map(({ name, screen }) => ({
   name,
   options: screen.navigationOptions,
-  component: guarded(screen),
+  component: withErrorBoundary(screen),
 }));
 
 /** The app may have ended while an order was sent: the buyer hears of that first. */
-const isOrderOpen = async (): Promise<boolean> => {
+const hasUnpaidOrder = async (): Promise<boolean> => {
   const { resumePlacing } = await import('../../../utils/order/placing/resumePlacing');
   try {
     return (await resumePlacing()).some(({ isUnpaid }) => isUnpaid);
@@ -58,35 +58,35 @@ interface Props {
 export class MainScreenContent extends Component<Props> {
   static override contextType = Measures;
 
-  private stops: (() => void)[] = [];
+  private unsubscribes: (() => void)[] = [];
 
   override componentDidMount(): void {
-    tellTabsStand();
-    if (!this.props.isCovered) void this.open();
+    markTabsReady();
+    if (!this.props.isCovered) void this.startServices();
   }
 
   override componentDidUpdate({ isCovered }: Props): void {
-    if (isCovered && !this.props.isCovered) void this.open();
+    if (isCovered && !this.props.isCovered) void this.startServices();
   }
 
-  private open = async (): Promise<void> => {
+  private startServices = async (): Promise<void> => {
     initUrlListener();
-    this.stops = [AppState.init(), reloadOnReturn()];
+    this.unsubscribes = [AppState.init(), reloadOnReturn()];
     await afterInteractions();
     preloadNext();
-    if (await isOrderOpen()) return;
+    if (await hasUnpaidOrder()) return;
     const { showStartUpPopups } = await import('../../../parts/guidance/showStartUpPopups');
     await showStartUpPopups();
   };
 
   override componentWillUnmount(): void {
     removeUrlListener();
-    this.stops.forEach((stop) => stop());
+    this.unsubscribes.forEach((stop) => stop());
   }
 
   private onTabStateChange = ({ index }: { index: number }): void => {
     // The tab that opens asks for an account itself, if it needs one, and may have done so when the bar is drawn again.
-    if (index !== Navigator.currentTabState && Request.iSession) Request.iSession.isAskedFor = false;
+    if (index !== Navigator.currentTabState && Request.iSession) Request.iSession.isLoginRequested = false;
     Navigator.currentTabState = index;
     // Not while the bar is being drawn.
     setTimeout(() => Store.update(STATEKEYS.NAV_ACTIVATED, RouteIndexMap[index]), 0);

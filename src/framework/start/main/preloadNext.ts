@@ -12,32 +12,32 @@ const preload = async (found?: { screen: object }): Promise<void> =>
 const screen = (wanted: RouteName) => () => preload(Navigator.stacks.find(({ name }) => name === wanted));
 
 /** The goods pages begin with it. */
-const goodsBanner = async (): Promise<unknown> =>
+const preloadGoodsBanner = async (): Promise<unknown> =>
   (await import('../../../screens/item/detail/load/banners')).fetchBanners(currentSite());
 
 const tab = (wanted: TabRouteName) => () => preload(routeConfigs.find(({ name }) => name === wanted));
 
-const ownPage = tab('User');
+const userTab = tab('User');
 
 /** Has the code of what most people open next there before they tap. A stall's owner works on the own page. */
 export const preloadNext = (): void => {
-  const ownStall = [
-    ownPage,
+  const stallOwnerScreens = [
+    userTab,
     () => import('../../../screens/user/seller/StallCharts'),
     screen('ROUTES_SHOP_STOCK_MANAGE'),
     screen('ROUTES_SHOP_GOODS_MANAGE'),
     screen('ROUTES_USER_SHOP_TREND'),
   ];
   preloadWhenIdle(
-    ...(getUserShopId() ? ownStall : []),
+    ...(getUserShopId() ? stallOwnerScreens : []),
     screen('ROUTES_ITEM_DETAIL'),
-    goodsBanner,
+    preloadGoodsBanner,
     () => import('../../../parts/goods/sku/multi/fillMultiSheet'),
     screen('ROUTES_CART'),
     screen('ROUTES_SEARCH_ENTRY'),
     screen('ROUTES_SEARCH_RESULT'),
     () => import('../../../screens/home/newgoods/NewGoodsPage'),
-    ownPage,
+    userTab,
     tab('Notification'),
   );
 };

@@ -9,13 +9,13 @@ const refreshBadges = async (): Promise<void> => {
   await Promise.all([fetchMsgCaption({ isQuiet: true }), updateDaifaCartCount()]);
 };
 
-const offerUpdate = async (): Promise<void> => {
+const checkForUpdate = async (): Promise<void> => {
   const { checkUpdate } = await import('../../../components/update/checkUpdate');
   await checkUpdate();
 };
 
-/** Brings up to date what belongs to no screen, for people who come back to the app. Gives the way to stop. */
+/** Brings up to date what belongs to no screen, for people who come back to the app. Returns the function that ends it. */
 export const reloadOnReturn = (): (() => void) => {
-  const stops = [reloadAfterAway('a moment', refreshBadges), reloadAfterAway('an hour', offerUpdate)];
+  const stops = [reloadAfterAway('a moment', refreshBadges), reloadAfterAway('an hour', checkForUpdate)];
   return () => stops.forEach((stop) => stop());
 };

@@ -48,7 +48,7 @@ export const appKeys = {
   INDEX_SPREAD_BANNER: stateKey<Advert[]>('index.spread_banner'),
   /** What the home page showed last of one site: the next start begins with it. */
   INDEX_HOME_KEPT: stateKey<{ zdid?: number; categories?: ItemCategory[]; goods?: GoodsRow[] }>('index.home_kept'),
-  /** What the last start was told: the next one begins with it. */
+  /** Configuration and advert of the last start: the next one begins with them. */
   INDEX_START_KEPT: stateKey<{ config?: AppFeConfig; launch?: { zdid: number; time: number; advert?: Advert } }>(
     'index.start_kept',
   ),

@@ -3,7 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { ApiError } from '../../../framework/api/ApiError';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
@@ -18,7 +18,7 @@ const WORKING = '授权成功, 处理中';
 const CANCELLED = -1;
 
 const showLinked = (flag: Firm['flag']): void => {
-  Store.update(below(STATEKEYS.USER_INFO, flag), 1);
+  Store.update(childKey(STATEKEYS.USER_INFO, flag), 1);
   Toast.success('绑定成功');
 };
 

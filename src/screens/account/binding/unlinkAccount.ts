@@ -4,7 +4,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { changeUser } from '../changeUser';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
@@ -35,7 +35,7 @@ const unlink = async ({ flag, platform }: Firm): Promise<void> => {
     return;
   }
   // It is unlinked by now, whatever becomes of the rest.
-  Store.update(below(STATEKEYS.USER_INFO, flag), 0);
+  Store.update(childKey(STATEKEYS.USER_INFO, flag), 0);
   if (platform === 'apple') await leaveApple();
   Toast.success('解绑成功');
   await reloadUser().catch((error: unknown) => console.log('用户信息刷新失败', error));

@@ -9,7 +9,7 @@ import { Screen } from '../../../components/page/Screen';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { isPhoneNumber, isVerifyCodeValid } from '../../../utils/validators/Validators';
@@ -94,7 +94,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     const vcode = this.state.verifyCode.trim();
     await changeUser('tel', phone, () => ApiClient.user.postPhoneBind({ phone, vcode }));
     return () => {
-      Store.update(below(STATEKEYS.USER_INFO, 'tel'), phone);
+      Store.update(childKey(STATEKEYS.USER_INFO, 'tel'), phone);
       Toast.success('绑定成功', 1);
     };
   };

@@ -1,6 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { sandbox } from '../../../framework/config/buildConfig';
+import { sandboxUrl } from '../../../framework/config/buildConfig';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
@@ -49,7 +49,7 @@ const loginWithWangwang = async (): Promise<void> => {
   try {
     const { data } = await ApiClient.user.getWangWangAuth();
     // The sandbox gives the path only.
-    Navigator.to('ROUTES_ALI_LOGIN', { uri: data.url.startsWith('/') ? sandbox + data.url : data.url });
+    Navigator.to('ROUTES_ALI_LOGIN', { uri: data.url.startsWith('/') ? sandboxUrl + data.url : data.url });
   } catch (error) {
     const { code = '' } = error as { code?: number };
     Toast.info(`旺旺授权登陆失败 ${code}`);

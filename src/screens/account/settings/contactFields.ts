@@ -3,7 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UserInfo } from '../../../framework/api/records/user';
 import type { OneField } from '../routes';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { isNickNameValid, isPhoneNumber } from '../../../utils/validators/Validators';
@@ -61,7 +61,7 @@ export const saveContact = async ({ key, check }: ContactField, text: string): P
     const { msg, code = '' } = toFailure(error);
     return Toast.fail(msg || `修改联系方式失败 ${code}`);
   }
-  Store.update(below(STATEKEYS.USER_INFO, key), text);
+  Store.update(childKey(STATEKEYS.USER_INFO, key), text);
   Toast.hide();
   backHandler('ROUTES_USER_PERSIONAL_INFO');
   return undefined;

@@ -7,7 +7,7 @@ import { Screen } from '../../../components/page/Screen';
 import { SearchEntryBand } from '../../../components/search/SearchEntryBand';
 import * as Theme from '../../../components/theme/Theme';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { Resource } from '../../../parts/loading/Resource';
@@ -23,7 +23,7 @@ interface State {
 const DEFAULT_SITE = 42;
 
 /** All goods categories of the site: the top ones at the left, what the chosen one holds at the right. */
-@Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'), STATEKEYS.CATE_ITEM_CATEGORY)
+@Store.connect(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'), STATEKEYS.CATE_ITEM_CATEGORY)
 export default class MarketGoodCategoryScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_MARKET_GOODCATEGORY'>,
   State
@@ -52,7 +52,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
   }
 
   private get zdid(): number {
-    return Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
+    return Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
   }
 
   private get top(): ItemCategory | undefined {

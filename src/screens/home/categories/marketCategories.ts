@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { MarketGoodsCategory } from '../../../framework/api/records/category';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { ESite } from '../../../framework/config/enums/sites';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { fetchCategoryData, knownCategories } from '../page/categoryTabs';
@@ -22,8 +22,8 @@ const toEntry = (category: ItemCategory): MarketGoodsCategory => ({
   ...category,
 });
 
-const topKey = (zdid: number) => below(STATEKEYS.CATE_ITEM_CATEGORY, String(zdid));
-const subKey = (zdid: number) => below(STATEKEYS.CATE_ITEM_SUBCATEGORY, String(zdid));
+const topKey = (zdid: number) => childKey(STATEKEYS.CATE_ITEM_CATEGORY, String(zdid));
+const subKey = (zdid: number) => childKey(STATEKEYS.CATE_ITEM_SUBCATEGORY, String(zdid));
 
 export const topCategories = (zdid: number): readonly ItemCategory[] => Store.get(topKey(zdid))?.items ?? [];
 

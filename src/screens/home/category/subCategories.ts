@@ -4,11 +4,11 @@ import type { ItemCategory } from '../../../framework/api/records/goods';
 import { API_HEADER } from '../../../framework/config/enums/constants';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 
-const keyOf = (categoryId: number) => below(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
+const keyOf = (categoryId: number) => childKey(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
 
 /** What this run has loaded already. */
 export const knownSubCategories = (categoryId: number): ItemCategory[] | undefined => {

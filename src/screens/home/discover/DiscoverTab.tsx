@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { currentSite } from '../../../utils/market/currentSite';
@@ -23,7 +23,7 @@ const NewsFeedPage = lazyPart(
 /** Another site has other stalls, and the next user likes and follows others: the feed begins anew. */
 export const DiscoverTab = (props: Props) => {
   const zdid = useStored(currentSite);
-  const userId = useStored(below(STATEKEYS.USER_INFO, 'id'));
+  const userId = useStored(childKey(STATEKEYS.USER_INFO, 'id'));
   const [reader, setReader] = useState({ userId, count: 0 });
   // Who signs in to like a post keeps their place.
   if (reader.userId !== userId) setReader({ userId, count: reader.count + (reader.userId ? 1 : 0) });

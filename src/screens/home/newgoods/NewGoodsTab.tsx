@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { chinaNow } from '../../../framework/date/ChinaTime';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
@@ -26,7 +26,7 @@ const today = (): string => chinaNow().format('yyyy-MM-dd');
 
 /** Another site has filters of its own, another day other new goods: nothing of the old ones' stays. */
 export const NewGoodsTab = (props: Props) => {
-  const zdid = useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
+  const zdid = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
   const isInSight = useStored(STATEKEYS.APP_STATE) !== 'background' && props.active;
   const [opening, setOpening] = useState({ isInSight, day: today() });
   // The app can stay open for days. Nobody loses the goods in front of them at midnight.

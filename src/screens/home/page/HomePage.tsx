@@ -1,6 +1,6 @@
 import { Component } from 'react';
 import { Measures } from '../../../components/theme/Measures';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { KeptHomeBoundary } from './KeptHomeBoundary';
@@ -16,12 +16,12 @@ const DEFAULT_SITE = 42;
 
 /** "首页": what the current site has. Another site gets a page of its own, and nothing of the old one stays. */
 @Store.pureRender()
-@Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
+@Store.connect(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
 export class HomePage extends Component<Props> {
   static override contextType = Measures;
 
   override render() {
-    const zdid = Store.get(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
+    const zdid = Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
     const { active, onSearchBtnVisible } = this.props;
     return (
       <KeptHomeBoundary key={zdid} zdid={zdid}>

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ItemCategoryList } from '../../../framework/api/records/category';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { API_HEADER } from '../../../framework/config/enums/constants';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { askAgain } from '../../../utils/common/askAgain';
@@ -28,13 +28,13 @@ export const toTabs = (categories?: readonly ItemCategory[]): CategoryTab[] =>
 
 /** The categories of a site, from this run or from the last one. */
 export const knownCategories = (zdid: number): ItemCategory[] | undefined =>
-  Store.get(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readKeptHome(zdid, 'categories');
+  Store.get(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readKeptHome(zdid, 'categories');
 
 export const fetchCategoryData = async (zdid: number): Promise<void> => {
   const query = { site_id: zdid, new_app: 1, def_field: 1 } as const;
   const { data } = await askAgain(() => ApiClient.item.getItemCategory(query, API_HEADER.V3));
   // "v3" makes the answer a record.
   const list = (data ?? {}) as ItemCategoryList;
-  Store.update(below(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);
+  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);
   if (list.items?.length) keepHome(zdid, 'categories', list.items);
 };

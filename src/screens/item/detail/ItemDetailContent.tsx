@@ -13,7 +13,7 @@ import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
 import { hearGoodsFollow } from '../../../utils/follow/hearGoodsFollow';
@@ -115,14 +115,14 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   /** The cart and other pages of the same goods have hearts, too. */
   private showFollow = (isFollowed: boolean): void => {
-    if (this.goods.gid) Store.update(below(goodsDetailKey(this.props.storeKey), 'is_follow'), isFollowed);
+    if (this.goods.gid) Store.update(childKey(goodsDetailKey(this.props.storeKey), 'is_follow'), isFollowed);
   };
 
   private look: ChangesHandler<'goods'> = (told) => {
     const { gid = Number(this.props.itemId), sku } = this.goods;
     if (!told.flat().includes(gid)) return undefined;
     // Whoever chooses colours and sizes meanwhile waits for the new ones.
-    if (sku) Store.update(below(goodsDetailKey(this.props.storeKey), 'sku'), undefined);
+    if (sku) Store.update(childKey(goodsDetailKey(this.props.storeKey), 'sku'), undefined);
     return this.loadDetail(gid);
   };
 

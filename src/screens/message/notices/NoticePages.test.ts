@@ -16,7 +16,7 @@ it.each([
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   begin();
   expireSessions(sandbox.world, false);
-  if (Request.iSession) Request.iSession.isAskedFor = true;
+  if (Request.iSession) Request.iSession.isLoginRequested = true;
   await new NoticePages('appPlatformNotice').markRead({ id: 1, status: 0 } as never);
   expect(opened).not.toHaveBeenCalled();
 });

@@ -1,5 +1,5 @@
 import type { LegacyOrderTeam } from '../../../framework/api/records/legacyOrder';
-import { onWhite, type AreaRoutes } from '../../../framework/navigation/AreaRoutes';
+import { withWhiteBackground, type AreaRoutes } from '../../../framework/navigation/AreaRoutes';
 import type { Id } from '../../../framework/navigation/ScreenParams';
 import type { LegacyLine } from './legacyLines';
 
@@ -38,9 +38,9 @@ export const legacyOrderRoutes = {
   ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: () => import('./list/OrderSearchResultDeprecateScreen'),
   ROUTES_REFUND_GOODS_SELECT_DEPRECATE: () => import('./choose/RefundGoodsSelectDeprecateScreen'),
   ROUTES_RETURN_GOODS_SELECT_DEPRECATE: () => import('./choose/ReturnGoodsSelectDeprecateScreen'),
-  ROUTES_REFUND_CONFIRM_DEPRECATE: onWhite(() => import('./refund/RefundConfirmDeprecateScreen')),
+  ROUTES_REFUND_CONFIRM_DEPRECATE: withWhiteBackground(() => import('./refund/RefundConfirmDeprecateScreen')),
   ROUTES_REFUND_DETAIL_DEPRECATE: () => import('./refund/RefundDetailDeprecateScreen'),
-  ROUTES_RETURN_CONFIRM_DEPRECATE: onWhite(() => import('./return/ReturnConfirmDeprecateScreen')),
+  ROUTES_RETURN_CONFIRM_DEPRECATE: withWhiteBackground(() => import('./return/ReturnConfirmDeprecateScreen')),
   ROUTES_RETURN_DETAIL_DEPRECATE: () => import('./return/ReturnDetailDeprecateScreen'),
   ROUTES_EXPRESS_DETAIL_DEPRECATE: () => import('./express/ExpressDetailDeprecateScreen'),
 } satisfies AreaRoutes;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
 import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { currentSite } from '../../../utils/market/currentSite';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Goods of one theme, which can be searched, filtered and ordered. */
 export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
-  useStored(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
+  useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   const [typed, setTyped] = useState(given);
   const [search, setSearch] = useState({ keyword: given });
   const site = currentSite();

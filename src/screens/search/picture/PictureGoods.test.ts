@@ -8,7 +8,7 @@ import type { FilterItem } from '../../../filters/FilterPanel';
 import { goodsFilters, GoodsKeys } from '../../../filters/slideout/goodsFilters';
 import { select } from '../../../filters/state/filterMap';
 import type { ImageSearchQuery } from '../../../framework/api/records/imageSearch';
-import { sandbox as address } from '../../../framework/config/buildConfig';
+import { sandboxUrl as address } from '../../../framework/config/buildConfig';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { Box } from '../../../utils/image/cropGeometry';

@@ -1,13 +1,13 @@
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Screen } from '../../../components/page/Screen';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { currentSite } from '../../../utils/market/currentSite';
 import { PictureResults } from './PictureResults';
 
 /** "以图搜款": the goods of the current site that look like a picture. */
-@Store.connect(below(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
+@Store.connect(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
 export default class SearchStuResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_STU_RESULT'>> {
   /** A finger on the frame around the picture never goes back a screen. */
   override componentDidMount(): void {

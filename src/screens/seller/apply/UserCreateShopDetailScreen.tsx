@@ -4,7 +4,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { showServiceSelectSheet } from '../../../parts/shop/services/showServiceSelectSheet';
@@ -31,7 +31,7 @@ const saveWangwang = async (wangwang: string): Promise<void> => {
   const { real_name = '', nick = '', birthday = '', qq = '', wangwang_contact = '' } = Store.get(USER_INFO) ?? {};
   if (wangwang === wangwang_contact) return;
   await ApiClient.user.postUserInfo({ real_name, nick, birthday, qq, wangwang });
-  Store.update(below(USER_INFO, 'wangwang_contact'), wangwang);
+  Store.update(childKey(USER_INFO, 'wangwang_contact'), wangwang);
 };
 
 /** The second step of an application for a stall, which hands it in. */

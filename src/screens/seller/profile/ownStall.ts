@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ActingStall, OwnStall, ShopDataCheck } from '../../../framework/api/records/seller';
 import { RequestError } from '../../../framework/api/RequestError';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { forThisUser } from '../../../utils/user/forThisUser';
@@ -25,7 +25,7 @@ export const fetchStall = async (sid: number): Promise<OwnStall> => {
   return data;
 };
 
-const reviewsOf = (sid: number) => below(STATEKEYS.USER_SHOP_DATA_CHECK, String(sid));
+const reviewsOf = (sid: number) => childKey(STATEKEYS.USER_SHOP_DATA_CHECK, String(sid));
 
 export const knownReviews = (sid: number): ShopDataCheck | undefined => Store.get(reviewsOf(sid));
 

@@ -11,7 +11,7 @@ import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
@@ -32,7 +32,7 @@ const RECOUNT_PAUSE = 1000;
 /** The tabs that tell how much waits there. */
 const counted: readonly number[] = [STOCK_STATUS.wait, STOCK_STATUS.ready];
 
-const stockCount = below(STATEKEYS.USER_COUNT, 'stock_num');
+const stockCount = childKey(STATEKEYS.USER_COUNT, 'stock_num');
 
 /** A tab begins anew each time it comes in sight. */
 const Anew = ({ children }: { children: ReactNode }) => (useContext(InSight) ? children : null);

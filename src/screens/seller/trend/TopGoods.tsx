@@ -9,7 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useResource } from '../../../parts/loading/useResource';
@@ -70,7 +70,7 @@ interface Props {
 /** The goods that customers uploaded most. */
 export const TopGoods = ({ sid, range, trend }: Props) => {
   const period = periodOf(sid, range);
-  const place = below(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(sid));
+  const place = childKey(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(sid));
   const { value, failure } = useResource<readonly UploadedGoods[]>(
     `${period.start} ${period.end}`,
     async () => {

@@ -2,7 +2,7 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { askAgain } from '../../../utils/common/askAgain';
@@ -20,7 +20,7 @@ const hasPassword = async (): Promise<boolean> => {
   if (has_pay_password) return true;
   const { data } = await askAgain(() => ApiClient.pay.getAccountInfo());
   const { isSecret } = data.account;
-  Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), isSecret);
+  Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), isSecret);
   return (
     isSecret ||
     lead('您需要先完成支付密码设置后，才能提现', '立即设置', () =>

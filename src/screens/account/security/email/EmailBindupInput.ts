@@ -1,7 +1,7 @@
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { ScreenTaking } from '../../../../framework/navigation/ScreenParams';
+import type { ScreenAccepting } from '../../../../framework/navigation/ScreenParams';
 import { isEmailValid } from '../../../../utils/validators/Validators';
 import { SendCodeStep } from '../SendCodeStep';
 import { emailField } from './emailField';
@@ -14,7 +14,7 @@ export default class EmailBindupInput extends SendCodeStep {
     infoText: '请输入要绑定的密保邮箱',
   };
   protected readonly sent = ['验证码已发送至邮箱', 1.5] as const;
-  protected readonly nextRoute: ScreenTaking<{ email: string }> = 'ROUTES_EMAIL_BINDUP_VERIFY';
+  protected readonly nextRoute: ScreenAccepting<{ email: string }> = 'ROUTES_EMAIL_BINDUP_VERIFY';
   /** 1 for a code to the e-mail that is bound already. */
   protected readonly lc_rules?: 1;
 

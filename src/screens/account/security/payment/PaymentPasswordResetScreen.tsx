@@ -12,7 +12,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { RequestError } from '../../../../framework/api/RequestError';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { below } from '../../../../framework/store/stateKey';
+import { childKey } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
 import { updateUserInfo } from '../../../../utils/user/updateUserInfo';
@@ -86,7 +86,7 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
       this.setStateSafely({ ...changeImageCode(), imageCode: '', error: { smsCode: words } });
       return;
     }
-    if (this.isFirst) Store.update(below(STATEKEYS.USER_INFO, 'has_pay_password'), true);
+    if (this.isFirst) Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), true);
     void updateUserInfo();
     Toast.hide();
     this.tellSuccess();

@@ -2,7 +2,7 @@ import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../../../framework/api/records/account';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { ScreenTaking } from '../../../../framework/navigation/ScreenParams';
+import type { ScreenAccepting } from '../../../../framework/navigation/ScreenParams';
 import { isPhoneNumber, phoneInputAllowed } from '../../../../utils/validators/Validators';
 import { SendCodeStep } from '../SendCodeStep';
 import { phoneStep } from './phoneStep';
@@ -11,7 +11,7 @@ import { phoneStep } from './phoneStep';
 export default class AccountPhoneBindupInput extends SendCodeStep {
   override configs: EditConfigs = { ...phoneStep, headerTitle: '绑定手机账号', infoText: '输入要绑定的手机号' };
   protected readonly sent = ['验证码已发送至手机', 2] as const;
-  protected readonly nextRoute: ScreenTaking<{ phone: string }> = 'ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY';
+  protected readonly nextRoute: ScreenAccepting<{ phone: string }> = 'ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY';
   protected readonly verifyTemplate: SmsTemplate = 'bindPhone';
   /** 1 for a code to the phone that is bound already. */
   protected readonly lc_rules?: 1;

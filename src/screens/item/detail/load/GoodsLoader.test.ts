@@ -6,7 +6,7 @@ import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Toast } from '../../../../components/overlay/Toast';
 import { apiMap } from '../../../../framework/api/apiMap';
-import { below } from '../../../../framework/store/stateKey';
+import { childKey } from '../../../../framework/store/stateKey';
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
 import { emptyPage, type GoodsPage } from '../GoodsPage';
@@ -151,7 +151,7 @@ it('keeps the heart that was pressed while the rest was loading', async () => {
   const unsubscribe = Store.subscribe(() => {
     if (!shownGoods()) return;
     unsubscribe();
-    Store.update(below(goodsDetailKey('page'), 'is_follow'), true);
+    Store.update(childKey(goodsDetailKey('page'), 'is_follow'), true);
   });
   await loading;
   expect(shownGoods()?.is_follow).toBe(true);

@@ -10,7 +10,7 @@ import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { below } from '../../../../framework/store/stateKey';
+import { childKey } from '../../../../framework/store/stateKey';
 import { useStored } from '../../../../framework/store/useStored';
 import { hidden } from '../../../../platform/hidden';
 import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
@@ -57,7 +57,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   const [isScrolled, setIsScrolled] = useState(false);
   const isOnWhite = isScrolled || isPlain;
   const wasOnWhite = useRef(false);
-  const picture = useStored(below(goodsDetailKey(storeKey), 'item_pic_url'));
+  const picture = useStored(childKey(goodsDetailKey(storeKey), 'item_pic_url'));
   const cartCount = useStored(getDaifaCartCount);
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { Region } from '../../../../framework/api/records/address';
-import { below } from '../../../../framework/store/stateKey';
+import { childKey } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
 import { askAgain } from '../../../../utils/common/askAgain';
@@ -10,7 +10,7 @@ const PROVINCES = '0';
 /** Provinces, cities and districts have their own places in the Store. */
 const placeOf = (level: number, parent: string) => {
   if (level === 0) return STATEKEYS.AREA_PROVINCE_LIST;
-  return below(level === 1 ? STATEKEYS.AREA_CITY_DATA : STATEKEYS.AREA_DISTRICT_DATA, parent);
+  return childKey(level === 1 ? STATEKEYS.AREA_CITY_DATA : STATEKEYS.AREA_DISTRICT_DATA, parent);
 };
 
 export const knownRegions = (level: number, parent = PROVINCES): Region[] | undefined => {

@@ -1,6 +1,6 @@
 import { Toast } from '../../../../../components/overlay/Toast';
 import { CONSTANTS } from '../../../../../framework/config/constants';
-import { below } from '../../../../../framework/store/stateKey';
+import { childKey } from '../../../../../framework/store/stateKey';
 import { Store } from '../../../../../framework/store/Store';
 import { setGoodsFollowed } from '../../../../../utils/follow/setGoodsFollowed';
 import { goodsDetailKey } from '../../../../../utils/item/LoadedGoods';
@@ -46,6 +46,6 @@ export const toggleFavourite = async ({ storeKey, isFollowed, stopVideo }: Toggl
     sending.delete(storeKey);
   }
   // The page may have been closed, or may show other goods by now.
-  if (goodsOf(storeKey).gid === gid) Store.update(below(goodsDetailKey(storeKey), 'is_follow'), !isFollowed);
+  if (goodsOf(storeKey).gid === gid) Store.update(childKey(goodsDetailKey(storeKey), 'is_follow'), !isFollowed);
   Toast.info(isFollowed ? '已取消收藏' : '收藏成功', SHORT);
 };

@@ -3,17 +3,17 @@ import type { AccessTokenInfo } from './AccessToken';
 
 const KEY = '@gatewaypass';
 
-/** What a gateway told at the last start, and the next one needn't ask for: then the first goods are one answer away. */
-export interface GatewayPass extends AccessTokenInfo {
+/** Token and clock offset of the last start: with them, the first request of the next one can be sent at once. */
+export interface GatewayCredentials extends AccessTokenInfo {
   address: string;
   /** This phone's time minus the gateway's, in milliseconds. */
   offset: number;
 }
 
-/** Nothing where the phone keeps none of this gateway. Never fails. */
-export const readPass = async (address: string): Promise<GatewayPass | undefined> => {
+/** Undefined where none of this gateway are stored. Never fails. */
+export const readCredentials = async (address: string): Promise<GatewayCredentials | undefined> => {
   try {
-    const pass = JSON.parse((await secureStorage.get(KEY)) ?? 'null') as GatewayPass | null;
+    const pass = JSON.parse((await secureStorage.get(KEY)) ?? 'null') as GatewayCredentials | null;
     return pass?.address === address ? pass : undefined;
   } catch (error) {
     console.warn('网关凭证读取失败', error);
@@ -21,6 +21,6 @@ export const readPass = async (address: string): Promise<GatewayPass | undefined
   }
 };
 
-export const keepPass = (pass: GatewayPass): void => {
+export const saveCredentials = (pass: GatewayCredentials): void => {
   secureStorage.set(KEY, JSON.stringify(pass)).catch((error: unknown) => console.warn('网关凭证保存失败', error));
 };

@@ -4,7 +4,7 @@ import type { Advert } from '../../api/records/advert';
 import type { Site } from '../../api/records/site';
 import { STATEKEYS } from '../../store/stateKeys';
 import { Store } from '../../store/Store';
-import { forgetStart, keepAdvert, keepConfig, readKeptAdvert, readKeptConfig } from './keptStart';
+import { clearCachedStart, cacheAdvert, cacheConfig, getCachedAdvert, getCachedConfig } from './cachedStart';
 
 /** The browser's pictures, which come or fail at once. */
 const letPictures = (end: 'onerror' | 'onload') =>
@@ -26,12 +26,12 @@ beforeEach(async () => {
   letPictures('onload');
   await startStore();
   Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid: 42 } as Site);
-  keepConfig({ isHttpsVerify: true, express: { userInfoKDN: { businessID: '1', apiKey: 'secret' } } });
-  await keepAdvert(42, advert);
+  cacheConfig({ isHttpsVerify: true, express: { userInfoKDN: { businessID: '1', apiKey: 'secret' } } });
+  await cacheAdvert(42, advert);
 });
 
 it('gives the next start the advert of its site and the configuration, without its secrets', () => {
-  expect([readKeptConfig(), readKeptAdvert()]).toEqual([{ isHttpsVerify: true }, advert]);
+  expect([getCachedConfig(), getCachedAdvert()]).toEqual([{ isHttpsVerify: true }, advert]);
 });
 
 it.each<[string, () => unknown]>([
@@ -40,16 +40,16 @@ it.each<[string, () => unknown]>([
 ])('leaves out only the advert %s', (_when, change) => {
   vi.useFakeTimers();
   change();
-  expect([readKeptConfig(), readKeptAdvert()]).toEqual([{ isHttpsVerify: true }, undefined]);
+  expect([getCachedConfig(), getCachedAdvert()]).toEqual([{ isHttpsVerify: true }, undefined]);
 });
 
 it('asks anew when an update is due', () => {
-  forgetStart();
-  expect([readKeptConfig(), readKeptAdvert()]).toEqual([undefined, undefined]);
+  clearCachedStart();
+  expect([getCachedConfig(), getCachedAdvert()]).toEqual([undefined, undefined]);
 });
 
 it('keeps no advert whose picture is not there', async () => {
   letPictures('onerror');
-  await keepAdvert(42, { ...advert, id: 8 });
-  expect(readKeptAdvert()?.id).toBe(7);
+  await cacheAdvert(42, { ...advert, id: 8 });
+  expect(getCachedAdvert()?.id).toBe(7);
 });

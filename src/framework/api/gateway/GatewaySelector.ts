@@ -29,24 +29,24 @@ const createGateway = (options: ApiClientOptions): Gateway => {
  * The main gateway, unless only the spare one answers. Nobody waits for that to be known: the first calls go to the main
  * one, and once more to the spare where that takes over. Nothing is ordered or paid in those seconds.
  */
-export class GatewayChoice {
-  /** What is called in the end. */
-  readonly chosen: Promise<Gateway>;
+export class GatewaySelector {
+  /** Resolves when the spare gateway has been checked. */
+  readonly selected: Promise<Gateway>;
   private current: Gateway;
-  private isChosen = false;
+  private isSelected = false;
 
   constructor(options: ApiClientOptions, spare: Promise<ApiClientOptions | undefined>) {
     this.current = createGateway(options);
-    this.chosen = this.choose(spare);
+    this.selected = this.select(spare);
   }
 
   request(request: ApiRequest): Promise<ApiResponse> {
     const { client } = this.current;
     const answer = client.request(request);
-    if (this.isChosen) return answer;
-    // What the main one has done must not be done again.
+    if (this.isSelected) return answer;
+    // A request that the main gateway has carried out must not be sent again.
     let isDone = false;
-    const inTheEnd = this.chosen.then((chosen) =>
+    const bySelected = this.selected.then((chosen) =>
       isDone || chosen.client === client ? answer : chosen.client.request(request),
     );
     const byMain = answer.then(
@@ -54,15 +54,15 @@ export class GatewayChoice {
         isDone = true;
         return done;
       },
-      () => inTheEnd,
+      () => bySelected,
     );
-    return Promise.race([byMain, inTheEnd]);
+    return Promise.race([byMain, bySelected]);
   }
 
-  private async choose(spare: Promise<ApiClientOptions | undefined>): Promise<Gateway> {
+  private async select(spare: Promise<ApiClientOptions | undefined>): Promise<Gateway> {
     const options = await spare;
     if (options) this.current = createGateway(options);
-    this.isChosen = true;
+    this.isSelected = true;
     return this.current;
   }
 }

@@ -14,14 +14,14 @@ import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
 import { livePlayer } from './livePlayer';
 
-/** Puts everything that a room below asks for into its place: a wrong or a missing name doesn't compile. */
-const handIn = <Services extends object>(place: Services, services: Services): void =>
+/** Fills in the services that a lower layer declares: a wrong or a missing name doesn't compile. */
+const inject = <Services extends object>(place: Services, services: Services): void =>
   void Object.assign(place, services);
 
 /** The kit lies below the services: what it needs of them comes from here. */
-export const handInServices = (): void => {
+export const injectServices = (): void => {
   Root.livePlayer = livePlayer;
-  handIn(extraButtonServices, {
+  inject(extraButtonServices, {
     checkLogin,
     updateDaifaCartCount,
     fetchMsgCaption: () =>
@@ -29,15 +29,15 @@ export const handInServices = (): void => {
     showSlideMenu: (options: SlideMenuProps) =>
       void import('../../components/menu/showSlideMenu').then((menu) => menu.showSlideMenu(options)),
   });
-  handIn(searchBandServices, {
+  inject(searchBandServices, {
     searchImage: (onDone) =>
       void import('../../utils/image/searchImage').then(({ searchImage }) => searchImage(onDone)),
   });
-  handIn(viewerServices, {
+  inject(viewerServices, {
     downloadImage: (url) =>
       void import('../../utils/image/ImageDownloader').then(({ downloadImage }) => downloadImage(url)),
   });
-  handIn(sheetServices, {
+  inject(sheetServices, {
     updateSites,
     share: ({ platform, ...content }) =>
       import('../../utils/share/UMShare').then(({ PLATFORM, share }) =>
@@ -48,7 +48,7 @@ export const handInServices = (): void => {
     downloadVideo: (video) =>
       import('../../utils/video/downloadVideo').then(({ downloadVideo }) => downloadVideo(video)),
   });
-  handIn(menuServices, {
+  inject(menuServices, {
     goNextWithAuthed,
     goToCartPage,
     getOrderCount,

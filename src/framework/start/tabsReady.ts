@@ -1,0 +1,8 @@
+let resolveTabsReady: () => void;
+
+/** Resolves when the tabs are mounted. Work in the background waits for it. */
+export const tabsReady = new Promise<void>((resolve) => {
+  resolveTabsReady = resolve;
+});
+
+export const markTabsReady = (): void => resolveTabsReady();
