@@ -11,7 +11,7 @@ import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
 import { chatSdk } from '../../src/platform/chat';
-import { forgetAll } from '../../src/utils/common/once';
+import { clearOnceCache } from '../../src/utils/common/once';
 import { chatLogout } from '../../src/utils/im/chatConnection';
 import { chatInside } from './chatInside';
 import { TestSandbox } from './TestSandbox';
@@ -47,7 +47,7 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
     localStorage.clear();
-    forgetAll();
+    clearOnceCache();
     sandbox.reset(options);
     vi.stubGlobal('fetch', fetchFrom(sandbox));
     vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));

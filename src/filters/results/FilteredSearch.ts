@@ -54,7 +54,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     this.keyword = keyword;
     const isFound = await this.load(this.view.filters);
     // What other words have found must not pass for the result of these.
-    if (keyword === this.keyword && this.pages.view.failure) this.pages.dropRows();
+    if (keyword === this.keyword && this.pages.view.failure) this.pages.clearRows();
     return isFound;
   };
 

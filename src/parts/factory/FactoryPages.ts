@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory, FactoryListQuery } from '../../framework/api/records/factory';
-import { askAgain } from '../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { getShuffleList } from '../../utils/common/getShuffleList';
 import { isLastPage } from '../list/isLastPage';
 import { Pages, type PageOf } from '../list/Pages';
@@ -25,7 +25,7 @@ export class FactoryPages extends Pages<Factory, FactoryFilters> {
   protected override async fetchPage(page: number, filters: FactoryFilters): Promise<PageOf<Factory>> {
     const { sort = 'created', types = filters.type === undefined ? KINDS : undefined } = filters;
     const query = { ...filters, sort, types, page, pageSize: PAGE_SIZE };
-    const { data } = await askAgain(() => ApiClient.factory.getFactoryList(query));
+    const { data } = await retryOnNetworkError(() => ApiClient.factory.getFactoryList(query));
     noteCollects(data.items);
     return { rows: withStrongFirst(data.items), isLast: isLastPage(data, page, PAGE_SIZE) };
   }

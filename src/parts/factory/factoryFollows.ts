@@ -3,7 +3,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory } from '../../framework/api/records/factory';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { isWishing, wishFollow } from '../../utils/follow/followWishes';
+import { isFollowPending, requestFollow } from '../../utils/follow/requestFollow';
 import { passLogin } from '../../utils/user/passLogin';
 
 type Collected = Pick<Factory, 'id' | 'isCollect'>;
@@ -18,7 +18,7 @@ const mark = (marks: Record<string, boolean>): void => Store.update(KEY, { ...St
 export const noteCollects = (factories: readonly Collected[]): void =>
   mark(
     Object.fromEntries(
-      factories.filter(({ id }) => !isWishing(wishName(id))).map(({ id, isCollect }) => [id, Boolean(isCollect)]),
+      factories.filter(({ id }) => !isFollowPending(wishName(id))).map(({ id, isCollect }) => [id, Boolean(isCollect)]),
     ),
   );
 
@@ -33,7 +33,7 @@ export const pressCollect = async (factory: Collected): Promise<void> => {
   const words = wasFollowed ? '取消收藏' : '收藏';
   const { collect, cancelCollect } = ApiClient.factory;
   try {
-    const held = await wishFollow({
+    const held = await requestFollow({
       name: wishName(id),
       isFollowed: !wasFollowed,
       wasFollowed,

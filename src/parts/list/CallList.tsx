@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import type { LongListProps } from './LongList';
-import { PagedList, type FromPages } from './PagedList';
+import { PagedList, type PagedStateProps } from './PagedList';
 import type { PagedOptions } from './pagedState';
 import { useListUtils, type PagesInputs } from './useListUtils';
 
@@ -8,7 +8,7 @@ interface Props<Row, Params, Answer>
   extends
     Omit<PagesInputs<Row, Params, Answer>, 'pageSize' | 'params'>,
     Omit<PagedOptions, 'onRefresh'>,
-    Omit<LongListProps<Row>, FromPages> {
+    Omit<LongListProps<Row>, PagedStateProps> {
   keyOf: (row: Row) => unknown;
   /** What else the call is asked with. Other values begin the list anew. */
   params: Params;

@@ -20,7 +20,7 @@ import { FooterIndicator } from '../../components/page/FooterIndicator';
 import { InSight } from '../../components/tabs/InSight';
 import { useMeasures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
-import { AnimatedOffset, FollowedScroller, type ScrollEvent } from './FollowedScroller';
+import { AnimatedOffset, AnimatedScroller, type ScrollEvent } from './AnimatedScroller';
 import { useScrollRefreshUtils } from './useScrollRefreshUtils';
 
 export interface LongListRef {
@@ -83,7 +83,7 @@ export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
 }
 
 /** On a bad network an answer takes as long as a thumb needs for two screens. */
-const SCREENS_AHEAD = 2;
+const END_THRESHOLD = 2;
 
 /** Nobody has scrolled yet. */
 const AT_TOP = 40;
@@ -119,9 +119,9 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     ...rows
   } = props;
   const measures = useMeasures();
-  const drawnFor = useMemo(() => [extraData, measures], [extraData, measures]);
+  const redrawTriggers = useMemo(() => [extraData, measures], [extraData, measures]);
   const list = useRef<FlashListRef<Row>>(null);
-  const [room, setRoom] = useState(0);
+  const [availableHeight, setRoom] = useState(0);
   const topButton = useRef<ScrollTopButton>(null);
   const offset = useRef(0);
   /** Without a height, as on a tab that is hidden in the browser, the end would always be near. */
@@ -129,14 +129,14 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   const wantsMore = useRef(false);
   /** Whoever has scrolled on keeps their place, and a tab that nobody sees waits until somebody does. */
   const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
-  const isOld = useRef(false);
+  const isStale = useRef(false);
   useReloadAfterAway(reloadAfter, () => {
-    isOld.current = !isInSight;
+    isStale.current = !isInSight;
     return isInSight ? reload() : undefined;
   });
   useEffect(() => {
-    if (isInSight && isOld.current) reload();
-    if (isInSight) isOld.current = false;
+    if (isInSight && isStale.current) reload();
+    if (isInSight) isStale.current = false;
   }, [isInSight, reload]);
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
 
@@ -147,25 +147,25 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   }));
 
   /** What stands in place of all rows has the whole room, and is seen once that is known. */
-  const fill = (view: ReactElement): ReactElement => {
-    const minHeight = room - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0);
-    return header ? view : <View style={{ minHeight, opacity: room > 0 ? 1 : 0 }}>{view}</View>;
+  const fillHeight = (view: ReactElement): ReactElement => {
+    const minHeight = availableHeight - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0);
+    return header ? view : <View style={{ minHeight, opacity: availableHeight > 0 ? 1 : 0 }}>{view}</View>;
   };
 
   const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 
-  const reachEnd = (): void => {
+  const handleEndReached = (): void => {
     wantsMore.current = height.current === 0;
     if (!wantsMore.current) onEndReached?.();
   };
 
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     height.current = layout.height;
-    if (wantsMore.current) reachEnd();
+    if (wantsMore.current) handleEndReached();
     if (whenEmpty) setRoom(layout.height);
   };
 
-  const followScroll = (event: ScrollEvent): void => {
+  const handleScroll = (event: ScrollEvent): void => {
     offset.current = event.nativeEvent.contentOffset.y;
     updateScrollRefresh(event);
     topButton.current?.onScroll(event);
@@ -174,7 +174,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   return (
     <AnimatedOffset value={isActive ? animatedOffset : undefined}>
-      <View onLayout={measure} style={[styles.frame, isDark && styles.dark]}>
+      <View onLayout={handleLayout} style={[styles.frame, isDark && styles.dark]}>
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}
           agentRefresh={Boolean(onRefresh)}
@@ -186,11 +186,11 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             {...rows}
             ref={list}
             data={data}
-            extraData={drawnFor}
+            extraData={redrawTriggers}
             optimizeItemArrangement={false}
             contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
             ListHeaderComponent={header && <RedrawOnResize>{header}</RedrawOnResize>}
-            ListEmptyComponent={whenEmpty && fill(whenEmpty)}
+            ListEmptyComponent={whenEmpty && fillHeight(whenEmpty)}
             ListFooterComponent={
               footer ?? (
                 <FooterIndicator
@@ -202,12 +202,12 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             }
             // Fresh rows begin at the top, not around the one that was in sight.
             maintainVisibleContentPosition={NO_ANCHOR}
-            renderScrollComponent={FollowedScroller}
+            renderScrollComponent={AnimatedScroller}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
-            onScroll={followScroll}
-            onEndReached={onEndReached && reachEnd}
-            onEndReachedThreshold={SCREENS_AHEAD}
+            onScroll={handleScroll}
+            onEndReached={onEndReached && handleEndReached}
+            onEndReachedThreshold={END_THRESHOLD}
           />
         </ScrollRefreshEnhance>
         <ScrollTopButton

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { LongList, type LongListProps } from './LongList';
-import type { FromPages } from './PagedList';
+import type { PagedStateProps } from './PagedList';
 import { pagedState, type PagedOptions, type RowSource } from './pagedState';
 import type { PagesView } from './Pages';
 import { usePages } from './usePages';
@@ -11,7 +11,7 @@ interface Entry {
 }
 
 interface Props<Row, Shown extends Entry>
-  extends PagedOptions, Omit<LongListProps<Shown>, FromPages | 'keyExtractor' | 'getItemType'> {
+  extends PagedOptions, Omit<LongListProps<Shown>, PagedStateProps | 'keyExtractor' | 'getItemType'> {
   pages: RowSource<Row>;
   /** From whoever holds the pages. Without it the list holds them itself. */
   view?: PagesView<Row>;

@@ -4,9 +4,9 @@ import type { PagesView } from './Pages';
 import { usePages } from './usePages';
 
 /** What a paged list says to `LongList` by itself. */
-export type FromPages = 'data' | keyof ReturnType<typeof pagedState>;
+export type PagedStateProps = 'data' | keyof ReturnType<typeof pagedState>;
 
-interface Props<Row> extends PagedOptions, Omit<LongListProps<Row>, FromPages> {
+interface Props<Row> extends PagedOptions, Omit<LongListProps<Row>, PagedStateProps> {
   pages: RowSource<Row>;
   /** From whoever holds the pages. Without it the list holds them itself. */
   view?: PagesView<Row>;

@@ -25,7 +25,7 @@ export interface PageOf<Row> {
 }
 
 /** A page can bring nothing but rows that are shown already. So many are asked for in a row. */
-const PAGES_AT_ONCE = 3;
+const MAX_PAGES_IN_A_ROW = 3;
 /** Words are searched for once nobody has typed for so long. */
 const TYPING_PAUSE = 500;
 
@@ -39,25 +39,25 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   onChange: (view: View) => void = () => undefined;
 
   /** Names the latest refresh. */
-  protected run = {};
+  protected latestLoad = {};
   /** Names the latest words that are being typed. */
-  private typing = {};
-  protected chosen: Choice;
-  private hasBegun = false;
+  private latestTyping = {};
+  protected requestedChoice: Choice;
+  private hasFirstPage = false;
   /** A load that nobody has asked for shows no sign of itself. */
-  protected isQuiet = false;
+  protected isSilent = false;
   private reloading?: Promise<unknown>;
   /** How long people may be away before the list is loaded again for them. */
   readonly reloadAfter: TimeAway = 'an hour';
   /** The last page of the rows on the screen. */
-  private page = 0;
+  private lastPage = 0;
   /** What the rows on the screen were chosen by: a refresh for a newer choice may have failed. */
-  protected shown: Choice;
+  protected shownChoice: Choice;
 
   /** `rows`: what is there before any answer. */
   constructor(choice: Choice, rows: readonly Row[] = []) {
-    this.chosen = choice;
-    this.shown = choice;
+    this.requestedChoice = choice;
+    this.shownChoice = choice;
     const view: PagesView<Row> = { rows, isRefreshing: false, isLoadingMore: false, isAllLoaded: false };
     this.view = view as View;
   }
@@ -79,13 +79,13 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   }
 
   stop(): void {
-    this.run = {};
-    this.typing = {};
+    this.latestLoad = {};
+    this.latestTyping = {};
   }
 
   /** Asks for the first page again, and answers why it failed if that still matters to anybody. */
   async refresh(): Promise<RequestError | undefined> {
-    return this.tell(await this.load());
+    return this.showFailure(await this.load());
   }
 
   /** Not while its user is at work on the rows. */
@@ -97,7 +97,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   reload = async (): Promise<void> => {
     const { isRefreshing, isLoadingMore, rows } = this.view;
     if (isRefreshing || isLoadingMore || this.reloading || !this.mayReload()) return;
-    this.isQuiet = rows.length > 0;
+    this.isSilent = rows.length > 0;
     const reloading = this.load();
     this.reloading = reloading;
     await reloading;
@@ -105,80 +105,80 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   };
 
   async choose(choice: Choice): Promise<RequestError | undefined> {
-    const failure = await this.take(choice);
-    if (failure && this.dropsOldRows) this.dropRows();
-    return this.tell(failure);
+    const failure = await this.applyChoice(choice);
+    if (failure && this.dropsOldRows) this.clearRows();
+    return this.showFailure(failure);
   }
 
   /** Nothing more comes until the next refresh. */
-  dropRows(): void {
-    this.show({ rows: [], total: undefined, isAllLoaded: true });
+  clearRows(): void {
+    this.updateView({ rows: [], total: undefined, isAllLoaded: true });
   }
 
   /** Overtakes what is being typed. */
-  protected take(choice: Choice): Promise<RequestError | undefined> {
-    this.typing = {};
-    this.chosen = choice;
+  protected applyChoice(choice: Choice): Promise<RequestError | undefined> {
+    this.latestTyping = {};
+    this.requestedChoice = choice;
     return this.load();
   }
 
   /** For words that are being typed. */
-  async chooseTyped(choice: Choice, pause = TYPING_PAUSE): Promise<void> {
-    const typing = (this.typing = {});
+  async chooseDebounced(choice: Choice, pause = TYPING_PAUSE): Promise<void> {
+    const typing = (this.latestTyping = {});
     await delayPromise(pause);
-    if (typing === this.typing) await this.choose(choice);
+    if (typing === this.latestTyping) await this.choose(choice);
   }
 
   /** Where there are no rows, the reason stands in their place. */
-  protected tell(failure?: RequestError): RequestError | undefined {
+  protected showFailure(failure?: RequestError): RequestError | undefined {
     if (failure && this.view.rows.length > 0) toastFailure(failure, this.failureWords);
     return failure;
   }
 
   /** Puts in what has changed meanwhile. */
-  change(edit: (rows: readonly Row[]) => readonly Row[]): void {
-    this.show({ rows: edit(this.view.rows) });
+  updateRows(edit: (rows: readonly Row[]) => readonly Row[]): void {
+    this.updateView({ rows: edit(this.view.rows) });
   }
 
   protected async load(): Promise<RequestError | undefined> {
-    const run = (this.run = {});
+    const run = (this.latestLoad = {});
     // Whoever asks for it sees it, though a quiet load was on its way.
-    if (this.reloading) this.isQuiet = false;
+    if (this.reloading) this.isSilent = false;
     this.reloading = undefined;
-    this.show({ isRefreshing: true, isLoadingMore: false, failure: undefined, moreFailure: undefined });
+    this.updateView({ isRefreshing: true, isLoadingMore: false, failure: undefined, moreFailure: undefined });
     try {
-      await this.loadFirst(run, this.chosen);
-      if (run === this.run) this.show({ isRefreshing: false });
+      await this.loadFirst(run, this.requestedChoice);
+      if (run === this.latestLoad) this.updateView({ isRefreshing: false });
       return undefined;
     } catch (error) {
-      if (run !== this.run) return undefined;
+      if (run !== this.latestLoad) return undefined;
       const failure = toRequestError(error);
-      this.show({ isRefreshing: false, failure });
+      this.updateView({ isRefreshing: false, failure });
       return failure;
     } finally {
-      if (run === this.run) this.isQuiet = false;
+      if (run === this.latestLoad) this.isSilent = false;
     }
   }
 
   async loadMore(): Promise<RequestError | undefined> {
     if (this.reloading) await this.reloading;
-    const { run } = this;
+    const { latestLoad: run } = this;
     const { isRefreshing, isLoadingMore, isAllLoaded, rows } = this.view;
-    if (isRefreshing || isLoadingMore || isAllLoaded || !this.hasBegun) return undefined;
-    this.show({ isLoadingMore: true, moreFailure: undefined });
+    if (isRefreshing || isLoadingMore || isAllLoaded || !this.hasFirstPage) return undefined;
+    this.updateView({ isLoadingMore: true, moreFailure: undefined });
     try {
-      for (let pages = 0; pages < PAGES_AT_ONCE && this.view.rows.length === rows.length; pages += 1) {
-        const page = await this.nextPage(this.shown);
-        if (run !== this.run) return undefined;
-        this.append(page);
+      for (let pages = 0; pages < MAX_PAGES_IN_A_ROW && this.view.rows.length === rows.length; pages += 1) {
+        const page = await this.fetchNextPage(this.shownChoice);
+        if (run !== this.latestLoad) return undefined;
+        this.appendPage(page);
         if (page.isLast) break;
       }
-      this.show({ isLoadingMore: false });
+      this.updateView({ isLoadingMore: false });
       return undefined;
     } catch (error) {
-      if (run !== this.run) return undefined;
+      if (run !== this.latestLoad) return undefined;
       const moreFailure = toRequestError(error);
-      this.show({ isLoadingMore: false, moreFailure });
+      this.updateView({ isLoadingMore: false, moreFailure });
       return moreFailure;
     }
   }
@@ -186,30 +186,30 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   /** Shows the first rows with `begin`, and what else comes at once with `append`. */
   protected async loadFirst(run: object, choice: Choice): Promise<void> {
     const page = await this.fetchPage(1, choice);
-    if (run === this.run) this.begin(page);
+    if (run === this.latestLoad) this.showFirstPage(page);
   }
 
-  protected async nextPage(choice: Choice): Promise<PageOf<Row>> {
-    const { run, page } = this;
+  protected async fetchNextPage(choice: Choice): Promise<PageOf<Row>> {
+    const { latestLoad: run, lastPage: page } = this;
     const next = await this.fetchPage(page + 1, choice);
-    if (run === this.run) this.page = page + 1;
+    if (run === this.latestLoad) this.lastPage = page + 1;
     return next;
   }
 
-  protected begin(page: PageOf<Row>): void {
-    this.hasBegun = true;
-    this.page = 1;
-    this.shown = this.chosen;
+  protected showFirstPage(page: PageOf<Row>): void {
+    this.hasFirstPage = true;
+    this.lastPage = 1;
+    this.shownChoice = this.requestedChoice;
     this.view = { ...this.view, rows: [] };
-    this.append(page);
+    this.appendPage(page);
   }
 
-  protected append({ rows, isLast, total }: PageOf<Row>): void {
-    this.show({ rows: [...this.view.rows, ...this.newOf(rows)], isAllLoaded: isLast, total });
+  protected appendPage({ rows, isLast, total }: PageOf<Row>): void {
+    this.updateView({ rows: [...this.view.rows, ...this.withoutDuplicates(rows)], isAllLoaded: isLast, total });
   }
 
   /** Pages overlap when something was added to the list meanwhile. */
-  private newOf(rows: readonly Row[]): readonly Row[] {
+  private withoutDuplicates(rows: readonly Row[]): readonly Row[] {
     const keys = new Set(this.view.rows.map((row) => this.keyOf(row)));
     return rows.filter((row) => {
       const key = this.keyOf(row);
@@ -217,8 +217,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     });
   }
 
-  protected show(change: Partial<PagesView<Row>> | Partial<View>): void {
-    this.view = { ...this.view, ...change, ...(this.isQuiet && { isRefreshing: false }) };
+  protected updateView(change: Partial<PagesView<Row>> | Partial<View>): void {
+    this.view = { ...this.view, ...change, ...(this.isSilent && { isRefreshing: false }) };
     this.onChange(this.view);
   }
 }

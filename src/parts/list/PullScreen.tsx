@@ -16,7 +16,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   protected abstract readonly failureWords: string;
   protected abstract fetch(showPart: (part: Subject) => void): Promise<Subject>;
   /** What the screen before this one knew. */
-  protected known(): Subject | undefined {
+  protected initialSubject(): Subject | undefined {
     return undefined;
   }
   protected abstract renderBody(subject: Subject): ReactNode;
@@ -29,7 +29,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
     return '5 minutes';
   }
   private resource = new Resource<Subject>((showPart) => this.fetch(showPart), {
-    value: this.known(),
+    value: this.initialSubject(),
     reloadAfter: this.maxAway(),
   });
 

@@ -13,27 +13,27 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
   /** Since the first page came. */
   private removed = 0;
 
-  protected abstract fetchOne(page: number, choice: Choice): Promise<PageOf<Row>>;
+  protected abstract fetchSinglePage(page: number, choice: Choice): Promise<PageOf<Row>>;
 
   protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<Row>> {
     if (page === 1) this.removed = 0;
     const first = Math.max(1, page - Math.ceil(this.removed / this.pageSize));
     const pages = await Promise.all(
-      Array.from({ length: page - first + 1 }, (_, index) => this.fetchOne(first + index, choice)),
+      Array.from({ length: page - first + 1 }, (_, index) => this.fetchSinglePage(first + index, choice)),
     );
     const { isLast = false, total } = pages.at(-1) ?? {};
     return { rows: pages.flatMap(({ rows }) => rows), isLast, total };
   }
 
   /** For rows that are gone on the server, too. */
-  protected remove(isGone: (row: Row) => boolean): void {
+  protected removeRows(isGone: (row: Row) => boolean): void {
     const { length } = this.view.rows;
-    this.change((rows) => rows.filter((row) => !isGone(row)));
-    this.noteGone(length - this.view.rows.length);
+    this.updateRows((rows) => rows.filter((row) => !isGone(row)));
+    this.countRemoved(length - this.view.rows.length);
   }
 
   /** For rows that stay on the screen although the server may count them no more. */
-  protected noteGone(count = 1): void {
+  protected countRemoved(count = 1): void {
     this.removed += count;
   }
 }

@@ -69,21 +69,21 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   }
 
   /** The controller tells of every failure. */
-  protected override tell = (failure?: RequestError): RequestError | undefined => failure;
+  protected override showFailure = (failure?: RequestError): RequestError | undefined => failure;
 
-  ask(inputs: PagesInputs<Row, Params, Answer>): void {
+  setInputs(inputs: PagesInputs<Row, Params, Answer>): void {
     this.inputs = inputs;
   }
 
   /** Begins anew, with nothing on the screen. */
   restart(): Promise<RequestError | undefined> {
     this.isInitial = false;
-    this.show({ rows: [] });
+    this.updateView({ rows: [] });
     return this.choose(this.inputs.params);
   }
 }
 
-const tell = async (loading: Promise<RequestError | undefined>): Promise<void> => {
+const toastOnFailure = async (loading: Promise<RequestError | undefined>): Promise<void> => {
   const failure = await loading;
   if (failure) toastFailure(failure, '获取数据失败');
 };
@@ -96,7 +96,7 @@ export const useListUtils = <Row extends object, Params extends object, Answer, 
   inputs: ListInputs<Row, Params, Answer, Item>,
 ) => {
   const [pages] = useState(() => new ApiPages(inputs));
-  useInsertionEffect(() => pages.ask(inputs));
+  useInsertionEffect(() => pages.setInputs(inputs));
   const view = usePages(pages);
 
   const actions = useMemo(() => {
@@ -105,12 +105,14 @@ export const useListUtils = <Row extends object, Params extends object, Answer, 
       records: readonly (Partial<Row> & Pick<Row, Key>)[],
     ): void => {
       const changes = new Map(records.map((record) => [record[key], record]));
-      pages.change((rows) => rows.map((row) => (changes.has(row[key]) ? { ...row, ...changes.get(row[key]) } : row)));
+      pages.updateRows((rows) =>
+        rows.map((row) => (changes.has(row[key]) ? { ...row, ...changes.get(row[key]) } : row)),
+      );
     };
     return {
-      init: (): Promise<void> => tell(pages.restart()),
-      onRefresh: (): Promise<void> => (pages.view.isRefreshing ? Promise.resolve() : tell(pages.refresh())),
-      loadMore: (): Promise<void> => tell(pages.loadMore()),
+      init: (): Promise<void> => toastOnFailure(pages.restart()),
+      onRefresh: (): Promise<void> => (pages.view.isRefreshing ? Promise.resolve() : toastOnFailure(pages.refresh())),
+      loadMore: (): Promise<void> => toastOnFailure(pages.loadMore()),
       updateItems,
       updateItem: <Key extends keyof Row>(key: Key, record: Partial<Row> & Pick<Row, Key>): void =>
         updateItems(key, [record]),

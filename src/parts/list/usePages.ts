@@ -21,5 +21,5 @@ interface HoldingProps<View> {
 }
 
 /** The same for class parts that show more of a list than its rows. */
-export const Holding = <View extends object>({ pages, view, children }: HoldingProps<View>) =>
+export const PagesConsumer = <View extends object>({ pages, view, children }: HoldingProps<View>) =>
   children(usePages(pages, view));

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import type { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
-import type { ScrollEvent } from './FollowedScroller';
+import type { ScrollEvent } from './AnimatedScroller';
 
 /** Lets a pull refresh a list only while it is scrolled to its top. */
 export const useScrollRefreshUtils = () => {

@@ -39,7 +39,7 @@ describe('what is loaded several times', () => {
     const { fetch, questions } = manual();
     const resource = new Resource(fetch);
     void resource.reload();
-    resource.change('changed');
+    resource.setValue('changed');
     questions[0]?.answer('before');
     await settle();
     expect(resource.view.value).toBe('changed');

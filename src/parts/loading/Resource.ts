@@ -31,14 +31,14 @@ export class Resource<Value> {
   view: ResourceView<Value>;
   readonly reloadAfter: TimeAway;
   private onChange: (view: ResourceView<Value>) => void = () => undefined;
-  private asked = 0;
-  private answered = 0;
-  private underway = 0;
+  private lastRequest = 0;
+  private lastApplied = 0;
+  private pendingRequests = 0;
   /** Its holder has gone: nobody is told what went wrong. */
-  private isLeft = false;
-  private latest?: Promise<RequestError | undefined>;
+  private isReleased = false;
+  private latestLoad?: Promise<RequestError | undefined>;
   /** More than a part of it has come. */
-  private isWhole: boolean;
+  private isComplete: boolean;
 
   constructor(
     /** `showPart`: for what is worth seeing before the rest has come. */
@@ -47,88 +47,88 @@ export class Resource<Value> {
   ) {
     this.view = { value: options.value, isLoading: false, isRefreshing: false };
     this.reloadAfter = options.reloadAfter ?? '5 minutes';
-    this.isWhole = options.value !== undefined;
+    this.isComplete = options.value !== undefined;
   }
 
   /** Begins for somebody who shows it. The answered step ends it. */
   subscribe(onChange: (view: ResourceView<Value>) => void): () => void {
     this.onChange = onChange;
-    this.isLeft = false;
-    if (this.view.value === undefined || this.options.isOld) void this.begin();
+    this.isReleased = false;
+    if (this.view.value === undefined || this.options.isOld) void this.loadFirst();
     return () => {
       this.onChange = () => undefined;
-      this.isLeft = true;
+      this.isReleased = true;
     };
   }
 
-  private async begin(): Promise<void> {
-    this.tell(await this.reload(), this.options.failureWords);
+  private async loadFirst(): Promise<void> {
+    this.showFailure(await this.reload(), this.options.failureWords);
   }
 
-  private tell(failure?: RequestError, words?: string): void {
-    if (failure && words && !this.isLeft) toastFailure(failure, words);
+  private showFailure(failure?: RequestError, words?: string): void {
+    if (failure && words && !this.isReleased) toastFailure(failure, words);
   }
 
   /** Asks again without a sign, and answers why nothing newer came. */
-  reload = (): Promise<RequestError | undefined> => (this.latest = this.ask());
+  reload = (): Promise<RequestError | undefined> => (this.latestLoad = this.load());
 
   /** For a press before it has come: waits for what is on its way, and asks again only where nothing is. */
-  ready = async (): Promise<Value | undefined> => {
-    if (!this.isWhole) await (this.underway > 0 ? this.latest : this.reload());
+  getOrLoad = async (): Promise<Value | undefined> => {
+    if (!this.isComplete) await (this.pendingRequests > 0 ? this.latestLoad : this.reload());
     return this.view.value;
   };
 
-  private async ask(): Promise<RequestError | undefined> {
-    const question = (this.asked += 1);
-    this.underway += 1;
-    this.show(this.view.value === undefined ? { failure: undefined } : {});
+  private async load(): Promise<RequestError | undefined> {
+    const request = (this.lastRequest += 1);
+    this.pendingRequests += 1;
+    this.updateView(this.view.value === undefined ? { failure: undefined } : {});
     try {
       const value = await this.fetch((part) => {
-        if (!this.isWhole && question >= this.answered) this.show({ value: part });
+        if (!this.isComplete && request >= this.lastApplied) this.updateView({ value: part });
       });
-      this.underway -= 1;
-      if (question < this.answered) this.show({});
+      this.pendingRequests -= 1;
+      if (request < this.lastApplied) this.updateView({});
       else {
-        this.answered = question;
-        this.isWhole = true;
-        this.show({ value, failure: undefined });
+        this.lastApplied = request;
+        this.isComplete = true;
+        this.updateView({ value, failure: undefined });
       }
       return undefined;
     } catch (error) {
-      this.underway -= 1;
+      this.pendingRequests -= 1;
       const failure = toRequestError(error);
       // Who asks later tells how it ends.
-      this.show(question === this.asked ? { failure } : {});
-      return question === this.asked ? failure : undefined;
+      this.updateView(request === this.lastRequest ? { failure } : {});
+      return request === this.lastRequest ? failure : undefined;
     }
   }
 
   /** For people who pull the page or press for it: says why nothing newer came. */
   refresh = async (failureWords = this.options.failureWords ?? '加载数据失败。'): Promise<RequestError | undefined> => {
-    this.show({ isRefreshing: true });
+    this.updateView({ isRefreshing: true });
     const failure = await this.reload();
-    this.show({ isRefreshing: false });
-    this.tell(failure, failureWords);
+    this.updateView({ isRefreshing: false });
+    this.showFailure(failure, failureWords);
     return failure;
   };
 
   /** For another thing in the same place: nothing of the old one stays, nor comes. */
   restart = (): Promise<RequestError | undefined> => {
-    this.answered = this.asked + 1;
-    this.isWhole = false;
-    this.show({ value: undefined });
+    this.lastApplied = this.lastRequest + 1;
+    this.isComplete = false;
+    this.updateView({ value: undefined });
     return this.reload();
   };
 
   /** Puts in what has been changed on this phone. Answers that were asked for before know nothing of it. */
-  change = (value: Value): void => {
-    this.answered = this.asked + 1;
-    this.isWhole = true;
-    this.show({ value });
+  setValue = (value: Value): void => {
+    this.lastApplied = this.lastRequest + 1;
+    this.isComplete = true;
+    this.updateView({ value });
   };
 
-  private show(change: Partial<ResourceView<Value>>): void {
-    this.view = { ...this.view, ...change, isLoading: this.underway > 0 };
+  private updateView(change: Partial<ResourceView<Value>>): void {
+    this.view = { ...this.view, ...change, isLoading: this.pendingRequests > 0 };
     this.onChange(this.view);
   }
 }

@@ -4,7 +4,7 @@ import { useStableHandler } from '../../components/form/useStableHandler';
 import { usePages } from '../list/usePages';
 import { Resource, type ResourceOptions, type ResourceView } from './Resource';
 
-type Loaded<Value> = ResourceView<Value> & Pick<Resource<Value>, 'change' | 'refresh' | 'reload'>;
+type Loaded<Value> = ResourceView<Value> & Pick<Resource<Value>, 'setValue' | 'refresh' | 'reload'>;
 
 /** One thing for function parts. Another `key` stands for another thing, which begins without a value. */
 export const useResource = <Value>(
@@ -12,11 +12,11 @@ export const useResource = <Value>(
   fetch: () => Promise<Value>,
   options?: ResourceOptions<Value>,
 ): Loaded<Value> => {
-  const latest = useStableHandler(fetch) as () => Promise<Value>;
-  const begin = () => ({ key, resource: new Resource(latest, options) });
-  const [held, setHeld] = useState(begin);
-  if (held.key !== key) setHeld(begin());
-  const { change, refresh, reload, reloadAfter } = held.resource;
+  const latestFetch = useStableHandler(fetch) as () => Promise<Value>;
+  const createResource = () => ({ key, resource: new Resource(latestFetch, options) });
+  const [current, setHeld] = useState(createResource);
+  if (current.key !== key) setHeld(createResource());
+  const { setValue: change, refresh, reload, reloadAfter } = current.resource;
   useReloadAfterAway(reloadAfter, reload);
-  return { ...usePages(held.resource), change, refresh, reload };
+  return { ...usePages(current.resource), setValue: change, refresh, reload };
 };

@@ -10,7 +10,7 @@ import type { TodayTasks } from '../../framework/api/records/points';
 import { sendOnce } from '../../utils/common/sendOnce';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
-import { MoreFailed } from '../list/MoreFailed';
+import { LoadMoreFailed } from '../list/LoadMoreFailed';
 import { Resource } from '../loading/Resource';
 import { TaskRow, type TaskWords } from './TaskRow';
 import { fetchTodayTasks, isDone } from './todayTasks';
@@ -87,7 +87,7 @@ export class DailyTasksCard extends SafeStateComp<Props> {
         <TaskRow words={words.sign} task={tasks?.sign} onPress={this.sign} />
         <TaskRow words={words.shareShop} task={tasks?.shareShop} onPress={() => onClose('shareShop')} />
         <TaskRow isLast words={words.shareGoods} task={tasks?.shareGoods} onPress={() => onClose('shareGoods')} />
-        {failure && <MoreFailed onRetry={() => void this.tasks.refresh()} />}
+        {failure && <LoadMoreFailed onRetry={() => void this.tasks.refresh()} />}
       </SheetFrame>
     );
   }

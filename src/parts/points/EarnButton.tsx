@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
-import { fetchCode } from '../../utils/common/fetchCode';
+import { loadModule } from '../../utils/common/loadModule';
 
 /** It brings everything that shares with it. */
 const open = async (shopId: number): Promise<void> =>
-  (await fetchCode(() => import('./showSignCard')))?.showSignCard(shopId);
+  (await loadModule(() => import('./showSignCard')))?.showSignCard(shopId);
 
 /** Opens what a stall can do today for points. */
 export const EarnButton = ({ shopId }: { shopId: number }) => (

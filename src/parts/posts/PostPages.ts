@@ -1,7 +1,7 @@
 import type { ChangesHandler } from '../../components/base/subscribeToChanges';
 import type { NewsPost } from '../../framework/api/records/post';
 import { updateFollowShopsCache } from '../../utils/follow/followCache';
-import { isWishing } from '../../utils/follow/followWishes';
+import { isFollowPending } from '../../utils/follow/requestFollow';
 import { supplementShopsCrossSiteInfo } from '../../utils/user/supplementShopsCrossSiteInfo';
 import type { PageOf } from '../list/Pages';
 import { ShrinkingPages } from '../list/ShrinkingPages';
@@ -18,7 +18,7 @@ export const postShape = ({ video_url }: NewsPost): string => (video_url ? 'vide
 /** A second phone may have followed stalls that this one knows nothing of. */
 const noteFollowed = (posts: readonly NewsPost[]): void => {
   const followed = posts.filter(({ shop }) => shop.is_collect === 1).map(({ shop }) => shop.sid);
-  const unknown = followed.filter((sid) => !isShopFollowed(sid) && !isWishing(`stall ${sid}`));
+  const unknown = followed.filter((sid) => !isShopFollowed(sid) && !isFollowPending(`stall ${sid}`));
   if (unknown.length > 0) updateFollowShopsCache(true, unknown);
 };
 
@@ -30,7 +30,7 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
 
   override keyOf = ({ id }: ShownPost): number => id;
 
-  protected override async fetchOne(page: number, choice: Choice): Promise<PageOf<ShownPost>> {
+  protected override async fetchSinglePage(page: number, choice: Choice): Promise<PageOf<ShownPost>> {
     const { rows, ...rest } = await this.fetchPosts(page, choice);
     noteFollowed(rows);
     return { ...rest, rows: await supplementShopsCrossSiteInfo([...rows], 'shop_id') };
@@ -38,13 +38,13 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
 
   look: ChangesHandler<'posts'> = (told) => {
     for (const change of told) {
-      if (change.kind === 'removed') this.remove(({ id }) => id === change.id);
+      if (change.kind === 'removed') this.removeRows(({ id }) => id === change.id);
       if (change.kind === 'liked') this.setLiked(change.id, change.isLiked ? 1 : 0);
     }
   };
 
   private setLiked(id: number, is_good: 0 | 1): void {
     if (!this.view.rows.some((post) => post.id === id && post.is_good !== is_good)) return;
-    this.change((posts) => posts.map((post) => (post.id === id ? { ...post, is_good } : post)));
+    this.updateRows((posts) => posts.map((post) => (post.id === id ? { ...post, is_good } : post)));
   }
 }

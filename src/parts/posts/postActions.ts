@@ -7,10 +7,10 @@ import type { NewsPost } from '../../framework/api/records/post';
 import { RESPONSE_CODE } from '../../framework/api/responseCodes';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { changes } from '../../framework/events/changes';
-import { applyChange } from '../../utils/common/applyChange';
+import { sendIdempotent } from '../../utils/common/sendIdempotent';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { toastFailure } from '../../utils/common/toastFailure';
-import { wishFollow } from '../../utils/follow/followWishes';
+import { requestFollow } from '../../utils/follow/requestFollow';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { passLogin } from '../../utils/user/passLogin';
 import { isShopFollowed } from '../shop/followShop';
@@ -22,7 +22,7 @@ const like = async ({ id, is_good }: NewsPost): Promise<void> => {
   const isLiked = is_good !== 1;
   const { postLikeCircle, postUnlinkCircle } = ApiClient.news;
   try {
-    await wishFollow({
+    await requestFollow({
       name: `post ${id}`,
       isFollowed: isLiked,
       wasFollowed: !isLiked,
@@ -82,7 +82,7 @@ const findDeleted = async (circle_id: number): Promise<object | undefined> => {
 
 const deletePost = async (id: number): Promise<void> => {
   try {
-    await applyChange(
+    await sendIdempotent(
       () => ApiClient.news.deleteCircleList({ circle_id: id }),
       () => findDeleted(id),
     );

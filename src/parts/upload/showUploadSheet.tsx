@@ -9,7 +9,7 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import { CONSTANTS } from '../../framework/config/constants';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { askAgain } from '../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { fetchGoodsRecord } from '../../utils/item/fetchGoodsRecord';
 import { passLogin } from '../../utils/user/passLogin';
@@ -22,7 +22,7 @@ export const closeUploadSheet = (): void => modalHide(UPLOAD_SHEET);
 const fetchGoods = async (gid: number): Promise<GoodsDetail | undefined> => {
   Toast.loading('加载中');
   try {
-    const goods = await askAgain(() => fetchGoodsRecord(gid));
+    const goods = await retryOnNetworkError(() => fetchGoodsRecord(gid));
     Toast.hide();
     return goods;
   } catch (error) {
@@ -58,7 +58,7 @@ export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise
   if (!goods || !(await acceptsGaps(goods)) || !(await passLogin())) return;
   Toast.loading('');
   try {
-    const { data } = await askAgain(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));
+    const { data } = await retryOnNetworkError(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));
     modalShow(
       {
         modalKey: UPLOAD_SHEET,

@@ -1,11 +1,11 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import { EDistribType } from '../../framework/config/enums/uploadTools';
-import { askAgain } from '../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { toSettings, type UploadPlatformSetting } from './UploadPlatformSetting';
 
 /** What the platform knows of the user's upload tools: for all shop platforms, or for one. */
 export const getUserOneKeySettings = async (filter: { channel?: number } = {}): Promise<UploadPlatformSetting[]> => {
-  const { data } = await askAgain(() => ApiClient.onekey.getUserOnekeyConfig(filter));
+  const { data } = await retryOnNetworkError(() => ApiClient.onekey.getUserOnekeyConfig(filter));
   const settings = toSettings(data);
   return filter.channel ? settings.filter(({ channel }) => channel === filter.channel) : settings;
 };

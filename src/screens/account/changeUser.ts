@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { User } from '../../framework/api/records/user';
 import { getDeviceChannel } from '../../framework/config/getDeviceChannel';
 import { Request } from '../../framework/session/Request';
-import { applyChange } from '../../utils/common/applyChange';
+import { sendIdempotent } from '../../utils/common/sendIdempotent';
 
 /**
  * Changes a field of the signed-in user's record. A code is good for one try: where the answer got lost, the record
@@ -13,7 +13,7 @@ export const changeUser = <Field extends keyof User>(
   value: User[Field],
   send: () => Promise<unknown>,
 ): Promise<unknown> =>
-  applyChange<unknown>(send, async () => {
+  sendIdempotent<unknown>(send, async () => {
     const token = Request.iSession?.jwt ?? '';
     const { data } = await ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() });
     return data[field] === value;
@@ -21,7 +21,7 @@ export const changeUser = <Field extends keyof User>(
 
 /** The same for the login password, which the platform only compares. */
 export const changeLoginPassword = (password: string, send: () => Promise<unknown>): Promise<unknown> =>
-  applyChange<unknown>(send, async () => {
+  sendIdempotent<unknown>(send, async () => {
     await ApiClient.account.postPasswordCheck({ password });
     return true;
   });

@@ -51,7 +51,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
       const full = await fetchFactory(detail.id, true);
       Toast.hide();
       if (full) {
-        this.factory.change(full);
+        this.factory.setValue(full);
         this.setStateSafely({ isShowFull: true });
       }
       return full;

@@ -18,7 +18,7 @@ import { AdvertSwiper } from '../../parts/advert/AdvertSwiper';
 import { shareFactoryList } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
 import { pagedState } from '../../parts/list/pagedState';
-import { Holding } from '../../parts/list/usePages';
+import { PagesConsumer } from '../../parts/list/usePages';
 import { Resource } from '../../parts/loading/Resource';
 import { FactoryKeywordChips } from './list/FactoryKeywordChips';
 import { FactoryTipBar } from './list/FactoryTipBar';
@@ -128,7 +128,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   };
 
   override render() {
-    return <Holding pages={this.search}>{this.renderPage}</Holding>;
+    return <PagesConsumer pages={this.search}>{this.renderPage}</PagesConsumer>;
   }
 }
 

@@ -17,9 +17,9 @@ import { toggleFollow } from '../../parts/goods/card/cardActions';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { Resource } from '../../parts/loading/Resource';
 import { copyText } from '../../utils/common/copyText';
-import { underLoading } from '../../utils/common/underLoading';
+import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { getFollowStatus } from '../../utils/follow/getFollowStatus';
-import { hearGoodsFollow } from '../../utils/follow/hearGoodsFollow';
+import { subscribeToGoodsFollow } from '../../utils/follow/subscribeToGoodsFollow';
 import { fetchGoodsRecord } from '../../utils/item/fetchGoodsRecord';
 import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
@@ -44,7 +44,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
     const { itemId = '' } = this.navigationParams;
     this.connect(this.goods);
     this.connect(this.stall);
-    this.addCleanup(hearGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
+    this.addCleanup(subscribeToGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
   }
 
   private async loadGoods(): Promise<GoodsDetail | null> {
@@ -68,9 +68,9 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   private findGoods = async (): Promise<GoodsDetail | undefined> => {
     if (!this.goods.view.value) {
       const load = async (): Promise<void> => {
-        if ((await this.goods.ready()) === undefined) throw this.goods.view.failure;
+        if ((await this.goods.getOrLoad()) === undefined) throw this.goods.view.failure;
       };
-      if (!(await underLoading(load, '获取宝贝数据失败'))) return undefined;
+      if (!(await withLoadingToast(load, '获取宝贝数据失败'))) return undefined;
     }
     const goods = this.goods.view.value;
     if (!goods?.gid) Toast.info('宝贝已被删除或不存在');

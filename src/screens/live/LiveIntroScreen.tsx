@@ -16,7 +16,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { PagedGoods } from '../../parts/goods/list/PagedGoods';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
-import type { ScrollEvent } from '../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../parts/list/LongList';
 import { Resource } from '../../parts/loading/Resource';
 import { currentSite } from '../../utils/market/currentSite';

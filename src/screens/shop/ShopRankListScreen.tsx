@@ -70,7 +70,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
 
   /** Shows the ranking that was asked for, once it is known where it stands. */
   private open = async (categoryId?: number | string): Promise<void> => {
-    const rankings = await this.rankings.ready();
+    const rankings = await this.rankings.getOrLoad();
     if (!rankings) return;
     const board = findBoard(rankings.boards, categoryId) ?? this.state.board;
     this.setStateSafely({ categoryId, board }, () => this.showTab(this.tabIndex));

@@ -53,7 +53,7 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   /** The button stands before the categories are known. */
   private offerCategories = async (): Promise<void> => {
-    const rankings = await this.rankings.ready();
+    const rankings = await this.rankings.getOrLoad();
     const tasks = rankings?.boards.find(isOfCategories)?.tasks;
     if (tasks) showCategoryChoice({ tasks, chosen: this.category, onChoose: this.choose });
     else Toast.info('暂无类目榜');

@@ -58,7 +58,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
 
   private put(changed: UploadPlatformSetting): void {
     const { value: settings = [] } = this.settings.view;
-    this.settings.change(settings.map((setting) => (setting.channel === changed.channel ? changed : setting)));
+    this.settings.setValue(settings.map((setting) => (setting.channel === changed.channel ? changed : setting)));
   }
 
   /** Shows the change at once, and takes it back when the platform doesn't keep it. */

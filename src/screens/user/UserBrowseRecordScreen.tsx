@@ -10,7 +10,7 @@ import { Screen } from '../../components/page/Screen';
 import { chinaNow } from '../../framework/date/ChinaTime';
 import { PagedEntries } from '../../parts/list/PagedEntries';
 import type { PagesView } from '../../parts/list/Pages';
-import { Holding } from '../../parts/list/usePages';
+import { PagesConsumer } from '../../parts/list/usePages';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { updateUserCount } from '../../utils/user/updateUserCount';
 import { BrowseHistory, type BrowseRecord } from './history/BrowseHistory';
@@ -139,6 +139,6 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
   };
 
   override render() {
-    return <Holding pages={this.history}>{this.renderPage}</Holding>;
+    return <PagesConsumer pages={this.history}>{this.renderPage}</PagesConsumer>;
   }
 }

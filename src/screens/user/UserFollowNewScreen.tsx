@@ -46,7 +46,7 @@ export default class UserFollowNewScreen extends SafeStateScreen<NavigationScree
   private type = (text: string): void => {
     this.setStateSafely({ text });
     this.list.current?.scrollToTop();
-    void this.news.chooseTyped({ keyword: text.trim(), day: this.state.day }, PAUSE);
+    void this.news.chooseDebounced({ keyword: text.trim(), day: this.state.day }, PAUSE);
   };
 
   private setDay = (day?: string): void => {

@@ -9,7 +9,7 @@ import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import type { ScrollEvent } from '../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../parts/list/AnimatedScroller';
 import { hidden } from '../../platform/hidden';
 import { openList } from './list/openLists';
 import { FollowedVideos } from './followed/FollowedVideos';

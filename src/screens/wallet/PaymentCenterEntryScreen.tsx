@@ -16,7 +16,7 @@ import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
-import { askAgain } from '../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../utils/money/fen';
 import { askPayPassword } from './payment/askPayPassword';
@@ -82,7 +82,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     if (!tradeId) return Toast.fail('交易编号为空');
     this.setStateSafely({ failure: undefined });
     try {
-      const { data: start } = await askAgain(() => ApiClient.pay.initTrade({ id: tradeId }));
+      const { data: start } = await retryOnNetworkError(() => ApiClient.pay.initTrade({ id: tradeId }));
       Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
       this.setStateSafely({ start, method: firstMethod(start) });
       // Paid or closed meanwhile, perhaps on another phone.

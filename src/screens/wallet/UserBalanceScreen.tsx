@@ -12,7 +12,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { Resource } from '../../parts/loading/Resource';
-import { underLoading } from '../../utils/common/underLoading';
+import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { BalanceHead } from './balance/BalanceHead';
 import { askToMove, moveOldBalance, offerToMove } from './balance/moveOldBalance';
 import { openWithdrawal } from './balance/openWithdrawal';
@@ -42,7 +42,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
 
   /** Whatever happens, the wallet is read again. */
   private move = async (): Promise<void> => {
-    await underLoading(moveOldBalance, '转移余额失败', '转移中');
+    await withLoadingToast(moveOldBalance, '转移余额失败', '转移中');
     await this.wallet.reload();
   };
 

@@ -12,7 +12,7 @@ import { RequestError } from '../../framework/api/RequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import { underLoading } from '../../utils/common/underLoading';
+import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { isVerifyCodeValid } from '../../utils/validators/Validators';
 import { passSlideVerify } from '../../components/edit/showSlideVerify';
 import { walletStyles } from './walletStyles';
@@ -47,7 +47,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
   private add = async (): Promise<void> => {
     const fault = checkAccount(this.state);
     if (fault) return Toast.fail(fault);
-    await underLoading(async () => {
+    await withLoadingToast(async () => {
       const { id: accountId } = await addAccount(this.state);
       const withdraw = (): void => Navigator.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
       Modal.alert('添加提现账号成功', '', [
@@ -60,7 +60,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
   private remove = async (id: string): Promise<void> => {
     const { smsCode } = this.state;
     if (!isVerifyCodeValid(smsCode)) return Toast.fail(CODE_REFUSED);
-    if (!(await underLoading(() => removeAccount(id, smsCode), '删除提现账号失败'))) return;
+    if (!(await withLoadingToast(() => removeAccount(id, smsCode), '删除提现账号失败'))) return;
     Navigator.back();
     Toast.success('删除成功');
   };

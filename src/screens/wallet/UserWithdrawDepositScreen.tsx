@@ -12,7 +12,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { Resource } from '../../parts/loading/Resource';
-import { askAgain } from '../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { toFen, toYuan } from '../../utils/money/fen';
@@ -46,7 +46,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
   }
 
   private async fetchRule(): Promise<WithdrawRule | undefined> {
-    const { data } = await askAgain(() => ApiClient.pay.getWithdrawRules());
+    const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawRules());
     return data.rules.find(({ withdrawAccountType }) => withdrawAccountType === this.account?.type);
   }
 

@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { latestOnly } from '../common/latestOnly';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
@@ -15,7 +15,7 @@ const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get
 
 const readCount = latestOnly(
   async (site: SiteId): Promise<number> => {
-    const { data } = await forThisUser(askAgain(() => ApiClient.cart.getCartCount()));
+    const { data } = await forThisUser(retryOnNetworkError(() => ApiClient.cart.getCartCount()));
     return data?.find(({ siteID }) => String(siteID) === String(site))?.count ?? 0;
   },
   (count) => Store.update(STATEKEYS.ORDER_LIST_LENGTH, count),

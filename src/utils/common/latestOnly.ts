@@ -7,14 +7,14 @@ export const latestOnly = <Args extends unknown[], Value>(
   store: (value: Value) => void,
   keyOf: (...args: Args) => unknown = () => undefined,
 ): ((...args: Args) => Promise<Value>) => {
-  let asked = 0;
-  const stored = new Map<unknown, number>();
+  let lastRequest = 0;
+  const lastStored = new Map<unknown, number>();
   return async (...args) => {
-    const question = (asked += 1);
+    const request = (lastRequest += 1);
     const key = keyOf(...args);
     const value = await fetch(...args);
-    if (question > (stored.get(key) ?? 0)) {
-      stored.set(key, question);
+    if (request > (lastStored.get(key) ?? 0)) {
+      lastStored.set(key, request);
       store(value);
     }
     return value;

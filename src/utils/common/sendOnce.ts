@@ -1,6 +1,6 @@
 import { isRefusal } from '../../framework/api/isRefusal';
 import { PendingOperation } from '../pending/PendingOperation';
-import { askAgain } from './askAgain';
+import { retryOnNetworkError } from './retryOnNetworkError';
 
 /**
  * For calls that must not happen twice, and that nobody may call failed when they were carried out. An answer can get
@@ -16,13 +16,13 @@ export const sendOnce =
   ): (() => Promise<Result>) =>
   async () => {
     const operation = new PendingOperation(name, find);
-    const earlier = await operation.settle();
+    const earlier = await operation.findLastOutcome();
     if (earlier?.result) return earlier.result;
     try {
       return await operation.run(undefined, send);
     } catch (error) {
       // What was refused may have been done on another phone.
-      const done = isRefusal(error) ? await askAgain(find).catch(() => undefined) : undefined;
+      const done = isRefusal(error) ? await retryOnNetworkError(find).catch(() => undefined) : undefined;
       if (!done) throw error;
       return done;
     }

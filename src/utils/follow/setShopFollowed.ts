@@ -1,12 +1,12 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import { updateFollowShopsCache, type Id } from './followCache';
 import { updateFollowShopSubject } from './followEvents';
-import { wishFollow } from './followWishes';
+import { requestFollow } from './requestFollow';
 
 /** Puts a stall among those that the user follows, or takes it out, here and on the server. */
 export const setShopFollowed = async (isFollowed: boolean, shopID: Id): Promise<void> => {
   const { postFollowShop, postUnFollowShop } = ApiClient.market;
-  const held = await wishFollow({
+  const held = await requestFollow({
     name: `stall ${shopID}`,
     isFollowed,
     wasFollowed: !isFollowed,

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { WelcomeMessage } from '../../framework/api/records/chat';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { EChatElemType, fromRecord, type ChatMessage } from './ChatMessage';
 
 interface HistoryQuery {
@@ -20,7 +20,7 @@ export interface HistoryPage {
 
 /** A page of what two accounts have said. Fails when it can't be had: that doesn't mean they said nothing. */
 export const getConversationMessageList = async (query: HistoryQuery): Promise<HistoryPage> => {
-  const { data } = await askAgain(() => ApiClient.tencent_cloud.getChatRecords(query));
+  const { data } = await retryOnNetworkError(() => ApiClient.tencent_cloud.getChatRecords(query));
   const items = data.items
     // Several can be of one second.
     .toSorted((one, other) => one.sendTime - other.sendTime || Number(one.id) - Number(other.id))

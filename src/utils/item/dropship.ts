@@ -1,5 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import type { LoadedGoods } from './LoadedGoods';
 
 /** How a goods' stall stands with its dropship team. */
@@ -17,7 +17,7 @@ export const isDropshipReady = (goods: DropshipFacts): boolean =>
 /** Empty where it can't be had. */
 export const fetchDropship = async (sid: number | string): Promise<Dropship> => {
   try {
-    const { data } = await askAgain(() => ApiClient.seller.hasDaifaV2({ shopIDs: [Number(sid)] }));
+    const { data } = await retryOnNetworkError(() => ApiClient.seller.hasDaifaV2({ shopIDs: [Number(sid)] }));
     const [team] = data?.items ?? [];
     return { is_exist_team: team?.isExists ?? false, out_of_service: team?.isOutOfService, shop_status: team?.status };
   } catch (error) {

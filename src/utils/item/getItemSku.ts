@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { ItemSku, ItemSkuLine, SkuLine } from '../../framework/api/records/goods';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 
 const toLine = ({ num, originalPrice, pifaPrice, skuid, pic, color, size, supplyChain }: SkuLine): ItemSkuLine => ({
   num: num ?? 0,
@@ -32,6 +32,6 @@ const toItemSku = (sku?: SkuLine[]): ItemSku => {
 /** The colours and sizes of a goods: a number is its id, a text its unique key. Fails like the call itself. */
 export const getItemSku = async (goods: number | string): Promise<ItemSku> => {
   const query = typeof goods === 'number' ? { gids: String(goods) } : { gidUnique: goods };
-  const { data } = await askAgain(() => ApiClient.item.getItemSkuV2(query));
+  const { data } = await retryOnNetworkError(() => ApiClient.item.getItemSkuV2(query));
   return toItemSku(data?.items?.[0]?.sku);
 };

@@ -5,7 +5,7 @@ import { API_HEADER } from '../../framework/config/enums/constants';
 import { stateKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 
 /** Where the sites of a category lie by province; "0" stands for all categories. */
@@ -14,7 +14,7 @@ export const groupedSitesKey = (category = '0') => stateKey<Province[]>(`${STATE
 /** Loads the sites and says of each whether stall owners can apply there. An empty list when that fails. */
 export const updateSites = async (category = '0'): Promise<Site[]> => {
   try {
-    const { data } = await askAgain(() => ApiClient.site.getSiteList({}, { ...API_HEADER.V2, cache: true }));
+    const { data } = await retryOnNetworkError(() => ApiClient.site.getSiteList({}, { ...API_HEADER.V2, cache: true }));
     const { shopApplyBlockedSites = [] } = await getAppConfig();
     const sites = data
       .flatMap((province) => province.sites)

@@ -2,10 +2,10 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { OrderRecord } from '../../framework/api/records/order';
 import { ORDER_STATUS } from '../../framework/config/enums/orderStatus';
 import { changes } from '../../framework/events/changes';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 
 const readOrder = async (id: string): Promise<OrderRecord> =>
-  (await askAgain(() => ApiClient.orderv2.getOrder({ id, platform: 'app' }))).data;
+  (await retryOnNetworkError(() => ApiClient.orderv2.getOrder({ id, platform: 'app' }))).data;
 
 const fateOf = ({ status }: OrderRecord): string =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel ? '取消' : '付款';

@@ -4,16 +4,16 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { storage } from '../../platform/storage';
 
 /** What the phone had no room for; null for what it couldn't remove. */
-const unstored = new Map<string, string | null>();
+const memoryFallback = new Map<string, string | null>();
 
 /** A phone that is full remembers as long as the app runs. */
-const orInMemory = async (key: string, text: string | null, store: () => Promise<void>): Promise<void> => {
+const withMemoryFallback = async (key: string, text: string | null, store: () => Promise<void>): Promise<void> => {
   try {
     await store();
-    unstored.delete(key);
+    memoryFallback.delete(key);
   } catch (error) {
     console.log('手机存储写入失败', error);
-    unstored.set(key, text);
+    memoryFallback.set(key, text);
   }
 };
 
@@ -28,7 +28,7 @@ export class PendingEntry<Value> {
 
   async read(): Promise<Value | undefined> {
     const { key } = this;
-    const text = unstored.has(key) ? unstored.get(key) : await storage.get(key);
+    const text = memoryFallback.has(key) ? memoryFallback.get(key) : await storage.get(key);
     if (!text) return undefined;
     try {
       return JSON.parse(text) as Value;
@@ -39,10 +39,10 @@ export class PendingEntry<Value> {
 
   write(value: Value): Promise<void> {
     const text = JSON.stringify(value);
-    return orInMemory(this.key, text, () => storage.set(this.key, text));
+    return withMemoryFallback(this.key, text, () => storage.set(this.key, text));
   }
 
   remove(): Promise<void> {
-    return orInMemory(this.key, null, () => storage.remove(this.key));
+    return withMemoryFallback(this.key, null, () => storage.remove(this.key));
   }
 }

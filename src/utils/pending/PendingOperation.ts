@@ -2,9 +2,9 @@ import { ApiStopError } from '../../framework/api/ApiStopError';
 import { isRefusal } from '../../framework/api/isRefusal';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { CONSTANTS } from '../../framework/config/constants';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { delayPromise } from '../common/delayPromise';
-import { lookFor } from '../common/lookFor';
+import { pollForResult } from '../common/pollForResult';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { PendingEntry } from './PendingEntry';
 
@@ -17,13 +17,13 @@ interface Attempt<Note> {
 }
 
 /** What became of an earlier attempt; no result where nothing came of it. */
-export interface Settled<Result, Note> {
+export interface LastOutcome<Result, Note> {
   note: Note;
   result?: Result;
 }
 
 /** So long a server may still be at what the app has given up. */
-const LONGEST_WORK = 60_000;
+const MAX_SERVER_TIME = 60_000;
 /** And at what it got just before the line broke: mostly it hasn't heard of that at all. */
 const USUAL_WORK = 10_000;
 /** Between two looks at it. */
@@ -32,19 +32,19 @@ const PAUSE = 1000;
 const GATEWAY_TIMEOUT = 504;
 
 /** The server has said no, or its user didn't sign in for it: nothing was done. */
-const isTurnedAway = (error: unknown): boolean => isRefusal(error) || error instanceof ApiStopError;
+const isRejected = (error: unknown): boolean => isRefusal(error) || error instanceof ApiStopError;
 
 /** Once the server has answered it does nothing more. */
 const workAfter = (error: unknown): number => {
   const { code } = toRequestError(error);
-  if (code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT) return LONGEST_WORK;
+  if (code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT) return MAX_SERVER_TIME;
   return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_WORK : 0;
 };
 
 /** A phone whose clock was put back doesn't wait for hours. */
-const mayStillCome = ({ sentAt, work }: Attempt<unknown>): boolean => Math.abs(Date.now() - sentAt) < work;
+const mayStillFinish = ({ sentAt, work }: Attempt<unknown>): boolean => Math.abs(Date.now() - sentAt) < work;
 
-const isGivenUp = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_WORK && mayStillCome(attempt);
+const isTimeout = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_WORK && mayStillFinish(attempt);
 
 /**
  * Something that must not happen twice, and that nobody may call failed when it was carried out. Each attempt is kept,
@@ -57,16 +57,16 @@ export class PendingOperation<Result, Note> {
     private readonly name: string,
     private readonly find: (note: Note) => Promise<Result | undefined>,
     /** Whether nothing of what was sent is missing. */
-    private readonly isWhole: (result: Result, note: Note) => boolean = Boolean,
+    private readonly isComplete: (result: Result, note: Note) => boolean = Boolean,
   ) {}
 
   /** What has become of the last attempt; nothing where there is none. Fails while that is unknown. */
-  async settle(): Promise<Settled<Result, Note> | undefined> {
+  async findLastOutcome(): Promise<LastOutcome<Result, Note> | undefined> {
     const entry = this.openEntry();
     const attempt = await entry.read();
     if (!attempt) return undefined;
     const { note } = attempt;
-    const result = await this.look(attempt, () => this.findInTime(attempt));
+    const result = await this.findOutcome(attempt, () => this.findInTime(attempt));
     await entry.remove();
     return { note, result };
   }
@@ -74,37 +74,37 @@ export class PendingOperation<Result, Note> {
   /** Sends, and after a lost answer looks what has become of it. */
   async run(note: Note, send: () => Promise<Result>): Promise<Result> {
     const entry = this.openEntry();
-    const attempt: Attempt<Note> = { note, sentAt: Date.now(), work: LONGEST_WORK };
+    const attempt: Attempt<Note> = { note, sentAt: Date.now(), work: MAX_SERVER_TIME };
     await entry.write(attempt);
     try {
       const result = await send();
       await entry.remove();
       return result;
     } catch (error) {
-      const result = isTurnedAway(error) ? undefined : await this.findLost(attempt, entry, error);
+      const result = isRejected(error) ? undefined : await this.findAfterError(attempt, entry, error);
       // Where nothing is found it is kept: the next attempt looks once more.
-      if (result || isTurnedAway(error)) await entry.remove();
+      if (result || isRejected(error)) await entry.remove();
       if (!result) throw error;
       return result;
     }
   }
 
-  private async findLost(attempt: Attempt<Note>, entry: PendingEntry<Attempt<Note>>, error: unknown) {
+  private async findAfterError(attempt: Attempt<Note>, entry: PendingEntry<Attempt<Note>>, error: unknown) {
     const { note } = attempt;
     attempt.work = workAfter(error);
     await entry.write(attempt);
-    return this.look(attempt, () =>
-      lookFor(
+    return this.findOutcome(attempt, () =>
+      pollForResult(
         () => this.find(note),
-        (found) => this.isAll(note, found),
+        (found) => this.isFullResult(note, found),
       ),
     );
   }
 
   /** After a broken line it is soon known: that is waited for. */
   private async findInTime(attempt: Attempt<Note>): Promise<Result | undefined> {
-    const result = await askAgain(() => this.find(attempt.note));
-    if (this.isAll(attempt.note, result) || isGivenUp(attempt) || !mayStillCome(attempt)) return result;
+    const result = await retryOnNetworkError(() => this.find(attempt.note));
+    if (this.isFullResult(attempt.note, result) || isTimeout(attempt) || !mayStillFinish(attempt)) return result;
     await delayPromise(PAUSE);
     return this.findInTime(attempt);
   }
@@ -114,15 +114,18 @@ export class PendingOperation<Result, Note> {
     return new PendingEntry(this.name);
   }
 
-  private isAll(note: Note, result?: Result): boolean {
-    return Boolean(result) && this.isWhole(result as Result, note);
+  private isFullResult(note: Note, result?: Result): boolean {
+    return Boolean(result) && this.isComplete(result as Result, note);
   }
 
-  private async look(attempt: Attempt<Note>, find: () => Promise<Result | undefined>): Promise<Result | undefined> {
+  private async findOutcome(
+    attempt: Attempt<Note>,
+    find: () => Promise<Result | undefined>,
+  ): Promise<Result | undefined> {
     const result = await find().catch((error: unknown) => {
       throw new OutcomeUnknown(error);
     });
-    if (!this.isAll(attempt.note, result) && isGivenUp(attempt)) throw new OutcomeUnknown();
+    if (!this.isFullResult(attempt.note, result) && isTimeout(attempt)) throw new OutcomeUnknown();
     return result || undefined;
   }
 }

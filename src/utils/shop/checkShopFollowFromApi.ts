@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { updateFollowShopsCache } from '../follow/followCache';
-import { isWishing } from '../follow/followWishes';
+import { isFollowPending } from '../follow/requestFollow';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 
@@ -24,7 +24,7 @@ export const checkShopFollowFromApi = async (sid?: number | string): Promise<boo
   });
   const isKnown = isKnownAsFollowed(sid);
   // Without an answer the phone knows better, and so does whoever has pressed the button meanwhile.
-  if (isFollowed === undefined || isKnown !== wasKnown || isWishing(`stall ${sid}`)) return isKnown;
+  if (isFollowed === undefined || isKnown !== wasKnown || isFollowPending(`stall ${sid}`)) return isKnown;
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;
 };

@@ -2,14 +2,14 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { UserCount } from '../../framework/api/records/user';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { askAgain } from '../common/askAgain';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { latestOnly } from '../common/latestOnly';
 import { toYuan } from '../money/fen';
 import { forThisUser } from './forThisUser';
 
 /** Brings the user's money up to date, for the wallet and for every counter of it. */
 export const loadMoney = latestOnly(
-  async () => (await forThisUser(askAgain(() => ApiClient.pay.getAccountInfo()))).data,
+  async () => (await forThisUser(retryOnNetworkError(() => ApiClient.pay.getAccountInfo()))).data,
   ({ account, old }) =>
     Store.update(STATEKEYS.USER_COUNT, {
       ...(Store.get(STATEKEYS.USER_COUNT) as UserCount),

@@ -1,6 +1,6 @@
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import type { LoadedGoods } from '../../../utils/item/LoadedGoods';
-import { fetchCode } from '../../../utils/common/fetchCode';
+import { loadModule } from '../../../utils/common/loadModule';
 import { passLogin } from '../../../utils/user/passLogin';
 import type { GoodsItem } from '../GoodsItem';
 import type { SkuGoods } from '../sku/SkuGoods';
@@ -8,7 +8,7 @@ import type { SkuGoods } from '../sku/SkuGoods';
 /** The sheet's code comes with its first opening: lists of goods are among the first things that start. */
 export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
   if (!(await passLogin())) return;
-  const sheet = await fetchCode(() => import('../sku/showSaleAttrMultiSheet'));
+  const sheet = await loadModule(() => import('../sku/showSaleAttrMultiSheet'));
   try {
     await sheet?.showSaleAttrMultiSheet({ itemInfo: goods });
   } catch (error) {
@@ -18,6 +18,6 @@ export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
 
 /** A row of a list tells less than a goods' own record, but all that the sheet shows. */
 export const openUploadSheet = async ({ gid, ...goods }: GoodsItem | LoadedGoods): Promise<void> => {
-  const sheet = await fetchCode(() => import('../../upload/showUploadSheet'));
+  const sheet = await loadModule(() => import('../../upload/showUploadSheet'));
   await sheet?.showUploadSheet(Number(gid), { ...(goods as SharedGoods), gid: Number(gid) });
 };

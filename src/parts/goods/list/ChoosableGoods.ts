@@ -8,15 +8,15 @@ export abstract class ChoosableGoods<Choice> extends GoodsPages<Choice> {
 
   /** What the list shows, or is about to show. */
   get choice(): Choice {
-    return this.chosen;
+    return this.requestedChoice;
   }
 
   /** When it can't be had, what is still on the screen counts again. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     const failure = await super.choose(choice);
     if (failure && this.view.rows.length > 0) {
-      this.chosen = this.shown;
-      this.show({});
+      this.requestedChoice = this.shownChoice;
+      this.updateView({});
     }
     return failure;
   }

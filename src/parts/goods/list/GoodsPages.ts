@@ -36,9 +36,9 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   /** Nobody looks at the old goods any more: the toast covers them until the new ones are there. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     Toast.loading('加载中');
-    const failure = await this.take(choice);
+    const failure = await this.applyChoice(choice);
     Toast.hide();
-    return this.tell(failure);
+    return this.showFailure(failure);
   }
 
   /** The same while the choice goes on: nothing may stand in its way. */
@@ -54,7 +54,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => String(gid));
     if (shown.length === 0) return;
     const renewed = new Map((await fetchGoodsRows(shown)).map((row) => [row.gid, row]));
-    this.change((rows) =>
+    this.updateRows((rows) =>
       rows.map((row) => {
         // How the goods got into this list is the list's own.
         const { gid_unique, spm, isPostageDiscount } = row;
@@ -65,7 +65,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
 
   protected override load(): Promise<RequestError | undefined> {
     const loading = super.load();
-    void this.loadPromotes(this.run);
+    void this.loadPromotes(this.latestLoad);
     return loading;
   }
 
@@ -73,23 +73,23 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   private async loadPromotes(run: object): Promise<void> {
     try {
       const { items = [], interval } = (await this.fetchPromotes()) ?? {};
-      if (run === this.run) this.show({ promotes: items, interval: interval || INTERVAL });
+      if (run === this.latestLoad) this.updateView({ promotes: items, interval: interval || INTERVAL });
     } catch (error) {
       console.log('广告卡片读取失败', error);
     }
   }
 
-  protected override append({ rows, ...page }: PageOf<GoodsRow>): void {
+  protected override appendPage({ rows, ...page }: PageOf<GoodsRow>): void {
     const { length } = this.view.rows;
     // The flag of a raw row only says that the stall may be asked about it.
     const unmarked = rows.map((row) => (row.isPostageDiscount ? { ...row, isPostageDiscount: false } : row));
-    super.append({ rows: unmarked, ...page });
-    void this.mark(this.run, this.view.rows.slice(length));
+    super.appendPage({ rows: unmarked, ...page });
+    void this.mark(this.latestLoad, this.view.rows.slice(length));
   }
 
   /** What the stalls offer is asked for when the goods are on the screen already. */
   private async mark(run: object, rows: readonly GoodsRow[]): Promise<void> {
     const marks = await fetchStallMarks(this.zdid, rows);
-    if (run === this.run) this.change((shown) => withStallMarks(shown, marks));
+    if (run === this.latestLoad) this.updateRows((shown) => withStallMarks(shown, marks));
   }
 }

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery, GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import { EGoodsTag } from '../../../framework/config/enums/goods';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { findFlagshipGoods, findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
 import { isLastPage } from '../../list/isLastPage';
 import type { PageOf } from '../../list/Pages';
@@ -30,7 +30,7 @@ export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
     const isLed = page === 1 && query.sort === 'default';
     const [leading, found] = await Promise.all([
       isLed ? this.fetchFlagship(query) : [],
-      askAgain(() => findSiteGoods(query)),
+      retryOnNetworkError(() => findSiteGoods(query)),
     ]);
     return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, PAGE_SIZE) };
   }

@@ -1,11 +1,11 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 /** Goods by their ids as they are now, also those that are off the shelf. */
 export const fetchGoodsRows = async (gids: readonly string[]): Promise<GoodsRow[]> => {
   if (gids.length === 0) return [];
   const query = { gids: [...gids], isRefresh: true, pageSize: gids.length, isSoftDelete: true, itemStatus: [1, -1] };
-  const { data } = await askAgain(() => ApiClient.item.getItemList(query));
+  const { data } = await retryOnNetworkError(() => ApiClient.item.getItemList(query));
   return data.items;
 };

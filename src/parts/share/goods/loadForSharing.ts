@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
 import { getItemSku } from '../../../utils/item/getItemSku';
 
@@ -27,7 +27,7 @@ export const loadForSharing = async (
     });
   const [record, desc, sku] = await Promise.all([
     isWhole(goods) ? undefined : orNothing(fetchGoodsRecord(gid), '获取宝贝数据失败'),
-    goods.desc_img_list ? undefined : orNothing(askAgain(() => ApiClient.item.getItemDesc({ id: gid }))),
+    goods.desc_img_list ? undefined : orNothing(retryOnNetworkError(() => ApiClient.item.getItemDesc({ id: gid }))),
     withSku && !goods.sku ? orNothing(getItemSku(gid_unique)) : undefined,
   ]);
   const whole = isWhole(goods) ? goods : { ...goods, item_pic_url_list: [], ...record };

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { RequestError } from '../../../framework/api/RequestError';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { GoodsPages } from '../../goods/list/GoodsPages';
 import { isLastPage } from '../../list/isLastPage';
 import type { PageOf } from '../../list/Pages';
@@ -37,7 +37,7 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
   /** When it can't be had, what is still on the screen counts again. */
   override async choose(choice: StallGoodsChoice): Promise<RequestError | undefined> {
     const failure = await super.choose(choice);
-    if (failure && this.view.rows.length > 0) this.chosen = this.shown;
+    if (failure && this.view.rows.length > 0) this.requestedChoice = this.shownChoice;
     return failure;
   }
 
@@ -45,7 +45,7 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
     const { sort, isMerge = false, isVideo = false } = choice;
     const query = machiningParams({ ...this.scope, page, sort, video: isVideo ? 1 : 0 });
     const { itemStatus } = this.scope;
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.market.getShopGoodsList({ ...query, pageSize: PAGE_SIZE, isMerge, ...(itemStatus && { itemStatus }) }),
     );
     const { items, total } = machiningRes(data);

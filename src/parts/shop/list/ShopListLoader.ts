@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { MarketShopRecord, StallSearchQuery } from '../../../framework/api/records/stall';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
 import { isLastPage } from '../../list/isLastPage';
 import { Pages, type PageOf } from '../../list/Pages';
@@ -25,7 +25,7 @@ const withBadges = async (stalls: MarketShopRecord[]) => {
   const sids = stalls.map(({ shop_id }) => String(shop_id));
   const [rows, { data }] = await Promise.all([
     supplementShopsCrossSiteInfo(stalls, 'shop_id'),
-    askAgain(() => ApiClient.user.getShopsInfo({ sids, page: 1, pageSize: sids.length })),
+    retryOnNetworkError(() => ApiClient.user.getShopsInfo({ sids, page: 1, pageSize: sids.length })),
   ]);
   const services = new Map(data.items.map(({ sid, service_num }) => [String(sid), service_num]));
   return rows.map((stall) => ({ ...stall, service_num: services.get(String(stall.shop_id)) ?? '' }));
@@ -41,7 +41,7 @@ export class ShopListLoader extends Pages<ShopItem, StallFilters> {
   ): Promise<PageOf<ShopItem>> {
     const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || DEFAULT_SITE;
     const order = sort === 'default' ? { isRandom: true } : { sort };
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.market.searchShop({ zdid, ...filters, ...order, page, pageSize: PAGE_SIZE }),
     );
     const rows = (await withBadges(data.items)).map(toShopItem);

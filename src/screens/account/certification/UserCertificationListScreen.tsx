@@ -11,12 +11,12 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { CertificationRecord } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { useResource } from '../../../parts/loading/useResource';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { CertificationCard } from './CertificationCard';
 import { certificationName } from './certificationStatus';
 
 const fetchOne = async (type: '0' | '1'): Promise<CertificationRecord> =>
-  (await askAgain(() => ApiClient.identityauth.getCertification({ type }))).data ?? {};
+  (await retryOnNetworkError(() => ApiClient.identityauth.getCertification({ type }))).data ?? {};
 
 /** Of a person and of an enterprise, without an id where there is none. */
 const fetchBoth = async (): Promise<Record<'personal' | 'enterprise', CertificationRecord>> => {

@@ -3,7 +3,7 @@ import type { NewsPost } from '../../../framework/api/records/post';
 import type { NewsItemType } from '../../../framework/config/enums/propTypes';
 import type { PageOf, PagesView } from '../../../parts/list/Pages';
 import { PostPages, type ShownPost } from '../../../parts/posts/PostPages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 /** The posts of the user's stalls whose review stands alike. */
 export class OwnPosts extends PostPages<NewsItemType> {
@@ -21,7 +21,7 @@ export class OwnPosts extends PostPages<NewsItemType> {
   }
 
   protected override async fetchPosts(page: number, circle_status: NewsItemType): Promise<PageOf<NewsPost>> {
-    const { data } = await askAgain(() => ApiClient.news.getMyCircleList({ page, circle_status }));
+    const { data } = await retryOnNetworkError(() => ApiClient.news.getMyCircleList({ page, circle_status }));
     return { rows: data.items, isLast: data.items.length === 0 };
   }
 }

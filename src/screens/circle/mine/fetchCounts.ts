@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 /** Posts that an owner may have to see to. */
 export interface PostCounts {
@@ -14,7 +14,7 @@ const LAST_PASSED = 3;
 
 export const fetchCounts = async (): Promise<PostCounts> => {
   const sid = Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid) || 0;
-  const { data } = await askAgain(() => ApiClient.news.getMyCircleCount({ sid }));
+  const { data } = await retryOnNetworkError(() => ApiClient.news.getMyCircleCount({ sid }));
   const sum = (isMeant: (status: number) => boolean): number =>
     data.items.reduce((total, { check_status, num }) => total + (isMeant(check_status) ? num || 0 : 0), 0);
   return { checking: sum((status) => status === CHECKING), invalid: sum((status) => status > LAST_PASSED) };

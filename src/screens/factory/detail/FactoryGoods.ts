@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 const PAGE_SIZE = 20;
 
@@ -11,7 +11,7 @@ export class FactoryGoods extends Pages<GoodsRow, number> {
   override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
   protected override async fetchPage(page: number, sid: number): Promise<PageOf<GoodsRow>> {
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.factory.getFactorGoodsList({
         isShow: 1,
         itemStatus: [1],

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { FactoryDetail } from '../../../framework/api/records/factory';
 import { noteCollects } from '../../../parts/factory/factoryFollows';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 export interface LoadedFactory extends FactoryDetail {
   /** Its stall is a flagship stall, whose goods stand for what it makes. */
@@ -26,7 +26,7 @@ const askFlagship = async (sid: number | undefined): Promise<boolean> => {
 /** A factory, on request with its contacts; nothing where there is none. */
 export const fetchFactory = async (id: number | string, isFull = false): Promise<LoadedFactory | undefined> => {
   const query = { id: String(id), isShow: isFull ? 1 : 0 } as const;
-  const { data } = await askAgain(() => ApiClient.factory.getFactoryDetailV2(query));
+  const { data } = await retryOnNetworkError(() => ApiClient.factory.getFactoryDetailV2(query));
   if (!data) return undefined;
   noteCollects([data]);
   return {

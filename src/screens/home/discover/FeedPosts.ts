@@ -7,7 +7,7 @@ import { API_HEADER } from '../../../framework/config/enums/constants';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { PostPages } from '../../../parts/posts/PostPages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 /** What the feed shows; its numbers are the platform's. */
 export const SortType = { all: 0, recommend: 1, follow: 2, hot: 3 } as const;
@@ -37,13 +37,13 @@ export class FeedPosts extends PostPages<FeedChoice> {
 
   /** Posts of another choice never stand under its name. */
   override choose(choice: FeedChoice): Promise<RequestError | undefined> {
-    this.show({ rows: [], isAllLoaded: true });
+    this.updateView({ rows: [], isAllLoaded: true });
     return super.choose(choice);
   }
 
   protected override async fetchPosts(page: number, choice: FeedChoice): Promise<PageOf<NewsPost>> {
     const query = { page, page_size: this.pageSize, ...queryOf(choice) };
-    const { data } = await askAgain(() => ApiClient.news.getCircleList(query, API_HEADER.V2));
+    const { data } = await retryOnNetworkError(() => ApiClient.news.getCircleList(query, API_HEADER.V2));
     return { rows: data.items, isLast: isLastPage(data, page, this.pageSize), total: data.total };
   }
 }

@@ -14,7 +14,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { LongListRef } from '../../../parts/list/LongList';
-import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { PagedList } from '../../../parts/list/PagedList';
 import { NewsPostItem } from '../../../parts/posts/NewsPostItem';
 import { postShape, type ShownPost } from '../../../parts/posts/PostPages';

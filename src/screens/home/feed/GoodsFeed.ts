@@ -24,7 +24,7 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   /** Asked for together with the adverts: where those are few, the goods are on the screen a whole answer earlier. */
   private firstDailyPage?: Promise<DailyNewPage>;
   /** What the phone kept gives way to newer goods without a sign: nobody has asked for them. */
-  protected override isQuiet = this.view.rows.length > 0;
+  protected override isSilent = this.view.rows.length > 0;
 
   constructor(zdid: number) {
     super(zdid, readChoice(zdid), readKeptHome(zdid, 'goods'));
@@ -38,35 +38,35 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
     const firstDailyPage = getDailyNewGoods({ zdid: this.zdid, category, page: 1 });
     firstDailyPage.catch(() => undefined);
     const { rows, isLast } = await this.fetchPage(1, category);
-    if (run !== this.run) return;
+    if (run !== this.latestLoad) return;
     const hasAdverts = rows.length > 0;
     // Adverts whose goods can't be had are no reason to show nothing.
     const areAdvertsThrough = isLast || !hasAdverts;
     Object.assign(this, { dailyPage: 0, areAdvertsThrough, cursors: undefined, firstDailyPage });
-    if (hasAdverts) this.begin({ rows, isLast: false });
+    if (hasAdverts) this.showFirstPage({ rows, isLast: false });
     if (areAdvertsThrough) {
       const page = await this.nextDailyPage(category);
-      if (run !== this.run) return;
-      if (hasAdverts) this.append(page);
-      else this.begin(page);
+      if (run !== this.latestLoad) return;
+      if (hasAdverts) this.appendPage(page);
+      else this.showFirstPage(page);
     }
     keepHome(this.zdid, 'goods', this.view.rows.slice(0, KEPT));
   }
 
-  protected override async nextPage(category?: LikeCategory): Promise<PageOf<GoodsRow>> {
+  protected override async fetchNextPage(category?: LikeCategory): Promise<PageOf<GoodsRow>> {
     if (this.areAdvertsThrough) return this.nextDailyPage(category);
-    const { run } = this;
-    const { rows, isLast } = await super.nextPage(category);
-    if (run === this.run) this.areAdvertsThrough = isLast;
+    const { latestLoad: run } = this;
+    const { rows, isLast } = await super.fetchNextPage(category);
+    if (run === this.latestLoad) this.areAdvertsThrough = isLast;
     return { rows, isLast: false };
   }
 
   private async nextDailyPage(category?: LikeCategory): Promise<DailyNewPage> {
-    const { run, zdid, cursors, firstDailyPage } = this;
+    const { latestLoad: run, zdid, cursors, firstDailyPage } = this;
     const page = this.dailyPage + 1;
     this.firstDailyPage = undefined;
     const daily = await (firstDailyPage ?? getDailyNewGoods({ zdid, category, page }, cursors));
-    if (run === this.run) Object.assign(this, { dailyPage: page, cursors: daily.cursors });
+    if (run === this.latestLoad) Object.assign(this, { dailyPage: page, cursors: daily.cursors });
     return daily;
   }
 

@@ -3,7 +3,7 @@ import type { Advert } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { getAppCofigSync, getAppConfig } from '../../../framework/config/appConfig';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
 import { machiningParams } from '../../../utils/search/machiningParams';
 import type { LikeCategory } from './likeCategories';
@@ -45,7 +45,7 @@ export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promi
     page,
     pageSize: PAGE_SIZE,
   };
-  const { data } = await askAgain(() =>
+  const { data } = await retryOnNetworkError(() =>
     ApiClient.index.aggregateRequest({
       items: [
         {
@@ -145,7 +145,7 @@ export const getDailyNewGoods = async (query: FeedQuery, cursors?: Cursors): Pro
   const config = Object.keys(stored).length > 0 ? stored : await getAppConfig();
   const { freeShippingSites, indexedSites, homepageShowVipOnly } = config;
   const { zdid } = query;
-  return askAgain(() => {
+  return retryOnNetworkError(() => {
     if (freeShippingSites?.includes(zdid)) return getFreeShippingGoods(query);
     if (indexedSites?.includes(zdid))
       return getIndexedGoods(query, cursors, Boolean(homepageShowVipOnly?.includes(zdid)));

@@ -5,7 +5,7 @@ import { API_HEADER } from '../../../framework/config/enums/constants';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { keepHome, readKeptHome } from '../keptHome';
 
 export interface CategoryTab extends ItemCategory {
@@ -32,7 +32,7 @@ export const knownCategories = (zdid: number): ItemCategory[] | undefined =>
 
 export const fetchCategoryData = async (zdid: number): Promise<void> => {
   const query = { site_id: zdid, new_app: 1, def_field: 1 } as const;
-  const { data } = await askAgain(() => ApiClient.item.getItemCategory(query, API_HEADER.V3));
+  const { data } = await retryOnNetworkError(() => ApiClient.item.getItemCategory(query, API_HEADER.V3));
   // "v3" makes the answer a record.
   const list = (data ?? {}) as ItemCategoryList;
   Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);

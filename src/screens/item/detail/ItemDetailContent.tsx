@@ -16,7 +16,7 @@ import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
-import { hearGoodsFollow } from '../../../utils/follow/hearGoodsFollow';
+import { subscribeToGoodsFollow } from '../../../utils/follow/subscribeToGoodsFollow';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { currentSite } from '../../../utils/market/currentSite';
@@ -94,7 +94,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   override componentDidMount(): void {
     this.subscribeToChanges('goods', this.look);
     this.reloadAfterAway('5 minutes', () => this.loadDetail());
-    this.addCleanup(hearGoodsFollow(this.props.itemId, this.showFollow));
+    this.addCleanup(subscribeToGoodsFollow(this.props.itemId, this.showFollow));
     void this.loadDetail();
   }
 

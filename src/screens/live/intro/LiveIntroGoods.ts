@@ -5,7 +5,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { LiveIntroduction } from '../../../framework/api/records/live';
 import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 const MAX_PAGE_INDEX = 40;
 
@@ -43,7 +43,7 @@ export class LiveIntroGoods extends GoodsPages<FilterMap> {
       ...narrowed
     } = goodsListQuery(filters) as ReturnType<typeof goodsListQuery> & { sub_cate_id?: number };
     const own = ownPart || ownCategory || undefined;
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.search.getGoodsSearchResult({
         ...narrowed,
         gid,

@@ -57,7 +57,7 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
       // Without a site the platform chooses.
       ApiClient.live.getAdList({ zdid: siteId() as number }),
     ]);
-    if (run !== this.run) return;
+    if (run !== this.latestLoad) return;
     const [onAir, planned, replays, promoted] = answers;
     const shown = {
       onAir: onAir.status === 'fulfilled' ? onAir.value.rows : (this.view.onAir ?? []),
@@ -69,7 +69,7 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
     const hasReplays = replays.status === 'fulfilled' ? replays.value.rows.length > 0 : this.view.rows.length > 0;
     const isBare = shown.onAir.length + shown.planned.length === 0 && !hasReplays;
     if (failures[0] && (isBare || failures.length === lists.length)) throw failures[0].reason;
-    this.show(shown);
-    if (replays.status === 'fulfilled') this.begin(replays.value);
+    this.updateView(shown);
+    if (replays.status === 'fulfilled') this.showFirstPage(replays.value);
   }
 }

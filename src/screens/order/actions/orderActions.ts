@@ -6,7 +6,7 @@ import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
 import { showPaymentMethodSelector } from '../../../parts/order/transfer/showPaymentMethodSelector';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
@@ -147,7 +147,7 @@ export const payDifference = async (order: OrderRecord, pkg?: PackageRecord): Pr
       },
       failed: '创建运费差价支付交易失败',
       findObstacle: async () => {
-        const isDue = await askAgain(() => isDifferenceDue(order.id, ready.id));
+        const isDue = await retryOnNetworkError(() => isDifferenceDue(order.id, ready.id));
         return isDue ? undefined : '运费差价已付款或取消，不用再付款';
       },
       onFinish: (tradeId) => finishDifference(order.id, ready.id, tradeId),

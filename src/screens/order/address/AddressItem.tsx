@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Label } from '../../../components/badge/Label';
 import * as Theme from '../../../components/theme/Theme';
 import type { Receiver } from '../../../framework/api/records/address';
-import { readableMobile } from '../../../utils/common/readableMobile';
+import { formatMobile } from '../../../utils/common/formatMobile';
 import { PersonRow } from './PersonRow';
 
 interface Props {
@@ -22,7 +22,7 @@ export const AddressItem = ({ address, onPress, onEdit }: Props) => {
             {name}
           </Text>
           <Text numberOfLines={Theme.nameLines} style={[styles.title, styles.mobile]}>
-            {readableMobile(mobile)}
+            {formatMobile(mobile)}
           </Text>
           {isDefault ? <Label kind="offer">默认</Label> : is_temp && <Label kind="passing">临时</Label>}
         </View>

@@ -9,7 +9,7 @@ import type { Address } from '../../../framework/api/records/address';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { SenderDetail } from '../../../utils/order/request/SenderDetail';
 import { PagedList } from '../../../parts/list/PagedList';
-import { underLoading } from '../../../utils/common/underLoading';
+import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { AddressBook } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
 import { SenderItem } from './SenderItem';
@@ -38,7 +38,7 @@ export default class SendAddressListScreen extends SafeStateScreen<ScreenProps<'
   private renderRow = ({ item }: { item: Address }) => {
     const { id, name, mobile, address, isDefault } = item;
     return (
-      <SwipeToDelete rowKey={id} onDelete={() => underLoading(() => deleteAddresses([id]), '删除失败')}>
+      <SwipeToDelete rowKey={id} onDelete={() => withLoadingToast(() => deleteAddresses([id]), '删除失败')}>
         <SenderItem
           name={name}
           mobile={mobile}

@@ -49,7 +49,7 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
     const ids = this.goods.flatMap((goods) => (goods.selected ? goods.ids : []));
     if (ids.length === 0 || !(await this.props.deleteDaifaList(ids, true))) return;
     const isDeleted = ({ ids: own }: InvalidGoods): boolean => own.every((id) => ids.includes(id));
-    this.found.change((this.found.view.value ?? []).filter((goods) => !isDeleted(goods)));
+    this.found.setValue((this.found.view.value ?? []).filter((goods) => !isDeleted(goods)));
   };
 
   private renderGoods() {

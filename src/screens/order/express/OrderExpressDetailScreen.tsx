@@ -26,7 +26,7 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
   protected override failureWords = '获取订单详情失败';
   protected override readonly waiting = <WaitingParcel />;
 
-  protected override known(): Followed | undefined {
+  protected override initialSubject(): Followed | undefined {
     const { pkg, pkgId, expressDetail: info } = this.navigationParams;
     // A screen that was opened before keeps what it isn't given anew.
     if (!pkg || String(pkg.id) !== String(pkgId)) return undefined;

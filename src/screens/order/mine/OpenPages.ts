@@ -15,8 +15,8 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
 
   /** In its new state the order may belong to another tab. */
   patch(order: Order): void {
-    this.noteGone();
-    this.change((rows) => rows.map((row) => (this.keyOf(row) === this.keyOf(order) ? order : row)));
+    this.countRemoved();
+    this.updateRows((rows) => rows.map((row) => (this.keyOf(row) === this.keyOf(order) ? order : row)));
   }
 
   /** Reads single orders again. One that can't be had stays as it is. */
@@ -35,21 +35,21 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
 
   /** Looks quietly what has become of the latest orders and of those named; others further down keep their place. */
   async lookAgain(ids: readonly string[] = []): Promise<void> {
-    const { run } = this;
-    const isBusy = (): boolean => run !== this.run || this.view.isRefreshing || this.view.isLoadingMore;
+    const { latestLoad: run } = this;
+    const isBusy = (): boolean => run !== this.latestLoad || this.view.isRefreshing || this.view.isLoadingMore;
     if (isBusy()) return this.reread(ids);
     if (this.view.rows.length === 0) {
       await this.refresh();
       return;
     }
     try {
-      const { rows, isLast } = await this.fetchOne(1, this.chosen);
+      const { rows, isLast } = await this.fetchSinglePage(1, this.requestedChoice);
       if (isBusy()) return;
       const fresh = new Set(rows.map((row) => this.keyOf(row)));
       const last = rows.at(-1);
       const oldest = isLast || !last ? 0 : this.ageOf(last);
-      this.remove((row) => !fresh.has(this.keyOf(row)) && this.ageOf(row) > oldest);
-      this.change((held) => [...rows, ...held.filter((row) => !fresh.has(this.keyOf(row)))]);
+      this.removeRows((row) => !fresh.has(this.keyOf(row)) && this.ageOf(row) > oldest);
+      this.updateRows((held) => [...rows, ...held.filter((row) => !fresh.has(this.keyOf(row)))]);
       await this.reread(ids.filter((id) => !fresh.has(id)));
     } catch (error) {
       console.log('订单列表未更新', error);

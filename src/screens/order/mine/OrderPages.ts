@@ -36,7 +36,7 @@ export class OrderPages extends OpenPages<OrderRecord, OrderChoice> {
   protected override ageOf = ({ createTime }: OrderRecord): number => createTime;
   protected override read = getOrderDetail;
 
-  protected override async fetchOne(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
+  protected override async fetchSinglePage(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
     const { pageSize } = this;
     const { data } = await ApiClient.orderv2.getOrders({ ...requestOf(choice), page, pageSize });
     return { rows: await correctOrders(data.items), isLast: isLastPage(data, page, pageSize) };

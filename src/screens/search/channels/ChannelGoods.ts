@@ -4,7 +4,7 @@ import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch
 import type { Page } from '../../../framework/api/records/paging';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { ChosenGoods } from '../goods/ChosenGoods';
 import { extra } from '../goods/extra';
 import type { GoodsChoice } from '../goods/goodsChoice';
@@ -34,7 +34,7 @@ export abstract class ChannelGoods extends ChosenGoods {
     const isLed = page === 1 && query.sort === 'default';
     const [leading, found] = await Promise.all([
       isLed ? extra(this.fetchLeading(merged), []) : [],
-      askAgain(() => this.ask(merged)),
+      retryOnNetworkError(() => this.ask(merged)),
     ]);
     return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, found.pageSize) };
   }

@@ -11,8 +11,8 @@ export abstract class ChosenGoods extends ChoosableGoods<GoodsChoice> {
     super(choice.site_id, choice);
   }
 
-  protected override begin(page: PageOf<GoodsRow>): void {
-    this.zdid = this.chosen.site_id;
-    super.begin(page);
+  protected override showFirstPage(page: PageOf<GoodsRow>): void {
+    this.zdid = this.requestedChoice.site_id;
+    super.showFirstPage(page);
   }
 }

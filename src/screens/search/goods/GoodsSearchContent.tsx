@@ -15,9 +15,9 @@ import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
-import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../../parts/list/LongList';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { SpotSites } from '../../../utils/search/spotGoods';
 import type { ChosenGoods } from './ChosenGoods';
 import { FoldingTop } from './FoldingTop';
@@ -167,9 +167,9 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
   override render() {
     const { goods, view } = this.props;
     return (
-      <Holding pages={goods} view={view}>
+      <PagesConsumer pages={goods} view={view}>
         {this.renderPage}
-      </Holding>
+      </PagesConsumer>
     );
   }
 }

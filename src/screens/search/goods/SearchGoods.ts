@@ -5,7 +5,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
 import type { Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { fetchFlagshipGoods, fetchRuleGoods, fetchTrainGoods } from './advertGoods';
 import { ChosenGoods } from './ChosenGoods';
@@ -40,15 +40,15 @@ export class SearchGoods extends ChosenGoods {
   private course: Course = {};
 
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
-    const { run } = this;
+    const { latestLoad: run } = this;
     const course = page === 1 ? {} : this.course;
     const query = await toQuery(choice, page);
     const adding = this.fetchExtras(query, course);
-    const found = await askAgain(() => fetchFound(query, course.cursors));
+    const found = await retryOnNetworkError(() => fetchFound(query, course.cursors));
     const patience = delayPromise(PATIENCE);
     const extras = (await Promise.race([adding, patience])) ?? { ...NOTHING, randomSeed: course.randomSeed };
     if (page === 1) await Promise.race([this.above, patience]);
-    if (run === this.run) {
+    if (run === this.latestLoad) {
       this.course = { cursors: found.cursors, randomSeed: extras.randomSeed };
       if (page === 1) this.categories = extras.categories;
     }

@@ -4,7 +4,7 @@ import type { ImageSearchGoods, ImageSearchQuery } from '../../../framework/api/
 import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { Box } from '../../../utils/image/cropGeometry';
 import { toBox, toQuery, type PictureChoice } from './pictureQuery';
 import { isV3, sentPicture } from './sentPicture';
@@ -43,7 +43,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
 
   /** What looked like another part, or was ordered otherwise, says nothing any more. */
   override choose(choice: PictureChoice): Promise<RequestError | undefined> {
-    this.change(() => []);
+    this.updateRows(() => []);
     return this.narrow(choice);
   }
 
@@ -68,7 +68,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
       pageSize: PAGE_SIZE,
     };
     const search = isV3() ? ApiClient.tusou.getTusouListByImg : ApiClient.tusou.getTusouListByBase64;
-    const { data } = await askAgain(() => search(query));
+    const { data } = await retryOnNetworkError(() => search(query));
     this.seen = { region, cacheKey: data.cacheKey };
     this.regions ??= data.regions.map(toBox).filter((box) => box !== undefined);
     const isPlain = !asked.sort || asked.sort === 'default';

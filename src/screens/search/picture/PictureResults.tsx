@@ -14,7 +14,7 @@ import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { measureOnScreen, type ScreenRect } from '../../../components/base/measureOnScreen';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
 import { checkTusouTips } from '../../../parts/guidance/tusouTips';
-import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { hidden } from '../../../platform/hidden';
 import type { Box } from '../../../utils/image/cropGeometry';
 import { CropHeader } from './crop/CropHeader';

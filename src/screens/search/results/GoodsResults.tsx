@@ -1,7 +1,7 @@
 import { Deferred } from '../../../components/base/Deferred';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { openShop } from '../../../parts/shop/openShop';
 import { currentSite } from '../../../utils/market/currentSite';
 import { cleared, openingChoice, recommending } from '../goods/goodsChoice';
@@ -100,6 +100,6 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
   };
 
   override render() {
-    return <Holding pages={this.goods}>{this.renderPage}</Holding>;
+    return <PagesConsumer pages={this.goods}>{this.renderPage}</PagesConsumer>;
   }
 }

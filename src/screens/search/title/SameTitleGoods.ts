@@ -4,7 +4,7 @@ import type { GoodsRow, GoodsSort } from '../../../framework/api/records/goods';
 import type { SameTitleQuery } from '../../../framework/api/records/goodsSearch';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { ChosenGoods } from '../goods/ChosenGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 
@@ -41,7 +41,7 @@ export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: n
 /** The goods of all stalls that bear one title. */
 export class SameTitleGoods extends ChosenGoods {
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
-    const { data } = await askAgain(() => ApiClient.search.getGoodsByTitle(toTitleQuery(choice, page)));
+    const { data } = await retryOnNetworkError(() => ApiClient.search.getGoodsByTitle(toTitleQuery(choice, page)));
     return { rows: data.items, isLast: isLastPage(data, page, data.pageSize) };
   }
 

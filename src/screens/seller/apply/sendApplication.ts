@@ -5,7 +5,7 @@ import type {
   StoredShopApplication,
 } from '../../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 
 /** One that was refused doesn't count: it may be handed in anew. */
@@ -39,11 +39,11 @@ export const sendApplication = async (application: ShopApplication, apply_id?: n
     apply_id
       ? isMended(application, apply_id)
       : (await ApiClient.seller.shopAll({ is_newest: 1 })).data.some(isSame(application));
-  if (await askAgain(isTaken)) return;
+  if (await retryOnNetworkError(isTaken)) return;
   try {
     if (apply_id) await ApiClient.seller.updateShopApply({ ...application, apply_id });
     else await ApiClient.seller.createShop(application);
   } catch (error) {
-    if (!isAnswerLost(error) || !(await askAgain(isTaken).catch(() => false))) throw error;
+    if (!isAnswerLost(error) || !(await retryOnNetworkError(isTaken).catch(() => false))) throw error;
   }
 };

@@ -4,7 +4,7 @@ import { changes } from '../../../framework/events/changes';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
-import { applyChange } from '../../../utils/common/applyChange';
+import { sendIdempotent } from '../../../utils/common/sendIdempotent';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { filterParams, GOODS_STATUS, NO_FILTER, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
 
@@ -52,7 +52,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
 
   override keyOf = ({ gid }: ShopManagedGoods): number => gid;
 
-  protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<ShopManagedGoods>> {
+  protected override async fetchSinglePage(page: number, choice: GoodsChoice): Promise<PageOf<ShopManagedGoods>> {
     const { shopId, pageSize } = this;
     const { data } = await ApiClient.item.getEsShopGoodsList({
       itemStatus: [this.status],
@@ -74,7 +74,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
 
   /** After a lost answer it is looked whether the goods is already as it should be. */
   private async set(gid: number, send: () => Promise<object>, isSet: (now: ShopManagedGoods) => boolean) {
-    await applyChange(send, async () => (await this.lookAt([gid])).find(isSet));
+    await sendIdempotent(send, async () => (await this.lookAt([gid])).find(isSet));
     changes.emit('goods', [gid]);
   }
 
@@ -86,7 +86,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
       () => (isMarked ? remove : add)({ gids: [gid] }),
       (now) => Boolean(now.item_extend[mark]) !== isMarked,
     );
-    this.change((rows) =>
+    this.updateRows((rows) =>
       rows.map((row) =>
         row.gid === gid ? { ...row, item_extend: { ...row.item_extend, [mark]: isMarked ? 0 : 1 } } : row,
       ),
@@ -109,8 +109,8 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
   /** `total`: before they were gone. Further pages may have told of it since. */
   private drop(gids: readonly number[], total = this.view.total): void {
     const { length } = this.view.rows;
-    this.remove(({ gid }) => gids.includes(gid));
-    if (total && total === this.view.total) this.show({ total: total - (length - this.view.rows.length) });
+    this.removeRows(({ gid }) => gids.includes(gid));
+    if (total && total === this.view.total) this.updateView({ total: total - (length - this.view.rows.length) });
   }
 
   /** Brings those of the goods up to date that are in the list. Another phone may have put them on the other shelf. */
@@ -119,7 +119,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, GoodsCho
     if (shown.length === 0) return;
     const renewed = new Map((await this.lookAt(shown)).map((row) => [row.gid, row]));
     if (renewed.size === 0) throw new Error('None of them is known any more');
-    this.change((rows) => rows.map((row) => renewed.get(row.gid) ?? row));
+    this.updateRows((rows) => rows.map((row) => renewed.get(row.gid) ?? row));
     this.drop([...renewed.values()].flatMap(({ gid, item_status }) => (item_status === this.status ? [] : [gid])));
   }
 }

@@ -10,7 +10,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { MoreFailed } from '../../../parts/list/MoreFailed';
+import { LoadMoreFailed } from '../../../parts/list/LoadMoreFailed';
 import { PagedList } from '../../../parts/list/PagedList';
 import { ownStall } from '../../../parts/points/ownStall';
 import { usePoints } from '../../../parts/points/usePoints';
@@ -64,7 +64,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
           onTip={() => setTipShown(!isTipShown)}
         />
       );
-    if (hasFailed) return <MoreFailed onRetry={() => void loadPoints()} />;
+    if (hasFailed) return <LoadMoreFailed onRetry={() => void loadPoints()} />;
     return (
       <Skeleton>
         <SkeletonBlock style={styles.waiting} />

@@ -40,7 +40,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
   private type = (keyword: string): void => {
     this.setStateSafely({ keyword });
     this.list.current?.scrollToTop();
-    void this.goods.chooseTyped(keyword.trim());
+    void this.goods.chooseDebounced(keyword.trim());
   };
 
   private select = async (goods: GoodsRow): Promise<void> => {

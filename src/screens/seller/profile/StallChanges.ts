@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallChange } from '../../../framework/api/records/seller';
 import { changes as news } from '../../../framework/events/changes';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 import { fetchReviews } from './ownStall';
 
@@ -17,7 +17,7 @@ export class StallChanges {
 
   async send(changes: readonly StallChange[]): Promise<void> {
     const text = JSON.stringify(changes);
-    const wasTaken = (): Promise<boolean> => askAgain(() => this.isTaken(changes));
+    const wasTaken = (): Promise<boolean> => retryOnNetworkError(() => this.isTaken(changes));
     if (this.unclear !== text || !(await wasTaken())) {
       try {
         await ApiClient.seller.updateShop({ shop_id: String(this.sid), data: [...changes] });

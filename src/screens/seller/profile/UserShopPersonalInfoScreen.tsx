@@ -67,8 +67,8 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
       if (isReviewed(field)) reviews[field] = 0;
       else Object.assign(stall, { [field]: value });
     }
-    this.reviews.change(reviews);
-    this.stall.change(stall);
+    this.reviews.setValue(reviews);
+    this.stall.setValue(stall);
     return closeEditor();
   };
 

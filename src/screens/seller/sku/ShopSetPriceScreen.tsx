@@ -9,7 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { applyChange } from '../../../utils/common/applyChange';
+import { sendIdempotent } from '../../../utils/common/sendIdempotent';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { isValidPrice } from '../../../utils/validators/Validators';
 import type { GoodsSkuRecord } from '../routes';
@@ -40,7 +40,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
   private send(pifaPrice: number): Promise<object> {
     const gid = Number(this.params.gid);
     const skus = this.skus.map(({ skuid }) => ({ pifaPrice, skuid }));
-    return applyChange<object>(
+    return sendIdempotent<object>(
       () => ApiClient.item.updateGoodsPrice({ gid, skus }),
       async () => {
         const now = (await ApiClient.item.getItemSkuV2({ gids: String(gid) })).data.items[0]?.sku ?? [];

@@ -58,7 +58,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
       friendlyTipsForError(error, words, true);
       return;
     }
-    this.loaded.change(skus);
+    this.loaded.setValue(skus);
     Toast.success('保存成功！', READING / 1000, null, true);
     await delayPromise(READING);
     if (!this.unmount) Navigator.back();

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { changes } from '../../../framework/events/changes';
-import { applyChange } from '../../../utils/common/applyChange';
+import { sendIdempotent } from '../../../utils/common/sendIdempotent';
 import type { GoodsSkuRecord } from '../routes';
 
 export interface StockSkuRecord extends GoodsSkuRecord {
@@ -39,7 +39,7 @@ export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySku
 export const setOutOfStock = async (goodsID: number, skus: OutOfStockSkuKey[], isOut: boolean): Promise<void> => {
   if (skus.length === 0) return;
   const { addOutofstockBatch, deleteOutofstockBatch } = ApiClient.warehouse;
-  await applyChange<object>(
+  await sendIdempotent<object>(
     () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID, skus }),
     async () => {
       const missing = await outOfStockAmong(skus);

@@ -60,7 +60,7 @@ export class StockPages extends Pages<StockRow, StockChoice> {
 
   /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
   get ticked(): readonly StockLine[] {
-    return this.chosen === this.shown ? chosenOf(this.view.rows) : [];
+    return this.requestedChoice === this.shownChoice ? chosenOf(this.view.rows) : [];
   }
 
   protected override mayReload(): boolean {
@@ -68,14 +68,14 @@ export class StockPages extends Pages<StockRow, StockChoice> {
   }
 
   replace = (row: StockRow): void =>
-    this.change((rows) => rows.map((one) => (rowKey(one) === rowKey(row) ? row : one)));
+    this.updateRows((rows) => rows.map((one) => (rowKey(one) === rowKey(row) ? row : one)));
 
   /** Reports the chosen pieces, once. */
   async send(action: StockAction): Promise<Outcome> {
     const { shopID, status } = this;
     const rows = this.view.rows.filter((row) => chosenOf([row]).length > 0);
     const reporting = new PendingOperation(`report stock ${shopID} ${status}`, whatBecameOf);
-    const earlier = await reporting.settle();
+    const earlier = await reporting.findLastOutcome();
     if (earlier?.result) return earlier.result === 'done' ? 'late' : 'changed';
 
     const preparedSKUs = chosenOf(rows).map(({ id, readyCount }) => ({ id, count: readyCount }));
@@ -91,7 +91,7 @@ export class StockPages extends Pages<StockRow, StockChoice> {
       });
     if (outcome === 'changed') return outcome;
     // Before the list has been read again nobody may report the same pieces once more.
-    this.change(withoutReported);
+    this.updateRows(withoutReported);
     changes.emit(
       'goods',
       rows.map(({ goodsID }) => goodsID),

@@ -9,7 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { StockStatus } from '../../../framework/api/records/stock';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedEntries } from '../../../parts/list/PagedEntries';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { ItemNoBand } from '../goods/ItemNoBand';
 import { CancelDays } from './CancelDays';
@@ -46,7 +46,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
     const choice = { ...this.state, ...change };
     this.setStateSafely(choice);
     this.list.current?.scrollToTop();
-    void this.stocks.chooseTyped({ ...choice, keyword: choice.keyword.trim() }, pause);
+    void this.stocks.chooseDebounced({ ...choice, keyword: choice.keyword.trim() }, pause);
   }
 
   /** A second phone may have been busy: the tabs tell the same as the list. */
@@ -72,7 +72,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
 
   private checkAll = (): void => {
     const isAll = isAllChecked(this.stocks.view.rows);
-    this.stocks.change((rows) => rows.map((row) => withChecked(row, !isAll)));
+    this.stocks.updateRows((rows) => rows.map((row) => withChecked(row, !isAll)));
   };
 
   private renderEntry = ({ item }: { item: StockEntry }): ReactElement => {
@@ -125,7 +125,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
           <CancelDays startDate={startDate} endDate={endDate} onChange={(days) => this.choose(days)} />
         )}
         <ItemNoBand text={keyword} onType={(text, pause) => this.choose({ keyword: text }, pause)} />
-        <Holding pages={this.stocks}>
+        <PagesConsumer pages={this.stocks}>
           {(view) => (
             <>
               <PagedEntries
@@ -142,7 +142,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
               {editable && view.rows.length > 0 && this.renderBar(view.rows)}
             </>
           )}
-        </Holding>
+        </PagesConsumer>
       </View>
     );
   }

@@ -13,7 +13,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
 import { showChannelFilter } from './showChannelFilter';
 import { ShopUploads, type Stall, type UploadChoice } from './ShopUploads';
@@ -52,7 +52,7 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
   private type = (keyword: string): void => {
     this.setStateSafely({ keyword });
     this.list.current?.scrollToTop();
-    void this.uploads.chooseTyped({ ...this.state, keyword });
+    void this.uploads.chooseDebounced({ ...this.state, keyword });
   };
 
   private openFilter = (): void => {
@@ -78,7 +78,7 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
         }}
       >
         <SpreadTabs tabs={ShopUploadDate} chosen={type} onChoose={this.chooseDays} />
-        <Holding pages={this.uploads}>
+        <PagesConsumer pages={this.uploads}>
           {(view) => (
             <>
               <SearchBand
@@ -113,7 +113,7 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
               />
             </>
           )}
-        </Holding>
+        </PagesConsumer>
       </Screen>
     );
   }

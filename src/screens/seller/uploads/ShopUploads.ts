@@ -31,7 +31,7 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadChoice> {
 
   /** The number that the rows on the screen were searched by: what is being typed may be another one. */
   get searched(): string {
-    return this.shown.keyword;
+    return this.shownChoice.keyword;
   }
 
   override keyOf = ({ id }: ShopShareRecord): number => id;

@@ -5,7 +5,7 @@ import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 const PAGE_SIZE = 20;
 
@@ -19,7 +19,7 @@ export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
   }
 
   protected override async fetchPage(page: number, query: GoodsIndexQuery): Promise<PageOf<GoodsRow>> {
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.item.getEsItemList({
         ...query,
         siteId: String(this.zdid),

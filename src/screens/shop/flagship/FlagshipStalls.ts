@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { FlagshipShopRow } from '../../../framework/api/records/seller';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
 import type { toStallQuery } from './flagshipPanels';
 
@@ -25,7 +25,7 @@ export class FlagshipStalls extends Pages<FlagshipStall, StallQuery> {
   override keyOf = ({ shop_id }: FlagshipStall): number => shop_id;
 
   protected override async fetchPage(page: number, query: StallQuery): Promise<PageOf<FlagshipStall>> {
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.seller.postEsShopList({ ...query, zdid: this.zdid, is_flagship: 1, page, pageSize: PAGE_SIZE }),
     );
     return {

@@ -5,9 +5,9 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { FilteredSearch } from '../../../filters/results/FilteredSearch';
 import { select } from '../../../filters/state/filterMap';
 import type { LongListRef } from '../../../parts/list/LongList';
-import { ListVeil } from '../../../parts/list/ListVeil';
+import { LoadingOverlay } from '../../../parts/list/LoadingOverlay';
 import type { PagesView } from '../../../parts/list/Pages';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { FlagshipHead } from './FlagshipHead';
 import { hotCategoriesOf, hotItem, hotPanel, type HotCategory } from './hotCategories';
 import type { HubKind } from './hubKinds';
@@ -53,7 +53,7 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Comp
           view: result,
           onRefresh: this.search.refresh,
         })}
-        {isChoosing && result.rows.length > 0 && <ListVeil top={HEAD_HEIGHT} />}
+        {isChoosing && result.rows.length > 0 && <LoadingOverlay top={HEAD_HEIGHT} />}
         <FlagshipHead
           scrollY={this.scrollY}
           hotCategories={this.hotCategories}
@@ -68,7 +68,7 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Comp
   };
 
   override render() {
-    return <Holding pages={this.search}>{this.renderPage}</Holding>;
+    return <PagesConsumer pages={this.search}>{this.renderPage}</PagesConsumer>;
   }
 }
 

@@ -10,7 +10,7 @@ import type { GoodsItem } from '../../../parts/goods/GoodsItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
 import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { StallGoods, type StallGoodsScope } from '../../../parts/shop/goods/StallGoods';
 import { ShopGoodsSortBar } from './ShopGoodsSortBar';
 import { listOptions, StallPlace, type StallListProps } from './StallPlace';
@@ -94,7 +94,7 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     const { listTab, filter, barsHeight } = this.state;
     return (
       <View style={styles.page}>
-        <Holding pages={this.goods}>
+        <PagesConsumer pages={this.goods}>
           {(view) => (
             <PagedGoods
               {...listOptions({ place: this.place, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
@@ -108,7 +108,7 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
               placeholderStyle={styles.blank}
             />
           )}
-        </Holding>
+        </PagesConsumer>
         <StickyBars scrollY={this.place.scrollY} top={spaceAbove} height={barsHeight} onLayout={this.measureBars}>
           {notice}
           {!isNewest && (

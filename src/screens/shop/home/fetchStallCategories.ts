@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallOwnCategory, StallTaobaoCategory } from '../../../framework/api/records/category';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
 
 /** What a press on a category narrows the stall's goods to. */
@@ -39,7 +39,7 @@ export const inOrder = (categories: readonly StallTaobaoCategory[]): StallTaobao
   );
 
 const fetchOwn = async (sid: number): Promise<StallCategory[]> => {
-  const { data } = await askAgain(() => ApiClient.market.getShopVoskCategory({ sid }));
+  const { data } = await retryOnNetworkError(() => ApiClient.market.getShopVoskCategory({ sid }));
   return data.categoryList.map((category) => ({
     ...ownChoice(category),
     children: category.child_nodes.map(ownChoice),
@@ -49,7 +49,7 @@ const fetchOwn = async (sid: number): Promise<StallCategory[]> => {
 /** An extra: without them the stall's own do. */
 const fetchTaobao = async (shopID: number): Promise<StallCategory[]> => {
   try {
-    const { data } = await askAgain(() => ApiClient.market.getShopTbCategory({ shopID }));
+    const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID }));
     return inOrder(data.normal.items).map((category) => ({
       ...taobaoChoice(category),
       children: category.items.map(taobaoChoice),

@@ -2,7 +2,7 @@ import { createRef, type RefObject } from 'react';
 import { Animated } from 'react-native';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
-import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
 
 /** The other lists follow once the one in sight rests, in milliseconds. */

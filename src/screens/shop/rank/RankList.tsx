@@ -3,7 +3,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Alert } from '../../../components/overlay/Alert';
 import * as Theme from '../../../components/theme/Theme';
 import type { ShopRankTask } from '../../../framework/api/records/shopRank';
-import { ListVeil } from '../../../parts/list/ListVeil';
+import { LoadingOverlay } from '../../../parts/list/LoadingOverlay';
 import type { LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import type { PagesView } from '../../../parts/list/Pages';
@@ -84,7 +84,7 @@ export class RankList extends SafeStateComp<Props, State> {
           whenEmpty={{ type: 'shop', title: '暂无数据' }}
           placeholderStyle={styles.blank}
         />
-        {isChoosing && view.rows.length > 0 && <ListVeil top={list?.spaceAboveHeader} />}
+        {isChoosing && view.rows.length > 0 && <LoadingOverlay top={list?.spaceAboveHeader} />}
       </View>
     );
   }

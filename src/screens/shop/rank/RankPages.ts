@@ -4,7 +4,7 @@ import { RequestError } from '../../../framework/api/RequestError';
 import { ESite } from '../../../framework/config/enums/sites';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import type { ShopItem } from '../../../parts/shop/list/ShopItem';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { conditionOf } from './rankings';
 
 const PAGE_SIZE = 20;
@@ -57,19 +57,19 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
 
   override async loadMore(): Promise<RequestError | undefined> {
     const failure = await super.loadMore();
-    if (failure?.name !== HAS_UPDATE) return this.tell(failure);
+    if (failure?.name !== HAS_UPDATE) return this.showFailure(failure);
     this.onOutdated();
     return failure;
   }
 
   protected override async fetchPage(page: number, task: ShopRankTask): Promise<PageOf<ShopItem>> {
-    const { run } = this;
+    const { latestLoad: run } = this;
     const query = { taskID: task.id, page, pageSize: PAGE_SIZE };
-    const { data } = await askAgain(() => ApiClient.shoprank.getShopList(query));
+    const { data } = await retryOnNetworkError(() => ApiClient.shoprank.getShopList(query));
     if (page > 1 && data.completed && this.batch && data.completed !== this.batch) {
       throw new RequestError({ name: HAS_UPDATE, message: '排行榜数据有更新' });
     }
-    if (run === this.run) this.batch = data.completed;
+    if (run === this.latestLoad) this.batch = data.completed;
     const places = conditionOf(task).limit || getRankLimitCount(this.zdid);
     const left = places - (page - 1) * PAGE_SIZE;
     // A stall that has closed since may have a place and no record any more.

@@ -3,7 +3,7 @@ import type { ShopRankTask } from '../../../framework/api/records/shopRank';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { Resource } from '../../../parts/loading/Resource';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { formatStrToJson } from '../../../utils/common/formatStrToJson';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { format } from '../../../utils/date/format';
@@ -50,7 +50,7 @@ export const fetchRankings = async (siteID: number): Promise<Rankings> => {
     kinds.map(async ({ key, name, asked }): Promise<RankBoard> => {
       try {
         const query = { ...asked, siteID, page: 1, pageSize: 100 };
-        const { data } = await askAgain(() => ApiClient.shoprank.getTaskList(query, SEVERAL_TIMES));
+        const { data } = await retryOnNetworkError(() => ApiClient.shoprank.getTaskList(query, SEVERAL_TIMES));
         return { key, label: key, tasks: data.items };
       } catch (error) {
         toastFailure(error, `获取排行${name}失败`);

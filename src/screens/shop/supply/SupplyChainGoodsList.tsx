@@ -10,9 +10,9 @@ import { FilteredSearch } from '../../../filters/results/FilteredSearch';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
 import type { LongListRef } from '../../../parts/list/LongList';
-import { ListVeil } from '../../../parts/list/ListVeil';
+import { LoadingOverlay } from '../../../parts/list/LoadingOverlay';
 import { PagedList } from '../../../parts/list/PagedList';
-import { Holding } from '../../../parts/list/usePages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { Resource } from '../../../parts/loading/Resource';
 import { loadAdvertShopPanels, type SupplyChainAdvertShop } from './advertShops';
 import { advertPanelHeight, filterBarHeight, GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './sizes';
@@ -125,13 +125,13 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
         waiting={<WaitingCards />}
         whenEmpty={{ type: 'item', title: '暂无匹配的宝贝' }}
       />
-      {isChoosing && result.rows.length > 0 && <ListVeil top={this.headHeight + filterBarHeight} />}
+      {isChoosing && result.rows.length > 0 && <LoadingOverlay top={this.headHeight + filterBarHeight} />}
       {this.renderBar()}
     </View>
   );
 
   override render() {
-    return <Holding pages={this.search}>{this.renderPage}</Holding>;
+    return <PagesConsumer pages={this.search}>{this.renderPage}</PagesConsumer>;
   }
 }
 

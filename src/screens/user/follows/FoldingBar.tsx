@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated } from 'react-native';
 import { isMotionReduced } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
-import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { monotonicNow } from '../../../platform/monotonicClock';
 
 const HEIGHT = 44.5;

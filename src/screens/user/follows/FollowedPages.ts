@@ -48,11 +48,12 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
   private async hear({ type, data }: FollowEvent): Promise<void> {
     const id = data.goodsIDs ?? data.shopIDs;
     if (type !== (this.kind as string) || typeof id !== 'string') return;
-    if (!data.followState) return this.remove((row) => this.keyOf(row) === id);
+    if (!data.followState) return this.removeRows((row) => this.keyOf(row) === id);
     try {
-      const { run } = this;
+      const { latestLoad: run } = this;
       const rows = await this.fetchRows([id]);
-      if (run === this.run) this.change((shown) => [...rows, ...shown.filter((row) => this.keyOf(row) !== id)]);
+      if (run === this.latestLoad)
+        this.updateRows((shown) => [...rows, ...shown.filter((row) => this.keyOf(row) !== id)]);
     } catch (error) {
       console.log('新关注未读取', error);
     }

@@ -8,7 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
 import { cardBanner } from '../../../parts/advert/cardBanner';
 import type { ChartStall } from '../../../parts/charts/ChartProvider';
-import { MoreFailed } from '../../../parts/list/MoreFailed';
+import { LoadMoreFailed } from '../../../parts/list/LoadMoreFailed';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { ShopFunctionMenu } from './ShopFunctionMenu';
 
@@ -41,7 +41,7 @@ interface PointsProps {
 
 const ShopPoints = lazyView<PointsProps>(() => import('../../../parts/points/ShopPoints'), {
   waiting: <Card height={68} lines={[32, 48]} />,
-  failed: (retry) => <MoreFailed onRetry={retry} />,
+  failed: (retry) => <LoadMoreFailed onRetry={retry} />,
 });
 
 /** What the user tab shows to a stall: its tools, its points and its numbers. */

@@ -9,7 +9,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import type { ScrollEvent } from '../../../parts/list/FollowedScroller';
+import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { Resource } from '../../../parts/loading/Resource';
 import { currentSite } from '../../../utils/market/currentSite';
 import { checkLogin } from '../../../utils/user/checkLogin';

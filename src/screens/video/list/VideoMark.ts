@@ -1,7 +1,7 @@
 import type { VideoGoods } from '../../../framework/api/records/video';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { isWishing } from '../../../utils/follow/followWishes';
+import { isFollowPending } from '../../../utils/follow/requestFollow';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import type { VideoList } from './VideoPages';
 
@@ -51,7 +51,7 @@ export class VideoMark {
     const { nameOf, send, failureWords } = this.mark;
     const { timer } = wish;
     try {
-      if (isSet !== wish.held || isWishing(nameOf(video))) {
+      if (isSet !== wish.held || isFollowPending(nameOf(video))) {
         await send(video, isSet);
         // A list that was read again meanwhile has brought the old mark back.
         if (timer === wish.timer) this.show(videos, video, isSet);
@@ -68,7 +68,7 @@ export class VideoMark {
 
   private show(videos: VideoList, { gid }: VideoGoods, isSet: boolean): void {
     const { withMark } = this.mark;
-    videos.change((rows) =>
+    videos.updateRows((rows) =>
       rows.map((row) => (row.gid === gid && this.isSet(row) !== isSet ? withMark(row, isSet) : row)),
     );
   }

@@ -29,14 +29,14 @@ export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice
   /** Nobody may see these any more. */
   empty(): void {
     this.stop();
-    this.show({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
+    this.updateView({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
   }
 }
 
 /** What any list of videos can do, whatever it is chosen by. */
 export type VideoList = Pick<
   VideoPages,
-  'subscribeToView' | 'read' | 'change' | 'refresh' | 'loadMore' | 'keyOf' | 'subscribe' | 'view'
+  'subscribeToView' | 'read' | 'updateRows' | 'refresh' | 'loadMore' | 'keyOf' | 'subscribe' | 'view'
 >;
 
 export const useVideoList = ({ subscribeToView, read }: Pick<VideoList, 'subscribeToView' | 'read'>): VideoListView =>

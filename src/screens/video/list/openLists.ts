@@ -12,7 +12,7 @@ const followCollecting = (videos: VideoList): (() => void) =>
   eventSubject.subscribe(({ type, data: { followState, goodsIDs = [] } }) => {
     if (type !== STATEKEYS.USER_COLLECTS_GOODS) return;
     const gids = [goodsIDs].flat().map(String);
-    videos.change((rows) =>
+    videos.updateRows((rows) =>
       rows.map((row) => (gids.includes(String(row.gid)) ? { ...row, favourite_status: followState ? 1 : 0 } : row)),
     );
   }).unsubscribe;

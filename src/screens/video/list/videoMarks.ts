@@ -4,7 +4,7 @@ import type { VideoGoods } from '../../../framework/api/records/video';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { video as recordAction } from '../../../utils/actionRecord/ActionRecord';
-import { wishFollow } from '../../../utils/follow/followWishes';
+import { requestFollow } from '../../../utils/follow/requestFollow';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { VideoMark } from './VideoMark';
 
@@ -31,7 +31,7 @@ export const like = new VideoMark({
     video_like_num: Math.max(0, (video.video_like_num || 0) + (isLiked ? 1 : -1)),
   }),
   send: async (video, isLiked) => {
-    await wishFollow({
+    await requestFollow({
       name: likeName(video),
       isFollowed: isLiked,
       wasFollowed: !isLiked,

@@ -5,7 +5,7 @@ import type { WithdrawState } from '../../../framework/api/records/user';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 
 interface Question {
@@ -22,7 +22,7 @@ const readState = async (): Promise<WithdrawState | undefined> => {
 
 /** Lets certified people pass, and others up to the limits that the platform sets. */
 export const passCertification = async ({ isOver, message, openCertification }: Question): Promise<boolean> => {
-  const { data } = await askAgain(() => ApiClient.identityauth.getCertificationStatus());
+  const { data } = await retryOnNetworkError(() => ApiClient.identityauth.getCertificationStatus());
   const { personal_status: status } = data;
   if (status === CERTIFICATION_STATUS.success) return true;
   const state = await readState();

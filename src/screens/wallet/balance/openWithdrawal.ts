@@ -5,7 +5,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { passCertification } from './certificationLimits';
 
@@ -18,7 +18,7 @@ const lead = (message: string, text: string, onPress: () => void): false => {
 const hasPassword = async (): Promise<boolean> => {
   const { has_pay_password, tel: phone } = Store.get(STATEKEYS.USER_INFO) ?? {};
   if (has_pay_password) return true;
-  const { data } = await askAgain(() => ApiClient.pay.getAccountInfo());
+  const { data } = await retryOnNetworkError(() => ApiClient.pay.getAccountInfo());
   const { isSecret } = data.account;
   Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), isSecret);
   return (
@@ -40,7 +40,7 @@ const isCertifiedEnough = (): Promise<boolean> =>
 
 const hasAccount = async (): Promise<boolean> => {
   if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length) return true;
-  const { data } = await askAgain(() => ApiClient.pay.getWithdrawAccounts());
+  const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts());
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
   return (
     data.items.length > 0 ||

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UserCount } from '../../../framework/api/records/user';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { toFen, toYuan } from '../../../utils/money/fen';
 import { forThisUser } from '../../../utils/user/forThisUser';
 import { loadMoney } from '../../../utils/user/loadMoney';
@@ -27,7 +27,7 @@ export const usableYuan = ({ balance = 0, oldBalance = 0 }: Partial<UserCount> =
 /** Brings all that the wallet shows up to date. */
 export const loadWallet = async (): Promise<Certification> => {
   const [{ data: certification }] = await Promise.all([
-    forThisUser(askAgain(() => ApiClient.identityauth.getCertificationStatus())),
+    forThisUser(retryOnNetworkError(() => ApiClient.identityauth.getCertificationStatus())),
     loadMoney(),
     loadAccounts(),
   ]);

@@ -5,9 +5,9 @@ import { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { CONSTANTS } from '../../../framework/config/constants';
 import type { AlipayResult } from '../../../platform/alipay/types';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
-import { lookFor } from '../../../utils/common/lookFor';
+import { pollForResult } from '../../../utils/common/pollForResult';
 import { alipay } from '../../../utils/share/outsideFirms';
 import { isPaid } from './trades';
 import { tradesAtAlipay } from './tradesAtAlipay';
@@ -22,7 +22,7 @@ const readIsTaken = async (id: string): Promise<boolean> => isPaid((await ApiCli
 /** Undefined where the server can't be asked. */
 export const isTakenByServer = async (
   id: string,
-  look: (read: () => Promise<boolean>) => Promise<boolean> = askAgain,
+  look: (read: () => Promise<boolean>) => Promise<boolean> = retryOnNetworkError,
 ): Promise<boolean | undefined> => {
   try {
     return await look(() => readIsTaken(id));
@@ -39,7 +39,7 @@ export const payByBalance = async (tradeID: string, pswd: string): Promise<void>
     await ApiClient.pay.payByBalance({ tradeID, pswd });
   } catch (error) {
     const isLost = isAnswerLost(error);
-    const isTaken = await isTakenByServer(tradeID, isLost ? lookFor : askAgain);
+    const isTaken = await isTakenByServer(tradeID, isLost ? pollForResult : retryOnNetworkError);
     if (isTaken) return;
     // A slow server may still be at it.
     const isUnknown = isTaken === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;

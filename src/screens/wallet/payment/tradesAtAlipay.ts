@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { TradeRecord } from '../../../framework/api/records/trade';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { PendingEntry } from '../../../utils/pending/PendingEntry';
 import { isOpen } from './trades';
 
@@ -45,7 +45,7 @@ export const tradesAtAlipay = {
     for (const trade of (await entry().read()) ?? []) {
       if (trade.id === again || !trade.pays.some((one) => pays.includes(one))) continue;
       const { id } = trade;
-      const now = await askAgain(() => ApiClient.pay.queryTrade({ id })).catch(() => undefined);
+      const now = await retryOnNetworkError(() => ApiClient.pay.queryTrade({ id })).catch(() => undefined);
       if (mayBePaid(trade) && (!now || isOpen(now.data))) return trade;
       await tradesAtAlipay.forget(id);
     }

@@ -1,12 +1,12 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { askAgain } from '../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { latestOnly } from '../../../utils/common/latestOnly';
 import { forThisUser } from '../../../utils/user/forThisUser';
 
 /** Where the user's money can go. */
 export const loadAccounts = latestOnly(
-  async () => (await forThisUser(askAgain(() => ApiClient.pay.getWithdrawAccounts()))).data.items,
+  async () => (await forThisUser(retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts()))).data.items,
   (accounts) => Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts),
 );

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '../../../framework/config/enums/orderStatus';
-import { askAgain } from '../../common/askAgain';
+import { retryOnNetworkError } from '../../common/retryOnNetworkError';
 import { linesBySite } from '../request/OrderDraft';
 
 /** What is ordered of one site. */
@@ -74,7 +74,7 @@ const latestOrders = async (): Promise<OrderRecord[]> => {
 
 /** By what a new order will be told from earlier ones with the same goods. */
 export const noteKnownOrders = async (): Promise<Omit<SentOrders, 'orders'>> => {
-  const orders = await askAgain(latestOrders);
+  const orders = await retryOnNetworkError(latestOrders);
   return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
 };
 

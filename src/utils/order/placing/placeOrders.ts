@@ -3,7 +3,7 @@ import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
 import { RequestError } from '../../../framework/api/RequestError';
 import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
-import { lookFor } from '../../common/lookFor';
+import { pollForResult } from '../../common/pollForResult';
 import { PendingOperation } from '../../pending/PendingOperation';
 import { clearOrdered, noteOrdered } from './clearOrdered';
 import { findPlaced, noteKnownOrders, toSentOrders, type PlacedOrder, type SentOrders } from './findPlaced';
@@ -43,7 +43,7 @@ const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
 };
 
 const settle = async (): Promise<Placement | undefined> => {
-  const earlier = await placing.settle();
+  const earlier = await placing.findLastOutcome();
   await clearOrdered();
   return earlier && (earlier.result ?? toPlacement(earlier.note, []));
 };
@@ -63,7 +63,7 @@ const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placeme
   const placed =
     ids.length === orders.length
       ? orders.map((order, index) => ({ ...order, orderId: ids[index] ?? '', isUnpaid: true }))
-      : await lookFor(
+      : await pollForResult(
           () => findPlaced(sent),
           ({ length }) => length >= ids.length,
         );

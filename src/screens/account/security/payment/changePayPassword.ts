@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { RequestError } from '../../../../framework/api/RequestError';
 import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
-import { lookFor } from '../../../../utils/common/lookFor';
+import { pollForResult } from '../../../../utils/common/pollForResult';
 
 const UNKNOWN = '网络不好，暂时无法确认是否修改成功。付款时请先试新密码';
 
@@ -23,6 +23,6 @@ export const changePayPassword = async (send: () => Promise<unknown>, isFirst = 
   } catch (error) {
     if (!isAnswerLost(error)) throw error;
     if (!isFirst) throw new RequestError({ message: UNKNOWN });
-    if (!(await lookFor(hasPassword))) throw error;
+    if (!(await pollForResult(hasPassword))) throw error;
   }
 };

@@ -4,7 +4,7 @@ import { createUuid } from '../../../../framework/config/createUuid';
 import { postFile } from '../../../../platform/upload';
 import { videoFiles } from '../../../../platform/videoFiles';
 import type { PixelSize } from '../../../../platform/videoFiles/types';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { uploadFields } from '../../../../utils/oss/ossSignature';
 import { getCompressSize } from './videoRules';
 
@@ -20,7 +20,7 @@ export const uploadVideo = async (
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
   const leave = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
   // A second try puts the same video in the same place.
-  await askAgain(() =>
+  await retryOnNetworkError(() =>
     postFile({
       url: host,
       fields: uploadFields(leave, key),
@@ -29,5 +29,5 @@ export const uploadVideo = async (
       onProgress: (part) => onProgress((1 + part) / 2),
     }),
   );
-  return (await askAgain(() => ApiClient.news.getVideoExtendInfo({ video_url: host + key }))).data;
+  return (await retryOnNetworkError(() => ApiClient.news.getVideoExtendInfo({ video_url: host + key }))).data;
 };

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { NewsPostBody, NewsPostStatus } from '../../../../framework/api/records/post';
 import { RequestError } from '../../../../framework/api/RequestError';
 import { toRequestError } from '../../../../framework/api/toRequestError';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { getDateStr } from '../../../../utils/date/format';
 import { readClockLead } from '../../../../utils/date/serverClock';
 import { PendingOperation } from '../../../../utils/pending/PendingOperation';
@@ -67,7 +67,7 @@ export class PostSending {
 
   async send(body: NewsPostBody): Promise<NewsPostStatus> {
     if (this.postId === undefined) {
-      const earlier = await this.publishing(this.attempt ?? nameOf(body)).settle();
+      const earlier = await this.publishing(this.attempt ?? nameOf(body)).findLastOutcome();
       this.postId = earlier?.result?.id;
       const status = earlier?.result?.check_status;
       if (status && JSON.stringify(earlier.note.body) === JSON.stringify(body)) return status;
@@ -77,7 +77,7 @@ export class PostSending {
 
   private async edit(circle_id: number, body: NewsPostBody): Promise<NewsPostStatus> {
     // The same once more changes nothing.
-    return statusIn(askAgain(() => ApiClient.news.postEditCircle({ circle_id, ...body })));
+    return statusIn(retryOnNetworkError(() => ApiClient.news.postEditCircle({ circle_id, ...body })));
   }
 
   private publishing(name: string): PendingOperation<Posted, Attempt> {

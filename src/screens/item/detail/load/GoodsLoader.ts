@@ -4,7 +4,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Request } from '../../../../framework/session/Request';
 import { Store } from '../../../../framework/store/Store';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { delayPromise } from '../../../../utils/common/delayPromise';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
@@ -86,7 +86,7 @@ export class GoodsLoader {
     const earlierSku = this.current()?.sku;
     this.askAboutStall();
     try {
-      const info = await askAgain(() => fetchItemInfo(id, this.options));
+      const info = await retryOnNetworkError(() => fetchItemInfo(id, this.options));
       if (!isCurrent()) return;
       if (!info) return show({ isFailed: true, isGoodsNotExist: true });
       // A phone asks only a few things at a time, and without its stall nothing of the goods can be shown.
@@ -133,7 +133,7 @@ export class GoodsLoader {
   private async loadStall({ sid, zdid }: GoodsInfo, isCurrent: () => boolean): Promise<ShopDetail | undefined> {
     try {
       // Not the whole record: it goes out in the address, which servers cut off.
-      return await askAgain(() => fetchShopDetail({ sid, zdid }));
+      return await retryOnNetworkError(() => fetchShopDetail({ sid, zdid }));
     } catch (error) {
       if (isOutage(error)) throw error;
       if (isCurrent()) toastFailure(error, '获取店铺信息失败');

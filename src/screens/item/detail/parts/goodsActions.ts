@@ -1,7 +1,7 @@
 import { Store } from '../../../../framework/store/Store';
 import { delayPromise } from '../../../../utils/common/delayPromise';
-import { fetchCode } from '../../../../utils/common/fetchCode';
-import { underLoading } from '../../../../utils/common/underLoading';
+import { loadModule } from '../../../../utils/common/loadModule';
+import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
@@ -19,7 +19,7 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.gid) return;
   stopVideo?.();
-  const share = await fetchCode(() => import('../../../../parts/share/goods/shareGoods'));
+  const share = await loadModule(() => import('../../../../parts/share/goods/shareGoods'));
   await share?.shareGoods(goodsInfo);
 };
 
@@ -31,7 +31,7 @@ const withLoaded = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<L
   const isGone = (): boolean => !pageHistory.routes.includes(storeKey);
   let goods = goodsOf(storeKey) as LoadedGoods;
   if (goods[part]) return goods;
-  const isThere = await underLoading(async () => {
+  const isThere = await withLoadingToast(async () => {
     const isEnough = (known?: LoadedGoods): boolean => Boolean(known?.[part]) || isGone();
     goods = (await untilGoods(storeKey, isEnough, delayPromise(LONGEST_WAIT))) ?? goods;
     if (!goods[part] && !isGone()) throw new Error(FAILED);

@@ -5,7 +5,7 @@ import { ScrollRefreshEnhance } from '../../../../components/list/ScrollRefreshE
 import * as Theme from '../../../../components/theme/Theme';
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
 import type { ChatRow } from '../talk/shownRows';
-import { MoreFailed } from '../../../../parts/list/MoreFailed';
+import { LoadMoreFailed } from '../../../../parts/list/LoadMoreFailed';
 import { ChatMessageItem, TimeDivider, type ChatPeer } from './ChatMessageItem';
 
 interface Props {
@@ -89,7 +89,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
           data={rows}
           extraData={peer}
           renderItem={this.renderRow}
-          ListHeaderComponent={hasFailed ? <MoreFailed onRetry={() => void this.loadMore()} /> : null}
+          ListHeaderComponent={hasFailed ? <LoadMoreFailed onRetry={() => void this.loadMore()} /> : null}
           keyExtractor={({ key }) => key}
           getItemType={(row) => (row.kind === 'time' ? row.kind : row.message.type)}
           initialScrollIndex={rows.length - 1}

@@ -4,7 +4,7 @@ import { createEvents } from '../../../../framework/events/createEvents';
 import { isLastPage } from '../../../../parts/list/isLastPage';
 import type { PageOf } from '../../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../../parts/list/ShrinkingPages';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { isNumberOnly } from '../../../../utils/validators/Validators';
 
 /** What other screens have changed, for the lists that are open below them. */
@@ -18,7 +18,7 @@ export class AddressBook extends ShrinkingPages<Address, string> {
   override readonly reloadAfter = '5 minutes';
   private readonly stopListening = [
     addressEvents.on('saved', (address) => this.put(address)),
-    addressEvents.on('deleted', (ids) => this.remove(({ id }) => ids.includes(id))),
+    addressEvents.on('deleted', (ids) => this.removeRows(({ id }) => ids.includes(id))),
   ];
 
   constructor(private readonly type: Address['type']) {
@@ -32,16 +32,16 @@ export class AddressBook extends ShrinkingPages<Address, string> {
     for (const stop of this.stopListening) stop();
   }
 
-  protected override async fetchOne(page: number, keyword: string): Promise<PageOf<Address>> {
+  protected override async fetchSinglePage(page: number, keyword: string): Promise<PageOf<Address>> {
     const text = keyword.trim();
     const query = { type: this.type, page, pageSize: this.pageSize, [isNumberOnly(text) ? 'mobile' : 'name']: text };
-    const { data } = await askAgain(() => ApiClient.order_commonv2.getAddresses(query));
+    const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAddresses(query));
     return { rows: data.items, isLast: isLastPage(data, page, this.pageSize) };
   }
 
   private put(saved: Address): void {
     if (saved.type !== this.type) return;
-    this.change((rows) => {
+    this.updateRows((rows) => {
       const others = saved.isDefault ? rows.map((row) => ({ ...row, isDefault: 0 as const })) : rows;
       const isListed = rows.some(({ id }) => id === saved.id);
       return isListed ? others.map((row) => (row.id === saved.id ? saved : row)) : [saved, ...others];

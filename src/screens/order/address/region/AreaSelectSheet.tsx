@@ -7,7 +7,7 @@ import { LevelTabs } from '../../../../components/sheet/LevelTabs';
 import { SheetFrame } from '../../../../components/sheet/SheetFrame';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Region } from '../../../../framework/api/records/address';
-import { MoreFailed } from '../../../../parts/list/MoreFailed';
+import { LoadMoreFailed } from '../../../../parts/list/LoadMoreFailed';
 import { refusalOf, type AreaSelection } from './AreaSelection';
 import { useRegions } from './useRegions';
 
@@ -67,7 +67,7 @@ export const AreaSelectSheet = ({ areas, onConfirm, onClose }: Props) => {
         />
       ) : (
         <View style={styles.waiting}>
-          {isFailed && retry ? <MoreFailed onRetry={retry} /> : <LoadingScreen type="footer" />}
+          {isFailed && retry ? <LoadMoreFailed onRetry={retry} /> : <LoadingScreen type="footer" />}
         </View>
       )}
     </SheetFrame>

@@ -3,7 +3,7 @@ import type { Region } from '../../../../framework/api/records/address';
 import { childKey } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 
 const PROVINCES = '0';
 
@@ -23,7 +23,7 @@ export const fetchRegions = async (level: number, parent = PROVINCES): Promise<R
   const known = knownRegions(level, parent);
   if (known) return known;
   const query = { parentID: parent, page: 1, pageSize: 10000 };
-  const { data } = await askAgain(() => ApiClient.order_commonv2.getAdministrativeRegion(query));
+  const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAdministrativeRegion(query));
   Store.update(placeOf(level, parent), data.items);
   return data.items;
 };

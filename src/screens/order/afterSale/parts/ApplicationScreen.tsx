@@ -2,7 +2,7 @@ import type { TimeAway } from '../../../../components/base/subscribeToChanges';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
 import { PullScreen } from '../../../../parts/list/PullScreen';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 
 /** The page of a refund or a return, which is read again whenever something may have changed. */
@@ -32,7 +32,7 @@ export abstract class ApplicationScreen<
       return this.lookAgain();
     }
     try {
-      await askAgain(this.load);
+      await retryOnNetworkError(this.load);
       if (done) Toast.success(done);
       else Toast.hide();
     } catch (error) {

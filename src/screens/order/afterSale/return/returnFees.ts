@@ -2,7 +2,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
 import { reportPaid } from '../../actions/reportPaid';
@@ -53,7 +53,7 @@ export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<voi
       tradeId,
       backRoute: 'ROUTES_RETURN_DETAIL',
       backRouteParams: { id: returnId },
-      findObstacle: async () => ((await askAgain(isDue)) ? undefined : '这笔费用已付款或取消，不用再付款'),
+      findObstacle: async () => ((await retryOnNetworkError(isDue)) ? undefined : '这笔费用已付款或取消，不用再付款'),
       onFinish: () =>
         reportPaid(
           () => kind.finish(tradeId, returnId),

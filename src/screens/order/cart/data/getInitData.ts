@@ -2,7 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { forThisUser } from '../../../../utils/user/forThisUser';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
 import { cartChanges, noteCartRead } from './cartChanges';
@@ -13,7 +13,7 @@ const cartSite = (): number | undefined =>
   Store.get(STATEKEYS.SITE_CART_SITE)?.zdid ?? Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
 
 const load = async (siteID: string) => {
-  const { data } = await askAgain(() => ApiClient.cart.getCartList({ siteID }));
+  const { data } = await retryOnNetworkError(() => ApiClient.cart.getCartList({ siteID }));
   const items: CartShop[] = data?.items ?? [];
   const [shops, discounts] = await Promise.all([
     supplementShopsCrossSiteInfo(items, 'shopID', 'isCrossSite'),

@@ -5,7 +5,7 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { underLoading } from '../../../../utils/common/underLoading';
+import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents';
 import { isCartFresh, noteCartChange, noteCartDoubt } from '../data/cartChanges';
@@ -123,7 +123,7 @@ export class CartLines {
     before?: () => Promise<void>,
   ): Promise<boolean> => {
     const wasEditing = isEditing();
-    return underLoading(async () => {
+    return withLoadingToast(async () => {
       try {
         await before?.();
         await ApiClient.cart.deleteCartItems({ ids: [...ids] });

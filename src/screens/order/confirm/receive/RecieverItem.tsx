@@ -4,7 +4,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Address } from '../../../../framework/api/records/address';
-import { readableMobile } from '../../../../utils/common/readableMobile';
+import { formatMobile } from '../../../../utils/common/formatMobile';
 import { PlaceMark } from './PlaceMark';
 
 interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict' | 'address'> {
@@ -13,7 +13,7 @@ interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict'
 
 /** Who gets the goods. */
 export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPress }: Props) => {
-  const phone = readableMobile(mobile);
+  const phone = formatMobile(mobile);
   const place = [provinceCityDistrict, address].filter(Boolean).join('  ');
   return (
     <PressArea

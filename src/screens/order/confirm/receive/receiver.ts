@@ -3,7 +3,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { Receiver } from '../../../../framework/api/records/address';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
 /** As many temporary addresses are remembered. */
@@ -12,7 +12,7 @@ const REMEMBERED = 6;
 /** Asked anew each time: addresses change on their own pages, and on other phones. */
 const fetchAddressList = async (): Promise<Receiver[]> => {
   try {
-    const { data } = await askAgain(() => ApiClient.order_commonv2.getAddresses({ type: 'receiver' }));
+    const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAddresses({ type: 'receiver' }));
     return data.items;
   } catch (error) {
     const { code = '' } = error as { code?: number };

@@ -1,13 +1,15 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
 
 /** One payment for all orders. Asked for twice, there are two, of which one is paid. */
 export const createTrade = async (orders: readonly PlacedOrder[]): Promise<string> => {
   const orderIDs = orders.map(({ orderId }) => orderId);
-  const { data } = await askAgain(() => ApiClient.orderv2.createOrderTrade({ orderIDs, client: 'app', returnURL: '' }));
+  const { data } = await retryOnNetworkError(() =>
+    ApiClient.orderv2.createOrderTrade({ orderIDs, client: 'app', returnURL: '' }),
+  );
   return data.payID;
 };
 
@@ -15,7 +17,7 @@ export const createTrade = async (orders: readonly PlacedOrder[]): Promise<strin
 export const payByTransfer = async (orders: readonly PlacedOrder[]): Promise<void> => {
   const { showPaymentMethodSelector } = await import('../../../../parts/order/transfer/showPaymentMethodSelector');
   for (const { orderId } of orders) {
-    const { data } = await askAgain(() => ApiClient.orderv2.getOrder({ id: orderId, platform: 'app' }));
+    const { data } = await retryOnNetworkError(() => ApiClient.orderv2.getOrder({ id: orderId, platform: 'app' }));
     let isReported = false;
     await showPaymentMethodSelector({
       orderId,

@@ -18,7 +18,7 @@ export class LegacyPages extends OpenPages<LegacyOrder, LegacyListChoice> {
   protected override ageOf = (order: LegacyOrder): number => Number(this.keyOf(order));
   protected override read = readLegacyOrder;
 
-  protected override async fetchOne(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {
+  protected override async fetchSinglePage(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {
     const { pageSize } = this;
     const { data } = await ApiClient.order.getOrderList({ ...choice, page, pageSize });
     return { rows: data.items, isLast: isLastPage(data, page, pageSize) };

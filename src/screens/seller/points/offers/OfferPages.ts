@@ -30,7 +30,7 @@ export class OfferPages extends Pages<Offer> {
   }
 
   update({ id }: Offer, change: (offer: Offer) => Partial<Offer>): void {
-    this.change((rows) => rows.map((row) => (row.id === id ? { ...row, ...change(row) } : row)));
+    this.updateRows((rows) => rows.map((row) => (row.id === id ? { ...row, ...change(row) } : row)));
   }
 
   /** After an exchange: one fewer, and perhaps none more for this stall. */

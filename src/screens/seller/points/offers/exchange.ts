@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { PointsLogEntry } from '../../../../framework/api/records/points';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { PendingOperation } from '../../../../utils/pending/PendingOperation';
 import type { Offer, OfferKind } from './Offer';
 
@@ -27,10 +27,10 @@ export const exchange = async (kind: OfferKind, shopId: number, offer: Offer): P
     return paid && { id: await kind.findBought(shopId, offer, paid).catch(() => undefined) };
   };
   const exchanging = new PendingOperation(`exchange points ${shopId} ${kind.unit} ${offer.id}`, find);
-  const earlier = await exchanging.settle();
+  const earlier = await exchanging.findLastOutcome();
   if (earlier?.result) return earlier.result;
 
   const { name, count } = offer;
-  const known = (await askAgain(() => latestChanges(shopId))).map(({ log }) => log.id);
+  const known = (await retryOnNetworkError(() => latestChanges(shopId))).map(({ log }) => log.id);
   return exchanging.run({ known, name, count }, async () => ({ id: await kind.buy(shopId, offer) }));
 };

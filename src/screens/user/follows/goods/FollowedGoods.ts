@@ -6,7 +6,7 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { fetchGoodsRows } from '../../../../parts/goods/list/fetchGoodsRows';
 import type { PageOf } from '../../../../parts/list/Pages';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { FollowedPages } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
@@ -49,9 +49,9 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
     return inOrderOf(gids, await fetchGoodsRows(gids), this.keyOf);
   }
 
-  protected override async fetchOne(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
+  protected override async fetchSinglePage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const query = { ...toQuery(choice), page, pageSize: this.pageSize };
-    const { data } = await askAgain(() => ApiClient.user.getMyFavouriteGoods(query));
+    const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteGoods(query));
     const gids = data.items.flatMap(({ goods_id }) => (goods_id ? String(goods_id) : []));
     updateFollowGoodsCache(true, gids);
     return { rows: await this.fetchRows(gids), isLast: this.isLast(page, data), total: data.total };

@@ -3,7 +3,7 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { chinaTime } from '../../../../framework/date/ChinaTime';
 import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 
 export interface NewsChoice {
   keyword?: string;
@@ -36,7 +36,7 @@ export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
   override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
   protected override async fetchPage(page: number, { keyword, day }: NewsChoice): Promise<PageOf<GoodsRow>> {
-    const { data } = await askAgain(() =>
+    const { data } = await retryOnNetworkError(() =>
       ApiClient.item.getEsItemList({
         page,
         pageSize: PAGE_SIZE,

@@ -6,7 +6,7 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import type { StallRow } from '../../../../framework/api/records/stall';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import type { PageOf } from '../../../../parts/list/Pages';
-import { askAgain } from '../../../../utils/common/askAgain';
+import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { updateFollowShopsCache } from '../../../../utils/follow/followCache';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
 import { FollowedPages, type FollowChoice } from '../FollowedPages';
@@ -44,20 +44,22 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
     if (sids.length === 0) return [];
     const { getShopsInfo, getShopPartOfGoods } = ApiClient.user;
     const [stalls, goods] = await Promise.all([
-      askAgain(() => getShopsInfo({ sids: [...sids], pageSize: sids.length })),
-      askAgain(() => getShopPartOfGoods({ type: 'product-list', sort: 'new_desc', shopIDs: [...sids], limit: NEWEST })),
+      retryOnNetworkError(() => getShopsInfo({ sids: [...sids], pageSize: sids.length })),
+      retryOnNetworkError(() =>
+        getShopPartOfGoods({ type: 'product-list', sort: 'new_desc', shopIDs: [...sids], limit: NEWEST }),
+      ),
     ]);
     const goodsOf = new Map(goods.data.items.map(({ sid, items }) => [String(sid), items]));
     const rows = await supplementShopsCrossSiteInfo(inOrderOf(sids, stalls.data.items, ({ sid }) => sid));
     return rows.map((stall) => ({ ...stall, goods: goodsOf.get(String(stall.sid)) ?? [] }));
   }
 
-  protected override async fetchOne(
+  protected override async fetchSinglePage(
     page: number,
     { keyword, sort, filter = {} }: StallChoice,
   ): Promise<PageOf<FollowedStall>> {
     const query = { ...narrowed(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
-    const { data } = await askAgain(() => ApiClient.user.getMyFavouriteShops(query));
+    const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteShops(query));
     const sids = data.items.flatMap(({ shop_id }) => (shop_id ? String(shop_id) : []));
     updateFollowShopsCache(true, sids);
     return { rows: await this.fetchRows(sids), isLast: this.isLast(page, data), total: data.total };

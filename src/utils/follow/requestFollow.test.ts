@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { wishFollow } from './followWishes';
+import { requestFollow } from './requestFollow';
 
 beforeEach(() => {
   new Store({ state: { user: { info: { id: 1 } } } });
@@ -16,7 +16,7 @@ const createScene = () => {
     answer: (_isFine: boolean): Promise<void> => Promise.resolve(),
   };
   const press = (): Promise<boolean> =>
-    wishFollow({
+    requestFollow({
       name: 'goods 1',
       isFollowed: !scene.shown,
       wasFollowed: scene.shown,

@@ -3,8 +3,8 @@ import type { Id } from './followCache';
 import { eventSubject } from './followEvents';
 
 /** Tells of one goods' follows, wherever in the app they are made. The result ends that. */
-export const hearGoodsFollow = (gid: Id, hear: (isFollowed: boolean) => void): (() => void) =>
+export const subscribeToGoodsFollow = (gid: Id, onChange: (isFollowed: boolean) => void): (() => void) =>
   eventSubject.subscribe(({ type, data: { followState, goodsIDs = [] } }) => {
     const isMeant = type === STATEKEYS.USER_COLLECTS_GOODS && [goodsIDs].flat().map(String).includes(String(gid));
-    if (isMeant) hear(followState);
+    if (isMeant) onChange(followState);
   }).unsubscribe;

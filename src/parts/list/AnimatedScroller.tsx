@@ -17,9 +17,9 @@ export const AnimatedOffset = createContext<Animated.Value | undefined>(undefine
 const Scroller = hasNativeDriver ? Animated.ScrollView : ScrollView;
 
 /** Moves the value without asking the JavaScript side, so that heads keep up with the finger. */
-export const FollowedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
+export const AnimatedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
   const offset = useContext(AnimatedOffset);
-  const follow = useMemo(
+  const handleScroll = useMemo(
     () =>
       offset
         ? Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
@@ -29,5 +29,5 @@ export const FollowedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { 
         : onScroll,
     [offset, onScroll],
   );
-  return <Scroller {...scroller} onScroll={follow} />;
+  return <Scroller {...scroller} onScroll={handleScroll} />;
 };

@@ -3,7 +3,7 @@ import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 
 /** Lies over the rows of an earlier choice until the new ones have come. `top`: what of the list stays in force. */
-export const ListVeil = ({ top = 0 }: { top?: number }) => (
+export const LoadingOverlay = ({ top = 0 }: { top?: number }) => (
   <View style={[styles.veil, { top }]}>
     <LoadingScreen style={styles.dots} />
   </View>

@@ -3,7 +3,7 @@ import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 
 /** At the foot of a list whose next page couldn't be had. */
-export const MoreFailed = ({ onRetry }: { onRetry: () => void }) => (
+export const LoadMoreFailed = ({ onRetry }: { onRetry: () => void }) => (
   <PressArea onPress={onRetry} style={styles.row}>
     <Text style={Theme.commonStyles.font_tip_sm_darker}>没有加载出来，</Text>
     <Text style={styles.retry}>点击重试</Text>

@@ -7,16 +7,16 @@ const PAUSES = [1000, 2000];
  * Looks for what a call whose answer was lost was to bring about, until all of it is there. The line may be gone for a
  * moment longer: only where the last look fails, too, nobody knows.
  */
-export const lookFor = async <Found>(
+export const pollForResult = async <Found>(
   find: () => Promise<Found>,
-  isWhole: (found: Found) => boolean = Boolean,
+  isComplete: (found: Found) => boolean = Boolean,
 ): Promise<Found> => {
   for (const pause of PAUSES) {
     const found = await find().then(
       (answer) => ({ answer }),
       () => undefined,
     );
-    if (found && isWhole(found.answer)) return found.answer;
+    if (found && isComplete(found.answer)) return found.answer;
     await delayPromise(pause);
   }
   return find();

@@ -1,7 +1,7 @@
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-interface Wish {
+interface FollowRequest {
   /** Names what is followed, such as "goods 12". */
   name: string;
   isFollowed: boolean;
@@ -11,40 +11,40 @@ interface Wish {
   send: (isFollowed: boolean) => Promise<unknown>;
 }
 
-interface Work {
+interface PendingFollow {
   wanted: boolean;
   done: Promise<boolean>;
 }
 
-const running = new Map<string, Work>();
+const pendingFollows = new Map<string, PendingFollow>();
 
 /** The server's answers about this thing may be old already. */
-export const isWishing = (name: string): boolean => running.has(name);
+export const isFollowPending = (name: string): boolean => pendingFollows.has(name);
 
 const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
-const settle = async (work: Work, { name, wasFollowed, show, send }: Wish): Promise<boolean> => {
+const sendLatest = async (work: PendingFollow, { name, wasFollowed, show, send }: FollowRequest): Promise<boolean> => {
   const user = userId();
   const showThisUser = (isFollowed: boolean): void => {
     if (userId() === user) show(isFollowed);
   };
-  let held = wasFollowed;
+  let serverState = wasFollowed;
   try {
-    while (work.wanted !== held) {
+    while (work.wanted !== serverState) {
       const next = work.wanted;
       try {
         await send(next);
-        held = next;
+        serverState = next;
       } catch (error) {
         // Whoever has taken the press back meanwhile has what they want.
-        if (work.wanted !== held) throw error;
+        if (work.wanted !== serverState) throw error;
       }
     }
-    return held;
+    return serverState;
   } finally {
-    running.delete(name);
+    pendingFollows.delete(name);
     // Lists of follows that were read meanwhile may have brought the old state back.
-    showThisUser(held);
+    showThisUser(serverState);
   }
 };
 
@@ -52,15 +52,15 @@ const settle = async (work: Work, { name, wasFollowed, show, send }: Wish): Prom
  * Follows or unfollows: shown at once, and put back when the server refuses. Requests for one thing go one after the
  * other, so that the last press counts however quickly they came. Answers what the server holds in the end.
  */
-export const wishFollow = (wish: Wish): Promise<boolean> => {
-  wish.show(wish.isFollowed);
-  const known = running.get(wish.name);
+export const requestFollow = (request: FollowRequest): Promise<boolean> => {
+  request.show(request.isFollowed);
+  const known = pendingFollows.get(request.name);
   if (known) {
-    known.wanted = wish.isFollowed;
+    known.wanted = request.isFollowed;
     return known.done;
   }
-  const work: Work = { wanted: wish.isFollowed, done: Promise.resolve(wish.wasFollowed) };
-  running.set(wish.name, work);
-  work.done = settle(work, wish);
+  const work: PendingFollow = { wanted: request.isFollowed, done: Promise.resolve(request.wasFollowed) };
+  pendingFollows.set(request.name, work);
+  work.done = sendLatest(work, request);
   return work.done;
 };

@@ -1,7 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 
 /** Code that comes with its first use. Without a network it may not come: then nothing, and whoever pressed is told. */
-export const fetchCode = async <Module>(load: () => Promise<Module>): Promise<Module | undefined> => {
+export const loadModule = async <Module>(load: () => Promise<Module>): Promise<Module | undefined> => {
   try {
     return await load();
   } catch (error) {
