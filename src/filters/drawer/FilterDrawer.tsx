@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { uncrossed } from '../panels/priceFilterPanel';
 import { PropertyFilterType } from '../panels/propertyPanels';
@@ -52,7 +52,7 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
   };
   const change = async (panel: FilterPanel, item: FilterItem, isOn: boolean, isTyping?: boolean): Promise<void> => {
     // What is liked is known only of somebody who is signed in.
-    if (onUpdate && item.values[0]?.type === PropertyFilterType.like && !(await passLogin())) return;
+    if (onUpdate && item.values[0]?.type === PropertyFilterType.like && !(await ensureLogin())) return;
     take(choose(latest.current, panel, item, isOn));
     if (!isTyping) void report();
   };

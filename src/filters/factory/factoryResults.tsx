@@ -9,7 +9,7 @@ import type { Factory } from '../../framework/api/records/factory';
 import { FactoryListItem } from '../../parts/factory/FactoryListItem';
 import type { FactorySort } from '../../parts/factory/factoryOrders';
 import { FactoryPages, type FactoryFilters } from '../../parts/factory/FactoryPages';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { currentSite } from '../../utils/market/currentSite';
 import type { ResultKind } from '../results/ResultKind';
 
@@ -28,7 +28,7 @@ export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   firstOthers: otherFactoryPanels([]).filter(({ items }) => items.length > 0),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */
-  admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await passLogin()) ? undefined : pressed),
+  admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await ensureLogin()) ? undefined : pressed),
 
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />

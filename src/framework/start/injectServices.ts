@@ -25,7 +25,7 @@ export const injectServices = (): void => {
     checkLogin,
     updateDaifaCartCount,
     fetchMsgCaption: () =>
-      import('../../utils/message/fetchMsgCaption').then(({ fetchMsgCaption }) => fetchMsgCaption({ isQuiet: true })),
+      import('../../utils/message/fetchMsgCaption').then(({ fetchMsgCaption }) => fetchMsgCaption({ isSilent: true })),
     showSlideMenu: (options: SlideMenuProps) =>
       void import('../../components/menu/showSlideMenu').then((menu) => menu.showSlideMenu(options)),
   });

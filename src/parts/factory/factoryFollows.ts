@@ -4,7 +4,7 @@ import type { Factory } from '../../framework/api/records/factory';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isFollowPending, requestFollow } from '../../utils/follow/requestFollow';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 
 type Collected = Pick<Factory, 'id' | 'isCollect'>;
 
@@ -28,7 +28,7 @@ export const isCollected = ({ id, isCollect }: Collected): boolean => Store.get(
 export const pressCollect = async (factory: Collected): Promise<void> => {
   // What the user saw counts: the login may bring a factory that was collected long ago.
   const wasFollowed = isCollected(factory);
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   const { id } = factory;
   const words = wasFollowed ? '取消收藏' : '收藏';
   const { collect, cancelCollect } = ApiClient.factory;

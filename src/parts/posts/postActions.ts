@@ -12,7 +12,7 @@ import { delayPromise } from '../../utils/common/delayPromise';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { requestFollow } from '../../utils/follow/requestFollow';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { isShopFollowed } from '../shop/followShop';
 
 /** So long a heart takes no second tap. */
@@ -38,14 +38,14 @@ const like = async ({ id, is_good }: NewsPost): Promise<void> => {
 
 /** The heart turns at once, and back when the platform refuses. */
 export const toggleLike = async (post: NewsPost): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   void like(post);
   await delayPromise(TAP_BLOCK);
 };
 
 /** Follows the stall behind a post. Nobody unfollows one here. */
 export const followStall = async (sid: number): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   // The login may have brought a stall that was followed long ago.
   if (isShopFollowed(sid)) return Toast.info('已关注', 2);
   try {
@@ -65,7 +65,7 @@ const countShare = async (id: number): Promise<void> => {
 };
 
 export const sharePost = async (post: NewsPost): Promise<void> => {
-  if (await passLogin()) await showNewsShareSheet(post, { onConfirm: () => void countShare(post.id) });
+  if (await ensureLogin()) await showNewsShareSheet(post, { onConfirm: () => void countShare(post.id) });
 };
 
 /** Its owner can read a post in every state, unless it is gone. */

@@ -5,7 +5,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { Id } from '../../utils/follow/followCache';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 
 export const isShopFollowed = (shopID?: Id): boolean =>
   Boolean(shopID && Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(shopID)));
@@ -31,7 +31,7 @@ const toggle = async (wasFollowed: boolean, shopID: Id): Promise<void> => {
 export const pressFollow = async (shopID: Id): Promise<void> => {
   // What the user saw counts: the login may bring a stall that was followed long ago.
   const wasFollowed = isShopFollowed(shopID);
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   if (!wasFollowed) return void toggle(false, shopID);
   Alert.alert({
     title: '取消关注',

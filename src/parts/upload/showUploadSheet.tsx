@@ -12,7 +12,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { fetchGoodsRecord } from '../../utils/item/fetchGoodsRecord';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { UploadSheet } from './UploadSheet';
 
 const UPLOAD_SHEET = 'UPLOAD_SHEET';
@@ -55,7 +55,7 @@ const withUser = (entry: UploadUrlEntry, spm?: string): UploadUrlEntry => {
 /** Offers to take a goods into the user's own shops. Without its record that is loaded first. */
 export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise<void> => {
   const goods = given ?? (await fetchGoods(gid));
-  if (!goods || !(await acceptsGaps(goods)) || !(await passLogin())) return;
+  if (!goods || !(await acceptsGaps(goods)) || !(await ensureLogin())) return;
   Toast.loading('');
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));

@@ -12,7 +12,7 @@ import type { FactoryDetail } from '../../framework/api/records/factory';
 import { Resource } from '../../parts/loading/Resource';
 import { shareFactory } from '../../parts/share/shareFactory';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { FactoryDetailHeader } from './detail/FactoryDetailHeader';
 import { FactoryPages } from './detail/FactoryPages';
 import { fetchFactory, type LoadedFactory } from './detail/fetchFactory';
@@ -44,7 +44,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
   private getFullInfo = async (): Promise<LoadedFactory | undefined> => {
     const { isShowFull } = this.state;
     const detail = this.factory.view.value;
-    if (!detail || !(await passLogin())) return undefined;
+    if (!detail || !(await ensureLogin())) return undefined;
     if (isShowFull) return detail;
     Toast.loading('加载中', 0);
     try {
@@ -67,7 +67,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
   };
 
   private share = async (factory: FactoryDetail): Promise<void> => {
-    if (await passLogin()) await shareFactory(factory);
+    if (await ensureLogin()) await shareFactory(factory);
   };
 
   override render() {

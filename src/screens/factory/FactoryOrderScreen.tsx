@@ -13,7 +13,7 @@ import type { KeptPicture, UploadedPicture } from '../../parts/pictures/PictureU
 import { takeLostPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { Draft } from '../../utils/drafts/Draft';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { checkOrder, CONSENT } from './order/checkOrder';
 import { FactoryOrderField } from './order/FactoryOrderField';
 import { emptyOrder, fieldRows, fields, type FieldKey, type OrderField, type OrderValues } from './order/fields';
@@ -104,7 +104,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     }
     const hindrance = this.hindrance();
     if (hindrance) return Toast.info(hindrance, 1.5);
-    if (!(await passLogin())) return undefined;
+    if (!(await ensureLogin())) return undefined;
     return this.send();
   };
 

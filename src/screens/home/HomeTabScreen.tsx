@@ -13,7 +13,7 @@ import TaobaoTokenChecker from '../../parts/guidance/TaobaoTokenChecker';
 import { pageCtrl, type HomeTab } from '../../utils/home/pageCtrl';
 import { refreshToken } from '../../utils/user/checkLogin';
 import { isSignedIn } from '../../utils/user/isSignedIn';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { DiscoverTab } from './discover/DiscoverTab';
 import { HomeTabHeader } from './HomeTabHeader';
 import { CATEGORY_TAB_HEIGHT } from './homeSizes';
@@ -91,7 +91,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
     }
   };
 
-  private onLoginBarPress = (): void => void (isSignedIn() ? this.checkAndRefreshToken() : passLogin());
+  private onLoginBarPress = (): void => void (isSignedIn() ? this.checkAndRefreshToken() : ensureLogin());
 
   /** Floating layers need the height of the whole screen, the tab bar included. */
   private setScreenFullHeight = ({ nativeEvent }: LayoutChangeEvent): void => {

@@ -5,11 +5,11 @@ import type { LiveRoom } from '../../framework/api/records/live';
 import { liveItemStatus } from '../../framework/config/enums/messages';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { toastFailure } from '../../utils/common/toastFailure';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 
 /** Who watches needs an account: the room greets people by their names. */
 export const enterLiveRoom = async ({ id, show_status }: Pick<LiveRoom, 'id' | 'show_status'>): Promise<void> => {
-  if (await passLogin()) TopView.setLiveRoom({ id, show_status });
+  if (await ensureLogin()) TopView.setLiveRoom({ id, show_status });
 };
 
 /** What a room is about. One that is on air tells it in words, the others by their goods. */

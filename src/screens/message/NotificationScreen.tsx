@@ -11,12 +11,12 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { LongList } from '../../parts/list/LongList';
 import { toastFailure } from '../../utils/common/toastFailure';
-import { changeChat } from '../../utils/im/chatCaptions';
+import { updateChatCaption } from '../../utils/im/chatCaptions';
 import { renewChatLogin } from '../../utils/im/chatLogin';
 import { deleteConversation } from '../../utils/im/conversations';
 import { updateCustomerServiceUrls } from '../../utils/message/customerService';
 import { fetchMsgCaption } from '../../utils/message/fetchMsgCaption';
-import { passLogin } from '../../utils/user/passLogin';
+import { ensureLogin } from '../../utils/user/ensureLogin';
 import { MessageRow } from './tab/MessageRow';
 import { openMessages } from './tab/openMessages';
 import { TopMenus } from './tab/TopMenus';
@@ -31,7 +31,7 @@ const deleteChat = async ({ conversation }: MsgCaption): Promise<void> => {
   if (!conversation) return;
   try {
     await deleteConversation(conversation.conversationID);
-    changeChat(conversation.conversationID, () => []);
+    updateChatCaption(conversation.conversationID, () => []);
   } catch (error) {
     toastFailure(error, '删除失败');
   }
@@ -63,7 +63,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
 
   /** Guests are led to the login. */
   private refreshSignedIn = async (): Promise<void> => {
-    if (!(await passLogin())) return;
+    if (!(await ensureLogin())) return;
     await Navigator.checkTransition();
     void this.refresh();
   };
@@ -71,13 +71,13 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
   /** They see the platform's notices when they come back without a login. */
   private refreshForGuest = async (): Promise<void> => {
     this.setStateSafely({ isLoading: true });
-    await fetchMsgCaption({ isQuiet: true });
+    await fetchMsgCaption({ isSilent: true });
     this.setStateSafely({ isLoading: false });
   };
 
   /** The notices come with the app's badges; this is for those who open the tab again. */
   private reload = async (): Promise<void> => {
-    await fetchMsgCaption({ isQuiet: true });
+    await fetchMsgCaption({ isSilent: true });
   };
 
   private refresh = (): Promise<void> => {

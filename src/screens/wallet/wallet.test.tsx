@@ -24,7 +24,7 @@ import { TRADE_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import { whyNotToPay } from '../../utils/order/whyNotToPay';
+import { findPaymentObstacle } from '../../utils/order/findPaymentObstacle';
 import { openWithdrawal } from './balance/openWithdrawal';
 import PaymentCenterEntryScreen from './PaymentCenterEntryScreen';
 import PaymentCenterResultScreen from './PaymentCenterResultScreen';
@@ -90,7 +90,7 @@ it.each([
   const order = placeOrder(world, buyer, orderWish(world, buyer)) as Order;
   book(world, buyer, { businessID: 'Tavocharge', content: '充值', money: 1_000_000_00 });
   const { id: tradeId } = openOrderTrade(world, buyer, [order]).record;
-  const findObstacle = () => whyNotToPay([order.id]);
+  const findObstacle = () => findPaymentObstacle([order.id]);
   open(<PaymentCenterEntryScreen route={{ ...route, params: { tradeId, findObstacle } }} />);
   await screen.findByText('余额支付', { exact: false });
   if (fate === 'paid') payTrade(world, openOrderTrade(world, buyer, [order]), 'alipay');
@@ -128,7 +128,7 @@ describe('an order that was handed to Alipay', () => {
   /** Each payment of an order is a trade of its own. */
   const payAnew = async (): Promise<void> => {
     const { id: tradeId } = openOrderTrade(sandbox.world, buyer, [order]).record;
-    const findObstacle = () => whyNotToPay([order.id]);
+    const findObstacle = () => findPaymentObstacle([order.id]);
     open(<PaymentCenterEntryScreen route={{ ...route, params: { tradeId, findObstacle } }} />);
     fireEvent.click(await screen.findByText('支付宝支付'));
     fireEvent.click(screen.getByText('立即支付'));

@@ -6,7 +6,7 @@ import { BrowserPage } from '../../components/web/BrowserPage';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { WebPageHandle } from '../../platform/webview';
 import { handleWebviewUrl } from '../../utils/links/handler';
-import { mayTell } from '../../utils/links/platformSites';
+import { isTrustedOrigin } from '../../utils/links/platformSites';
 import { readPageMessage } from './pageMessages';
 import { chatScript } from './pageScripts';
 
@@ -23,7 +23,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
   };
 
   private hear = (text: string, from: string): void => {
-    if (!mayTell(from)) return;
+    if (!isTrustedOrigin(from)) return;
     const { type, url } = readPageMessage(text);
     if (type === 'redirect') handleWebviewUrl(url, true);
   };

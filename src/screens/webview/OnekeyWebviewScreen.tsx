@@ -4,7 +4,7 @@ import { Modal } from '../../components/overlay/Modal';
 import { EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { isWebAddress } from '../../platform/webview/isWebAddress';
-import { mayTell } from '../../utils/links/platformSites';
+import { isTrustedOrigin } from '../../utils/links/platformSites';
 import { closeBrowser } from './closeBrowser';
 import { readToolReport } from './pageMessages';
 import { paintedToolScript, toolScript } from './pageScripts';
@@ -20,7 +20,7 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
   private isPartner = this.isCjdz || this.navigationParams.uploadTool === EUploadTool.MIAOSHOU;
 
   private hear = (text: string, from: string): void => {
-    if (!this.isPartner || !mayTell(from)) return;
+    if (!this.isPartner || !isTrustedOrigin(from)) return;
     const { isDistributed, openBrowser, lifecycle } = readToolReport(text);
     if (isDistributed) this.askWhatNext();
     if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);

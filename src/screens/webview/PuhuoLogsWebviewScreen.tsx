@@ -1,5 +1,5 @@
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { mayTell } from '../../utils/links/platformSites';
+import { isTrustedOrigin } from '../../utils/links/platformSites';
 import { closeBrowser } from './closeBrowser';
 import { readToolReport } from './pageMessages';
 import { uploadLogScript } from './pageScripts';
@@ -10,7 +10,8 @@ type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 /** What 超级店长 has uploaded. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
   private hear = (text: string, from: string): void => {
-    if (mayTell(from) && readToolReport(text).lifecycle === 'destroyed') void closeBrowser(this.props.navigation);
+    if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed')
+      void closeBrowser(this.props.navigation);
   };
 
   override render() {

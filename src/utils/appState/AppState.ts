@@ -7,7 +7,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 
 const isActive = (): boolean => Store.get(STATEKEYS.APP_STATE) === 'active';
 
-const welcomeBack = async (): Promise<void> => {
+const handleReturn = async (): Promise<void> => {
   // A login that has run out meanwhile is renewed before anybody takes its user for a guest.
   await UserToken.checkToken();
   if (isActive()) foreground.emit('returned');
@@ -20,7 +20,7 @@ export const update = (state: AppStateStatus): void => {
   // Whoever comes back has asked for nothing yet.
   if (state === 'background' && Request.iSession) Request.iSession.isLoginRequested = false;
   if (state !== 'active') foreground.emit('left');
-  else if (last && last !== 'active') void welcomeBack();
+  else if (last && last !== 'active') void handleReturn();
 };
 
 /** Keeps the state's copy of whether the app is in front. Gives the way to stop. */

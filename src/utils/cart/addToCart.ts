@@ -18,15 +18,15 @@ const isUnanswered = async (error: unknown): Promise<boolean> => {
 /** Adds pieces to those that are in a site's cart. */
 export const addToCart = async (siteID: number, goodsInfos: CartGoods[]): Promise<void> => {
   // The pieces are in the cart, whatever becomes of its picture on this phone.
-  const tell = (): void => {
+  const notifyCartChanged = (): void => {
     if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid === siteID) changes.emit('cart');
   };
   try {
     await ApiClient.cart.putCartItem({ goodsInfos, siteID, appendType: 'append' });
   } catch (error) {
     if (!(await isUnanswered(error))) throw error;
-    tell();
+    notifyCartChanged();
     throw new Error(UNANSWERED, { cause: error });
   }
-  tell();
+  notifyCartChanged();
 };

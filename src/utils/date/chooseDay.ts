@@ -20,6 +20,6 @@ export const chooseDay = (title: string, { day, from, to, onChosen }: Choice): v
     const value = date.format('yyyy-MM-dd');
     return { value, label: `${value} 周${WEEKDAYS[date.weekday]}` };
   });
-  const known = days.findIndex(({ value }) => value === (day || today.format('yyyy-MM-dd')));
-  showPicker(title, days, { currentIndex: Math.max(0, known), onFinished: onChosen });
+  const selectedIndex = days.findIndex(({ value }) => value === (day || today.format('yyyy-MM-dd')));
+  showPicker(title, days, { currentIndex: Math.max(0, selectedIndex), onFinished: onChosen });
 };

@@ -26,7 +26,7 @@ export const getAccount = async (): Promise<ImAccount> => {
 /** As it was known at the last login; nothing for somebody who isn't signed in. */
 export const getAccountSync = (): ImAccount | undefined => own;
 
-export const forgetAccount = (): void => {
+export const clearAccount = (): void => {
   own = undefined;
 };
 

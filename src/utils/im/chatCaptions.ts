@@ -83,13 +83,13 @@ export const conversationListConvert = (list: readonly StallConversation[]): Msg
 export const captionsWithoutChats = (): MsgCaption[] =>
   (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((caption) => !isChat(caption));
 
-let changes = 0;
+let revision = 0;
 
 /** How often the chats have changed: a list that was asked for before the last time is old. */
-export const chatChanges = (): number => changes;
+export const getChatRevision = (): number => revision;
 
 const write = (captions: MsgCaption[]): void => {
-  changes += 1;
+  revision += 1;
   Store.update(STATEKEYS.MSG_CAPTION, captions);
 };
 
@@ -104,7 +104,7 @@ export const onConversationListUpdated = async (list: readonly ChatConversation[
 };
 
 /** Takes a chat out of the message centre, or marks it read there. */
-export const changeChat = (conversationID: string, change: (caption: MsgCaption) => MsgCaption[]): void => {
+export const updateChatCaption = (conversationID: string, change: (caption: MsgCaption) => MsgCaption[]): void => {
   const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
   const isMeant = ({ conversation }: MsgCaption): boolean => conversation?.conversationID === conversationID;
   if (!captions.some(isMeant)) return;

@@ -6,7 +6,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { chatSdk } from '../../platform/chat';
 import type { ChatInstance } from '../../platform/chat/types';
-import { forgetAccount } from './chatAccounts';
+import { clearAccount } from './chatAccounts';
 import { captionsWithoutChats, onConversationListUpdated } from './chatCaptions';
 import { getChatOptions } from './initChatSDK';
 
@@ -19,12 +19,12 @@ let connection: Promise<ChatInstance> | undefined;
 
 export const onSdkReady = (): void => userEvents.emit('im_sdk_ready', undefined);
 
-let isTaken = false;
+let isUsedElsewhere = false;
 
 /** Another phone has the chat account: this one leaves it there until somebody asks for a chat again. */
-export const isTakenElsewhere = (): boolean => isTaken;
+export const isChatUsedElsewhere = (): boolean => isUsedElsewhere;
 
-const tellKickedOut = (): void =>
+const showKickedOutDialog = (): void =>
   Alert.alert({
     modalKey: 'tencent_chat_tips',
     title: '消息聊天账号已在其他设备登录',
@@ -37,15 +37,15 @@ const connect = async (): Promise<ChatInstance> => {
   const { SDKAppID } = Store.get(STATEKEYS.TECENT_IM_OPTIONS) || (await getChatOptions());
   const instance = await chatSdk.create({ SDKAppID, sandbox: sandboxUrl });
   instance.on('ready', () => {
-    isTaken = false;
+    isUsedElsewhere = false;
     onSdkReady();
   });
   instance.on('conversations', (list) => {
     onConversationListUpdated(list).catch((error: unknown) => console.log('会话列表未更新', error));
   });
   instance.on('kickedOut', ({ isElsewhere }) => {
-    isTaken = isElsewhere;
-    if (isElsewhere) tellKickedOut();
+    isUsedElsewhere = isElsewhere;
+    if (isElsewhere) showKickedOutDialog();
   });
   return instance;
 };
@@ -68,8 +68,8 @@ export const getChatManager = (): Promise<ChatInstance> => {
 export const chatLogout = async (): Promise<ChatLoginResult> => {
   const former = connection;
   connection = undefined;
-  isTaken = false;
-  forgetAccount();
+  isUsedElsewhere = false;
+  clearAccount();
   try {
     const chat = await former;
     await chat?.logout().finally(() => chat.destroy());

@@ -7,7 +7,7 @@ import type { ChatInstance } from '../../platform/chat/types';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { forThisUser } from '../user/forThisUser';
 import { getAccount } from './chatAccounts';
-import { checkIMIsReady, getChatManager, isTakenElsewhere, type ChatLoginResult } from './chatConnection';
+import { checkIMIsReady, getChatManager, isChatUsedElsewhere, type ChatLoginResult } from './chatConnection';
 
 const currentUser = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
@@ -48,7 +48,7 @@ export const chatLogin = async (): Promise<ChatLoginResult> => {
  * page that needs the chats is still in sight.
  */
 export const renewChatLogin = async (isInSight: () => boolean): Promise<void> => {
-  if ((await checkIMIsReady()) || isTakenElsewhere()) return;
+  if ((await checkIMIsReady()) || isChatUsedElsewhere()) return;
   const { isOk, msg } = await chatLogin();
   if (!isOk && currentUser() && isInSight()) Toast.info(msg);
 };

@@ -10,10 +10,10 @@ export const getChatOptions = async (): Promise<{ SDKAppID: number }> => {
 };
 
 /** The message centre follows who is signed in, and what the chat service knows of them. */
-const followUser = (): void => {
+const refreshOnUserChange = (): void => {
   const refresh = (onlyMsgForIM: boolean) => (): void => {
     void import('../message/fetchMsgCaption').then(({ fetchMsgCaption }) =>
-      fetchMsgCaption({ onlyMsgForIM, isQuiet: true }),
+      fetchMsgCaption({ onlyMsgForIM, isSilent: true }),
     );
   };
   userEvents.on('im_sdk_ready', refresh(true));
@@ -22,7 +22,7 @@ const followUser = (): void => {
 
 /** Learns how to reach the chat service. The connection itself comes with the first chat login. */
 export const initChatSDK = async (): Promise<void> => {
-  followUser();
+  refreshOnUserChange();
   const options = await getChatOptions();
   if (options.SDKAppID) Store.update(STATEKEYS.TECENT_IM_OPTIONS, options);
 };

@@ -44,7 +44,7 @@ const saveImageToLocal = async (url: string, silent = false): Promise<SaveResult
 };
 
 /** What is in the album stays there; the rest can be tried again. */
-const offerRest = ({ failed, reason }: SavedPictures, count: number): Promise<boolean> =>
+const showRetryDialog = ({ failed, reason }: SavedPictures, count: number): Promise<boolean> =>
   new Promise((resolve) => {
     const saved = count - failed.length;
     Alert.alert({
@@ -53,34 +53,34 @@ const offerRest = ({ failed, reason }: SavedPictures, count: number): Promise<bo
       cancelText: '取消',
       confirmText: '重试',
       onCancel: () => resolve(false),
-      onConfirm: () => resolve(saveAndTell(failed)),
+      onConfirm: () => resolve(saveWithProgress(failed)),
     });
   });
 
-const saveAndTell = async (urls: readonly string[]): Promise<boolean> => {
+const saveWithProgress = async (urls: readonly string[]): Promise<boolean> => {
   const { tell, close } = showSavingProgress('图片');
   const result = await savePictures(urls, (done) => tell(done / urls.length));
   close();
-  if (result.failed.length > 0) return offerRest(result, urls.length);
+  if (result.failed.length > 0) return showRetryDialog(result, urls.length);
   Toast.success('图片下载成功');
   return true;
 };
 
 const saveMultiImgs = async (urls: readonly string[]): Promise<SaveResult> =>
-  (await requsetPermissionForStorage()) ? saveAndTell(urls) : undefined;
+  (await requsetPermissionForStorage()) ? saveWithProgress(urls) : undefined;
 
 /** Saves pictures of the platform into the phone's album. */
 export const ImageDownloader = { handleImgUrl: fullAddress, saveImageToLocal, saveMultiImgs };
 
 const isCostly = (): boolean => Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true;
 
-const askToSave = (run: () => Promise<void>): void =>
+const confirmSave = (run: () => Promise<void>): void =>
   showAction('', isCostly() ? '当前处于非wifi网络，保存图片将消耗流量' : '', [
     { text: '保存图片到相册', onPress: () => void run() },
   ]);
 
 export const downloadImage = (url: string): void =>
-  askToSave(async () => {
+  confirmSave(async () => {
     await saveImageToLocal(url);
   });
 
@@ -92,4 +92,4 @@ export const saveChosenImgs = async (urls: readonly string[]): Promise<void> => 
 };
 
 export const downloadMultiImgs = (urls: readonly string[], callback?: (result: SaveResult) => void): void =>
-  askToSave(async () => callback?.(await saveMultiImgs(urls)));
+  confirmSave(async () => callback?.(await saveMultiImgs(urls)));

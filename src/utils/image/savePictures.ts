@@ -10,13 +10,13 @@ export interface SavedPictures {
 const AT_ONCE = 5;
 
 /** Why a picture couldn't be saved, as far as people can do something about it. */
-export const reasonOf = (error: unknown): string => {
+export const getSaveErrorReason = (error: unknown): string => {
   const isFull = /ENOSPC|no space|not enough space|quota|storage full/i.test(String(error));
   return isFull ? '手机存储空间不足，请清理后再试' : '';
 };
 
 /** Does something with each picture, five at a time, and tells how many are done. */
-export const withEachPicture = async (
+export const processPictures = async (
   urls: readonly string[],
   work: (url: string) => Promise<void>,
   onProgress?: (done: number) => void,
@@ -24,18 +24,18 @@ export const withEachPicture = async (
   const failed: string[] = [];
   let reason = '';
   let done = 0;
-  const take = async (url: string): Promise<void> => {
+  const processOne = async (url: string): Promise<void> => {
     try {
       await work(url);
       onProgress?.((done += 1));
     } catch (error) {
       console.log('图片处理失败', url, error);
       failed.push(url);
-      reason ||= reasonOf(error);
+      reason ||= getSaveErrorReason(error);
     }
   };
   for (let start = 0; start < urls.length; start += AT_ONCE) {
-    await Promise.all(urls.slice(start, start + AT_ONCE).map(take));
+    await Promise.all(urls.slice(start, start + AT_ONCE).map(processOne));
   }
   return { failed: urls.filter((url) => failed.includes(url)), reason };
 };
@@ -44,4 +44,4 @@ const savePicture = async (url: string): Promise<void> => album.keep(await album
 
 /** Puts pictures of the platform into the phone's album. Its caller has asked for the permission. */
 export const savePictures = (urls: readonly string[], onProgress?: (done: number) => void): Promise<SavedPictures> =>
-  withEachPicture(urls, savePicture, onProgress);
+  processPictures(urls, savePicture, onProgress);

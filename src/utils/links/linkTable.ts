@@ -11,7 +11,7 @@ const pattern = (text: string): RegExp =>
     'i',
   );
 
-const sameStyle: LinkEntry['lead'] = (value) => {
+const sameStyle: LinkEntry['toDestination'] = (value) => {
   const { img_url, gid } = formatStrToJson<{ img_url: string; gid: string }>(String(value));
   if (img_url && gid) return ['ROUTES_SEARCH_STU_RESULT', { type: 'all', img_url, gid }];
   return img_url ? '未识别宝贝ID' : '宝贝缺少主图';
@@ -23,91 +23,91 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.SKS,
     pattern: pattern('<sep>search-entry<sep>search-result'),
     read: query,
-    lead: (value) => {
+    toDestination: (value) => {
       const { keyword = '', sort = '' } = formatStrToJson<{ keyword: string; sort: string }>(String(value));
       return ['ROUTES_SEARCH_RESULT', { type: 'goods', keyword, sort }];
     },
   },
-  { type: URL_TYPE.SAME, pattern: pattern('<sep>search<sep>stu'), read: query, lead: sameStyle },
+  { type: URL_TYPE.SAME, pattern: pattern('<sep>search<sep>stu'), read: query, toDestination: sameStyle },
   {
     type: URL_TYPE.KIDSWEAR,
     pattern: pattern('<sep>(kidswear|kiswear)'),
     read: match,
-    lead: () => ['ROUTES_SEARCH_KIDSWEAR'],
+    toDestination: () => ['ROUTES_SEARCH_KIDSWEAR'],
   },
   {
     type: URL_TYPE.FREESHIPPING,
     pattern: pattern('<sep>(freeShippingSpecial)'),
     read: match,
-    lead: () => ['ROUTES_SEARCH_FREE_SHIPPING'],
+    toDestination: () => ['ROUTES_SEARCH_FREE_SHIPPING'],
   },
   {
     type: URL_TYPE.HOMEWARE,
     pattern: pattern('<sep>(homewear)'),
     read: match,
-    lead: () => ['ROUTES_SEARCH_HOMEWARE'],
+    toDestination: () => ['ROUTES_SEARCH_HOMEWARE'],
   },
   {
     type: URL_TYPE.SIGNUP,
     pattern: /#signup/i,
     read: match,
-    lead: () => ['ROUTES_USER_LOGIN', { title: '请先登录' }],
+    toDestination: () => ['ROUTES_USER_LOGIN', { title: '请先登录' }],
   },
   { type: URL_TYPE.DISCOVER, pattern: pattern('<sep>discover'), read: match },
   {
     type: URL_TYPE.FACTORYDETAIL,
     pattern: pattern('<sep>(gongchang)<sep>(detail<q>id<eq>)?(\\d+)'),
     read: match,
-    lead: (groups) => ['ROUTES_FACTORY_DETAIL', { id: groups[7] ?? '' }],
+    toDestination: (groups) => ['ROUTES_FACTORY_DETAIL', { id: groups[7] ?? '' }],
   },
   {
     type: URL_TYPE.FACTORYLIST,
     pattern: pattern('<sep>(gongchang)(<sep>?$|<sep>list)'),
     read: match,
-    lead: () => ['ROUTES_FACTORY_LIST'],
+    toDestination: () => ['ROUTES_FACTORY_LIST'],
   },
   {
     type: URL_TYPE.FLAGSHIP,
     pattern: pattern('<sep>(qijian|flagshop)(<sep>?$|<q>)'),
     read: match,
-    lead: () => ['ROUTES_SHOP_FLAGSHIP'],
+    toDestination: () => ['ROUTES_SHOP_FLAGSHIP'],
   },
   {
     type: URL_TYPE.RANKLIST,
     pattern: pattern('(ranklist)(<q>cate_type<eq>?(\\d+))?'),
     read: match,
-    lead: (groups) => ['ROUTES_SHOP_RANK_LIST', { rankID: groups[5] }],
+    toDestination: (groups) => ['ROUTES_SHOP_RANK_LIST', { rankID: groups[5] }],
   },
   {
     type: URL_TYPE.SHOP,
     pattern: /(shop|shop_id|card)(\/|=)?(\d+)/i,
     read: id,
-    lead: (shopID, channel) => ['ROUTES_SHOP_DETAIL', { id: String(shopID), channel }],
+    toDestination: (shopID, channel) => ['ROUTES_SHOP_DETAIL', { id: String(shopID), channel }],
   },
   {
     type: URL_TYPE.ITEM,
     pattern: /(gid_unique|gid)(\/|=)?/i,
     read: id,
-    lead: (gid, channel) => ['ROUTES_ITEM_DETAIL', { id: String(gid), channel }],
+    toDestination: (gid, channel) => ['ROUTES_ITEM_DETAIL', { id: String(gid), channel }],
   },
   {
     type: URL_TYPE.ITEMNEW,
     pattern: pattern('<sep>(item)<sep>(\\d+)'),
     read: match,
-    lead: (groups, channel) => ['ROUTES_ITEM_DETAIL', { id: groups[4] ?? '', channel }],
+    toDestination: (groups, channel) => ['ROUTES_ITEM_DETAIL', { id: groups[4] ?? '', channel }],
   },
   {
     type: URL_TYPE.DOMAIN,
     pattern: /^https?:/i,
     read: whole,
-    lead: (url) => (isForOutside(String(url)) ? undefined : ['ROUTES_VOSK_WEBVIEW', { url: String(url) }]),
+    toDestination: (url) => (isForOutside(String(url)) ? undefined : ['ROUTES_VOSK_WEBVIEW', { url: String(url) }]),
   },
 ];
 
 const entryOf = (type: UrlType): LinkEntry | undefined => linkTable.find((entry) => entry.type === type);
 
 export const destinationOf = ({ type, value }: UrlParseResult, channel?: 1): Move | string | undefined =>
-  entryOf(type)?.lead?.(value, channel);
+  entryOf(type)?.toDestination?.(value, channel);
 
 /** How links to stalls and goods look, for pages that look out for them. */
 export const stallAndGoodsLinks = [URL_TYPE.SHOP, URL_TYPE.ITEM].map((type) => entryOf(type)!.pattern);

@@ -38,5 +38,5 @@ export interface LinkEntry {
    * The screen that shows the same, or the words for what the link lacks; nothing when it isn't for the app.
    * `channel` is 1 for a link on a web page of goods.
    */
-  lead?: (value: UrlValue, channel?: 1) => Move | string | undefined;
+  toDestination?: (value: UrlValue, channel?: 1) => Move | string | undefined;
 }

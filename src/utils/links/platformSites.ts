@@ -35,7 +35,7 @@ export const isPlatformPicture = (url: string): boolean =>
   isOf(url, settings.imageHosts.length > 0 ? settings.imageHosts : [hostOf(sandboxUrl)]);
 
 /** Whether a page may speak to the app: the platform's own, or one of a firm whose services are used in the app. */
-export const mayTell = (from: string): boolean => isTavoUrl(from) || isOf(from, settings.partnerDomains);
+export const isTrustedOrigin = (from: string): boolean => isTavoUrl(from) || isOf(from, settings.partnerDomains);
 
 /** A link for this very app, as other apps and web pages call it. */
 export const isAppLink = (url: string): boolean => ADDRESS.exec(url)?.[1]?.toLowerCase() === APP_SCHEME;

@@ -6,26 +6,26 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
 import { isSignedIn } from '../user/isSignedIn';
 
-const placeOfUrls = () => (isSignedIn() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
+const getUrlsKey = () => (isSignedIn() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
 
 /** As last learnt by somebody in the same state of login. */
-export const getCustomerServiceUrls = (): Partial<CustomerServiceUrls> => Store.get(placeOfUrls()) ?? {};
+export const getCustomerServiceUrls = (): Partial<CustomerServiceUrls> => Store.get(getUrlsKey()) ?? {};
 
 export const updateCustomerServiceUrls = async (): Promise<void> => {
-  const place = placeOfUrls();
-  if (place === STATEKEYS.USER_CUSTOMER_SERVICE_TEMP) {
+  const key = getUrlsKey();
+  if (key === STATEKEYS.USER_CUSTOMER_SERVICE_TEMP) {
     const { data } = await ApiClient.user.getCustomerServiceUrlWithoutAuth({});
-    Store.update(place, { url: data?.keFuUrl ?? '', qq: data?.qq ?? '' });
+    Store.update(key, { url: data?.keFuUrl ?? '', qq: data?.qq ?? '' });
     return;
   }
   const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
-  const asking = userId();
+  const requester = userId();
   const [chat, qq] = await Promise.all([
     ApiClient.user.getCustomerServiceUrl({}),
     ApiClient.user.getCustomerServiceUrl({ type: 'customer_service_qq' }),
   ]);
   // A link speaks for the user who has asked for it.
-  if (userId() === asking) Store.update(place, { url: chat.data || '', qq: qq.data || '' });
+  if (userId() === requester) Store.update(key, { url: chat.data || '', qq: qq.data || '' });
 };
 
 /** Opens the chat with the platform's customer service. */

@@ -7,30 +7,30 @@ import { UserToken } from '../../framework/session/UserToken';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isFresh, monotonicNow } from '../../platform/monotonicClock';
-import { chatChanges, conversationListConvert, isChat } from '../im/chatCaptions';
+import { getChatRevision, conversationListConvert, isChat } from '../im/chatCaptions';
 import { checkIMIsReady } from '../im/chatConnection';
 import { getChatConversationList } from '../im/conversations';
 import { isSignedIn } from '../user/isSignedIn';
 import { getUserShopId } from '../user/userRole';
 
-interface Wanted {
+interface FetchOptions {
   /** The notices stay as they are. */
   onlyMsgForIM?: boolean;
   /** A badge that can't be brought up to date is no news. */
-  isQuiet?: boolean;
+  isSilent?: boolean;
 }
 
 /** Milliseconds: many screens ask when they open. */
 const INTERVAL = 3000;
 
 /** The last fetch: when and for whom it began, and what it gives. */
-let last: { at: number; asker?: string; list?: Promise<MsgCaption[]> } = { at: 0 };
+let last: { at: number; identity?: string; list?: Promise<MsgCaption[]> } = { at: 0 };
 
 /** The menus that were asked for, and the latest that is shown: one that was overtaken tells old counts. */
 const menus = { asked: 0, shown: 0 };
 
 /** Who is signed in, and as which of their stalls they act. */
-const askerNow = (): string | undefined =>
+const getCurrentIdentity = (): string | undefined =>
   isSignedIn() ? `${Store.get(STATEKEYS.USER_INFO)?.id} ${getUserShopId() ?? ''}` : undefined;
 
 const storedList = (): MsgCaption[] => Store.get(STATEKEYS.MSG_CAPTION) ?? [];
@@ -53,13 +53,13 @@ const fetchChats = async (): Promise<MsgCaption[] | undefined> => {
   }
 };
 
-const load = async ({ onlyMsgForIM, isQuiet }: Wanted): Promise<MsgCaption[]> => {
+const load = async ({ onlyMsgForIM, isSilent: isQuiet }: FetchOptions): Promise<MsgCaption[]> => {
   if (!onlyMsgForIM) menus.asked += 1;
   const turn = menus.asked;
   // Whose token turns out to have ended is a guest.
   await UserToken.checkToken();
-  const asker = askerNow();
-  const before = chatChanges();
+  const asker = getCurrentIdentity();
+  const before = getChatRevision();
   try {
     const [menu, chats] = await Promise.all([
       onlyMsgForIM ? undefined : fetchMenu(),
@@ -67,12 +67,12 @@ const load = async ({ onlyMsgForIM, isQuiet }: Wanted): Promise<MsgCaption[]> =>
     ]);
     const stored = storedList();
     // Somebody else's messages by now.
-    if (askerNow() !== asker) return stored;
+    if (getCurrentIdentity() !== asker) return stored;
     const isMenuNew = menu && turn > menus.shown;
     if (isMenuNew) menus.shown = turn;
     const notices = isMenuNew ? menu : stored.filter((one) => !isChat(one));
     // What was read, said or deleted meanwhile is in the stored ones.
-    const list = [...notices, ...(chats && chatChanges() === before ? chats : stored.filter(isChat))];
+    const list = [...notices, ...(chats && getChatRevision() === before ? chats : stored.filter(isChat))];
     Store.update(STATEKEYS.MSG_CAPTION, list);
     return list;
   } catch (error) {
@@ -82,19 +82,19 @@ const load = async ({ onlyMsgForIM, isQuiet }: Wanted): Promise<MsgCaption[]> =>
 };
 
 /** Loads the message centre: every kind of notice, then the chats. Never fails. */
-export const fetchMsgCaption = (wanted: Wanted = {}): Promise<MsgCaption[]> => {
-  if (wanted.onlyMsgForIM) return load(wanted);
-  const asker = askerNow();
-  if (last.list && asker === last.asker && isFresh(last.at, INTERVAL)) return last.list.then(storedList);
-  const list = load(wanted);
-  last = { at: monotonicNow(), asker, list };
+export const fetchMsgCaption = (options: FetchOptions = {}): Promise<MsgCaption[]> => {
+  if (options.onlyMsgForIM) return load(options);
+  const asker = getCurrentIdentity();
+  if (last.list && asker === last.identity && isFresh(last.at, INTERVAL)) return last.list.then(storedList);
+  const list = load(options);
+  last = { at: monotonicNow(), identity: asker, list };
   return list;
 };
 
 /** For what has just changed: the next fetch really asks. */
-export const forgetLastFetch = (): void => {
+export const clearLastFetch = (): void => {
   last = { at: 0 };
 };
 
 // What guests had been shown has gone with the user's own.
-userEvents.on('userCleared', forgetLastFetch);
+userEvents.on('userCleared', clearLastFetch);

@@ -13,12 +13,12 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { say } from '../../../sandbox/world/messages/chats';
 import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
-import { changeChat } from '../im/chatCaptions';
+import { updateChatCaption } from '../im/chatCaptions';
 import { chatLogin } from '../im/chatLogin';
 import { clearUserData } from '../user/clearUserData';
 import { clearUnread } from './clearUnread';
 import { getCustomerServiceUrls, updateCustomerServiceUrls } from './customerService';
-import { fetchMsgCaption, forgetLastFetch } from './fetchMsgCaption';
+import { fetchMsgCaption, clearLastFetch } from './fetchMsgCaption';
 
 const sandbox = startSandbox();
 
@@ -26,7 +26,7 @@ const names = (): (string | undefined)[] => (Store.get(STATEKEYS.MSG_CAPTION) ??
 const chats = (): number => (Store.get(STATEKEYS.MSG_CAPTION) ?? []).filter((one) => one.conversation).length;
 
 beforeEach(() => {
-  forgetLastFetch();
+  clearLastFetch();
   signInAs(sandbox, 'buyer-full');
 });
 
@@ -48,8 +48,8 @@ it('keeps chats and notices that can’t be had anew', async () => {
     throw new Error('超时');
   });
   vi.spyOn(console, 'error').mockReturnValue();
-  forgetLastFetch();
-  await fetchMsgCaption({ isQuiet: true });
+  clearLastFetch();
+  await fetchMsgCaption({ isSilent: true });
   expect(names()).toEqual(before);
 });
 
@@ -59,13 +59,13 @@ it('tells nothing old when an answer comes late', async () => {
   const answers: ((menu: MsgCaption[]) => void)[] = [];
   sandbox.answer(apiMap.msg.getMsgMenuV4, () => new Promise((resolve) => answers.push(resolve)));
   const fetchAnew = (): Promise<unknown> => {
-    forgetLastFetch();
+    clearLastFetch();
     return fetchMsgCaption();
   };
   const fetches = [fetchAnew(), fetchAnew()];
   await vi.waitFor(() => expect(answers.length).toBe(2));
   const read = Store.get(STATEKEYS.MSG_CAPTION)?.find((one) => one.conversation && one.unread_count);
-  changeChat(read?.conversation?.conversationID ?? '', (one) => [{ ...one, unread_count: 0 }]);
+  updateChatCaption(read?.conversation?.conversationID ?? '', (one) => [{ ...one, unread_count: 0 }]);
   const unreadChats = (): number =>
     (Store.get(STATEKEYS.MSG_CAPTION) ?? []).reduce((sum, one) => sum + (one.conversation ? one.unread_count : 0), 0);
   const left = unreadChats();

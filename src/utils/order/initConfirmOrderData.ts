@@ -10,14 +10,14 @@ import { OutcomeUnknown } from '../pending/OutcomeUnknown';
 import { getSelectedOrders } from './getSelectedOrders';
 import { resumePlacing } from './placing/resumePlacing';
 import { linesBySite } from './request/OrderDraft';
-import { askAhead, fetchOpenTeams } from './request/teamOffers';
+import { prefetchOrderData, fetchOpenTeams } from './request/teamOffers';
 
 const MOST_LINES = 100;
 
-const tickedLines = (): ConfirmGoods[] =>
+const getSelectedLines = (): ConfirmGoods[] =>
   getSelectedOrders(Store.get(STATEKEYS.ORDER_LIST), Store.get(STATEKEYS.ORDER_LIST_INVALID)).selectedCartInfos;
 
-const isWantedOutOfStock = (): Promise<boolean> =>
+const confirmOutOfStock = (): Promise<boolean> =>
   new Promise((resolve) =>
     Alert.alert({
       message: '您下单的商品含缺货的商品，建议您跟档口再次确定是否有货再下单。',
@@ -28,13 +28,13 @@ const isWantedOutOfStock = (): Promise<boolean> =>
     }),
   );
 
-const refuse = (title: string, message: string): void => {
+const showRefusal = (title: string, message: string): void => {
   Toast.hide();
   Modal.alert(title, message, [{ text: '知道了' }]);
 };
 
 /** False where the goods, or some of them, have been ordered already by a request whose answer got lost. */
-const isStillWanted = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
+const isNotOrderedYet = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
   const earlier = await resumePlacing().catch((error: unknown) => {
     throw error instanceof OutcomeUnknown ? new Error('上次提交的订单还在确认中，请稍后再下单') : error;
   });
@@ -48,24 +48,24 @@ const isStillWanted = async (goods: readonly ConfirmGoods[]): Promise<boolean> =
 const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
   if (goods.some(({ isOutOfStock }) => isOutOfStock)) {
     Toast.hide();
-    if (!(await isWantedOutOfStock())) return undefined;
+    if (!(await confirmOutOfStock())) return undefined;
     Toast.loading('加载中');
   }
   if (goods.length === 0) return Toast.info('暂无选中商品');
   if (goods.length > MOST_LINES)
-    return refuse('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
+    return showRefusal('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
 
   const sites = linesBySite(goods);
-  for (const site of sites) askAhead(...site);
+  for (const site of sites) prefetchOrderData(...site);
   const teams = await Promise.all(sites.map((site) => fetchOpenTeams(...site)));
   if (teams.some(({ length }) => length === 0))
-    return refuse(
+    return showRefusal(
       '下单提醒',
       new Set(goods.map(({ marketID }) => Number(marketID))).size > 1
         ? '您下单的商品需跑多个市场进行拿货，暂无代发提供对所有市场的拿货服务，建议您各个市场分开下单。'
         : '您购买的商品暂无代发提供服务，您可先加入代发车，待代发服务开启再下单。',
     );
-  if (!(await isStillWanted(goods))) return undefined;
+  if (!(await isNotOrderedYet(goods))) return undefined;
   Toast.hide();
   return Navigator.to('ROUTES_ORDER_CONFIRM', { goods });
 };
@@ -74,7 +74,7 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
 export const initConfirmOrderData = async (goods: ConfirmGoods[] = []): Promise<void> => {
   Toast.loading('加载中');
   try {
-    await checkAndOpen(goods.length > 0 ? goods : tickedLines());
+    await checkAndOpen(goods.length > 0 ? goods : getSelectedLines());
   } catch (error) {
     Toast.hide();
     toastFailure(error, '请重试');

@@ -8,7 +8,7 @@ import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 import { isSignedIn } from '../user/isSignedIn';
 
-const tell = (error: unknown): void => {
+const showError = (error: unknown): void => {
   // Nobody needs to hear at the start that their login has ended.
   if (!isSignedIn()) return;
   const words = friendlyTipsForError(error);
@@ -26,7 +26,7 @@ export const updateOrderNavs = async (): Promise<void> => {
     const { data: legacyNavs } = await ApiClient.order.getOrderNav();
     Store.update(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE, Object.values(legacyNavs ?? {}));
   } catch (error) {
-    tell(error);
+    showError(error);
   }
 };
 
@@ -36,12 +36,12 @@ const loadOrderCount = latestOnly(
 );
 
 /** How many orders each tab holds. `isQuiet`: nobody has asked for it, or hears of a failure. */
-export const updateOrderCount = async ({ isQuiet = false } = {}): Promise<void> => {
+export const updateOrderCount = async ({ isQuiet: isSilent = false } = {}): Promise<void> => {
   try {
     await loadOrderCount();
   } catch (error) {
-    if (isQuiet) console.log('订单数量未更新', error);
-    else tell(error);
+    if (isSilent) console.log('订单数量未更新', error);
+    else showError(error);
   }
 };
 

@@ -7,12 +7,12 @@ import { serverTime } from '../../framework/date/serverTime';
 const VERSION = 'OSS4-HMAC-SHA256';
 const UNSIGNED = 'UNSIGNED-PAYLOAD';
 /** Milliseconds that a signed form holds. */
-const HOLDS = 600_000;
+const VALID_FOR = 600_000;
 
 const sign = (key: Uint8Array, text: string): Uint8Array => hmac(sha256, key, utf8ToBytes(text));
 
 /** "https://bucket.oss-cn-hangzhou.aliyuncs.com": the bucket's name is the first word, its region stands in the second. */
-const placeOf = (host: string): { bucket: string; region: string } => {
+const parseHost = (host: string): { bucket: string; region: string } => {
   const name = host.split('//')[1] ?? host;
   return {
     bucket: /^[^.:/]*/.exec(name)?.[0] ?? '',
@@ -24,7 +24,7 @@ const placeOf = (host: string): { bucket: string; region: string } => {
 const timeText = (time: number): string => new Date(time).toISOString().replace(/[-:]|\.\d+/g, '');
 
 const stampOf = ({ host, AccessKeyID, AccessKeySecret }: OssCredentials, now: number) => {
-  const { bucket, region } = placeOf(host);
+  const { bucket, region } = parseHost(host);
   const time = timeText(now);
   const scope = [time.slice(0, 8), region, 'oss', 'aliyun_v4_request'];
   const key = scope.reduce(sign, utf8ToBytes(`aliyun_v4${AccessKeySecret}`));
@@ -33,19 +33,19 @@ const stampOf = ({ host, AccessKeyID, AccessKeySecret }: OssCredentials, now: nu
 
 /** The fields of a form that puts one object under its key. */
 export const uploadFields = (
-  leave: OssCredentials,
+  credentials: OssCredentials,
   objectKey: string,
   now = serverTime(),
 ): (readonly [name: string, value: string])[] => {
-  const { time, key, credential } = stampOf(leave, now);
+  const { time, key, credential } = stampOf(credentials, now);
   const signed = [
     ['x-oss-signature-version', VERSION],
     ['x-oss-credential', credential],
     ['x-oss-date', time],
-    ['x-oss-security-token', leave.SecurityToken],
+    ['x-oss-security-token', credentials.SecurityToken],
   ] as const;
   const conditions = [['eq', '$key', objectKey], ...signed.map(([name, value]) => ({ [name]: value }))];
-  const rules = utf8ToBytes(JSON.stringify({ expiration: new Date(now + HOLDS).toISOString(), conditions }));
+  const rules = utf8ToBytes(JSON.stringify({ expiration: new Date(now + VALID_FOR).toISOString(), conditions }));
   // Phones name their videos in any language.
   const policy = btoa(String.fromCharCode(...rules));
   return [['key', objectKey], ['policy', policy], ...signed, ['x-oss-signature', bytesToHex(sign(key, policy))]];

@@ -50,17 +50,17 @@ const shrink = async (picture: PickedPicture): Promise<LocalPicture | undefined>
 
 const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
   const extension = extensionOf(picture.uri);
-  const { data: leave } = await ApiClient.identityauth.getOSSSTS({});
+  const { data: credentials } = await ApiClient.identityauth.getOSSSTS({});
   const filename = `${chinaNow().format('yyyyMMdd')}_${createUuid()}.${extension.toLowerCase()}`;
-  const objectKey = leave.dir + filename;
+  const objectKey = credentials.dir + filename;
   await postPicture({
-    url: leave.host,
-    fields: uploadFields(leave, objectKey),
+    url: credentials.host,
+    fields: uploadFields(credentials, objectKey),
     picture,
     signal: new AbortController().signal,
     onProgress: () => undefined,
   });
-  const { domain } = leave;
+  const { domain } = credentials;
   return { path: `${domain}/${objectKey}`, objectKey, domain, filename, suffix: `.${extension}` };
 };
 

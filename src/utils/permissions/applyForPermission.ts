@@ -10,7 +10,7 @@ import { explanationOf, settingsTextOf } from './texts';
 const isUsable = (status: PermissionStatus): boolean => status === 'granted' || status === 'limited';
 
 /** On phones of this maker the system is not asked a second time. */
-const isAskedInVain = (status: PermissionStatus): boolean =>
+const isFinallyDenied = (status: PermissionStatus): boolean =>
   status === 'blocked' || (status === 'denied' && isBrandHuaWei());
 
 /**
@@ -27,7 +27,7 @@ export const applyForPermission = async (
     const status = await permissions.check(permission);
     if (isUsable(status)) return true;
     if (showTip && !(await explain(explanation))) return false;
-    if (isAskedInVain(status)) {
+    if (isFinallyDenied(status)) {
       alertSetting(settingsTextOf(permission));
       return false;
     }

@@ -15,7 +15,7 @@ export const toIndexQuery = async (params: GoodsSearchParams): Promise<GoodsInde
 };
 
 /** Stalls from elsewhere that also sell on the site belong to it. */
-export const findSiteGoods = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<Page<GoodsRow>> => {
+export const fetchSiteGoods = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<Page<GoodsRow>> => {
   const guests = await getCrossSiteShops({ zdid: query.siteId });
   const { data } = await ApiClient.item.getEsItemList({
     ...query,
@@ -29,7 +29,7 @@ export const withFeature = (feature: string, { feature: others = [] }: GoodsInde
   others.includes(feature) ? [feature] : [feature, ...others];
 
 /** One goods of each of some flagship stalls. */
-export const findFlagshipGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
+export const fetchFlagshipSample = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
   const { data } = await ApiClient.item.getEsItemGroupList({
     ...query,
     feature: withFeature('flagship', query),

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { settleOnReturn } from '../wechat/settleOnReturn';
+import { resolveOnReturn } from '../wechat/resolveOnReturn';
 import { auth as authWithWechat } from '../wechat/auth';
 import { shareSdk, WechatLib } from './outsideFirms';
 import { auth, PLATFORM, share } from './UMShare';
@@ -39,7 +39,7 @@ describe('WeChat', () => {
       document.dispatchEvent(new Event('visibilitychange'));
     };
     const settled = vi.fn();
-    void settleOnReturn(new Promise(() => undefined)).then(settled);
+    void resolveOnReturn(new Promise(() => undefined)).then(settled);
     turn('visible');
     await vi.advanceTimersByTimeAsync(900);
     turn('hidden');

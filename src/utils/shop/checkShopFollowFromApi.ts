@@ -6,7 +6,7 @@ import { isFollowPending } from '../follow/requestFollow';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 
-const askServer = async (shopID: number): Promise<boolean> => {
+const fetchIsFollowed = async (shopID: number): Promise<boolean> => {
   if (!shopID || !(await checkLogin())) return false;
   const { data } = await ApiClient.market.getShopIsFollow({ shopID });
   return Boolean(data?.isFavourite);
@@ -18,7 +18,7 @@ const isKnownAsFollowed = (sid?: number | string): boolean =>
 /** Whether the user follows a stall. The phone's list of followed stalls then says the same. */
 export const checkShopFollowFromApi = async (sid?: number | string): Promise<boolean> => {
   const wasKnown = isKnownAsFollowed(sid);
-  const isFollowed = await forThisUser(askServer(Number(sid))).catch((error: unknown) => {
+  const isFollowed = await forThisUser(fetchIsFollowed(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);
     return undefined;
   });

@@ -8,7 +8,7 @@ import { clearBlockShopSids } from './blockShops';
 import { clearCookies } from './cookies';
 
 /** What lies of the user outside the branches "user" and "order". */
-const OWN_PLACES: readonly StateKey[] = [
+const USER_KEYS: readonly StateKey[] = [
   STATEKEYS.NEWS_SHOP_LIST,
   STATEKEYS.MSG_CAPTION,
   STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED,
@@ -32,6 +32,6 @@ export const clearUserData = (): void => {
   userEvents.emit('userCleared', formerUser);
   Store.update(stateKey('order'), { status: [], visited: [] });
   Store.update(STATEKEYS.MSG_LIST_DATA, {});
-  for (const place of OWN_PLACES) Store.update(place, undefined);
+  for (const place of USER_KEYS) Store.update(place, undefined);
   void clearCookies();
 };

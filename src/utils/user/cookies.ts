@@ -13,12 +13,12 @@ const originsOf = (site: Site): string[] => {
 };
 
 /** One change after the other: a clean-up still running must not take the next user's cookies. */
-let changes: Promise<void> = Promise.resolve();
+let queue: Promise<void> = Promise.resolve();
 
-const change = (work: () => Promise<void>): Promise<void> => (changes = changes.then(work));
+const enqueue = (work: () => Promise<void>): Promise<void> => (queue = queue.then(work));
 
-const setOn = (sites: Site[], name: string, value: string, domain?: string): Promise<void> =>
-  change(async () => {
+const setCookie = (sites: Site[], name: string, value: string, domain?: string): Promise<void> =>
+  enqueue(async () => {
     try {
       for (const origin of sites.flatMap(originsOf)) await cookieStore.set(origin, name, value, domain);
     } catch (error) {
@@ -28,11 +28,11 @@ const setOn = (sites: Site[], name: string, value: string, domain?: string): Pro
 
 /** Tells the platform's web pages who is signed in. */
 export const updateCookies = ({ id }: UserInfo): Promise<void> =>
-  setOn(['webHost', 'h5Host'], 'seller-userId', String(id ?? ''));
+  setCookie(['webHost', 'h5Host'], 'seller-userId', String(id ?? ''));
 
 /** Tells the platform's mobile pages which environment they belong to. */
 export const setWebviewEnvTag = async (env: string): Promise<void> => {
-  if (env) await setOn(['mobileHost'], 'fe_env_tag', env);
+  if (env) await setCookie(['mobileHost'], 'fe_env_tag', env);
 };
 
 /** ".example.com" for the platform's main site at "www.example.com"; nothing for the sandbox, which has no domain. */
@@ -46,8 +46,8 @@ const mainDomain = (): string | undefined => {
 /** Signs the user in to the pages of the platform's main site, and with `isForAll` to those of all sites beside it. */
 export const shareUserToken = async (isForAll: boolean): Promise<void> => {
   const token = Request.iSession?.jwt;
-  if (token) await setOn(['webHost'], 'tavovosk_user_token', token, isForAll ? mainDomain() : undefined);
+  if (token) await setCookie(['webHost'], 'tavovosk_user_token', token, isForAll ? mainDomain() : undefined);
 };
 
 export const clearCookies = (): Promise<void> =>
-  change(() => cookieStore.clearAll().catch((error: unknown) => console.warn('清除Cookies失败', error)));
+  enqueue(() => cookieStore.clearAll().catch((error: unknown) => console.warn('清除Cookies失败', error)));

@@ -6,8 +6,8 @@ export const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.
 
 /** Passes an answer on, or fails when somebody else is signed in by then: it must not reach the next user's screens. */
 export const forThisUser = async <Answer>(work: Promise<Answer>): Promise<Answer> => {
-  const asking = userId();
+  const requester = userId();
   const answer = await work;
-  if (userId() !== asking) throw new Error('登录账号已切换');
+  if (userId() !== requester) throw new Error('登录账号已切换');
   return answer;
 };

@@ -29,7 +29,7 @@ const BACK_OFF = 300_000;
 
 const skippedUntil = new Map<string, number>();
 
-const ask = async ({ name, timeout, read }: IpService): Promise<string> => {
+const fetchIp = async ({ name, timeout, read }: IpService): Promise<string> => {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), timeout);
   try {
@@ -42,11 +42,11 @@ const ask = async ({ name, timeout, read }: IpService): Promise<string> => {
   }
 };
 
-const askTier = async (tier: IpService[], now: number): Promise<string> => {
+const fetchFromTier = async (tier: IpService[], now: number): Promise<string> => {
   const known = tier.filter(({ name }) => settings.ipServices[name]);
   const rested = known.filter(({ name }) => now > (skippedUntil.get(name) ?? 0));
   for (const service of getShuffleList(rested.length > 0 ? rested : [...known])) {
-    const address = await ask(service);
+    const address = await fetchIp(service);
     if (address) return address;
     skippedUntil.set(service.name, now + BACK_OFF);
     console.warn(`IP服务 ${service.name} 异常，5分钟内跳过`);
@@ -58,7 +58,7 @@ const askTier = async (tier: IpService[], now: number): Promise<string> => {
 export const getUserIp = async (): Promise<string> => {
   const now = monotonicNow();
   for (const tier of tiers) {
-    const address = await askTier(tier, now);
+    const address = await fetchFromTier(tier, now);
     if (address) return address;
   }
   return '';

@@ -7,7 +7,7 @@ import { checkLogin } from './checkLogin';
 import { forThisUser } from './forThisUser';
 
 /** The phone that the signed-in user has now. The next login begins with it: the one before may be somebody else's. */
-export const keepPhone = (tel: string): void => {
+export const savePhone = (tel: string): void => {
   Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), tel });
   Store.update(STATEKEYS.LOGIN_ACCOUNT, { ...Store.get(STATEKEYS.LOGIN_ACCOUNT), tel });
 };
@@ -21,7 +21,7 @@ export const updateUserInfo = async (): Promise<void> => {
     const authentication = await forThisUser(ApiClient.user.getAuthentication());
     const identity_auth = authentication.data ?? {};
     Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...info.data, identity_auth });
-    if (info.data.tel) keepPhone(info.data.tel);
+    if (info.data.tel) savePhone(info.data.tel);
   } catch (error) {
     console.log('用户信息刷新失败', error);
   }

@@ -11,12 +11,12 @@ const createProgress = () => {
   const { on, emit } = createEvents<{ change: void }>();
   let part = 0;
   return {
-    tell: (next: number): void => {
+    setProgress: (next: number): void => {
       part = next;
       emit('change', undefined);
     },
     read: () => part,
-    follow: (onChange: () => void) => on('change', onChange),
+    subscribe: (onChange: () => void) => on('change', onChange),
   };
 };
 
@@ -26,7 +26,7 @@ interface Props {
 }
 
 const SavingProgress = ({ progress, what }: Props) => {
-  const percent = Math.floor(useSyncExternalStore(progress.follow, progress.read) * 100);
+  const percent = Math.floor(useSyncExternalStore(progress.subscribe, progress.read) * 100);
   return (
     <View role="progressbar" aria-valuenow={percent} style={styles.box}>
       <Text style={styles.text}>
@@ -46,7 +46,7 @@ export const showSavingProgress = (what = '视频') => {
     { modalKey: KEY, animationType: 'fade', useRNModal: false, maskClosable: true, label: `正在保存${what}` },
     <SavingProgress progress={progress} what={what} />,
   );
-  return { tell: progress.tell, close: () => modalHide(KEY) };
+  return { tell: progress.setProgress, close: () => modalHide(KEY) };
 };
 
 const styles = Theme.createStyle({

@@ -1,7 +1,7 @@
 import { ApiError } from '../../framework/api/ApiError';
 import { settings } from '../../framework/config/settings';
 import { WechatLib, wechatApi } from '../share/outsideFirms';
-import { settleOnReturn } from './settleOnReturn';
+import { resolveOnReturn } from './resolveOnReturn';
 
 export interface WechatAuthResult {
   errCode: 0;
@@ -23,7 +23,7 @@ const explain = (error: unknown): unknown => {
 };
 
 const requestCode = async (): Promise<string> => {
-  const answer = await settleOnReturn(WechatLib.sendAuthRequest('snsapi_userinfo'));
+  const answer = await resolveOnReturn(WechatLib.sendAuthRequest('snsapi_userinfo'));
   if (!('code' in answer)) throw new Error(CANCELLED);
   const { errCode, errStr, code } = answer;
   if (errCode !== 0) throw new ApiError({ code: errCode, msg: errStr });

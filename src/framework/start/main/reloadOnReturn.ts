@@ -6,7 +6,7 @@ import { checkLogin } from '../../../utils/user/checkLogin';
 const refreshBadges = async (): Promise<void> => {
   if (!(await checkLogin())) return;
   const { fetchMsgCaption } = await import('../../../utils/message/fetchMsgCaption');
-  await Promise.all([fetchMsgCaption({ isQuiet: true }), updateDaifaCartCount()]);
+  await Promise.all([fetchMsgCaption({ isSilent: true }), updateDaifaCartCount()]);
 };
 
 const checkForUpdate = async (): Promise<void> => {

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
 import layout from '../../../utils/item/GoodsCardLayout';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 import { PriceFigure } from '../PriceFigure';
 import { priceText } from '../priceText';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Stands where the price would, on sites that show theirs to signed-in users only. */
 export const LoginForPrice = ({ theme }: Pick<Props, 'theme'>) => (
-  <PressArea hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }} onPress={() => void passLogin()}>
+  <PressArea hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }} onPress={() => void ensureLogin()}>
     <Text style={[layout.priceLogin, styles.login, theme === 'dark' && styles.dark]}>登录查看价格</Text>
   </PressArea>
 );

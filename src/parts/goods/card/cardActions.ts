@@ -5,7 +5,7 @@ import { Store } from '../../../framework/store/Store';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 
 /** The login that its user closed. */
@@ -19,7 +19,7 @@ const tellFollowFailure = (error: unknown, words: string): void => {
 
 /** Follows or unfollows, and answers what holds now. */
 export const toggleFollow = async ({ gid, spm }: GoodsItem, isFollowed: boolean): Promise<boolean> => {
-  if (!gid || !(await passLogin())) return isFollowed;
+  if (!gid || !(await ensureLogin())) return isFollowed;
   try {
     await setGoodsFollowed(!isFollowed, gid, spm);
   } catch (error) {

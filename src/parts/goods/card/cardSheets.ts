@@ -1,13 +1,13 @@
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import type { LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { loadModule } from '../../../utils/common/loadModule';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 import type { SkuGoods } from '../sku/SkuGoods';
 
 /** The sheet's code comes with its first opening: lists of goods are among the first things that start. */
 export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   const sheet = await loadModule(() => import('../sku/showSaleAttrMultiSheet'));
   try {
     await sheet?.showSaleAttrMultiSheet({ itemInfo: goods });

@@ -3,7 +3,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery, GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { findFlagshipGoods, findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
+import { fetchFlagshipSample, fetchSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
 import { isLastPage } from '../../list/isLastPage';
 import type { PageOf } from '../../list/Pages';
 import { ChoosableGoods } from './ChoosableGoods';
@@ -30,7 +30,7 @@ export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
     const isLed = page === 1 && query.sort === 'default';
     const [leading, found] = await Promise.all([
       isLed ? this.fetchFlagship(query) : [],
-      retryOnNetworkError(() => findSiteGoods(query)),
+      retryOnNetworkError(() => fetchSiteGoods(query)),
     ]);
     return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, PAGE_SIZE) };
   }
@@ -38,7 +38,7 @@ export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
   /** An extra: without them the list begins with the others. */
   private async fetchFlagship(query: GoodsIndexQuery): Promise<GoodsRow[]> {
     try {
-      const rows = await findFlagshipGoods(query);
+      const rows = await fetchFlagshipSample(query);
       return rows.filter(({ tags }) => !query.preSelling || tags?.includes(EGoodsTag.PRESELL));
     } catch (error) {
       console.log('旗舰店新品未读取', error);

@@ -5,7 +5,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { SortArrows } from '../../../components/icon/SortArrows';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { activeTab, isFollowOn, sortOf, sortTabNames, type SortParams, type SortTab } from './sortTabs';
 
 interface Props {
@@ -43,7 +43,7 @@ export const GoodsSortBar = (props: Props) => {
     if (isSelecting.current || (tab === 'follow' && isFollowOn(filterParams))) return;
     isSelecting.current = true;
     try {
-      if (tab === 'follow' && !(await passLogin())) return;
+      if (tab === 'follow' && !(await ensureLogin())) return;
       await onSortTabChange(sortOf(tab, filterParams), tab === 'follow');
     } catch (error) {
       console.log('排序未更新', error);

@@ -6,7 +6,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { openApp } from '../../../utils/links/openApp';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { handlePhoneClick } from '../../shop/contact/phoneCalls';
 import { serviceUrlAddMetadata } from '../../shop/contact/serviceUrlAddMetadata';
 import { showAlternativeAppAlertContent } from '../../shop/contact/showAlternativeAppAlertContent';
@@ -18,7 +18,7 @@ const isWechatService = (url: string): boolean =>
   settings.wechatServiceHost !== '' && url.startsWith(`https://${settings.wechatServiceHost}/`);
 
 const openChat = async ({ cloudService, serviceName }: ReachableTeam): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
   if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
   const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName || ''}` }]);

@@ -8,7 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { album } from '../../../platform/album';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { reasonOf } from '../../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { deliver, type Outcome } from '../deliver';
 import { chooseShare, SharePanel } from '../SharePanel';
@@ -54,7 +54,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
       if (!(await saveAll())) Toast.fail('无写入权限，保存失败');
     } catch (error) {
       console.log('名片未保存', error);
-      Toast.fail(reasonOf(error) || '图片保存失败');
+      Toast.fail(getSaveErrorReason(error) || '图片保存失败');
     }
     close();
   };

@@ -4,7 +4,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { waitForChat } from '../../../utils/im/chatConnection';
 import { chatLogin } from '../../../utils/im/chatLogin';
 import { createConversation } from '../../../utils/im/conversations';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { Contact } from './contactWays';
 
 /** Signs in to the chat service, or tells why the buyer can't talk to anybody now. */
@@ -21,7 +21,7 @@ export const consulShopByIM = async (
   { shop_id, shop_name, is_gold }: Contact,
   goodsInfo?: Partial<GoodsDetail>,
 ): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
   Toast.loading('加载中');
   if (!(await enterChat())) return;

@@ -4,7 +4,7 @@ import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Screen } from '../../../components/page/Screen';
 import { BrowserPage } from '../../../components/web/BrowserPage';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { mayTell } from '../../../utils/links/platformSites';
+import { isTrustedOrigin } from '../../../utils/links/platformSites';
 import { shareUserToken } from '../../../utils/user/cookies';
 import { reloadUser } from './reloadUser';
 import { isVipSite, refusalIn } from './wangwangPage';
@@ -66,7 +66,7 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
   };
 
   private hear = (text: string, from: string): void => {
-    if (text && mayTell(from)) Toast.loading(text, 15);
+    if (text && isTrustedOrigin(from)) Toast.loading(text, 15);
   };
 
   override render() {

@@ -7,7 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { FootButton } from '../../../components/form/FootButton';
 import { cancellationNotice } from '../help/helpEntries';
 import { cancellationStyles } from './cancellationStyles';
@@ -49,7 +49,7 @@ const Reasons = () => {
 export default function AccountCancellationScreen() {
   const [isAgreed, setIsAgreed] = useState(false);
   useEffect(() => {
-    void passLogin().then((isSignedIn) => (isSignedIn ? loadOwnStalls() : undefined));
+    void ensureLogin().then((isSignedIn) => (isSignedIn ? loadOwnStalls() : undefined));
   }, []);
   const toggle = (): void => setIsAgreed(!isAgreed);
   const goOn = (): void => {

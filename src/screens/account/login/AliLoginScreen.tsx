@@ -3,7 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { BrowserPage } from '../../../components/web/BrowserPage';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { isTavoUrl, mayTell } from '../../../utils/links/platformSites';
+import { isTavoUrl, isTrustedOrigin } from '../../../utils/links/platformSites';
 import { onOauthed, type Oauthed } from './onOauthed';
 
 type Props = ScreenProps<'ROUTES_ALI_LOGIN'>;
@@ -48,7 +48,7 @@ export default class AliLoginScreen extends SafeStateScreen<Props> {
   private hear = (text: string, from: string): void => {
     const message = parse(text);
     // The other firm's page says how it goes on, but only the platform's who is signed in.
-    if (!message || !(message.code === 0 ? isTavoUrl(from) : mayTell(from))) return;
+    if (!message || !(message.code === 0 ? isTavoUrl(from) : isTrustedOrigin(from))) return;
     const { code, msg, data } = message;
     Toast.hide();
     if (code === 1) return Toast.loading(msg, 15);

@@ -49,7 +49,7 @@ const loadOwnData = async (): Promise<void> => {
   void updateUserCount();
   void getNewsShopList();
   void passVideosOn();
-  void fetchMsgCaption({ isQuiet: true });
+  void fetchMsgCaption({ isSilent: true });
 };
 
 /** Whose login has run out was never signed out: the next user must not find their cart and messages. */

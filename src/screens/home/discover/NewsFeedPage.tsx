@@ -24,7 +24,7 @@ import { VideoControls } from '../../../parts/posts/VideoControls';
 import { WaitingPosts } from '../../../parts/posts/WaitingPosts';
 import { pageCtrl } from '../../../utils/news/pageCtrl';
 import { checkLogin } from '../../../utils/user/checkLogin';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { SEARCH_BAR_HEIGHT, SORT_BAR_HEIGHT } from '../homeSizes';
 import { FeedPosts, SortType, type FeedChoice } from './FeedPosts';
@@ -96,7 +96,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
       this.videos.stopPlayingVideo();
       this.list.current?.scrollToTop(true);
       void this.posts.refresh();
-    } else if (sort !== SortType.follow || (await passLogin())) void this.choose({ sort });
+    } else if (sort !== SortType.follow || (await ensureLogin())) void this.choose({ sort });
   };
 
   private toggleFilter = (): void =>

@@ -1,6 +1,6 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { pageCtrl } from '../../../utils/home/pageCtrl';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { HomeTabs } from '../homeTabs';
 import { UEventClickNav } from '../UEventClickNav';
 import type { ChannelMenuEntry } from './channelMenu';
@@ -10,7 +10,7 @@ export const openChannel = async (entry: ChannelMenuEntry, site: string): Promis
   const { move, needsLogin, event } = entry;
   if (needsLogin) {
     await Navigator.checkTransition();
-    if (!(await passLogin())) return;
+    if (!(await ensureLogin())) return;
     await Navigator.checkTransition();
   }
   if (move) Navigator.to(...move);

@@ -12,7 +12,7 @@ import { isPanelSelect, isSameChoice, select, selectedIn, syncFilters } from '..
 import { NewGoods } from '../../../parts/goods/list/NewGoods';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../parts/list/LongList';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { FILTER_BAR_HEIGHT, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { newGoodsParams } from './newGoodsParams';
 
@@ -52,7 +52,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
   /** Whom somebody follows is known only of those who are signed in. */
   private checkLogin = async (filters: FilterMap): Promise<FilterMap> => {
     const { follow, like } = this.menu;
-    if (!isPanelSelect(filters, like) || (await passLogin())) return filters;
+    if (!isPanelSelect(filters, like) || (await ensureLogin())) return filters;
     return select(select(filters, follow, []), like, []);
   };
 

@@ -1,10 +1,10 @@
-import { changeChat } from '../../../utils/im/chatCaptions';
+import { updateChatCaption } from '../../../utils/im/chatCaptions';
 import { waitForChat } from '../../../utils/im/chatConnection';
 import { setConversationMsgRead } from '../../../utils/im/conversations';
 
 /** Takes the count from every badge at once, and tells the service as soon as it listens. */
 export const markRead = async (conversationID: string): Promise<void> => {
-  changeChat(conversationID, (caption) => [{ ...caption, unread_count: 0 }]);
+  updateChatCaption(conversationID, (caption) => [{ ...caption, unread_count: 0 }]);
   try {
     await waitForChat();
     await setConversationMsgRead(conversationID);

@@ -10,7 +10,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { PagedList } from '../../../parts/list/PagedList';
 import { showClearUnreadModal } from '../../../utils/message/clearUnread';
-import { fetchMsgCaption, forgetLastFetch } from '../../../utils/message/fetchMsgCaption';
+import { fetchMsgCaption, clearLastFetch } from '../../../utils/message/fetchMsgCaption';
 import { NoticePages } from './NoticePages';
 import { NotificationMessageItem } from './NotificationMessageItem';
 import { openNotice } from './openNotice';
@@ -27,8 +27,8 @@ export default class NotificationMessageScreen extends SafeStateScreen<
   private markRead = async (notice: NotificationMessage): Promise<void> => {
     if (notice.status) return;
     await this.notices.markRead(notice);
-    forgetLastFetch();
-    await fetchMsgCaption({ isQuiet: true });
+    clearLastFetch();
+    await fetchMsgCaption({ isSilent: true });
   };
 
   private renderRow = ({ item }: { item: NotificationMessage }) => (

@@ -2,7 +2,7 @@ import type { MsgCaption } from '../../../framework/api/records/notice';
 import { NoticeMsgType } from '../../../framework/config/enums/messages';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { siteAddress } from '../../../utils/links/platformSites';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { markRead } from '../chat/markRead';
 import { showServiceContactSheet } from './showServiceContactSheet';
 
@@ -11,7 +11,7 @@ const openArticle = (title: string, id: string): void =>
 
 /** For what belongs to an account. */
 const signedIn = (open: () => void) => async (): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
   open();
 };

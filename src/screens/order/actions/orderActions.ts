@@ -13,7 +13,7 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
-import { whyNotToPay } from '../../../utils/order/whyNotToPay';
+import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 import { reportPaid } from './reportPaid';
 
@@ -93,7 +93,7 @@ const payTrade = async ({ orderId, create, failed, findObstacle, onFinish }: Bil
 const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord): Promise<void> => {
   const tell = (): void => tellOrderChanged(orderId);
   const choose = async (): Promise<void> => {
-    const obstacle = await whyNotToPay([orderId]);
+    const obstacle = await findPaymentObstacle([orderId]);
     if (obstacle) return Modal.alert('', obstacle, [{ text: '知道了' }]);
     return showPaymentMethodSelector({ orderId, amount, createTime, onFinish: tell });
   };
@@ -110,7 +110,7 @@ export const payOrder = async (order: OrderRecord): Promise<void> => {
       return data.payID;
     },
     failed: '创建订单支付交易失败',
-    findObstacle: () => whyNotToPay([orderId]),
+    findObstacle: () => findPaymentObstacle([orderId]),
   });
 };
 

@@ -7,7 +7,7 @@ import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { chinaNow } from '../../../framework/date/ChinaTime';
-import { checkIsOnlyExchange } from '../../../utils/shop/refusalOf';
+import { checkIsOnlyExchange } from '../../../utils/shop/getNoReturnLabel';
 
 /** What a site says about ordering. */
 interface SiteNotice {

@@ -6,7 +6,7 @@ import { getAppConfig } from '../../../framework/config/appConfig';
 import { EGoodsTag } from '../../../framework/config/enums/goods';
 import { getCommonAdvertByRulesId } from '../../../utils/advert/getCommonAdvertByRulesId';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
-import { findFlagshipGoods, withFeature } from '../../../utils/search/goodsIndex';
+import { fetchFlagshipSample, withFeature } from '../../../utils/search/goodsIndex';
 
 /** By the category that an advert stands for: its name and what was typed hold one another, or the numbers agree. */
 export const isFor = (
@@ -51,7 +51,7 @@ const fetchRecommended = async (query: GoodsIndexQuery, sid: number): Promise<Go
 
 /** One goods of each of some flagship stalls. One stall, drawn by lot, shows what it recommends, last of all. */
 export const fetchFlagshipGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
-  const items = await findFlagshipGoods(query);
+  const items = await fetchFlagshipSample(query);
   const drawn = items[Math.floor(Math.random() * items.length)];
   if (!drawn) return [];
   const recommended = drawn.sid ? await fetchRecommended(query, drawn.sid) : undefined;

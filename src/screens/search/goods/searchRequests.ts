@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
 import { getAppConfig } from '../../../framework/config/appConfig';
-import { findSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
+import { fetchSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
 import { toSearchParams, type GoodsChoice } from './goodsChoice';
 
 const PAGE_SIZE = 20;
@@ -36,5 +36,5 @@ const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<F
 export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
   const { randomlyPagingSites = [] } = await getAppConfig();
   const isMixed = query.sort === 'default' && randomlyPagingSites.includes(Number(query.siteId));
-  return isMixed ? fetchMixed(query, cursors) : { rows: (await findSiteGoods(query)).items };
+  return isMixed ? fetchMixed(query, cursors) : { rows: (await fetchSiteGoods(query)).items };
 };

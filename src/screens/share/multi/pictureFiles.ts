@@ -1,6 +1,6 @@
 import { modalAlert } from '../../../components/overlay/modalAlert';
 import { album } from '../../../platform/album';
-import { withEachPicture } from '../../../utils/image/savePictures';
+import { processPictures } from '../../../utils/image/savePictures';
 
 interface Failed {
   count: number;
@@ -37,7 +37,7 @@ export const fetchPictureFiles = async (
   const files = new Map<string, string>();
   const fetchOne = async (url: string): Promise<void> => void files.set(url, await album.download(url, 'jpg'));
   for (let missing = urls; missing.length > 0;) {
-    const { failed, reason } = await withEachPicture(missing, fetchOne, () => onProgress(files.size));
+    const { failed, reason } = await processPictures(missing, fetchOne, () => onProgress(files.size));
     const answer = failed.length > 0 && (await askWhatNow({ count: failed.length, here: files.size, reason }));
     if (answer === 'give up') {
       files.forEach(album.discard);

@@ -8,7 +8,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { openApplication } from '../../../utils/shop/openApplication';
 import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { putUserChangeRole, USER_ROLE } from '../../../utils/user/userRole';
 import { isStall, type RoleRecord, type StallRecord } from '../info/processInfo';
@@ -51,7 +51,7 @@ export const onSelectRole = async (record: RoleRecord): Promise<void> => {
 
 export const createShop = async (): Promise<void> => {
   Store.update(STATEKEYS.USER_SHOP_DATA_FAILURE, null);
-  if (await passLogin()) Navigator.to('ROUTES_USER_CREATE_SHOP');
+  if (await ensureLogin()) Navigator.to('ROUTES_USER_CREATE_SHOP');
 };
 
 /** Everybody that the signed-in user can act as. */

@@ -1,10 +1,10 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { Move } from '../../../framework/navigation/ScreenParams';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 
 /** For what needs an account: a guest gets there by the login. */
 export const signedIn = (act: () => unknown) => async (): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   // A login that has just closed is still on its way out.
   await Navigator.checkTransition();
   await act();

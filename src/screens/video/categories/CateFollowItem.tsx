@@ -6,12 +6,12 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { SecondCate } from '../../../framework/api/records/favouriteCate';
 import { withLoadingToast } from '../../../utils/common/withLoadingToast';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { postFollowStatus } from './cates';
 import { cateButton } from './cateButton';
 
 const toggle = async ({ classify_id, is_follow }: SecondCate): Promise<void> => {
-  if (await passLogin()) await withLoadingToast(() => postFollowStatus(classify_id, !is_follow), '操作失败');
+  if (await ensureLogin()) await withLoadingToast(() => postFollowStatus(classify_id, !is_follow), '操作失败');
 };
 
 /** A category whose videos one can follow. */

@@ -9,7 +9,7 @@ import type { SecondCate } from '../../../framework/api/records/favouriteCate';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
-import { passLogin } from '../../../utils/user/passLogin';
+import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { cateButton } from './cateButton';
 import { CateFollowItem } from './CateFollowItem';
 
@@ -24,7 +24,7 @@ interface Props {
 const TIPS_HEIGHT = 54;
 
 const openCategories = async (): Promise<void> => {
-  if (await passLogin()) Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY');
+  if (await ensureLogin()) Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY');
 };
 
 const MoreRow = () => (

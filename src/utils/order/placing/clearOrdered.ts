@@ -8,10 +8,10 @@ import { PendingEntry } from '../../pending/PendingEntry';
 const orderedLines = (): PendingEntry<number[]> => new PendingEntry('ordered cart lines');
 
 /** Notes lines of the cart that have been ordered, until the cart knows, too. */
-export const noteOrdered = async (ids: readonly number[]): Promise<void> => {
+export const saveOrderedLines = async (ids: readonly number[]): Promise<void> => {
   const entry = orderedLines();
-  const noted = (await entry.read()) ?? [];
-  if (ids.some((id) => !noted.includes(id))) await entry.write([...new Set([...noted, ...ids])]);
+  const saved = (await entry.read()) ?? [];
+  if (ids.some((id) => !saved.includes(id))) await entry.write([...new Set([...saved, ...ids])]);
 };
 
 /** Takes what has been ordered out of the cart. What fails is made up for the next time. */

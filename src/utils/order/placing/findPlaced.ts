@@ -73,7 +73,7 @@ const latestOrders = async (): Promise<OrderRecord[]> => {
 };
 
 /** By what a new order will be told from earlier ones with the same goods. */
-export const noteKnownOrders = async (): Promise<Omit<SentOrders, 'orders'>> => {
+export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> => {
   const orders = await retryOnNetworkError(latestOrders);
   return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
 };

@@ -5,8 +5,8 @@ import { RequestError } from '../../../framework/api/RequestError';
 import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
 import { pollForResult } from '../../common/pollForResult';
 import { PendingOperation } from '../../pending/PendingOperation';
-import { clearOrdered, noteOrdered } from './clearOrdered';
-import { findPlaced, noteKnownOrders, toSentOrders, type PlacedOrder, type SentOrders } from './findPlaced';
+import { clearOrdered, saveOrderedLines } from './clearOrdered';
+import { findPlaced, fetchOrderSnapshot, toSentOrders, type PlacedOrder, type SentOrders } from './findPlaced';
 
 /** What has become of the orders that were sent. */
 export interface Placement {
@@ -18,7 +18,7 @@ export interface Placement {
 
 /** The cart hears of them later: until then it is noted what has to leave it. */
 const toPlacement = async (sent: SentOrders, placed: PlacedOrder[], reasons: string[] = []): Promise<Placement> => {
-  await noteOrdered(placed.flatMap(({ cartIds }) => cartIds));
+  await saveOrderedLines(placed.flatMap(({ cartIds }) => cartIds));
   const sites = placed.map(({ siteId }) => siteId);
   const missing = sent.orders.map(({ siteId }) => siteId).filter((siteId) => !sites.includes(siteId));
   return { placed, reasons, missing };
@@ -36,20 +36,20 @@ const placing = new PendingOperation<Placement, SentOrders>(
 let last: Promise<unknown> = Promise.resolve();
 
 /** Nobody can say what has become of orders while they are being placed: whoever wants to know waits. */
-const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
+const runInSequence = <Result>(work: () => Promise<Result>): Promise<Result> => {
   const turn = last.then(work);
   last = turn.catch(() => undefined);
   return turn;
 };
 
-const settle = async (): Promise<Placement | undefined> => {
+const checkLastPlacement = async (): Promise<Placement | undefined> => {
   const earlier = await placing.findLastOutcome();
   await clearOrdered();
   return earlier && (earlier.result ?? toPlacement(earlier.note, []));
 };
 
 /** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
-export const settlePlacing = (): Promise<Placement | undefined> => inTurn(settle);
+export const resolveLastPlacement = (): Promise<Placement | undefined> => runInSequence(checkLastPlacement);
 
 const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placement> => {
   const { successIDs: ids, fails: reasons } = (await ApiClient.orderv2.createOrder({ items })).data;
@@ -75,11 +75,11 @@ const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placeme
  * orders exist. Fails when none was placed, and with `OutcomeUnknown` when that can't be told.
  */
 export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
-  inTurn(async () => {
-    const earlier = await settle();
+  runInSequence(async () => {
+    const earlier = await checkLastPlacement();
     if (earlier && earlier.placed.length > 0) return earlier;
 
-    const sent = { ...(await noteKnownOrders()), orders: toSentOrders(lines) };
+    const sent = { ...(await fetchOrderSnapshot()), orders: toSentOrders(lines) };
     const placement = await placing.run(sent, () => send(items, sent));
     await clearOrdered();
     return placement;

@@ -3,10 +3,10 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
 import type { PlacedOrder } from './findPlaced';
-import { settlePlacing } from './placeOrders';
+import { resolveLastPlacement } from './placeOrders';
 
 /** For orders that nobody is led to pay for. */
-export const tellPlaced = (): void =>
+export const showPlacedDialog = (): void =>
   Alert.alert({
     title: '订单已提交',
     message: '上次提交的订单已生成，请在订单关闭前付款。',
@@ -15,23 +15,23 @@ export const tellPlaced = (): void =>
     onConfirm: () => Navigator.to('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' }),
   });
 
-const settle = async (): Promise<PlacedOrder[]> => {
-  const placement = await settlePlacing();
+const reportLastPlacement = async (): Promise<PlacedOrder[]> => {
+  const placement = await resolveLastPlacement();
   if (!placement) return [];
   if (placement.placed.length === 0) Toast.info('上次的订单没有提交成功，商品还在进货车里', 3);
-  if (placement.placed.some(({ isUnpaid }) => isUnpaid)) tellPlaced();
+  if (placement.placed.some(({ isUnpaid }) => isUnpaid)) showPlacedDialog();
   return placement.placed;
 };
 
 /** By then a slow server has placed them, or never will. */
-const LATER = 60_000;
+const RETRY_DELAY = 60_000;
 
 let running: Promise<PlacedOrder[]> | undefined;
-let later: ReturnType<typeof setTimeout> | undefined;
+let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
-const lookLater = (): void => {
-  clearTimeout(later);
-  later = setTimeout(() => void resumePlacing().catch(() => undefined), LATER);
+const scheduleRetry = (): void => {
+  clearTimeout(retryTimer);
+  retryTimer = setTimeout(() => void resumePlacing().catch(() => undefined), RETRY_DELAY);
 };
 
 /**
@@ -39,9 +39,9 @@ const lookLater = (): void => {
  * can't be told yet: the buyer hears of it later.
  */
 export const resumePlacing = (): Promise<PlacedOrder[]> => {
-  running ??= settle()
+  running ??= reportLastPlacement()
     .catch((error: unknown) => {
-      if (error instanceof OutcomeUnknown) lookLater();
+      if (error instanceof OutcomeUnknown) scheduleRetry();
       throw error;
     })
     .finally(() => {

@@ -36,7 +36,7 @@ const hasPostageDiscount = async (siteId: string, lines: SiteLines): Promise<boo
 };
 
 /** On a slow network, answers that are asked for one after the other take many seconds. */
-export const askAhead = (siteId: string, lines: SiteLines): unknown =>
+export const prefetchOrderData = (siteId: string, lines: SiteLines): unknown =>
   Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
 
 /** Those that go to all markets of a site's lines: one team fetches everything there. */
@@ -64,9 +64,9 @@ export interface TeamProducts {
 }
 
 export const fetchDaifaGiftsAndWrappers = async (teamId: number): Promise<TeamProducts> => {
-  const ask = (type: 'gift' | 'box') =>
+  const fetchProducts = (type: 'gift' | 'box') =>
     ApiClient.warehouse.getTeamProducts({ serviceTeamID: teamId, notPage: true, type, status: 1 });
-  const [gifts, boxes] = await Promise.all([ask('gift'), ask('box')]);
+  const [gifts, boxes] = await Promise.all([fetchProducts('gift'), fetchProducts('box')]);
   return { gifts: gifts.data.items, boxes: boxes.data.items };
 };
 

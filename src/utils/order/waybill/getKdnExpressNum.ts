@@ -6,7 +6,7 @@ import { chooseTemplate } from './chooseTemplate';
 import { getPrintInfoData } from './getPrintInfoData';
 import { orderWaybill } from './orderWaybill';
 
-interface Wanted {
+interface WaybillRequest {
   packageId: string;
   orderInfo: OrderRecord;
 }
@@ -16,7 +16,7 @@ type Result = { success: true; errorMsg: ''; expressNo: string } | { success?: u
 /** Numbers that the platform doesn't know yet: another try must not pay for a second waybill. */
 const unsaved = new Map<string, string>();
 
-const obtain = async ({ packageId, orderInfo }: Wanted): Promise<string> => {
+const orderNumber = async ({ packageId, orderInfo }: WaybillRequest): Promise<string> => {
   const { express } = await getAppConfig();
   if (!express) throw new Error('缺少快递配置信息');
   const template = chooseTemplate(orderInfo, packageId, express);
@@ -33,10 +33,10 @@ const obtain = async ({ packageId, orderInfo }: Wanted): Promise<string> => {
 };
 
 /** Takes a waybill number for a package and keeps it there. Never fails: `errorMsg` says why there is none. */
-export const getKdnExpressNum = async (wanted: Wanted): Promise<Result> => {
+export const getKdnExpressNum = async (wanted: WaybillRequest): Promise<Result> => {
   const { packageId } = wanted;
   try {
-    const expressNo = unsaved.get(packageId) ?? (await obtain(wanted));
+    const expressNo = unsaved.get(packageId) ?? (await orderNumber(wanted));
     unsaved.set(packageId, expressNo);
     await ApiClient.warehouse.setPackageExpressNo({ id: packageId, expressNo });
     unsaved.delete(packageId);

@@ -16,7 +16,7 @@ import { priceRange } from '../../../../utils/money/priceRange';
 import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
 import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
 import { isSignedIn } from '../../../../utils/user/isSignedIn';
-import { passLogin } from '../../../../utils/user/passLogin';
+import { ensureLogin } from '../../../../utils/user/ensureLogin';
 import type { SkuGoods } from '../SkuGoods';
 import {
   changeCount,
@@ -145,7 +145,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   };
 
   private showPrices = async (): Promise<void> => {
-    if (await passLogin()) this.setStateSafely({ arePricesHidden: false });
+    if (await ensureLogin()) this.setStateSafely({ arePricesHidden: false });
   };
 
   private getActions({ buyBtnValid, addCartValid }: SheetRights): [TwinAction, TwinAction] {

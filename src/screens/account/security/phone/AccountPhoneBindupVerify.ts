@@ -3,7 +3,7 @@ import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../../../framework/api/records/account';
-import { keepPhone } from '../../../../utils/user/updateUserInfo';
+import { savePhone } from '../../../../utils/user/updateUserInfo';
 import { changeUser } from '../../changeUser';
 import { finishChange } from '../finishChange';
 
@@ -34,7 +34,7 @@ export default class AccountPhoneBindupVerify extends CommonEditScreen<
     Toast.loading('处理中', 10);
     const { phone } = this;
     await changeUser('tel', phone, () => ApiClient.user.postPhoneBind({ phone, vcode }));
-    keepPhone(phone);
+    savePhone(phone);
     finishChange(this, '绑定成功');
   }
 }

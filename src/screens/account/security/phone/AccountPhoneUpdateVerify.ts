@@ -1,6 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { keepPhone } from '../../../../utils/user/updateUserInfo';
+import { savePhone } from '../../../../utils/user/updateUserInfo';
 import { changeUser } from '../../changeUser';
 import { finishChange } from '../finishChange';
 import AccountPhoneBindupVerify from './AccountPhoneBindupVerify';
@@ -15,7 +15,7 @@ export default class AccountPhoneUpdateVerify extends AccountPhoneBindupVerify {
     Toast.loading('处理中', 10);
     const { phone } = this;
     await changeUser('tel', phone, () => ApiClient.account.postPhoneChange({ phone, vcode }));
-    keepPhone(phone);
+    savePhone(phone);
     finishChange(this, '修改成功');
   }
 }

@@ -3,7 +3,7 @@ import { showSaleAttrMultiSheet } from '../../../../parts/goods/sku/showSaleAttr
 import type { KnownGoods } from '../../../../parts/goods/sku/SkuSheetSkeleton';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
-import { passLogin } from '../../../../utils/user/passLogin';
+import { ensureLogin } from '../../../../utils/user/ensureLogin';
 import { untilGoods } from './untilGoods';
 
 /** Colours and sizes are there, and whether the goods can be ordered. */
@@ -18,7 +18,7 @@ const whenLoaded = async (storeKey: string, loading?: Promise<void>): Promise<Lo
 
 /** Colours, sizes and counts, for signed-in users. On a bad network they press before the page has loaded its goods. */
 export const chooseSku = async (storeKey: string, known: KnownGoods, loading?: Promise<void>): Promise<void> => {
-  if (!(await passLogin())) return;
+  if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
   const isGone = !pageHistory.routes.includes(storeKey);
   if (isGone) return;

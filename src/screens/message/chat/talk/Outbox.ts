@@ -1,7 +1,7 @@
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
 import type { ChatInstance, ServiceMessage } from '../../../../platform/chat/types';
 import { getAccountSync } from '../../../../utils/im/chatAccounts';
-import { getChatManager, isTakenElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
+import { getChatManager, isChatUsedElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
 import { dropUnsent, keepUnsent, unsentTo } from './unsent';
@@ -37,7 +37,7 @@ const withoutTexts = (text: string, givenBack: readonly UnsentMessage[], arrived
 /** A connection that is broken for a moment is waited for. */
 const enterChat = async (): Promise<ChatInstance> => {
   const chat = await getChatManager();
-  if (isTakenElsewhere() || (await waitForChat())) return chat;
+  if (isChatUsedElsewhere() || (await waitForChat())) return chat;
   const { isOk, msg } = await chatLogin();
   if (!isOk) throw new Error(msg);
   return getChatManager();

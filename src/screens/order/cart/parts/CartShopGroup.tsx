@@ -10,7 +10,7 @@ import type { CartShop } from '../../../../framework/api/records/cart';
 import { EShopService } from '../../../../framework/config/enums/goods';
 import { openShop } from '../../../../parts/shop/openShop';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
-import { refusalOf } from '../../../../utils/shop/refusalOf';
+import { getNoReturnLabel } from '../../../../utils/shop/getNoReturnLabel';
 import { tickValid } from '../lines/cartLists';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 }
 
 const returnTipOf = (shop: CartShop): string | undefined => {
-  const refusal = refusalOf(shop);
+  const refusal = getNoReturnLabel(shop);
   if (refusal) return refusal;
   const isShown = checkIsShowReturnRate(shop.returnableRate, shop.cartInfos[0]?.siteID ?? '');
   return isShown ? `接受${shop.returnableRate}%退货率` : undefined;

@@ -3,7 +3,7 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
-import { refusalOf } from '../../../../utils/shop/refusalOf';
+import { getNoReturnLabel } from '../../../../utils/shop/getNoReturnLabel';
 
 /** How much each stall takes back, in percent, by stall id. */
 export type ReturnRates = ReadonlyMap<string, number>;
@@ -19,7 +19,7 @@ const rateText = (rates: readonly number[]): string => {
 
 /** How much the stalls of a site's lines take back; empty where nobody says. */
 export const returnRateOf = (lines: readonly ConfirmGoods[], known: ReturnRates): string => {
-  const rates = [...new Set(lines.filter((line) => !refusalOf(line)).map(({ shopID }) => String(shopID)))]
+  const rates = [...new Set(lines.filter((line) => !getNoReturnLabel(line)).map(({ shopID }) => String(shopID)))]
     .map((shopID) => known.get(shopID) ?? 0)
     .filter((rate) => checkIsShowReturnRate(rate, lines[0]?.siteID ?? ''));
   return rates.length > 0 ? rateText(rates) : '';
@@ -27,7 +27,7 @@ export const returnRateOf = (lines: readonly ConfirmGoods[], known: ReturnRates)
 
 /** What a line's stall says about returns. */
 export const returnTermOf = (line: ConfirmGoods, known: ReturnRates): string =>
-  refusalOf(line) || returnRateOf([line], known);
+  getNoReturnLabel(line) || returnRateOf([line], known);
 
 export const countNonRefundable = (lines: readonly ConfirmGoods[]): number =>
   lines.filter(checkIsNonRefundable).reduce((sum, { count }) => sum + (count || 1), 0);

@@ -4,10 +4,10 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { updateOrderCount } from '../../../../utils/order/orderNavs';
 import { placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
-import { tellPlaced } from '../../../../utils/order/placing/resumePlacing';
+import { showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
-import { whyNotToPay } from '../../../../utils/order/whyNotToPay';
+import { findPaymentObstacle } from '../../../../utils/order/findPaymentObstacle';
 import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
 import type { OrderPlan } from '../plan/OrderPlan';
@@ -84,7 +84,7 @@ export class Submission {
   }
 
   private async pay({ placed }: Placement): Promise<void> {
-    if (!this.screen.isOpen()) return tellPlaced();
+    if (!this.screen.isOpen()) return showPlacedDialog();
     const unpaid = placed.filter(({ isUnpaid }) => isUnpaid);
     if (unpaid.length === 0) return Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' });
     const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.screen.paysByTransfer();
@@ -92,8 +92,8 @@ export class Submission {
       if (isTransfer) return await payByTransfer(unpaid);
       Toast.loading('加载中', 0);
       const tradeId = await createTrade(unpaid).finally(() => Toast.hide());
-      if (!this.screen.isOpen()) return tellPlaced();
-      const findObstacle = () => whyNotToPay(unpaid.map(({ orderId }) => orderId));
+      if (!this.screen.isOpen()) return showPlacedDialog();
+      const findObstacle = () => findPaymentObstacle(unpaid.map(({ orderId }) => orderId));
       return Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle });
     } catch (error) {
       console.log('付款未打开', error);

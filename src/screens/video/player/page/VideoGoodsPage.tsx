@@ -11,7 +11,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { openShop } from '../../../../parts/shop/openShop';
 import type { VideoProgress } from '../../../../platform/video';
 import { checkLogin } from '../../../../utils/user/checkLogin';
-import { passLogin } from '../../../../utils/user/passLogin';
+import { ensureLogin } from '../../../../utils/user/ensureLogin';
 import { playCompatible } from '../../../../utils/video/VideoUtils';
 import type { VideoMark } from '../../list/VideoMark';
 import { collect, like } from '../../list/videoMarks';
@@ -139,7 +139,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     const isWanted = !mark.isSet(data);
     if (!(await checkLogin())) {
       this.onPause();
-      if (!(await passLogin())) return;
+      if (!(await ensureLogin())) return;
     }
     mark.set(videos, data, isWanted);
   };

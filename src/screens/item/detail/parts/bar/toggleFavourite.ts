@@ -5,7 +5,7 @@ import { Store } from '../../../../../framework/store/Store';
 import { setGoodsFollowed } from '../../../../../utils/follow/setGoodsFollowed';
 import { goodsDetailKey } from '../../../../../utils/item/LoadedGoods';
 import { checkLogin } from '../../../../../utils/user/checkLogin';
-import { passLogin } from '../../../../../utils/user/passLogin';
+import { ensureLogin } from '../../../../../utils/user/ensureLogin';
 import { goodsOf } from '../goodsActions';
 
 interface Toggle {
@@ -23,7 +23,7 @@ const sending = new Set<string>();
 const isSignedIn = async (stopVideo?: () => void): Promise<boolean> => {
   if (await checkLogin()) return true;
   stopVideo?.();
-  return passLogin();
+  return ensureLogin();
 };
 
 const showFailure = (error: unknown, isFollowed: boolean): void => {

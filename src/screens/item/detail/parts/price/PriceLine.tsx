@@ -5,7 +5,7 @@ import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../../../components/theme/Theme';
 import { PriceRangeFigure } from '../../../../../parts/goods/PriceRangeFigure';
 import type { PriceRange } from '../../../../../utils/money/priceRange';
-import { passLogin } from '../../../../../utils/user/passLogin';
+import { ensureLogin } from '../../../../../utils/user/ensureLogin';
 
 /** As high as the price is with a tier's label, so that the title needn't move for one. */
 export const PRICE_LINE = 34;
@@ -31,7 +31,7 @@ export const PriceLine = ({ price, isHidden }: Props) => {
       </View>
     );
   return (
-    <PressArea hitSlop={{ top: 6, bottom: 6, right: 8 }} onPress={() => void passLogin()} style={styles.line}>
+    <PressArea hitSlop={{ top: 6, bottom: 6, right: 8 }} onPress={() => void ensureLogin()} style={styles.line}>
       <Text style={styles.login}>登录查看价格</Text>
     </PressArea>
   );

@@ -7,17 +7,17 @@ import { retryOnNetworkError } from '../common/retryOnNetworkError';
 const readOrder = async (id: string): Promise<OrderRecord> =>
   (await retryOnNetworkError(() => ApiClient.orderv2.getOrder({ id, platform: 'app' }))).data;
 
-const fateOf = ({ status }: OrderRecord): string =>
+const outcomeOf = ({ status }: OrderRecord): string =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel ? '取消' : '付款';
 
 /** What has become of orders that are to be paid no more; another phone may have been quicker. */
-export const whyNotToPay = async (ids: readonly string[]): Promise<string | undefined> => {
+export const findPaymentObstacle = async (ids: readonly string[]): Promise<string | undefined> => {
   const orders = await Promise.all(ids.map(readOrder));
   const ended = orders.filter(({ status }) => status !== ORDER_STATUS.unpaid);
   if (ended.length === 0) return undefined;
   changes.emit('orders', ids);
-  const fates = [...new Set(ended.map(fateOf))].join('或');
+  const outcomes = [...new Set(ended.map(outcomeOf))].join('或');
   return ended.length === orders.length
-    ? `订单已${fates}，不用再付款`
-    : `部分订单已${fates}，请在“我的订单”里支付其他订单`;
+    ? `订单已${outcomes}，不用再付款`
+    : `部分订单已${outcomes}，请在“我的订单”里支付其他订单`;
 };

@@ -1,7 +1,7 @@
 import { goNextWithAuthed } from './goNextWithAuthed';
 
 /** For what simply doesn't happen when the login is closed: `if (await passLogin()) …`. */
-export const passLogin = async (): Promise<boolean> => {
+export const ensureLogin = async (): Promise<boolean> => {
   try {
     await goNextWithAuthed();
     return true;
