@@ -18,22 +18,22 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const knownEmpty = () => Store.get(STATEKEYS.INDEX_NO_ADVERTS) ?? {};
+const getEmptyPlacements = () => Store.get(STATEKEYS.INDEX_NO_ADVERTS) ?? {};
 
 /**
  * The adverts of one placement. Without any, it takes no room. What stands below must not move under a thumb: so a
  * placement that was empty the last time shows its first adverts when it is next opened.
  */
 export const AdvertSwiper = memo(function AdvertSwiper({ placement, siteId = '0', room, style }: Props) {
-  const place = `${placement} ${siteId}`;
-  const [hasRoom] = useState(() => !knownEmpty()[place]);
+  const key = `${placement} ${siteId}`;
+  const [hasRoom] = useState(() => !getEmptyPlacements()[key]);
   // Without an answer the room stays as it is.
   const { value: adverts } = useResource(
-    place,
+    key,
     async () => {
       const query = { title: placement, site_id: siteId, page_type: 'app', pageSize: 999 } as const;
       const items = (await ApiClient.promote.getAdverts(query)).data?.items ?? [];
-      Store.update(STATEKEYS.INDEX_NO_ADVERTS, { ...knownEmpty(), [place]: items.length === 0 });
+      Store.update(STATEKEYS.INDEX_NO_ADVERTS, { ...getEmptyPlacements(), [key]: items.length === 0 });
       return items;
     },
     { reloadAfter: 'an hour' },

@@ -66,8 +66,8 @@ export const Chart = <Data extends { list: readonly unknown[] }>({
     { failureWords: `获取${provider.title}出错`, reloadAfter: 'overnight' },
   );
   const loadState = stateOf(figures);
-  const tell = useStableHandler(onLoadStateChange);
-  useEffect(() => tell(loadState), [tell, loadState]);
+  const notifyLoadState = useStableHandler(onLoadStateChange);
+  useEffect(() => notifyLoadState(loadState), [notifyLoadState, loadState]);
 
   const renderDrawing = () => {
     if (figures.value) {

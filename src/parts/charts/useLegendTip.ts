@@ -9,11 +9,11 @@ import type { StateKey } from '../../framework/store/stateKey';
 import { measureOnScreen, type ScreenRect } from '../../components/base/measureOnScreen';
 import { tipKeys } from '../guidance/tipKeys';
 
-const LOOK = 100;
+const CHECK_INTERVAL = 100;
 /** So many equal looks in a row mean that nobody is scrolling. */
-const STILL = 5;
+const STABLE_CHECKS = 5;
 /** Further up a legend lies below the page's head. */
-const TOP = 200;
+const MIN_TOP = 200;
 
 const legendTips: readonly string[] = [tipKeys.shopTrendChart, tipKeys.uploadTrendLineChart];
 
@@ -32,27 +32,28 @@ export const useLegendTip = (key: StateKey<boolean>, check: (place: ScreenRect) 
     if (tabBarTop === undefined) return undefined;
     const isInSight = (): boolean => navigation?.isFocused() !== false;
     let last = 0;
-    let looks = 0;
+    let stableChecks = 0;
     let isShown = false;
     const hide = (): void => {
       if (isShown) TopView.remove(key);
       isShown = false;
-      looks = 0;
+      stableChecks = 0;
     };
-    const look = (): void => {
+    const checkPosition = (): void => {
       if (Store.get(key)) return clearInterval(timer);
       if (!isInSight()) return hide();
       if (!legend.current || isCovered()) return undefined;
       return measureOnScreen(legend.current, (place) => {
         const { top, height } = place;
-        looks = top === last ? looks + 1 : 0;
+        stableChecks = top === last ? stableChecks + 1 : 0;
         last = top;
-        if (looks < STILL || top <= TOP || top + height >= tabBarTop || !isInSight() || isCovered()) return;
+        if (stableChecks < STABLE_CHECKS || top <= MIN_TOP || top + height >= tabBarTop || !isInSight() || isCovered())
+          return;
         isShown = true;
         check(place);
       });
     };
-    const timer = setInterval(look, LOOK);
+    const timer = setInterval(checkPosition, CHECK_INTERVAL);
     return () => {
       clearInterval(timer);
       hide();

@@ -10,7 +10,7 @@ import new_factory from '../../components/vosk-img/new_factory.png';
 import type { Factory } from '../../framework/api/records/factory';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { useStored } from '../../framework/store/useStored';
-import { isCollected, pressCollect } from './factoryFollows';
+import { isCollected, toggleCollect } from './factoryFollows';
 import { KindIcon, TrustBadge } from './FactoryMarks';
 import { DataType, getFormatedOverview } from './getFormatedOverview';
 
@@ -43,7 +43,7 @@ const CollectButton = ({ item }: { item: Factory }) => {
   const isMarked = useStored(() => isCollected(item));
   const color = isMarked ? Theme.color_hightlight : Theme.color_base;
   return (
-    <PressArea aria-pressed={isMarked} onPress={() => void pressCollect(item)} style={styles.half}>
+    <PressArea aria-pressed={isMarked} onPress={() => void toggleCollect(item)} style={styles.half}>
       <ZIcon type={isMarked ? GLYPHS.collected : GLYPHS.collect} size={16} color={color} />
       <Text style={[styles.footText, { color }]}>{isMarked ? '已收藏' : '收藏'}</Text>
     </PressArea>

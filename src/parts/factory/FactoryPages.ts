@@ -4,7 +4,7 @@ import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { getShuffleList } from '../../utils/common/getShuffleList';
 import { isLastPage } from '../list/isLastPage';
 import { Pages, type PageOf } from '../list/Pages';
-import { noteCollects } from './factoryFollows';
+import { cacheCollects } from './factoryFollows';
 
 /** What the factories are narrowed and ordered by. */
 export type FactoryFilters = Omit<FactoryListQuery, 'page' | 'pageSize'>;
@@ -26,7 +26,7 @@ export class FactoryPages extends Pages<Factory, FactoryFilters> {
     const { sort = 'created', types = filters.type === undefined ? KINDS : undefined } = filters;
     const query = { ...filters, sort, types, page, pageSize: PAGE_SIZE };
     const { data } = await retryOnNetworkError(() => ApiClient.factory.getFactoryList(query));
-    noteCollects(data.items);
+    cacheCollects(data.items);
     return { rows: withStrongFirst(data.items), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }

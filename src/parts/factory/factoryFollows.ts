@@ -10,22 +10,24 @@ type Collected = Pick<Factory, 'id' | 'isCollect'>;
 
 const KEY = STATEKEYS.USER_FACTORY_COLLECTS;
 
-const wishName = (id: number): string => `factory ${id}`;
+const requestName = (id: number): string => `factory ${id}`;
 
 const mark = (marks: Record<string, boolean>): void => Store.update(KEY, { ...Store.get(KEY), ...marks });
 
 /** Takes over what a fresh answer says, so that every row and page of a factory shows the same. */
-export const noteCollects = (factories: readonly Collected[]): void =>
+export const cacheCollects = (factories: readonly Collected[]): void =>
   mark(
     Object.fromEntries(
-      factories.filter(({ id }) => !isFollowPending(wishName(id))).map(({ id, isCollect }) => [id, Boolean(isCollect)]),
+      factories
+        .filter(({ id }) => !isFollowPending(requestName(id)))
+        .map(({ id, isCollect }) => [id, Boolean(isCollect)]),
     ),
   );
 
 export const isCollected = ({ id, isCollect }: Collected): boolean => Store.get(KEY)?.[id] ?? Boolean(isCollect);
 
 /** Puts a factory among those that the user has collected, or takes it out; a guest logs in first. */
-export const pressCollect = async (factory: Collected): Promise<void> => {
+export const toggleCollect = async (factory: Collected): Promise<void> => {
   // What the user saw counts: the login may bring a factory that was collected long ago.
   const wasFollowed = isCollected(factory);
   if (!(await ensureLogin())) return;
@@ -33,14 +35,14 @@ export const pressCollect = async (factory: Collected): Promise<void> => {
   const words = wasFollowed ? '取消收藏' : '收藏';
   const { collect, cancelCollect } = ApiClient.factory;
   try {
-    const held = await requestFollow({
-      name: wishName(id),
+    const serverState = await requestFollow({
+      name: requestName(id),
       isFollowed: !wasFollowed,
       wasFollowed,
       show: (isFollowed) => mark({ [id]: isFollowed }),
       send: (isFollowed) => (isFollowed ? collect : cancelCollect)({ factoryID: id }),
     });
-    if (held !== wasFollowed) Toast.success(`${words}成功`);
+    if (serverState !== wasFollowed) Toast.success(`${words}成功`);
   } catch (error) {
     console.log('工厂收藏未更新', error);
     Toast.fail(`${words}失败`);

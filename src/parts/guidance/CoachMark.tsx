@@ -4,7 +4,7 @@ import type { ScreenRect } from '../../components/base/measureOnScreen';
 import { FocusScope } from '../../components/overlay/FocusScope';
 import { takeBackKey } from '../../components/overlay/takeBackKey';
 import * as Theme from '../../components/theme/Theme';
-import { noteMark } from './openMarks';
+import { registerMark } from './openMarks';
 import { wideColumn } from './tipColumn';
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 /** Darkens the screen except for one element and explains it. */
 export const CoachMark = ({ hole, frame, column, label, name, onClose, children }: Props) => {
   useEffect(() => takeBackKey(name, onClose), [name, onClose]);
-  useEffect(() => noteMark(name), [name]);
+  useEffect(() => registerMark(name), [name]);
   const { left = 0, top = 0, width = 0, height = 0 } = hole ?? {};
   return (
     <FocusScope isOpen aria-label={label} style={Theme.absoluteFillObject}>

@@ -8,7 +8,7 @@ import { CoachMark } from './CoachMark';
 import { TipButton } from './TipButton';
 import { arrowDisplay, tipColumn } from './tipColumn';
 
-export interface TipLook {
+export interface TipStyle {
   /** What the drawn words say. */
   text: string;
   textImage: ImageSourcePropType;
@@ -21,7 +21,7 @@ export interface TipLook {
   focusLeftOffset?: number;
 }
 
-interface Props extends TipLook {
+interface Props extends TipStyle {
   name: string;
   layout: ScreenRect;
   onClose: () => void;

@@ -10,24 +10,24 @@ import orderSwitch from '../../components/vosk-img/order_switch.png';
 import spot from '../../components/vosk-img/spot.png';
 import topicEntry from '../../components/vosk-img/topic_entry.png';
 import vipShop from '../../components/vosk-img/vip_shop.png';
-import { CommonTip, type TipLook } from './CommonTip';
+import { CommonTip, type TipStyle } from './CommonTip';
 import { delayPromise } from '../../utils/common/delayPromise';
-import { goWithPage } from './goWithPage';
+import { removeWithPage } from './removeWithPage';
 import { measureOnScreen, type ScreenRect, type Target } from '../../components/base/measureOnScreen';
 import { tipKeys } from './tipKeys';
 
 /** How often a shown tip looks where its target is now. */
-const FOLLOW = 100;
+const TRACK_INTERVAL = 100;
 /** How long a check waits for a target to be laid out. */
-const GIVE_UP = 3000;
+const LAYOUT_TIMEOUT = 3000;
 
 /** A target that was scrolled away would take the tip's button with it. */
 const isInSight = ({ top, width }: ScreenRect): boolean => width > 0 && top >= 0;
 
 /** A tip that finds its target by measuring: the screen registers the view, the start asks for the tip. */
-const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
+const measuredTip = (key: StateKey<boolean>, tipStyle: TipStyle) => {
   let target: Target | null = null;
-  let settle: ((isShown: boolean) => void) | undefined;
+  let resolveCheck: ((isShown: boolean) => void) | undefined;
   let last: ScreenRect | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopWatch: (() => void) | undefined;
@@ -35,8 +35,8 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
   const isOnScreen = (): boolean => TopView.elements.some(({ name }) => name === key);
 
   const finish = (isShown: boolean): void => {
-    const waiting = settle;
-    settle = undefined;
+    const waiting = resolveCheck;
+    resolveCheck = undefined;
     last = undefined;
     clearTimeout(timer);
     stopWatch?.();
@@ -50,21 +50,21 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
     finish(true);
   };
 
-  const follow = (): void => {
-    if (!settle || !target) return;
+  const trackTarget = (): void => {
+    if (!resolveCheck || !target) return;
     measureOnScreen(target, (place) => {
-      if (!settle) return;
+      if (!resolveCheck) return;
       const hasMoved = isInSight(place) && JSON.stringify(place) !== JSON.stringify(last);
       if (hasMoved) {
-        stopWatch ??= goWithPage(key, () => finish(false));
+        stopWatch ??= removeWithPage(key, () => finish(false));
         last = place;
         TopView.set({
           name: key,
-          element: <CommonTip key={key} {...look} name={key} layout={place} onClose={close} />,
+          element: <CommonTip key={key} {...tipStyle} name={key} layout={place} onClose={close} />,
         });
       }
       clearTimeout(timer);
-      timer = setTimeout(follow, FOLLOW);
+      timer = setTimeout(trackTarget, TRACK_INTERVAL);
     });
   };
 
@@ -73,25 +73,25 @@ const measuredTip = (key: StateKey<boolean>, look: TipLook) => {
     /** Registers the view to point at; null when it goes. */
     onLayout: (view: Target | null): void => {
       target = view;
-      follow();
+      trackTarget();
     },
     /** True when the tip was shown and closed, false when there was nothing to show. */
-    check: (patience = GIVE_UP): Promise<boolean> => {
-      if (settle || Store.get(key)) return Promise.resolve(false);
+    check: (timeout = LAYOUT_TIMEOUT): Promise<boolean> => {
+      if (resolveCheck || Store.get(key)) return Promise.resolve(false);
       return new Promise((resolve) => {
-        settle = resolve;
-        follow();
+        resolveCheck = resolve;
+        trackTarget();
         setTimeout(() => {
-          if (settle === resolve && !isOnScreen()) finish(false);
-        }, patience);
+          if (resolveCheck === resolve && !isOnScreen()) finish(false);
+        }, timeout);
       });
     },
   };
 };
 
-const entry = (text: string, textImage: ImageSourcePropType): TipLook => ({ text, textImage });
+const entry = (text: string, textImage: ImageSourcePropType): TipStyle => ({ text, textImage });
 
-const switchLook = (text: string, textImage: ImageSourcePropType, textWidth: number): TipLook => ({
+const switchStyle = (text: string, textImage: ImageSourcePropType, textWidth: number): TipStyle => ({
   ...entry(text, textImage),
   textWidth,
   textHeight: 48,
@@ -107,20 +107,20 @@ const vip = measuredTip(tipKeys.vipShopEntry, entry('实力商家入口', vipSho
 const factories = measuredTip(tipKeys.factoryEntry, entry('找工厂入口', factory));
 const spotGoods = measuredTip(tipKeys.spotEntry, entry('现货专区入口', spot));
 const topic = measuredTip(tipKeys.topicEntry, entry('专题推荐入口', topicEntry));
-const bills = measuredTip(tipKeys.billSwitch, switchLook('在这里切换新旧账单', billSwitch, 214));
-const orders = measuredTip(tipKeys.orderSwitch, switchLook('在这里切换新旧订单', orderSwitch, 208));
+const bills = measuredTip(tipKeys.billSwitch, switchStyle('在这里切换新旧账单', billSwitch, 214));
+const orders = measuredTip(tipKeys.orderSwitch, switchStyle('在这里切换新旧订单', orderSwitch, 208));
 
-let tellEntries = (): void => undefined;
+let resolveEntries = (): void => undefined;
 const entries = new Promise<void>((resolve) => {
-  tellEntries = resolve;
+  resolveEntries = resolve;
 });
 
 /** The Home tab has laid out its channels: those that have told nothing by now aren't on this site. */
-export const onEntriesLayout = (): void => tellEntries();
+export const onEntriesLayout = (): void => resolveEntries();
 
 /** The tips for channels that this site has, once they are on the screen. None when that takes too long. */
 export const entryTips = async (): Promise<((patience?: number) => Promise<boolean>)[]> => {
-  await Promise.race([entries, delayPromise(GIVE_UP)]);
+  await Promise.race([entries, delayPromise(LAYOUT_TIMEOUT)]);
   return [vip, factories, topic, spotGoods].filter(({ hasTarget }) => hasTarget()).map(({ check }) => check);
 };
 

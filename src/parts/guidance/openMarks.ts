@@ -3,15 +3,15 @@ import { useSyncExternalStore } from 'react';
 const marks = new Set<string>();
 const listeners = new Set<() => void>();
 
-const change = (act: () => void): void => {
-  act();
+const updateMarks = (update: () => void): void => {
+  update();
   listeners.forEach((listener) => listener());
 };
 
 /** A coach mark has come. Gives the step that says it has gone. */
-export const noteMark = (name: string): (() => void) => {
-  change(() => marks.add(name));
-  return () => change(() => marks.delete(name));
+export const registerMark = (name: string): (() => void) => {
+  updateMarks(() => marks.add(name));
+  return () => updateMarks(() => marks.delete(name));
 };
 
 const subscribe = (listener: () => void): (() => void) => {

@@ -9,7 +9,7 @@ import { checkTaobaoToken } from './checkTaobaoToken';
 import { isHomeInSight } from './isHomeInSight';
 import { entryTips } from './measuredTips';
 import { checkMoreEntryNoti } from './placedTips';
-import { whenCalm } from './whenCalm';
+import { waitForIdle } from './waitForIdle';
 
 /** On a bad network the first answer finds people at work: then tips and offers wait for another start, too. */
 const LONGEST_START = 5000;
@@ -41,8 +41,8 @@ export const showStartUpPopups = async (): Promise<void> => {
     }
     // Nobody is disturbed while signing in.
     await whenLoginClosed();
-    if (await checkAnnouncement(whenCalm)) return;
-    await checkPromoteNoti(whenCalm);
+    if (await checkAnnouncement(waitForIdle)) return;
+    await checkPromoteNoti(waitForIdle);
   } catch (error) {
     console.log('启动弹窗中断', error);
   }

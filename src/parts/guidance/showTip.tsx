@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { TopView } from '../../components/overlay/TopView';
 import type { StateKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
-import { goWithPage } from './goWithPage';
+import { removeWithPage } from './removeWithPage';
 import { tipKeys } from './tipKeys';
 
 /**
@@ -17,7 +17,7 @@ export const showTip = (
 ): Promise<boolean> => {
   if (Store.get(key)) return Promise.resolve(false);
   return new Promise((resolve) => {
-    const stop = goWithPage(key, () => resolve(false));
+    const stop = removeWithPage(key, () => resolve(false));
     const close = (): void => {
       stop();
       tipKeys.tipOff(key);

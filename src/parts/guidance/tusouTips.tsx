@@ -10,7 +10,7 @@ import tip2 from '../../components/vosk-img/icon_tusou_tip2.png';
 import tip3 from '../../components/vosk-img/icon_tusou_tip3.png';
 import { Store } from '../../framework/store/Store';
 import { CoachMark } from './CoachMark';
-import { goWithPage } from './goWithPage';
+import { removeWithPage } from './removeWithPage';
 import { TipButton } from './TipButton';
 import { arrowDisplay } from './tipColumn';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3, tipKeys, tusouTipKeys } from './tipKeys';
@@ -117,7 +117,7 @@ export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys, frame?: S
   if (unseen.length === 0) return Promise.resolve();
   const name = tipKeys.tusouTips;
   return new Promise((resolve) => {
-    const stop = goWithPage(name);
+    const stop = removeWithPage(name);
     const onGone = (): void => {
       stop();
       resolve();

@@ -15,13 +15,13 @@ export interface UploadedPicture {
 }
 
 /** A picture as a draft keeps it. Its file stays in the phone's cache. */
-export type KeptPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
+export type DraftPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
 
 /** Pixels of the longer side: enough to see a seam. */
 const LARGEST = 1600;
 const QUALITY = 0.8;
 /** More at once would only make each of them slower. */
-const AT_ONCE = 2;
+const MAX_PARALLEL = 2;
 
 export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
   const scale = LARGEST / Math.max(width, height);
@@ -60,7 +60,7 @@ export abstract class PictureUploads {
   }
 
   /** For a draft. Where a picture can be shown from its new address, the file isn't needed any more. */
-  get kept(): KeptPicture[] {
+  get draftPictures(): DraftPicture[] {
     return this.list.map(({ id, uri, url }) => {
       if (url) return { uri: url.startsWith('http') ? url : uri, url };
       const { width = 0, height = 0 } = this.picked.get(id) ?? {};
@@ -69,14 +69,14 @@ export abstract class PictureUploads {
   }
 
   /** Those of a draft. What hadn't been stored is sent again. */
-  restore(kept: readonly KeptPicture[]): void {
+  restore(kept: readonly DraftPicture[]): void {
     const list = kept.map((one): UploadedPicture => {
       const id = createUuid();
       if (!('width' in one)) return { id, ...one, state: 'sent', progress: 1 };
       this.picked.set(id, { ...one, base64: '', mimeType: 'image/jpeg', size: 0 });
       return { id, uri: one.uri, state: 'sending', progress: 0 };
     });
-    this.show(list);
+    this.updateList(list);
     this.waiting.push(...list.flatMap(({ id, state }) => (state === 'sending' ? id : [])));
     this.sendNext();
   }
@@ -87,14 +87,14 @@ export abstract class PictureUploads {
       this.picked.set(id, picture);
       return { id, uri: picture.uri, state: 'sending', progress: 0 };
     });
-    this.show([...this.list, ...added]);
+    this.updateList([...this.list, ...added]);
     this.waiting.push(...added.map(({ id }) => id));
     this.sendNext();
   }
 
   retry(id: string): void {
     if (this.list.find((picture) => picture.id === id)?.state !== 'failed') return;
-    this.change(id, { state: 'sending', progress: 0 });
+    this.updatePicture(id, { state: 'sending', progress: 0 });
     this.waiting.push(id);
     this.sendNext();
   }
@@ -103,7 +103,7 @@ export abstract class PictureUploads {
     this.waiting = this.waiting.filter((one) => one !== id);
     this.sending.get(id)?.abort();
     this.picked.delete(id);
-    this.show(this.list.filter((picture) => picture.id !== id));
+    this.updateList(this.list.filter((picture) => picture.id !== id));
   }
 
   stop(): void {
@@ -111,17 +111,17 @@ export abstract class PictureUploads {
     for (const request of this.sending.values()) request.abort();
   }
 
-  private show(list: readonly UploadedPicture[]): void {
+  private updateList(list: readonly UploadedPicture[]): void {
     this.list = list;
     this.onChange(list);
   }
 
-  private change(id: string, change: Partial<UploadedPicture>): void {
-    this.show(this.list.map((picture) => (picture.id === id ? { ...picture, ...change } : picture)));
+  private updatePicture(id: string, change: Partial<UploadedPicture>): void {
+    this.updateList(this.list.map((picture) => (picture.id === id ? { ...picture, ...change } : picture)));
   }
 
   private sendNext(): void {
-    while (this.sending.size < AT_ONCE && this.waiting.length > 0) void this.send(this.waiting.shift() ?? '');
+    while (this.sending.size < MAX_PARALLEL && this.waiting.length > 0) void this.send(this.waiting.shift() ?? '');
   }
 
   private async send(id: string): Promise<void> {
@@ -130,13 +130,13 @@ export abstract class PictureUploads {
     const request = new AbortController();
     this.sending.set(id, request);
     try {
-      const url = await this.store(picture, request.signal, (progress) => this.change(id, { progress }));
+      const url = await this.store(picture, request.signal, (progress) => this.updatePicture(id, { progress }));
       this.picked.delete(id);
-      this.change(id, { state: 'sent', progress: 1, url });
+      this.updatePicture(id, { state: 'sent', progress: 1, url });
     } catch (error) {
       if (!request.signal.aborted) {
         console.log('图片未上传', error);
-        this.change(id, { state: 'failed' });
+        this.updatePicture(id, { state: 'failed' });
       }
     }
     this.sending.delete(id);

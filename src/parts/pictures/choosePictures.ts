@@ -17,12 +17,12 @@ export const choosePictures = (
       Toast.fail('获取图片失败');
     }
   };
-  const take = async (): Promise<PickedPicture[]> => {
+  const takePhoto = async (): Promise<PickedPicture[]> => {
     const picture = (await applyForCamera()) && (await takePicture(form));
     return picture ? [picture] : [];
   };
   showAction('', '', [
-    { text: '拍照', onPress: from(take) },
+    { text: '拍照', onPress: from(takePhoto) },
     { text: '打开相册', onPress: from(() => pickPictures(most, form)) },
   ]);
 };

@@ -6,7 +6,7 @@ import { chinaNow } from '../../framework/date/ChinaTime';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { whenCalm } from '../guidance/whenCalm';
+import { waitForIdle } from '../guidance/waitForIdle';
 import { clearingDay } from './ClearingNote';
 
 const WEEK = 604_800_000;
@@ -21,7 +21,7 @@ const isDue = (shopId: number): boolean => {
 /** Tells an owner once a week in December that the stall's points end with the year, while its page is looked at. */
 export const remindOfClearing = async (shopId: number, isInSight: () => boolean): Promise<void> => {
   const mayShow = (): boolean => isInSight() && TopView.elements.length === 0 && Navigator.checkTransition() === true;
-  if (!isDue(shopId) || !(await whenCalm(mayShow)) || !isDue(shopId)) return;
+  if (!isDue(shopId) || !(await waitForIdle(mayShow)) || !isDue(shopId)) return;
   Store.update(STATEKEYS.POINTS_REMIND_INFO, { ...Store.get(STATEKEYS.POINTS_REMIND_INFO), [shopId]: Date.now() });
   Alert.alert({
     modalKey: 'POINTS_REMIND_INFO',

@@ -27,7 +27,7 @@ class SomePosts extends PostPages<(post: NewsPost) => boolean> {
 const videos = new VideoControls();
 
 const Posts = ({ pages }: { pages: SomePosts }) => {
-  useChanges('posts', pages.look);
+  useChanges('posts', pages.onPostsChange);
   return usePages(pages).rows.map((post) => <NewsPostItem key={post.id} data={post} videoControls={videos} />);
 };
 

@@ -5,7 +5,7 @@ import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import type { NewsPost } from '../../framework/api/records/post';
 import { getTimeAgo } from '../../utils/date/getTimeAgo';
-import { askToDelete, sharePost, toggleLike } from './postActions';
+import { confirmDelete, sharePost, toggleLike } from './postActions';
 import type { VideoControls } from './VideoControls';
 
 interface Props {
@@ -36,7 +36,7 @@ export const PostFoot = ({ post, videoControls, onEdit }: Props) => {
   const isLiked = post.is_good === 1;
   const remove = (): void => {
     videoControls.stopPlayingVideo();
-    askToDelete(post);
+    confirmDelete(post);
   };
   return (
     <View style={styles.foot}>

@@ -16,7 +16,7 @@ export interface ShownPost extends NewsPost {
 export const postShape = ({ video_url }: NewsPost): string => (video_url ? 'video' : 'pictures');
 
 /** A second phone may have followed stalls that this one knows nothing of. */
-const noteFollowed = (posts: readonly NewsPost[]): void => {
+const cacheFollowedStalls = (posts: readonly NewsPost[]): void => {
   const followed = posts.filter(({ shop }) => shop.is_collect === 1).map(({ shop }) => shop.sid);
   const unknown = followed.filter((sid) => !isShopFollowed(sid) && !isFollowPending(`stall ${sid}`));
   if (unknown.length > 0) updateFollowShopsCache(true, unknown);
@@ -32,11 +32,11 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
 
   protected override async fetchSinglePage(page: number, choice: Choice): Promise<PageOf<ShownPost>> {
     const { rows, ...rest } = await this.fetchPosts(page, choice);
-    noteFollowed(rows);
+    cacheFollowedStalls(rows);
     return { ...rest, rows: await supplementShopsCrossSiteInfo([...rows], 'shop_id') };
   }
 
-  look: ChangesHandler<'posts'> = (told) => {
+  onPostsChange: ChangesHandler<'posts'> = (told) => {
     for (const change of told) {
       if (change.kind === 'removed') this.removeRows(({ id }) => id === change.id);
       if (change.kind === 'liked') this.setLiked(change.id, change.isLiked ? 1 : 0);

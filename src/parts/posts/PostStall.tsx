@@ -6,7 +6,7 @@ import { useStored } from '../../framework/store/useStored';
 import { isShopFollowed } from '../shop/followShop';
 import { openShop } from '../shop/openShop';
 import { StallInitial } from '../shop/StallInitial';
-import { stallPlace } from '../shop/stallPlace';
+import { stallLocation } from '../shop/stallLocation';
 import { followStall } from './postActions';
 import type { ShownPost } from './PostPages';
 
@@ -44,7 +44,7 @@ export const PostStall = ({ post, hasFollowButton }: Props) => {
           <View style={styles.line}>
             <ShopFlagStatus shopCaption={{ ...shop, is_cross_site }} showVipSperatorLine={false} />
             <Text numberOfLines={1} ellipsizeMode="middle" style={styles.place}>
-              {stallPlace(shop.city_name, shop)}
+              {stallLocation(shop.city_name, shop)}
             </Text>
           </View>
         </View>

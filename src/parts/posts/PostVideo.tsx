@@ -19,7 +19,7 @@ interface Props {
 }
 
 const Player = ({ post: { id, video_url, video_img }, controls, isPaused }: Props & { isPaused: boolean }) => {
-  useEffect(() => () => controls.leave(id), [controls, id]);
+  useEffect(() => () => controls.closePlayer(id), [controls, id]);
   return (
     <InlineVideo
       url={video_url}
@@ -27,7 +27,7 @@ const Player = ({ post: { id, video_url, video_img }, controls, isPaused }: Prop
       paused={isPaused}
       onPlay={() => controls.play(id)}
       onPause={controls.stopPlayingVideo}
-      onEnd={() => controls.leave(id)}
+      onEnd={() => controls.closePlayer(id)}
     />
   );
 };

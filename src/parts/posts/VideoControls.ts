@@ -19,7 +19,7 @@ export class VideoControls {
   };
 
   /** Its end was reached, or its card has gone out of sight. */
-  leave = (id: number): void => {
+  closePlayer = (id: number): void => {
     if (this.current?.id === id) this.set(undefined);
   };
 

@@ -92,7 +92,7 @@ const deletePost = async (id: number): Promise<void> => {
   }
 };
 
-export const askToDelete = ({ id }: NewsPost): void =>
+export const confirmDelete = ({ id }: NewsPost): void =>
   Alert.alert({
     title: '确定要删除该分销圈吗？',
     cancelText: '取消',

@@ -25,17 +25,17 @@ export const checkBtnActive = (shops: readonly NewsShop[]): boolean => shops.len
 export const usedUpWords = ({ level_circle_count }: NewsShop): string =>
   `今天发布分销圈的次数（共${level_circle_count ?? 0}次）已用完`;
 
-const offerHelp = (message: string): void =>
+const showHelpDialog = (message: string): void =>
   Alert.alert({ message, cancelText: '关闭', confirmText: '联系客服', onConfirm: openCSQQ });
 
 /** For a stall whose posting is switched off, where stalls are chosen. */
-export const showAlertContact = (): void => offerHelp('店铺功能暂无正常开启，可联系客服开启');
+export const showAlertContact = (): void => showHelpDialog('店铺功能暂无正常开启，可联系客服开启');
 
 /** Says why the only stall can't post. */
 export const invalidToast = (): void => {
   const [shop, ...others] = ownShops();
   if (!shop || others.length > 0) return;
-  if (shop.send_circle !== CAN_SEND) offerHelp('店铺功能暂未正常开启，可联系客服开启');
+  if (shop.send_circle !== CAN_SEND) showHelpDialog('店铺功能暂未正常开启，可联系客服开启');
   else if (shop.remaining_count === 0) Alert.alert({ message: usedUpWords(shop), confirmText: '知道了' });
 };
 

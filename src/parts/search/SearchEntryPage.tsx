@@ -14,7 +14,7 @@ import { Suggestions } from './Suggestions';
 export interface BelowField {
   search: (keyword: string) => void;
   /** Suggestions stand in its place. */
-  isAway: boolean;
+  isHidden: boolean;
 }
 
 interface Props extends Pick<NavigationScreenProps, 'navigation'> {
@@ -53,7 +53,7 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
       this.props.navigation?.addListener('focus', () => void this.focusField()),
       () => this.suggestions.stop(),
     );
-    void this.suggestions.ask(this.state.keyword, 0);
+    void this.suggestions.fetchFor(this.state.keyword, 0);
   }
 
   override componentDidUpdate({ start: last }: Props): void {
@@ -69,7 +69,7 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
 
   private type = (keyword: string): void => {
     this.setStateSafely({ keyword });
-    void this.suggestions.ask(keyword);
+    void this.suggestions.fetchFor(keyword);
   };
 
   private clear = (): void => {
@@ -114,7 +114,7 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
           onKeySelect={this.type}
           onKeySearch={(chosen) => void this.search(chosen)}
         />
-        {children?.({ search: (chosen) => void this.search(chosen), isAway: suggestions.length > 0 })}
+        {children?.({ search: (chosen) => void this.search(chosen), isHidden: suggestions.length > 0 })}
       </Screen>
     );
   }

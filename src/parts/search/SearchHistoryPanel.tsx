@@ -16,11 +16,11 @@ interface Props {
   hideHotSearch?: boolean;
   isDark?: boolean;
   /** Suggestions stand in its place. It remembers what was hidden. */
-  isAway?: boolean;
+  isHidden?: boolean;
   onSearch: (keyword: string) => unknown;
 }
 
-const askToClear = (history: SearchHistory): void =>
+const confirmClear = (history: SearchHistory): void =>
   Alert.alert({
     message: '确定删除全部历史记录？',
     cancelText: '取消',
@@ -29,7 +29,7 @@ const askToClear = (history: SearchHistory): void =>
   });
 
 /** What can be searched without typing. */
-export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAway, onSearch }: Props) => {
+export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isHidden: isAway, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS);
@@ -42,7 +42,7 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isAwa
           title="历史搜索"
           keywords={searched}
           onPress={onSearch}
-          tool={{ label: '删除历史搜索', glyph: GLYPHS.bin, onPress: () => askToClear(history) }}
+          tool={{ label: '删除历史搜索', glyph: GLYPHS.bin, onPress: () => confirmClear(history) }}
         />
       )}
       {!hideHotSearch && hot?.length !== 0 && (

@@ -15,23 +15,23 @@ const open = (answerTime: (keyword: string) => number) => {
 
 it('shows only what belongs to the latest text, whichever answer comes first', async () => {
   const { suggestions, shown } = open((keyword) => (keyword === '大' ? 30 : 5));
-  const first = suggestions.ask('大', 0);
+  const first = suggestions.fetchFor('大', 0);
   await new Promise((resolve) => setTimeout(resolve, 5));
-  await suggestions.ask('大衣', 0);
+  await suggestions.fetchFor('大衣', 0);
   await first;
   expect(shown.mock.calls).toEqual([[[{ keyword: '大衣女' }]]]);
 });
 
 it('waits for a pause in typing and takes everything back with the text', async () => {
   const { suggestions, asked, shown } = open(() => 5);
-  await suggestions.ask('长裤');
+  await suggestions.fetchFor('长裤');
   for (const typed of ['外', '外套', '外套女']) {
-    void suggestions.ask(typed);
+    void suggestions.fetchFor(typed);
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
   await expect.poll(() => asked).toHaveLength(2);
-  const last = suggestions.ask('外套');
-  await suggestions.ask(' ');
+  const last = suggestions.fetchFor('外套');
+  await suggestions.fetchFor(' ');
   await last;
   expect(asked).toEqual(['长裤', '外套女']);
   expect(shown).toHaveBeenLastCalledWith([]);

@@ -2,11 +2,11 @@ import { delayPromise } from '../../utils/common/delayPromise';
 import type { Suggestion } from '../../utils/search/getSearchSuggest';
 
 /** Nobody is asked before so many milliseconds have passed without another letter. */
-const QUIET = 250;
+const TYPING_PAUSE = 250;
 
 /** What could be meant by the text in a search field. Only what belongs to the latest text is handed on. */
 export class Suggestions {
-  private run = {};
+  private latestRequest = {};
 
   constructor(
     private readonly fetch: (keyword: string) => Promise<readonly Suggestion[]>,
@@ -14,16 +14,16 @@ export class Suggestions {
   ) {}
 
   /** An empty text suggests nothing. */
-  ask = async (keyword: string, quiet = QUIET): Promise<void> => {
-    const run = (this.run = {});
+  fetchFor = async (keyword: string, delay = TYPING_PAUSE): Promise<void> => {
+    const run = (this.latestRequest = {});
     if (!keyword.trim()) return this.onChange([]);
-    await delayPromise(quiet);
-    if (run !== this.run) return;
+    await delayPromise(delay);
+    if (run !== this.latestRequest) return;
     const found = await this.fetch(keyword);
-    if (run === this.run) this.onChange(found);
+    if (run === this.latestRequest) this.onChange(found);
   };
 
   stop(): void {
-    this.run = {};
+    this.latestRequest = {};
   }
 }

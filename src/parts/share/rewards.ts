@@ -1,7 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
-import { isDone, tellOutcome, type Outcome } from './deliver';
+import { isDone, showOutcome, type Outcome } from './shareTo';
 
 interface Reward {
   points?: number;
@@ -10,10 +10,10 @@ interface Reward {
 
 /** Asks for the points of a share that was made, and says what is known of it. */
 const finish =
-  (askReward: () => Promise<Reward>) =>
+  (claimReward: () => Promise<Reward>) =>
   async (outcome: Outcome): Promise<void> => {
-    if (!isDone(outcome)) return tellOutcome(outcome);
-    const reward = await askReward().catch((error: unknown) => console.log('分享积分未到账', error));
+    if (!isDone(outcome)) return showOutcome(outcome);
+    const reward = await claimReward().catch((error: unknown) => console.log('分享积分未到账', error));
     if (reward) void updatePointsInfo(reward.shopID);
     const points = reward?.points ?? 0;
     if (outcome === 'shared') Toast.success(reward ? `分享成功\n积分 +${points}` : '分享成功');

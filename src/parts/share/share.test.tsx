@@ -15,7 +15,7 @@ import { systemShare } from '../../platform/share';
 import { getShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareSdk, WechatLib } from '../../utils/share/outsideFirms';
-import { deliver, outcomeOf, type Outcome } from './deliver';
+import { shareTo, outcomeOf, type Outcome } from './shareTo';
 import { shareGoods } from './goods/shareGoods';
 import { sharePictures, shareText, toggled } from './goods/shareText';
 import { finishGoodsShare } from './rewards';
@@ -53,7 +53,7 @@ describe('what goes to another app', () => {
     vi.spyOn(shareSdk, 'share').mockImplementation((_text, _icon, _link, _title, _platform, done) =>
       done(code, message),
     );
-    expect(await deliver('qq', content)).toBe(outcome);
+    expect(await shareTo('qq', content)).toBe(outcome);
   });
 
   it.each<[SocialTarget, string]>([
@@ -66,7 +66,7 @@ describe('what goes to another app', () => {
     );
     const sheet = vi.spyOn(systemShare, 'text').mockResolvedValue('shared');
     render(<Root />);
-    const outcome = deliver(target, content);
+    const outcome = shareTo(target, content);
     await screen.findByText(words);
     await act(async () => fireEvent.click(screen.getByText('系统分享')));
     expect([await outcome, sheet.mock.lastCall]).toEqual(['shared', ['大衣 双面呢 https://tavo.test/1']]);

@@ -3,10 +3,10 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { copyText } from '../../utils/common/copyText';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
-import { deliver, tellOutcome } from './deliver';
+import { shareTo, showOutcome } from './shareTo';
 import { chooseShare } from './SharePanel';
 import { socialItems } from './socialTargets';
-import { copyItem } from './takeAlong';
+import { copyItem } from './shareActions';
 
 /** Tells others where to get the app. */
 export const shareApp = async (): Promise<void> => {
@@ -17,7 +17,7 @@ export const shareApp = async (): Promise<void> => {
   try {
     const title = '汇集全国网批货源专业平台，找货源上Tavo网';
     const text = '全国服装批发市场的档口货源，一件起批，支持代发和一键上传';
-    tellOutcome(await deliver(chosen, { title, text, link }));
+    showOutcome(await shareTo(chosen, { title, text, link }));
   } catch (error) {
     toastFailure(error, '分享失败, 请重试');
   }

@@ -2,16 +2,16 @@ import type { FactoryDetail } from '../../framework/api/records/factory';
 import { copyText } from '../../utils/common/copyText';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
-import { deliver, tellOutcome, type ShareContent } from './deliver';
+import { shareTo, showOutcome, type ShareContent } from './shareTo';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
-import { cardItem, copyItem } from './takeAlong';
+import { cardItem, copyItem } from './shareActions';
 
 const createLink = (id: number | '' = ''): string => `${siteAddress('mobileHost')}/gongchang/${id}`;
 
 const shareLink = async (target: SocialTarget, content: ShareContent): Promise<void> => {
   try {
-    tellOutcome(await deliver(target, content));
+    showOutcome(await shareTo(target, content));
   } catch (error) {
     toastFailure(error, '分享失败, 请重试');
   }
@@ -41,7 +41,7 @@ const showFactoryCard = async (factory: FactoryDetail): Promise<void> => {
       link: createLink(factory.id),
       hint: '用手机Tavo货源APP扫描上面二维码，关注工厂',
     },
-    onOutcome: tellOutcome,
+    onOutcome: showOutcome,
   });
 };
 

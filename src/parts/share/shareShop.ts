@@ -11,13 +11,13 @@ import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
 import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
-import { deliver } from './deliver';
+import { shareTo } from './shareTo';
 import { isOwnStall } from './isOwnStall';
-import { placeOf } from './placeOf';
+import { locationInCity } from './locationInCity';
 import { finishShopShare } from './rewards';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
-import { cardItem, copyItem } from './takeAlong';
+import { cardItem, copyItem } from './shareActions';
 
 /** "name[3年老店#实力商家]-连衣裙-NO.5" */
 export const titleOf = (shop: ShopDetail, { cateName, cateRankNum }: ShopRankingCategory): string => {
@@ -46,9 +46,9 @@ const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget)
   Toast.loading('加载中');
   const [icon, ranking] = await Promise.all([pictureOf(shopId), getShopTopRankingCategory(shop)]);
   Toast.hide();
-  const address = [shop.city_name, placeOf(shop)].filter(Boolean).join(' ');
+  const address = [shop.city_name, locationInCity(shop)].filter(Boolean).join(' ');
   try {
-    const outcome = await deliver(target, {
+    const outcome = await shareTo(target, {
       title: titleOf(shop, ranking),
       text: `店铺名： ${shop.shop_name} 地址：${address} 联系：${shop.phone ?? ''}`,
       link: shop.shop_mobile_url || createLink(shop),

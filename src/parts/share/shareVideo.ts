@@ -3,7 +3,7 @@ import type { VideoGoods } from '../../framework/api/records/video';
 import { video as recordVideo } from '../../utils/actionRecord/ActionRecord';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { downloadVideo } from '../../utils/video/downloadVideo';
-import { deliver, isDone, tellOutcome } from './deliver';
+import { shareTo, isDone, showOutcome } from './shareTo';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
 
@@ -30,8 +30,8 @@ export const shareVideo = async (goods: Shared, onShared?: () => void): Promise<
   if (!chosen) return undefined;
   if (chosen === 'save') return downloadVideo({ uri: video_url, size: video_size });
   try {
-    const outcome = await deliver(chosen, { title, text: title, link, icon });
-    tellOutcome(outcome);
+    const outcome = await shareTo(chosen, { title, text: title, link, icon });
+    showOutcome(outcome);
     if (!isDone(outcome)) return undefined;
     onShared?.();
     void recordVideo(gid, sid, 'video_share', logNames[chosen]);

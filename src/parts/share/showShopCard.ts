@@ -1,7 +1,7 @@
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { showCard, type CardFoot } from './card/showCard';
 import { isOwnStall } from './isOwnStall';
-import { placeOf } from './placeOf';
+import { locationInCity } from './locationInCity';
 import { finishShopShare } from './rewards';
 
 /** A stall's card over the screen, from where it is saved or passed on as a picture. */
@@ -12,7 +12,7 @@ export const showShopCard = (shop: ShopDetail, foot?: CardFoot): void => {
       name: shop_name,
       mainBusiness: main_cate_name.split(',').join(' '),
       facts: [
-        ['地址', [placeOf(shop)]],
+        ['地址', [locationInCity(shop)]],
         ['电话', phone.split('/')],
         ['Q Q', [qq]],
         ['微信', [wechat]],

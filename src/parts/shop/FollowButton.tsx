@@ -5,7 +5,7 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import { useStored } from '../../framework/store/useStored';
-import { isShopFollowed, pressFollow } from './followShop';
+import { isShopFollowed, toggleFollow } from './followShop';
 
 interface Props {
   shopID?: number | string;
@@ -22,7 +22,7 @@ export const FollowButton = memo(function FollowButton({ shopID, isSupplyChain, 
   const toggle = async (): Promise<void> => {
     if (!shopID || isPending.current) return;
     isPending.current = true;
-    await pressFollow(shopID);
+    await toggleFollow(shopID);
     isPending.current = false;
   };
   const color = isSupplyChain ? Theme.color_base_ : isFollowed ? Theme.color_options_text : Theme.color_background;

@@ -28,7 +28,7 @@ const toggle = async (wasFollowed: boolean, shopID: Id): Promise<void> => {
 };
 
 /** What a press of the follow button does. It ends when the request is on its way or the question is asked. */
-export const pressFollow = async (shopID: Id): Promise<void> => {
+export const toggleFollow = async (shopID: Id): Promise<void> => {
   // What the user saw counts: the login may bring a stall that was followed long ago.
   const wasFollowed = isShopFollowed(shopID);
   if (!(await ensureLogin())) return;

@@ -3,21 +3,21 @@ import type { ParamsOf } from '../../framework/navigation/ScreenParams';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 
 /** What an opener knows of a stall: its page shows that until it has loaded. */
-export interface KnownStall extends Partial<ShopDetail> {
+export interface StallPreview extends Partial<ShopDetail> {
   /** Its newest goods. */
   image?: string;
 }
 
-const known = new Map<string, KnownStall>();
+const previews = new Map<string, StallPreview>();
 
-export const knownStall = (id: number | string | undefined): KnownStall | undefined => known.get(String(id));
+export const getStallPreview = (id: number | string | undefined): StallPreview | undefined => previews.get(String(id));
 
-export const rememberStall = (id: number | string, stall: KnownStall): void => {
-  known.set(String(id), { ...knownStall(id), ...stall });
+export const cacheStallPreview = (id: number | string, stall: StallPreview): void => {
+  previews.set(String(id), { ...getStallPreview(id), ...stall });
 };
 
 /** Opens a stall's page, which begins with what is known of the stall here. */
-export const openShop = (stall: KnownStall, params: ParamsOf<'ROUTES_SHOP_DETAIL'>): void => {
-  rememberStall(params.id, stall);
+export const openShop = (stall: StallPreview, params: ParamsOf<'ROUTES_SHOP_DETAIL'>): void => {
+  cacheStallPreview(params.id, stall);
   Navigator.to('ROUTES_SHOP_DETAIL', params);
 };

@@ -4,16 +4,16 @@ import { ImageExtra } from '../../components/image/ImageExtra';
 import * as Theme from '../../components/theme/Theme';
 import { channelMap } from '../../framework/config/enums/shareLog';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { accountOf, isOffShelf, timeOf, type TakenGoods } from './recordTexts';
+import { accountOf, isOffShelf, timeOf, type UploadedGoods } from './recordTexts';
 
-const openGoods = ({ goodsID: id, itemPic: itemImg }: TakenGoods): void =>
+const openGoods = ({ goodsID: id, itemPic: itemImg }: UploadedGoods): void =>
   Navigator.to('ROUTES_ITEM_DETAIL', { id, itemImg });
 
 export const RECORD_HEIGHT = 88;
 export const RECORD_PICTURE = Theme.snug(64);
 
 interface Props {
-  item: TakenGoods;
+  item: UploadedGoods;
   /** Stands before the name. */
   nameLabel?: string;
 }

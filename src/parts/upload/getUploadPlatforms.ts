@@ -17,10 +17,10 @@ const isSame = (one: Choice, other: Choice): boolean =>
  * What holds where the phone remembers a tool: another choice made since, on whatever phone, wins. A platform that knows
  * of no choice has nothing to say.
  */
-const settle = (kept: OnekeySetting, onServer: UploadPlatformSetting): Choice => {
-  if (onServer.tool_id === undefined || isSame(kept, onServer)) return kept;
+const resolveChoice = (remembered: OnekeySetting, onServer: UploadPlatformSetting): Choice => {
+  if (onServer.tool_id === undefined || isSame(remembered, onServer)) return remembered;
   const { channel, tool_id, upload_type } = onServer;
-  setUploadSettingToCache({ channel, tool_id, upload_type, userId: kept.userId });
+  setUploadSettingToCache({ channel, tool_id, upload_type, userId: remembered.userId });
   return onServer;
 };
 
@@ -32,7 +32,7 @@ const fetchSetting = async ({ channel }: UploadUrlEntry): Promise<UploadPlatform
     (setting) => String(setting.channel) === String(channel),
   );
   if (!kept) return onServer;
-  const { tool_id, upload_type } = settle(kept, onServer);
+  const { tool_id, upload_type } = resolveChoice(kept, onServer);
   const tools = onServer.tools.filter((tool) => tool.id === tool_id);
   return tools.length > 0 ? { ...onServer, tool_id, upload_type, tools } : { ...onServer, tool_id: undefined };
 };

@@ -3,15 +3,15 @@ import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
 import { format } from '../../utils/date/format';
 
 /** A stall's own log says nothing of the shelf. */
-export type TakenGoods = ShopShareRecord & Partial<Pick<UploadRecord, 'item_status' | 'item_delist_time'>>;
+export type UploadedGoods = ShopShareRecord & Partial<Pick<UploadRecord, 'item_status' | 'item_delist_time'>>;
 
 const OFF_SHELF = -1;
 const A_DAY = 86_400;
 
-export const isOffShelf = ({ item_status }: TakenGoods): boolean => item_status === OFF_SHELF;
+export const isOffShelf = ({ item_status }: UploadedGoods): boolean => item_status === OFF_SHELF;
 
 /** When the goods went off the shelf, else when it was uploaded: of the last 24 hours the time, else the day. */
-export const timeOf = (record: TakenGoods): string => {
+export const timeOf = (record: UploadedGoods): string => {
   const { item_delist_time, shareTime } = record;
   if (isOffShelf(record)) return item_delist_time ? `于 ${format(item_delist_time, 'yyyy-MM-dd')} 下架` : '';
   if (!shareTime) return '';
@@ -19,4 +19,4 @@ export const timeOf = (record: TakenGoods): string => {
   return time.unix > chinaNow().unix - A_DAY ? time.format('hh:mm') : `于 ${time.format('yyyy-MM-dd')} 上传`;
 };
 
-export const accountOf = ({ itemUserNick, userName }: TakenGoods): string => itemUserNick || userName || '游客';
+export const accountOf = ({ itemUserNick, userName }: UploadedGoods): string => itemUserNick || userName || '游客';

@@ -33,7 +33,7 @@ const fetchGoods = async (gid: number): Promise<GoodsDetail | undefined> => {
 };
 
 /** Some colours or sizes can't be ordered: whoever sells them may have to disappoint somebody. */
-const acceptsGaps = ({ skus }: SharedGoods): Promise<boolean> =>
+const confirmMissingSkus = ({ skus }: SharedGoods): Promise<boolean> =>
   new Promise((resolve) => {
     if (!skus?.some(({ num }) => num === 0)) return resolve(true);
     return Alert.alert({
@@ -55,7 +55,7 @@ const withUser = (entry: UploadUrlEntry, spm?: string): UploadUrlEntry => {
 /** Offers to take a goods into the user's own shops. Without its record that is loaded first. */
 export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise<void> => {
   const goods = given ?? (await fetchGoods(gid));
-  if (!goods || !(await acceptsGaps(goods)) || !(await ensureLogin())) return;
+  if (!goods || !(await confirmMissingSkus(goods)) || !(await ensureLogin())) return;
   Toast.loading('');
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));

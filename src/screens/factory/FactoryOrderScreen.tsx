@@ -9,7 +9,7 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { KeptPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
+import type { DraftPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
 import { takeLostPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { Draft } from '../../utils/drafts/Draft';
@@ -31,7 +31,7 @@ interface State {
 
 /** What a buyer wants a factory to make. */
 export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_ORDER'>, State> {
-  private draft = new Draft<{ values: OrderValues; pictures: readonly KeptPicture[] }>(
+  private draft = new Draft<{ values: OrderValues; pictures: readonly DraftPicture[] }>(
     `factory ${this.navigationParams.factoryID}`,
   );
   private written = this.draft.read();
@@ -57,7 +57,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override componentDidUpdate(): void {
-    this.draft.write({ values: this.state.values, pictures: this.pictures.kept });
+    this.draft.write({ values: this.state.values, pictures: this.pictures.draftPictures });
   }
 
   override componentWillUnmount(): void {

@@ -7,7 +7,7 @@ import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { loadHotWords } from '../../parts/search/loadHotWords';
-import { noteKeyword } from '../../parts/search/searchHistory';
+import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
 import { Suggestions } from '../../parts/search/Suggestions';
@@ -68,7 +68,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   private suggest = (): void => {
     const { type, keyword } = this.state;
-    void this.suggestions.ask(type === 'factory' ? '' : keyword);
+    void this.suggestions.fetchFor(type === 'factory' ? '' : keyword);
   };
 
   private type = (keyword: string): void => this.setStateSafely({ keyword }, this.suggest);
@@ -87,7 +87,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
     const { type } = this.state;
     await showResults({ type, keyword }, this.navigationParams.toRouteName);
     await afterInteractions();
-    noteKeyword(this.history, keyword);
+    saveKeyword(this.history, keyword);
   };
 
   override render() {
@@ -117,7 +117,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
           kind={type}
           history={this.history}
           hideHotSearch={hideHotSearch}
-          isAway={suggestList.length > 0}
+          isHidden={suggestList.length > 0}
           onSearch={this.search}
         />
       </Screen>

@@ -11,7 +11,7 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsShareKind } from '../../framework/api/records/sharedGoods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { deliver } from '../../parts/share/deliver';
+import { shareTo } from '../../parts/share/shareTo';
 import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { shareText } from '../../parts/share/goods/shareText';
 import { finishGoodsShare } from '../../parts/share/rewards';
@@ -112,7 +112,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     try {
       await onClipTitle(text);
       Toast.info('商品描述已复制，分享时可直接粘贴', 2);
-      const outcome = await deliver(social, { title: text, text, picture }).finally(() => album.discard(picture));
+      const outcome = await shareTo(social, { title: text, text, picture }).finally(() => album.discard(picture));
       await finishGoodsShare(this.goods.gid)(outcome);
       if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.splitJoint, this.goods);
     } catch (error) {

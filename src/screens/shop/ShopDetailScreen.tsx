@@ -14,7 +14,7 @@ import { measureOnScreen, type ScreenRect } from '../../components/base/measureO
 import { tipKeys } from '../../parts/guidance/tipKeys';
 import { Resource } from '../../parts/loading/Resource';
 import { showShopContactCard } from '../../parts/shop/contact/showShopContactCard';
-import { knownStall, rememberStall } from '../../parts/shop/openShop';
+import { getStallPreview, cacheStallPreview } from '../../parts/shop/openShop';
 import { shareShop } from '../../parts/share/shareShop';
 import { toastFailure } from '../../utils/common/toastFailure';
 import type { ShopViewDetail } from '../../utils/shop/getShopViewDetail';
@@ -52,7 +52,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? '' };
   private shareButton = createRef<View>();
 
-  private knownStall = knownStall(this.params.id);
+  private knownStall = getStallPreview(this.params.id);
   private page = new Resource<StallPage>((showPart) => this.load(showPart), { reloadAfter: 'an hour' });
 
   override state: State = { contentTab: this.params.contentTab ?? GOOD };
@@ -81,7 +81,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   private async load(showPart: (part: StallPage) => void): Promise<StallPage> {
     const detail = await fetchStall(this.params);
-    rememberStall(this.params.id, detail);
+    cacheStallPreview(this.params.id, detail);
     showPart({ detail });
     const factory = this.page.view.value?.factoryId ?? fetchFactoryId(detail);
     const categories = await this.loadCategories(detail);

@@ -4,7 +4,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { loadHotWords } from '../../parts/search/loadHotWords';
 import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
-import { noteKeyword } from '../../parts/search/searchHistory';
+import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
 
@@ -22,13 +22,13 @@ export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps
       start={start}
       suggest={(keyword) => suggestGoods(id, keyword)}
       onSearch={(keyword) => {
-        noteKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
+        saveKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
         Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, cid, isVoskCategory, keyword });
       }}
       band={{ showStuButton: true, onBackPress: () => Navigator.back(backTo) }}
     >
-      {({ search, isAway }) => (
-        <SearchHistoryPanel kind="goods" history={STATEKEYS.SEARCH_HISTORY} isAway={isAway} onSearch={search} />
+      {({ search, isHidden: isAway }) => (
+        <SearchHistoryPanel kind="goods" history={STATEKEYS.SEARCH_HISTORY} isHidden={isAway} onSearch={search} />
       )}
     </SearchEntryPage>
   );

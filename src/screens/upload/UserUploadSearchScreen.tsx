@@ -8,7 +8,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
 import { KeywordTags } from '../../parts/search/KeywordTags';
 import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
-import { noteKeyword } from '../../parts/search/searchHistory';
+import { saveKeyword } from '../../parts/search/searchHistory';
 import { currentSite } from '../../utils/market/currentSite';
 import { getSearchSuggest, type Suggestion } from '../../utils/search/getSearchSuggest';
 
@@ -33,12 +33,12 @@ export default function UserUploadSearchScreen({ route, navigation }: ScreenProp
       placeholder="请输入货号"
       suggest={suggest}
       onSearch={(keyword) => {
-        noteKeyword(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY, keyword, true);
+        saveKeyword(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY, keyword, true);
         Navigator.to('ROUTES_USER_UPLOAD_RESULT', { keyword, zdid, start, end });
       }}
       onNothing={() => Toast.info('请输入关键字')}
     >
-      {({ search, isAway }) =>
+      {({ search, isHidden: isAway }) =>
         !isAway &&
         history.length > 0 && (
           <KeywordTags

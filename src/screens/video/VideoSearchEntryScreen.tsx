@@ -5,7 +5,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { loadHotWords } from '../../parts/search/loadHotWords';
 import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
-import { noteKeyword } from '../../parts/search/searchHistory';
+import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import type { Suggestion } from '../../utils/search/getSearchSuggest';
 import { dark } from './search/dark';
@@ -20,7 +20,7 @@ const suggest = async (keyword: string): Promise<Suggestion[]> => {
 };
 
 const search = (keyword: string): void => {
-  noteKeyword(STATEKEYS.VIDEO_SEARCH_HISTORY, keyword, true);
+  saveKeyword(STATEKEYS.VIDEO_SEARCH_HISTORY, keyword, true);
   Navigator.to('ROUTES_VIDEO_SEARCH_RESULT', { keyword });
 };
 
@@ -42,7 +42,7 @@ export default function VideoSearchEntryScreen({ route, navigation }: ScreenProp
           isDark
           kind={route?.params?.type ?? 'goods'}
           history={STATEKEYS.VIDEO_SEARCH_HISTORY}
-          isAway={below.isAway}
+          isHidden={below.isHidden}
           onSearch={below.search}
         />
       )}

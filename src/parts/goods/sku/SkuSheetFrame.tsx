@@ -6,21 +6,21 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { monotonicNow } from '../../../platform/monotonicClock';
 import { hideWhileSigningIn } from './hideWhileSigningIn';
-import { SkuSheetSkeleton, WAITING_HEIGHT, type KnownGoods } from './SkuSheetSkeleton';
+import { SkuSheetSkeleton, WAITING_HEIGHT, type GoodsPreview } from './SkuSheetSkeleton';
 
 interface Props {
   modalKey?: string;
-  known?: KnownGoods;
+  preview?: GoodsPreview;
   /** Comes when code and data are there; it never fails. */
   content: Promise<ReactNode>;
   onClose: () => void;
 }
 
 /** Milliseconds. So soon the sheet hasn't come up yet. */
-const AT_ONCE = 100;
+const OPENING_TIME = 100;
 
 /** The white sheet. It gives way to the keyboard: whatever may shrink in it does. */
-export const SkuSheetFrame = ({ modalKey, known, content, onClose }: Props) => {
+export const SkuSheetFrame = ({ modalKey, preview: known, content, onClose }: Props) => {
   const [shown, setShown] = useState<ReactNode>();
   const [keepsHeight, setKeepsHeight] = useState(false);
   useEffect(() => {
@@ -28,7 +28,7 @@ export const SkuSheetFrame = ({ modalKey, known, content, onClose }: Props) => {
     const openedAt = monotonicNow();
     void content.then((come) => {
       if (isGone) return;
-      setKeepsHeight(monotonicNow() - openedAt > AT_ONCE);
+      setKeepsHeight(monotonicNow() - openedAt > OPENING_TIME);
       setShown(come);
     });
     return () => {

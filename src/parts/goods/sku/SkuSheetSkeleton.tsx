@@ -6,7 +6,7 @@ import type { PriceRange } from '../../../utils/money/priceRange';
 import { PriceRangeFigure } from '../PriceRangeFigure';
 
 /** What the page below knows of the goods already. */
-export interface KnownGoods {
+export interface GoodsPreview {
   picture?: string;
   price?: PriceRange;
 }
@@ -14,7 +14,7 @@ export interface KnownGoods {
 /** As high as goods with many sizes make the sheet. One that has stood so keeps it when colours and sizes come. */
 export const WAITING_HEIGHT = 502 + Math.max(Theme.IPHONE_X_LANDSCOPE, 8);
 
-export const SkuSheetSkeleton = ({ picture, price }: KnownGoods) => (
+export const SkuSheetSkeleton = ({ picture, price }: GoodsPreview) => (
   <View style={styles.sheet}>
     <View style={styles.header}>
       {picture ? (

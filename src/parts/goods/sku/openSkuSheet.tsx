@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { openSheet } from '../../../components/overlay/openSheet';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { SkuSheetFrame } from './SkuSheetFrame';
-import type { KnownGoods } from './SkuSheetSkeleton';
+import type { GoodsPreview } from './SkuSheetSkeleton';
 
 interface Filled<Data> {
   /** What the sheet shows. */
@@ -14,7 +14,7 @@ interface Options {
   modalKey?: string;
   onClose?: () => void;
   /** Stands in the sheet while it is filled. */
-  known?: KnownGoods;
+  preview?: GoodsPreview;
   /** Said when the sheet can't be filled and the failure has no words of its own. */
   failure: string;
 }
@@ -24,7 +24,7 @@ interface Options {
  * fails the sheet closes again and says why. Answers the data, or nothing when it closed before.
  */
 export const openSkuSheet = async <Data,>(
-  { modalKey, onClose, known, failure }: Options,
+  { modalKey, onClose, preview: known, failure }: Options,
   fill: (close: () => void) => Promise<Filled<Data>>,
 ): Promise<Data | undefined> => {
   // Once it is gone, another sheet may bear its key.
@@ -38,7 +38,7 @@ export const openSkuSheet = async <Data,>(
   const options = { modalKey, useRNModal: true, label: '选择颜色尺码' };
   const closed = openSheet<void>(options, (closeSheet) => {
     close = closeSheet;
-    return <SkuSheetFrame modalKey={modalKey} known={known} content={content} onClose={closeSheet} />;
+    return <SkuSheetFrame modalKey={modalKey} preview={known} content={content} onClose={closeSheet} />;
   }).then(() => {
     close = () => undefined;
     onClose?.();

@@ -5,7 +5,7 @@ import { priceRange } from '../../../utils/money/priceRange';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { openSkuSheet } from './openSkuSheet';
 import type { SkuGoods } from './SkuGoods';
-import type { KnownGoods } from './SkuSheetSkeleton';
+import type { GoodsPreview } from './SkuSheetSkeleton';
 
 const SKU_SHEET_KEY = 'sale_attr_muti_sheet';
 
@@ -23,10 +23,10 @@ interface LooseOptions extends Omit<SkuSheetOptions, 'itemInfo' | 'sku'> {
   itemInfo: SkuGoods | Promise<SkuGoods>;
   sku?: ItemSku | Promise<ItemSku | undefined>;
   /** Needed only while the goods are on their way. */
-  known?: KnownGoods;
+  preview?: GoodsPreview;
 }
 
-const knownOf = (goods: SkuGoods): KnownGoods => {
+const toPreview = (goods: SkuGoods): GoodsPreview => {
   const isHidden = isPriceLoginEnabled(goods).isLimitLogin && !isSignedIn();
   const price = isHidden ? undefined : goods.item_price_pifa;
   return { picture: goods.item_pic_url, price: price ? priceRange([price]) : undefined };
@@ -38,18 +38,21 @@ const knownOf = (goods: SkuGoods): KnownGoods => {
  * and signs people in by itself. Answers the colours and sizes it shows, or nothing where it can't show any.
  */
 export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions): Promise<ItemSku | undefined> => {
-  const known = given.itemInfo instanceof Promise ? given.known : knownOf(given.itemInfo);
-  return openSkuSheet({ modalKey: SKU_SHEET_KEY, onClose, known, failure: '获取宝贝sku失败' }, async (close) => {
-    const code = import('./multi/fillMultiSheet');
-    const [{ fillMultiSheet }, itemInfo, sku] = await Promise.all([code, given.itemInfo, given.sku]);
-    itemInfo.zdid ||= itemInfo.site_id;
-    return fillMultiSheet({ type, itemInfo, sku }, close);
-  });
+  const known = given.itemInfo instanceof Promise ? given.preview : toPreview(given.itemInfo);
+  return openSkuSheet(
+    { modalKey: SKU_SHEET_KEY, onClose, preview: known, failure: '获取宝贝sku失败' },
+    async (close) => {
+      const code = import('./multi/fillMultiSheet');
+      const [{ fillMultiSheet }, itemInfo, sku] = await Promise.all([code, given.itemInfo, given.sku]);
+      itemInfo.zdid ||= itemInfo.site_id;
+      return fillMultiSheet({ type, itemInfo, sku }, close);
+    },
+  );
 };
 
 /** For a page whose visitors are likely to open the sheet: it then stands at once. */
 export const prepareSkuSheet = async (goods: SkuGoods): Promise<void> => {
-  const { askSkuSheetExtras } = await import('./multi/fillMultiSheet');
+  const { fetchSkuSheetExtras: askSkuSheetExtras } = await import('./multi/fillMultiSheet');
   askSkuSheetExtras(goods);
 };
 

@@ -34,7 +34,7 @@ export interface SkuChangeOptions {
  */
 export const showSaleAttrSheet = (options: SkuChangeOptions): Promise<SkuOption[] | undefined> =>
   openSkuSheet(
-    { onClose: options.onClose, known: { picture: options.img }, failure: '获取宝贝skus失败' },
+    { onClose: options.onClose, preview: { picture: options.img }, failure: '获取宝贝skus失败' },
     async (close) => {
       const { fillChangeSheet } = await import('./change/fillChangeSheet');
       return fillChangeSheet(options, close);

@@ -3,11 +3,11 @@ import { CancelSheet } from '../../../components/sheet/CancelSheet';
 import * as Theme from '../../../components/theme/Theme';
 import type { ReachableTeam } from '../../../framework/api/records/team';
 import { FlexItem } from '../../shop/contact/FlexItem';
-import { teamWays, type TeamWay } from './teamWays';
+import { teamContactOptions, type TeamContactType } from './teamContactOptions';
 
 interface Props {
   team: ReachableTeam;
-  onClose: (way?: TeamWay) => void;
+  onClose: (way?: TeamContactType) => void;
 }
 
 /** All ways to reach a dropship team, below what it says of itself. */
@@ -22,7 +22,7 @@ export const TeamContent = ({ team, onClose }: Props) => (
         ))}
       </View>
     )}
-    {teamWays(team).map(({ way, name, value }) => (
+    {teamContactOptions(team).map(({ way, name, value }) => (
       <FlexItem key={way} name={name} value={value} isBlod={way === 'service'} onPress={() => onClose(way)} />
     ))}
   </CancelSheet>

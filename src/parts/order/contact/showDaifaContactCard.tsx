@@ -12,7 +12,7 @@ import { serviceUrlAddMetadata } from '../../shop/contact/serviceUrlAddMetadata'
 import { showAlternativeAppAlertContent } from '../../shop/contact/showAlternativeAppAlertContent';
 import { showWechatQrCodeAlert } from '../../shop/contact/showWechatQrCodeAlert';
 import { TeamContent } from './TeamContent';
-import type { TeamWay } from './teamWays';
+import type { TeamContactType } from './teamContactOptions';
 
 const isWechatService = (url: string): boolean =>
   settings.wechatServiceHost !== '' && url.startsWith(`https://${settings.wechatServiceHost}/`);
@@ -30,7 +30,7 @@ export const openQQ = (number: string): Promise<void> => {
   return openApp(qq?.name === 'QQ' ? { ...qq, url: qq.url + number } : qq);
 };
 
-const take: Record<TeamWay, (team: ReachableTeam) => unknown> = {
+const openContact: Record<TeamContactType, (team: ReachableTeam) => unknown> = {
   service: openChat,
   phone: ({ mobile }) => handlePhoneClick(mobile.split('/')),
   wangwang: ({ wangwang }) => showAlternativeAppAlertContent(wangwang),
@@ -41,8 +41,8 @@ const take: Record<TeamWay, (team: ReachableTeam) => unknown> = {
 /** Lists the ways to reach a dropship team, and takes the one that is pressed. */
 export const showDaifaContactCard = async (team?: ReachableTeam): Promise<void> => {
   if (!team) return Toast.info('代发团队信息为空');
-  const way = await openSheet<TeamWay>({ maskClosable: true, label: '联系代发' }, (close) => (
+  const way = await openSheet<TeamContactType>({ maskClosable: true, label: '联系代发' }, (close) => (
     <TeamContent team={team} onClose={close} />
   ));
-  if (way) await take[way](team);
+  if (way) await openContact[way](team);
 };

@@ -38,7 +38,7 @@ export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh 
       return Modal.alert('提示', '您的转账财务已核实，订单将自动完成支付。', [
         { text: '知道了', style: { color: Theme.color_theme }, onPress: () => void onRefresh?.() },
       ]);
-    const again = async (): Promise<void> => {
+    const payAgain = async (): Promise<void> => {
       onRefresh?.();
       await cancelPendingCharges(
         charges.map(({ id }) => id),
@@ -47,7 +47,7 @@ export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh 
     };
     return Modal.alert('提示', '如您已完成转账，请等待财务核实并完成订单支付；否则可点击重新支付按钮进行支付。', [
       { text: '取消' },
-      { text: '重新支付', onPress: () => void again() },
+      { text: '重新支付', onPress: () => void payAgain() },
     ]);
   } catch (error) {
     friendlyTipsForError(error, '订单支付状态获取失败', true);

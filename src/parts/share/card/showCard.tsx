@@ -10,11 +10,11 @@ import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getSaveErrorReason } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
-import { deliver, type Outcome } from '../deliver';
+import { shareTo, type Outcome } from '../shareTo';
 import { chooseShare, SharePanel } from '../SharePanel';
 import { socialItems, type SocialTarget } from '../socialTargets';
 import { QrCode } from '../QrCode';
-import { saveItem } from '../takeAlong';
+import { saveItem } from '../shareActions';
 import { ContactCard, type CardContent } from './ContactCard';
 
 /** Below the card: where it can go to, or two buttons, of which one asks that. */
@@ -65,7 +65,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
       if (!isSaved) await saveAll().catch((error: unknown) => console.log('名片未保存', error));
       if (!shown.current) return;
       const picture = await shown.current.capture({ quality: 1 });
-      const outcome = await deliver(target, { title: card.name, text: card.name, picture }).finally(() =>
+      const outcome = await shareTo(target, { title: card.name, text: card.name, picture }).finally(() =>
         album.discard(picture),
       );
       void onOutcome(outcome);

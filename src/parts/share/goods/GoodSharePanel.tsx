@@ -9,16 +9,16 @@ import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records
 import { isOwnStall } from '../isOwnStall';
 import { SharePanel } from '../SharePanel';
 import { shareMarks, type ShareItem } from '../socialTargets';
-import { copyItem } from '../takeAlong';
+import { copyItem } from '../shareActions';
 import { isOpenForPosts, postToCircle } from './postToCircle';
 
 /** From the panel; the upload sheet has ways of its own. */
 export type PanelTarget = Extract<GoodsShareKind, `share_${string}`>;
-export type ShareWay = 'multi' | 'view_shot' | 'applet';
-export type TakeAlong = 'copy' | 'copyTitle' | 'downloadImgs' | 'downVideo';
+export type ShareFormat = 'multi' | 'view_shot' | 'applet';
+export type GoodsAction = 'copy' | 'copyTitle' | 'downloadImgs' | 'downVideo';
 
 /** What the panel was closed with. */
-export type GoodsShareAnswer = { target: PanelTarget; way: ShareWay } | { take: TakeAlong };
+export type GoodsShareAnswer = { target: PanelTarget; way: ShareFormat } | { action: GoodsAction };
 
 interface Props {
   goods: SharedGoods;
@@ -34,7 +34,7 @@ const targets: readonly ShareItem<PanelTarget>[] = [
 
 const post = { type: 'news', title: '分销圈', mark: { glyph: 'sharePost' } } as const;
 
-const takeItems = ({ video_url }: SharedGoods): ShareItem<TakeAlong>[] => [
+const actionItems = ({ video_url }: SharedGoods): ShareItem<GoodsAction>[] => [
   copyItem,
   { type: 'copyTitle', title: '复制标题', mark: { image: icon_copy_title } },
   { type: 'downloadImgs', title: '下载主图', mark: { image: icon_xiazaitupian } },
@@ -42,9 +42,9 @@ const takeItems = ({ video_url }: SharedGoods): ShareItem<TakeAlong>[] => [
 ];
 
 /** WeChat alone has mini programs. The timeline gives no points for several pictures. */
-const waysFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareWay>[] => {
+const formatsFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareFormat>[] => {
   const isWechat = target.startsWith('share_wechat');
-  const ways: ShareItem<ShareWay>[] = [
+  const ways: ShareItem<ShareFormat>[] = [
     {
       type: 'multi',
       title: '多图分享',
@@ -65,7 +65,7 @@ export const GoodSharePanel = ({ goods, close }: Props) => {
     return (
       <SharePanel
         title="请选择分享方式"
-        rows={[waysFor(target, hasPoints)]}
+        rows={[formatsFor(target, hasPoints)]}
         onPress={(way) => close({ target, way })}
         onBack={() => setTarget(undefined)}
         onClose={() => close()}
@@ -73,14 +73,14 @@ export const GoodSharePanel = ({ goods, close }: Props) => {
     );
   }
   return (
-    <SharePanel<PanelTarget | TakeAlong | 'news'>
+    <SharePanel<PanelTarget | GoodsAction | 'news'>
       rows={[
         [...targets.map((item) => ({ ...item, hasPoints })), { ...post, isGrey: !isOpenForPosts(goods) }],
-        takeItems(goods),
+        actionItems(goods),
       ]}
       onPress={(type) => {
         if (type === 'news') return postToCircle(goods, () => close());
-        return type.startsWith('share_') ? setTarget(type as PanelTarget) : close({ take: type as TakeAlong });
+        return type.startsWith('share_') ? setTarget(type as PanelTarget) : close({ action: type as GoodsAction });
       }}
       onClose={() => close()}
     />

@@ -11,7 +11,7 @@ interface Options {
 }
 
 /** Rows of lists hold their pictures as one text, and less than a share needs. */
-const isWhole = ({ item_pic_url_list }: SharedGoods): boolean => Array.isArray(item_pic_url_list);
+const isComplete = ({ item_pic_url_list }: SharedGoods): boolean => Array.isArray(item_pic_url_list);
 
 /** Adds what a share needs of a goods and its record hasn't got. It never fails: something can always be shared. */
 export const loadForSharing = async (
@@ -26,10 +26,10 @@ export const loadForSharing = async (
       return undefined;
     });
   const [record, desc, sku] = await Promise.all([
-    isWhole(goods) ? undefined : orNothing(fetchGoodsRecord(gid), '获取宝贝数据失败'),
+    isComplete(goods) ? undefined : orNothing(fetchGoodsRecord(gid), '获取宝贝数据失败'),
     goods.desc_img_list ? undefined : orNothing(retryOnNetworkError(() => ApiClient.item.getItemDesc({ id: gid }))),
     withSku && !goods.sku ? orNothing(getItemSku(gid_unique)) : undefined,
   ]);
-  const whole = isWhole(goods) ? goods : { ...goods, item_pic_url_list: [], ...record };
+  const whole = isComplete(goods) ? goods : { ...goods, item_pic_url_list: [], ...record };
   return { ...whole, desc_img_list: goods.desc_img_list ?? desc?.data, sku: goods.sku ?? sku };
 };

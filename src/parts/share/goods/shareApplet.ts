@@ -10,13 +10,13 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { toDataUri } from '../../../utils/image/imageMime';
 import { addGoodsSharelog, Channel, Operate, Type } from '../../../utils/share/goodsShareLog';
 import { FIND_STYLE_APPLET_ID, isAppInstalled, shareImage, shareMiniProgram } from '../../../utils/wechat/Wechat';
-import { outcomeOf } from '../deliver';
+import { outcomeOf } from '../shareTo';
 import { finishGoodsShare } from '../rewards';
 import { showAppletCard } from './GoodShareAppletCard';
 
 const LONGEST_WAIT = 10;
 
-const toldMissing = async (): Promise<boolean> => {
+const warnIfNoWechat = async (): Promise<boolean> => {
   if (await isAppInstalled()) return false;
   Toast.fail('分享失败, 请确保安装微信');
   return true;
@@ -38,7 +38,7 @@ const squareOf = async (picture: string, side: number): Promise<string> => {
 /** A card of the goods' mini-program page, into a chat. */
 export const shareCardToChat = async (goods: SharedGoods): Promise<void> => {
   const { gid, item_pic_url = '', item_title, goods_mobile_url = '' } = goods;
-  if (await toldMissing()) return;
+  if (await warnIfNoWechat()) return;
   Toast.loading('分享中', LONGEST_WAIT);
   try {
     const [hdImageUrl, thumbImageUrl] = await Promise.all([squareOf(item_pic_url, 200), squareOf(item_pic_url, 100)]);
@@ -60,7 +60,7 @@ export const shareCardToChat = async (goods: SharedGoods): Promise<void> => {
 };
 
 const shareCode = async (goods: SharedGoods, imageUrl: string): Promise<void> => {
-  if (await toldMissing()) return;
+  if (await warnIfNoWechat()) return;
   try {
     await clipboard.setText(goods.item_title ?? '');
     Toast.info('宝贝标题已复制');

@@ -5,15 +5,15 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { checkLogin } from '../../../utils/user/checkLogin';
 import { getNewsShopList } from '../../../utils/user/ownShops';
-import { GoodSharePanel, type GoodsShareAnswer, type PanelTarget, type ShareWay } from './GoodSharePanel';
+import { GoodSharePanel, type GoodsShareAnswer, type PanelTarget, type ShareFormat } from './GoodSharePanel';
 import { loadForSharing } from './loadForSharing';
 import { shareCardToChat, shareCodeToTimeline } from './shareApplet';
-import { takeGoods } from './takeGoods';
+import { goodsActions } from './goodsActions';
 
 /** Whether the goods may become a post is for the user's stalls to say. */
 const loadOwnStalls = async (): Promise<unknown> => ((await checkLogin()) ? getNewsShopList(true) : undefined);
 
-const shareAs = async (way: ShareWay, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
+const shareAs = async (way: ShareFormat, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
   await Navigator.checkTransition();
   if (way === 'multi') Navigator.to('ROUTES_ITEM_SHARE_MULTI', { goodsInfo, type });
   else if (way === 'view_shot') Navigator.to('ROUTES_ITEM_SHARE_VIEWSHOT', { goodsInfo, type });
@@ -24,15 +24,15 @@ const shareAs = async (way: ShareWay, goodsInfo: SharedGoods, type: PanelTarget)
 /** Passes a goods on: to people, to the distribution circle, or to the phone. */
 export const shareGoods = async (given: SharedGoods): Promise<void> => {
   Toast.loading('加载中');
-  let tellMissing = (): void => undefined;
-  const onMissing = (error: unknown, words: string): void => void (tellMissing = () => toastFailure(error, words));
+  let showMissing = (): void => undefined;
+  const onMissing = (error: unknown, words: string): void => void (showMissing = () => toastFailure(error, words));
   const [goods] = await Promise.all([loadForSharing(given, { onMissing }), loadOwnStalls()]);
   Toast.hide();
-  tellMissing();
+  showMissing();
   const answer = await openSheet<GoodsShareAnswer>({ modalKey: 'GOOD_SHARE', label: '分享至' }, (close) => (
     <GoodSharePanel goods={goods} close={close} />
   ));
   if (!answer) return;
-  if ('take' in answer) await takeGoods[answer.take](goods);
+  if ('action' in answer) await goodsActions[answer.action](goods);
   else await shareAs(answer.way, goods, answer.target);
 };

@@ -1,19 +1,19 @@
 import { Text, View } from 'react-native';
 import { CancelSheet } from '../../../components/sheet/CancelSheet';
 import * as Theme from '../../../components/theme/Theme';
-import { contactWays, EShopContentType, type Contact, type ContactWay } from './contactWays';
+import { contactOptions, EShopContentType, type Contact, type ContactOption } from './contactOptions';
 import { FlexItem } from './FlexItem';
 
 interface Props {
   shopInfo: Contact;
   type?: EShopContentType;
   /** Closes the sheet, with what was chosen. */
-  onClose: (choice?: ContactWay | 'chat') => void;
+  onClose: (choice?: ContactOption | 'chat') => void;
 }
 
 /** All ways to reach a stall or a factory. */
 export const ShopContent = ({ shopInfo, type = EShopContentType.SHOP, onClose }: Props) => {
-  const ways = contactWays(shopInfo, type);
+  const ways = contactOptions(shopInfo, type);
   const isStall = type === EShopContentType.SHOP;
   return (
     <CancelSheet onClose={onClose}>

@@ -5,7 +5,7 @@ import { waitForChat } from '../../../utils/im/chatConnection';
 import { chatLogin } from '../../../utils/im/chatLogin';
 import { createConversation } from '../../../utils/im/conversations';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
-import type { Contact } from './contactWays';
+import type { Contact } from './contactOptions';
 
 /** Signs in to the chat service, or tells why the buyer can't talk to anybody now. */
 const enterChat = async (): Promise<boolean> => {

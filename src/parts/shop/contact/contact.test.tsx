@@ -10,7 +10,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clipboard } from '../../../platform/clipboard';
-import type { Contact } from './contactWays';
+import type { Contact } from './contactOptions';
 import { serviceUrlAddMetadata } from './serviceUrlAddMetadata';
 import { showAlternativeAppAlertContent } from './showAlternativeAppAlertContent';
 import { showShopContactCard } from './showShopContactCard';

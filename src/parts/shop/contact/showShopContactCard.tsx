@@ -3,9 +3,9 @@ import { Toast } from '../../../components/overlay/Toast';
 import type { GoodsDetail } from '../../../framework/api/records/goods';
 import { getShopDetailCommon } from '../../../utils/shop/getShopDetailCommon';
 import { consulShopByIM } from './consulShopByIM';
-import type { Contact, ContactWay, EShopContentType } from './contactWays';
+import type { Contact, ContactOption, EShopContentType } from './contactOptions';
 import { ShopContent } from './ShopContent';
-import { takeContactWay } from './takeContactWay';
+import { openContact } from './openContact';
 
 interface SheetOptions {
   modalKey: string;
@@ -19,11 +19,12 @@ export const showContactSheet = async (
   contact: Contact,
   { modalKey, type, goodsInfo }: SheetOptions,
 ): Promise<void> => {
-  const choice = await openSheet<ContactWay | 'chat'>({ modalKey, maskClosable: true, label: '联系方式' }, (close) => (
-    <ShopContent shopInfo={contact} type={type} onClose={close} />
-  ));
+  const choice = await openSheet<ContactOption | 'chat'>(
+    { modalKey, maskClosable: true, label: '联系方式' },
+    (close) => <ShopContent shopInfo={contact} type={type} onClose={close} />,
+  );
   if (choice === 'chat') await consulShopByIM(contact, goodsInfo);
-  else if (choice) await takeContactWay(choice, contact, goodsInfo?.item_id);
+  else if (choice) await openContact(choice, contact, goodsInfo?.item_id);
 };
 
 interface Options {

@@ -10,9 +10,9 @@ import * as Theme from '../../../components/theme/Theme';
 import BgFlagShip from '../../../components/vosk-img/BgFlagShip.png';
 import IconHot from '../../../components/vosk-img/IconHot.png';
 import { openShop } from '../openShop';
-import { stallPlace } from '../stallPlace';
+import { stallLocation } from '../stallLocation';
 import { PictureFlag } from './PictureFlag';
-import { PlaceMark } from './PlaceMark';
+import { RankMark } from './RankMark';
 import type { ShopItem } from './ShopItem';
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const StallPicture = ({ item, size, hasFlag, hasPlace }: StallPictureProps) => (
+const StallPicture = ({ item, size, hasFlag, hasPlace: hasRank }: StallPictureProps) => (
   <View>
     {item.image ? (
       <ImageExtra source={item.image} resizeMode="cover" style={[styles.picture, { width: size, height: size }]} />
@@ -40,7 +40,7 @@ const StallPicture = ({ item, size, hasFlag, hasPlace }: StallPictureProps) => (
     {hasFlag && !Theme.isEnlarged && (item.isFlagship || item.isGold) ? (
       <PictureFlag kind={item.isFlagship ? 'flagship' : 'gold'} />
     ) : null}
-    {hasPlace && item.ranking ? <PlaceMark place={item.ranking} /> : null}
+    {hasRank && item.ranking ? <RankMark place={item.ranking} /> : null}
   </View>
 );
 
@@ -118,7 +118,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
         <View style={[styles.line, styles.wrapping]}>
           <ShopFlagStatus shopCaption={stall} showVipSperatorLine={false} />
           <Text numberOfLines={Theme.nameLines} style={styles.place}>
-            {stallPlace(siteName, stall)}
+            {stallLocation(siteName, stall)}
           </Text>
         </View>
         {isShowRankInfo && <RankFigures item={item} isSmall={isSmall} />}

@@ -9,7 +9,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { ServicesSelectSheet, type ServiceIds } from './ServicesSelectSheet';
 
 /** As a rule the whole dictionary has been loaded at start. */
-const knownServices = async (): Promise<readonly StallService[] | undefined> => {
+const getServices = async (): Promise<readonly StallService[] | undefined> => {
   const known = Store.get(STATEKEYS.DICTIONARY_SERVICE);
   if (known) return known;
   Toast.loading('加载中');
@@ -30,7 +30,7 @@ export const showServiceSelectSheet = async (
   onConfirm: (ids: ServiceIds) => unknown,
   selectServices: ServiceIds = [],
 ): Promise<void> => {
-  const services = await knownServices();
+  const services = await getServices();
   if (!services) return;
   const ids = await openSheet<ServiceIds>({ maskClosable: true, label: '档口服务' }, (close) => (
     <ServicesSelectSheet services={services} selectServices={selectServices} onClose={close} />

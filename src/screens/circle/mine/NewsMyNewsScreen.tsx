@@ -86,7 +86,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   };
 
   private lookAtPosts: ChangesHandler<'posts'> = (...news) => {
-    for (const list of this.lists) void list.look(...news);
+    for (const list of this.lists) void list.onPostsChange(...news);
   };
 
   /** Reviews end while people are elsewhere: then the counts tell. */

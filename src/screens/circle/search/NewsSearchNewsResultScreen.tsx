@@ -20,7 +20,7 @@ export default class NewsSearchNewsResultScreen extends SafeStateScreen<ScreenPr
   private videos = new VideoControls();
 
   override componentDidMount(): void {
-    this.subscribeToChanges('posts', this.posts.look);
+    this.subscribeToChanges('posts', this.posts.onPostsChange);
   }
 
   private renderPost = ({ item }: { item: ShownPost }) => (

@@ -4,7 +4,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { loadHotWords } from '../../../parts/search/loadHotWords';
 import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
-import { noteKeyword } from '../../../parts/search/searchHistory';
+import { saveKeyword } from '../../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../../parts/search/SearchHistoryPanel';
 import { currentSite } from '../../../utils/market/currentSite';
 import { getSearchSuggest } from '../../../utils/search/getSearchSuggest';
@@ -22,16 +22,16 @@ export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<
       placeholder="搜货号或商品名"
       suggest={(keyword) => getSearchSuggest({ site_id: currentSite(), type, keyword, from: 'app' })}
       onSearch={(keyword) => {
-        if (!isOwn) noteKeyword(STATEKEYS.NEWS_SEARCH_NEWS_HISTORY, keyword);
+        if (!isOwn) saveKeyword(STATEKEYS.NEWS_SEARCH_NEWS_HISTORY, keyword);
         Navigator.to('ROUTES_NEWS_SEARCH_NEWS_RESULT', { keyword, type });
       }}
     >
-      {({ search, isAway }) =>
+      {({ search, isHidden: isAway }) =>
         !isOwn && (
           <SearchHistoryPanel
             kind="goods"
             history={STATEKEYS.NEWS_SEARCH_NEWS_HISTORY}
-            isAway={isAway}
+            isHidden={isAway}
             onSearch={search}
           />
         )

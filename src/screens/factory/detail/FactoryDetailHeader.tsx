@@ -7,7 +7,7 @@ import { CommonHeader } from '../../../components/page/CommonHeader';
 import * as Theme from '../../../components/theme/Theme';
 import type { Factory } from '../../../framework/api/records/factory';
 import { useStored } from '../../../framework/store/useStored';
-import { isCollected, pressCollect } from '../../../parts/factory/factoryFollows';
+import { isCollected, toggleCollect } from '../../../parts/factory/factoryFollows';
 import { KindIcon } from '../../../parts/factory/FactoryMarks';
 
 interface Props {
@@ -22,7 +22,7 @@ const Name = ({ factory }: Pick<Props, 'factory'>) => {
     <PressArea
       aria-label={`${factory.name}，${isMarked ? '已收藏' : '收藏'}`}
       aria-pressed={isMarked}
-      onPress={() => void pressCollect(factory)}
+      onPress={() => void toggleCollect(factory)}
       style={styles.block}
     >
       {!Theme.isEnlarged && <KindIcon type={factory.type} />}

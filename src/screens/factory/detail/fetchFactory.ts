@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { FactoryDetail } from '../../../framework/api/records/factory';
-import { noteCollects } from '../../../parts/factory/factoryFollows';
+import { cacheCollects } from '../../../parts/factory/factoryFollows';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 export interface LoadedFactory extends FactoryDetail {
@@ -28,7 +28,7 @@ export const fetchFactory = async (id: number | string, isFull = false): Promise
   const query = { id: String(id), isShow: isFull ? 1 : 0 } as const;
   const { data } = await retryOnNetworkError(() => ApiClient.factory.getFactoryDetailV2(query));
   if (!data) return undefined;
-  noteCollects([data]);
+  cacheCollects([data]);
   return {
     ...data,
     services: named(data.services),

@@ -1,5 +1,5 @@
 import type { FactoryDetail } from '../../../framework/api/records/factory';
-import { EShopContentType } from '../../../parts/shop/contact/contactWays';
+import { EShopContentType } from '../../../parts/shop/contact/contactOptions';
 import { showContactSheet } from '../../../parts/shop/contact/showShopContactCard';
 
 /** How a factory can be reached. */

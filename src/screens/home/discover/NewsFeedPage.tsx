@@ -72,7 +72,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
   override state: FeedChoice = this.start;
 
   override componentDidMount(): void {
-    this.subscribeToChanges('posts', this.posts.look);
+    this.subscribeToChanges('posts', this.posts.onPostsChange);
     this.addCleanup(pageCtrl.on('sortType', (sort) => void this.onChangeType(sort as SortType)));
     void this.loadOwnStalls();
   }

@@ -10,7 +10,7 @@ import flagship from '../../../components/vosk-img/flagship.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { openShop } from '../../../parts/shop/openShop';
 import { StallInitial } from '../../../parts/shop/StallInitial';
-import { stallPlace } from '../../../parts/shop/stallPlace';
+import { stallLocation } from '../../../parts/shop/stallLocation';
 import { shownLevel } from '../../../utils/shop/shownLevel';
 import type { FlagshipStall } from './FlagshipStalls';
 
@@ -37,7 +37,7 @@ export const FlagshipShopCard = memo(function FlagshipShopCard({ stall }: { stal
           <View style={styles.line}>
             <ShopFlagStatus shopCaption={caption} />
             <Text numberOfLines={1} style={styles.place}>
-              {stallPlace(undefined, row)}
+              {stallLocation(undefined, row)}
             </Text>
           </View>
           {main_cate_name.length > 0 && (

@@ -8,7 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { EShopContentTab } from '../../../framework/config/enums/goods';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { LongList } from '../../../parts/list/LongList';
-import { knownStall } from '../../../parts/shop/openShop';
+import { getStallPreview } from '../../../parts/shop/openShop';
 import { ShopStopNotice } from '../../../parts/shop/ShopStopNotice';
 import { tabTypesOf, type PageTab } from './contentTabs';
 import type { StallCategory } from './fetchStallCategories';
@@ -108,7 +108,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
         {...{ channel, sort, notice }}
         scope={{ id, zdid: stall.zdid, slouching_keyword }}
         isNewest={tab === NEW}
-        picture={knownStall(id)?.image}
+        picture={getStallPreview(id)?.image}
         onSearchBtnPress={onSearch}
       />
     );

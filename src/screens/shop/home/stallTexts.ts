@@ -1,6 +1,6 @@
 import type { StallService } from '../../../framework/api/records/dictionary';
 import { parseDate } from '../../../framework/date/parseDate';
-import { stallPlace } from '../../../parts/shop/stallPlace';
+import { stallLocation } from '../../../parts/shop/stallLocation';
 import { ESiteMap } from '../../../framework/config/enums/sites';
 import { stringToArray } from '../../../utils/common/stringToArray';
 import { format } from '../../../utils/date/format';
@@ -13,7 +13,7 @@ export const hasBadges = ({ service_num, is_flagship, is_gold, renqi, vip_level 
 /** The city is told where it isn't the one that the buyer looks round in. */
 export const placeText = (stall: Stall, currentSite?: number | string): string => {
   const isElsewhere = Boolean(stall.zdid && currentSite) && String(stall.zdid) !== String(currentSite);
-  return stallPlace(isElsewhere ? ESiteMap.get(String(stall.zdid)) : undefined, stall);
+  return stallLocation(isElsewhere ? ESiteMap.get(String(stall.zdid)) : undefined, stall);
 };
 
 /** The names of what the stall promises, in the platform's order. */

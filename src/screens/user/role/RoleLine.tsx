@@ -2,7 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import { ESiteMap } from '../../../framework/config/enums/sites';
-import { stallPlace } from '../../../parts/shop/stallPlace';
+import { stallLocation } from '../../../parts/shop/stallLocation';
 import { getIdentityAuthIcon } from '../info/getIdentityAuthIcon';
 import { identityText, isStall, processInfo, type RoleRecord } from '../info/processInfo';
 
@@ -19,7 +19,7 @@ export const RoleLine = ({ record, isActive }: Props) => {
       <View style={styles.line}>
         <ShopFlagStatus shopCaption={record} showVipSperatorLine={false} />
         <Text numberOfLines={1} ellipsizeMode="tail" style={styles.text}>
-          {stallPlace(ESiteMap.get(String(record.zdid)), record)}
+          {stallLocation(ESiteMap.get(String(record.zdid)), record)}
         </Text>
       </View>
     );

@@ -17,13 +17,13 @@ interface Props {
 /** One tab for each colour. The one that is pressed moves to the left, where its neighbours can be seen. */
 export const ColourTabs = ({ colours, current, onSelect }: Props) => {
   const row = useRef<ScrollView>(null);
-  const places = useRef(new Map<string, number>());
+  const tabOffsets = useRef(new Map<string, number>());
   const [width, setWidth] = useState(0);
   const [fullWidth, setFullWidth] = useState(0);
 
   const select = (color: string): void => {
     onSelect(color);
-    row.current?.scrollTo({ x: Math.max((places.current.get(color) ?? 0) - width / 5, 0), animated: true });
+    row.current?.scrollTo({ x: Math.max((tabOffsets.current.get(color) ?? 0) - width / 5, 0), animated: true });
   };
 
   return (
@@ -45,7 +45,7 @@ export const ColourTabs = ({ colours, current, onSelect }: Props) => {
               aria-selected={isCurrent}
               aria-label={count > 0 ? `${color}，已选${count}件` : color}
               onPress={() => select(color)}
-              onLayout={({ nativeEvent }) => places.current.set(color, nativeEvent.layout.x)}
+              onLayout={({ nativeEvent }) => tabOffsets.current.set(color, nativeEvent.layout.x)}
               style={styles.tab}
             >
               <Text numberOfLines={1} style={[styles.name, isCurrent && styles.currentName]}>

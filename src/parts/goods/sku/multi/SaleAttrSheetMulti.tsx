@@ -72,14 +72,14 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     const { outofStock, daifaSiteConfig } = this.props.extras;
     void outofStock.then((items) => this.setStateSafely({ outofStock: items }));
     void daifaSiteConfig.then((config) => this.setStateSafely({ daifaSiteConfig: config }));
-    if (!isDropshipKnown(this.goods)) void this.askForDropship();
+    if (!isDropshipKnown(this.goods)) void this.loadDropship();
   }
 
   private get goods(): SkuGoods {
     return { ...this.props.itemInfo, ...this.state.dropship };
   }
 
-  private askForDropship = async (): Promise<void> => {
+  private loadDropship = async (): Promise<void> => {
     const { sid } = this.props.itemInfo;
     if (sid) await this.setStateSafelySync({ dropship: await fetchDropship(sid) });
   };
@@ -87,7 +87,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   /** Fails where nobody ships for the stall, and where that can't be told now. A site's own rule needs no answer. */
   private async checkDropship(): Promise<void> {
     if (this.state.daifaSiteConfig || isDropshipKnown(this.goods)) return;
-    await this.askForDropship();
+    await this.loadDropship();
     if (!isDropshipKnown(this.goods)) throw new Error('暂时查不到档口是否支持代发，请稍后再试');
     if (!isDropshipReady(this.goods)) throw new Error('该档口暂无代发服务');
   }
@@ -98,7 +98,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     this.setState((state) => ({ processSku: changeCount(state.processSku, line, count), selectSize: line.size }));
 
   /** What needs an account and some pieces. Whatever goes wrong, the sheet stays as it is. */
-  private order(words: string, act: (lines: ChosenSku[]) => Promise<void>): void {
+  private order(words: string, action: (lines: ChosenSku[]) => Promise<void>): void {
     this.guard(async () => {
       const lines = chosenLines(this.state.processSku);
       if (lines.length === 0) return Toast.info('请选择颜色和数量');
@@ -106,7 +106,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
         await goNextWithAuthed();
         this.setStateSafely({ arePricesHidden: false });
         await this.checkDropship();
-        await act(lines);
+        await action(lines);
       } catch (error) {
         toastFailure(error, words);
       }

@@ -19,16 +19,16 @@ const MOST_HEIGHT = 240;
 export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChange }: Props) => {
   const view = useRef<ScrollView>(null);
   const tops = useRef(new Map<ChosenSku['sku_id'], number>());
-  const typedIn = useRef<ChosenSku['sku_id']>(undefined);
+  const focusedSku = useRef<ChosenSku['sku_id']>(undefined);
 
-  const keepInSight = useCallback((): void => {
-    const top = typedIn.current === undefined ? undefined : tops.current.get(typedIn.current);
+  const scrollToFocused = useCallback((): void => {
+    const top = focusedSku.current === undefined ? undefined : tops.current.get(focusedSku.current);
     if (top !== undefined) view.current?.scrollTo({ y: top, animated: false });
   }, []);
-  const noteFocus = useCallback(({ sku_id }: ChosenSku): void => {
-    typedIn.current = sku_id;
+  const handleFocus = useCallback(({ sku_id }: ChosenSku): void => {
+    focusedSku.current = sku_id;
   }, []);
-  const notePlace = useCallback(({ sku_id }: ChosenSku, { nativeEvent }: LayoutChangeEvent): void => {
+  const saveRowTop = useCallback(({ sku_id }: ChosenSku, { nativeEvent }: LayoutChangeEvent): void => {
     tops.current.set(sku_id, nativeEvent.layout.y);
   }, []);
 
@@ -37,7 +37,7 @@ export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChang
   return (
     <ScrollView
       ref={view}
-      onLayout={keepInSight}
+      onLayout={scrollToFocused}
       style={styles.rows}
       contentContainerStyle={{ minHeight: Math.min(height, MOST_HEIGHT) }}
     >
@@ -49,8 +49,8 @@ export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChang
           isLast={place === lines.length - 1}
           arePricesHidden={arePricesHidden}
           onChange={onChange}
-          onFocus={noteFocus}
-          onLayout={notePlace}
+          onFocus={handleFocus}
+          onLayout={saveRowTop}
         />
       ))}
     </ScrollView>

@@ -17,20 +17,20 @@ export interface SkuSheetExtras {
 /** Milliseconds that an answer counts. */
 const FRESH = 60_000;
 
-let asked: { key: string; at: number; extras: SkuSheetExtras } | undefined;
+let lastExtras: { key: string; at: number; extras: SkuSheetExtras } | undefined;
 
-changes.on('goods', () => (asked = undefined));
+changes.on('goods', () => (lastExtras = undefined));
 
 /** A failure tells nothing: the next sheet asks again. */
-const heard = <Answer>(answer: Answer | undefined): Answer | undefined => {
-  if (!answer) asked = undefined;
+const clearIfFailed = <Answer>(answer: Answer | undefined): Answer | undefined => {
+  if (!answer) lastExtras = undefined;
   return answer;
 };
 
 const SHORTAGES = { cache: { maxCacheTimes: 3, expire: 300 }, isThrowError: false, isShowError: false } as const;
 
 const getOutofStock = async ({ gid }: SkuGoods): Promise<OutOfStockState[]> => {
-  const answer = heard(await ApiClient.item.getOutofstockState({ gid: String(gid) }, SHORTAGES));
+  const answer = clearIfFailed(await ApiClient.item.getOutofstockState({ gid: String(gid) }, SHORTAGES));
   const items: unknown = answer?.data?.items;
   return Array.isArray(items) ? items : [];
 };
@@ -41,7 +41,9 @@ const isFilled = (record?: object | null): boolean => Object.keys(record ?? {}).
 const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | undefined> => {
   const now = String(chinaNow().unix);
   const params = { siteID: String(zdid), beginDateLte: now, endDateGte: now, status: '1' } as const;
-  const answer = heard(await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false }));
+  const answer = clearIfFailed(
+    await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false }),
+  );
   return isFilled(answer?.data) ? answer?.data : undefined;
 };
 
@@ -52,11 +54,11 @@ export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
   getItemSku(gid_unique && !isAdvertKey(gid_unique) ? gid_unique : Number(gid));
 
 /** Asked for shortly before, by the page below the sheet, they are there already. */
-export const askSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => {
+export const fetchSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => {
   const key = `${goods.gid} ${goods.zdid}`;
-  if (asked?.key !== key || !isFresh(asked.at, FRESH)) {
+  if (lastExtras?.key !== key || !isFresh(lastExtras.at, FRESH)) {
     const extras = { outofStock: getOutofStock(goods), daifaSiteConfig: getSiteConfig(goods) };
-    asked = { key, at: monotonicNow(), extras };
+    lastExtras = { key, at: monotonicNow(), extras };
   }
-  return asked.extras;
+  return lastExtras.extras;
 };

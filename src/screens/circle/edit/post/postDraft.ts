@@ -1,12 +1,12 @@
 import type { VideoExtendInfo } from '../../../../framework/api/records/post';
-import type { KeptPicture, PictureUploads } from '../../../../parts/pictures/PictureUploads';
+import type { DraftPicture, PictureUploads } from '../../../../parts/pictures/PictureUploads';
 import type { PostForm, PostSubject } from './PostSubject';
 
 /** What the owner has made of a post so far. */
 export interface PostDraft {
   /** Only what was typed: prices and titles of the goods may be others by then. */
   typed: Partial<PostForm>;
-  pictures: readonly KeptPicture[];
+  pictures: readonly DraftPicture[];
   videos: readonly VideoExtendInfo[];
   chosen: { image: readonly string[]; video: readonly string[] };
   /** A video was being chosen or uploaded. */
@@ -17,14 +17,14 @@ export interface PostDraft {
 
 type Written = Omit<PostDraft, 'typed' | 'pictures'> & {
   form: PostForm;
-  uploads: Pick<PictureUploads, 'list' | 'kept'>;
+  uploads: Pick<PictureUploads, 'list' | 'draftPictures'>;
 };
 
 /** Nothing, as long as the post is what the editor began with. */
 export const toDraft = (subject: PostSubject, { form, uploads, chosen, ...others }: Written): PostDraft | undefined => {
   const isTyped = ([name, value]: [string, unknown]): boolean => value !== subject.form[name as keyof PostForm];
   const typed: Partial<PostForm> = Object.fromEntries(Object.entries(form).filter(isTyped));
-  const pictures = uploads.kept;
+  const pictures = uploads.draftPictures;
   const places = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
   const image = chosen.image.map((one) => places.get(one) ?? one);
   const { videos, hasVideoOnWay, attempt } = others;

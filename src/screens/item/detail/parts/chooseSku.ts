@@ -1,6 +1,6 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { showSaleAttrMultiSheet } from '../../../../parts/goods/sku/showSaleAttrMultiSheet';
-import type { KnownGoods } from '../../../../parts/goods/sku/SkuSheetSkeleton';
+import type { GoodsPreview } from '../../../../parts/goods/sku/SkuSheetSkeleton';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
 import { ensureLogin } from '../../../../utils/user/ensureLogin';
@@ -17,11 +17,11 @@ const whenLoaded = async (storeKey: string, loading?: Promise<void>): Promise<Lo
 };
 
 /** Colours, sizes and counts, for signed-in users. On a bad network they press before the page has loaded its goods. */
-export const chooseSku = async (storeKey: string, known: KnownGoods, loading?: Promise<void>): Promise<void> => {
+export const chooseSku = async (storeKey: string, known: GoodsPreview, loading?: Promise<void>): Promise<void> => {
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
   const isGone = !pageHistory.routes.includes(storeKey);
   if (isGone) return;
   const goods = whenLoaded(storeKey, loading);
-  await showSaleAttrMultiSheet({ known, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
+  await showSaleAttrMultiSheet({ preview: known, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
 };

@@ -6,7 +6,7 @@ import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedG
 import { pageHistory } from '../../../../utils/item/pageHistory';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
 import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
-import { openShop, type KnownStall } from '../../../../parts/shop/openShop';
+import { openShop, type StallPreview } from '../../../../parts/shop/openShop';
 import { untilGoods } from './untilGoods';
 
 const FAILED = '获取宝贝数据失败';
@@ -62,7 +62,7 @@ export const enterStall = async (
 };
 
 /** The stall's own page. */
-export const openStall = (stall?: KnownStall, channel?: number | string, stopVideo?: () => void): void => {
+export const openStall = (stall?: StallPreview, channel?: number | string, stopVideo?: () => void): void => {
   if (!stall?.shop_id) return;
   stopVideo?.();
   openShop(stall, { id: stall.shop_id, channel });

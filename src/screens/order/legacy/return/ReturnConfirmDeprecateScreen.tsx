@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
-import type { KeptPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
+import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { takeLostPictures } from '../../../../platform/photos';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
@@ -25,7 +25,7 @@ interface Written {
   reason: string;
   mark: string;
   expressNo: string;
-  pictures: readonly KeptPicture[];
+  pictures: readonly DraftPicture[];
 }
 
 const nothing: Written = { reason: '', mark: '', expressNo: '', pictures: [] };
@@ -52,7 +52,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
     };
   }, [vouchers, written, draft]);
   useEffect(
-    () => draft.write({ reason, mark, expressNo, pictures: vouchers.kept }),
+    () => draft.write({ reason, mark, expressNo, pictures: vouchers.draftPictures }),
     [draft, reason, mark, expressNo, vouchers, pictures],
   );
 

@@ -8,7 +8,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { KeywordTags } from '../../../../parts/search/KeywordTags';
-import { noteKeyword } from '../../../../parts/search/searchHistory';
+import { saveKeyword } from '../../../../parts/search/searchHistory';
 import { FieldList } from './FieldList';
 import { fieldRef, OrderSearchBar } from './OrderSearchBar';
 import { fieldOf, getOrderSearchQuery, legacyField, type OrderSearchField } from './searchFields';
@@ -64,7 +64,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
     const query = getOrderSearchQuery(this.state.field, text);
     if (!query.keyword) return;
     this.setStateSafely({ text, isPicking: false });
-    noteKeyword(ORDER_SEARCH_HISTORY, query.keyword);
+    saveKeyword(ORDER_SEARCH_HISTORY, query.keyword);
     const { resultRoute = 'ROUTES_ORDER_SEARCH_RESULT' } = this.navigationParams;
     Navigator.to(resultRoute, query);
   };

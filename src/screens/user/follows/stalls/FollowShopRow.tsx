@@ -11,7 +11,7 @@ import { useStored } from '../../../../framework/store/useStored';
 import { isShopFollowed } from '../../../../parts/shop/followShop';
 import { openShop } from '../../../../parts/shop/openShop';
 import { StallInitial } from '../../../../parts/shop/StallInitial';
-import { stallPlace } from '../../../../parts/shop/stallPlace';
+import { stallLocation } from '../../../../parts/shop/stallLocation';
 import { stringToArray } from '../../../../utils/common/stringToArray';
 import { setShopFollowed } from '../../../../utils/follow/setShopFollowed';
 import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
@@ -51,7 +51,7 @@ export const FollowShopRow = memo(function FollowShopRow({ data }: { data: Follo
           <View style={styles.place}>
             <ShopFlagStatus shopCaption={data} showVipSperatorLine={false} />
             <Text numberOfLines={1} ellipsizeMode="middle" style={styles.placeText}>
-              {stallPlace(cityOf(data), data)}
+              {stallLocation(cityOf(data), data)}
             </Text>
           </View>
         </View>

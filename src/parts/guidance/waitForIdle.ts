@@ -4,19 +4,19 @@ import { delayPromise } from '../../utils/common/delayPromise';
 import { isHomeInSight } from './isHomeInSight';
 
 /** Untouched for so long, a page is only being looked at. */
-const CALM = 3000;
-const PATIENCE = 60_000;
-const STEP = 250;
+const IDLE_TIME = 3000;
+const MAX_WAIT = 60_000;
+const CHECK_INTERVAL = 250;
 
 /**
  * When a notice that nobody asked for may show: at once to somebody who waits for the app, and to somebody who scrolls
  * already in the next quiet moment. False when there is none: the notice comes another time.
  */
-export const whenCalm = async (isInSight = isHomeInSight): Promise<boolean> => {
-  const end = monotonicNow() + PATIENCE;
+export const waitForIdle = async (isInSight = isHomeInSight): Promise<boolean> => {
+  const end = monotonicNow() + MAX_WAIT;
   while (monotonicNow() < end) {
-    if (monotonicNow() - lastTouch() >= CALM && isInSight()) return true;
-    await delayPromise(STEP);
+    if (monotonicNow() - lastTouch() >= IDLE_TIME && isInSight()) return true;
+    await delayPromise(CHECK_INTERVAL);
   }
   return false;
 };

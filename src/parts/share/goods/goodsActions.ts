@@ -4,7 +4,7 @@ import { clipboard } from '../../../platform/clipboard';
 import { downloadMultiImgs } from '../../../utils/image/ImageDownloader';
 import { addGoodsSharelog, Channel, Operate, Type } from '../../../utils/share/goodsShareLog';
 import { downloadVideo } from '../../../utils/video/downloadVideo';
-import type { TakeAlong } from './GoodSharePanel';
+import type { GoodsAction } from './GoodSharePanel';
 
 const copy = async (text: string | undefined, what: string, missing: string): Promise<void> => {
   if (!text) return Toast.fail(missing);
@@ -17,24 +17,24 @@ const copy = async (text: string | undefined, what: string, missing: string): Pr
   return undefined;
 };
 
-const noteSaved = (goods: SharedGoods, operate: Operate): void =>
+const logSaved = (goods: SharedGoods, operate: Operate): void =>
   void addGoodsSharelog(Channel.local, Type.download, operate, goods);
 
 const savePictures = (goods: SharedGoods): void => {
   const { item_pic_url_list: pictures = [] } = goods;
   if (pictures.length === 0) Toast.info('宝贝主图缺失');
-  else downloadMultiImgs(pictures, (isSaved) => isSaved && noteSaved(goods, Operate.mainPicture));
+  else downloadMultiImgs(pictures, (isSaved) => isSaved && logSaved(goods, Operate.mainPicture));
 };
 
 const saveVideo = (goods: SharedGoods): void =>
   void downloadVideo({
     uri: goods.video_url ?? '',
     size: goods.video_size,
-    onSuccess: () => noteSaved(goods, Operate.clip),
+    onSuccess: () => logSaved(goods, Operate.clip),
   });
 
 /** What people take of a goods without sending it anywhere. */
-export const takeGoods: Record<TakeAlong, (goods: SharedGoods) => unknown> = {
+export const goodsActions: Record<GoodsAction, (goods: SharedGoods) => unknown> = {
   copy: ({ goods_mobile_url }) => copy(goods_mobile_url, '宝贝链接', '该宝贝没有移动端网页地址'),
   copyTitle: ({ item_title }) => copy(item_title, '宝贝标题', '宝贝标题为空'),
   downloadImgs: savePictures,

@@ -1,11 +1,13 @@
 import type { DaifaTeam } from '../../../framework/api/records/team';
 
-export type TeamWay = 'service' | 'phone' | 'wangwang' | 'qq' | 'wechat';
+export type TeamContactType = 'service' | 'phone' | 'wangwang' | 'qq' | 'wechat';
 
 /** The ways to reach a dropship team that it offers, as the sheet lists them. */
-export const teamWays = (team: Partial<DaifaTeam>): { way: TeamWay; name: string; value: string }[] => {
+export const teamContactOptions = (
+  team: Partial<DaifaTeam>,
+): { way: TeamContactType; name: string; value: string }[] => {
   const { cloudService, serviceName = '', mobile, wangwang, qq, wechat } = team;
-  const ways: [TeamWay, string, string | undefined][] = [
+  const ways: [TeamContactType, string, string | undefined][] = [
     ['service', '客服', cloudService && (serviceName || '在线咨询')],
     ['phone', '电话', mobile],
     ['wangwang', '旺旺', wangwang],

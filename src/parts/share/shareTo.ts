@@ -39,7 +39,7 @@ const bySystem = ({ title, text, link, picture }: ShareContent): Promise<Outcome
 };
 
 /** The app that was meant isn't there: the phone's own sheet knows others. */
-const offerSystem = (app: string, content: ShareContent): Promise<Outcome> =>
+const showSystemShareDialog = (app: string, content: ShareContent): Promise<Outcome> =>
   new Promise((resolve, reject) =>
     Alert.alert({
       title: `未安装${app}`,
@@ -52,7 +52,7 @@ const offerSystem = (app: string, content: ShareContent): Promise<Outcome> =>
   );
 
 const byWechat = async (scene: 0 | 1, content: ShareContent): Promise<Outcome> => {
-  if (!(await isAppInstalled())) return offerSystem('微信', content);
+  if (!(await isAppInstalled())) return showSystemShareDialog('微信', content);
   const { title, text, link = '', icon, picture } = content;
   const sending = picture
     ? shareLocalImage({ scene, imageUrl: picture })
@@ -68,13 +68,13 @@ const bySdk = async (target: SocialTarget, content: ShareContent): Promise<Outco
   } catch (error) {
     const { code } = toRequestError(error);
     if (code === CANCELLED) return 'cancelled';
-    if (code === NOT_INSTALLED) return offerSystem(target === 'weibo' ? '微博' : 'QQ', content);
+    if (code === NOT_INSTALLED) return showSystemShareDialog(target === 'weibo' ? '微博' : 'QQ', content);
     throw error;
   }
 };
 
 /** Hands something to the app of another firm. Fails with what that app says. */
-export const deliver = (target: SocialTarget, content: ShareContent): Promise<Outcome> => {
+export const shareTo = (target: SocialTarget, content: ShareContent): Promise<Outcome> => {
   if (target === 'wechat') return byWechat(0, content);
   return target === 'moments' ? byWechat(1, content) : bySdk(target, content);
 };
@@ -83,7 +83,7 @@ export const deliver = (target: SocialTarget, content: ShareContent): Promise<Ou
 export const isDone = (outcome: Outcome): boolean => outcome === 'shared' || outcome === 'handedOver';
 
 /** Of an outcome without a reward. Nothing is said where nobody knows. */
-export const tellOutcome = (outcome: Outcome): void => {
+export const showOutcome = (outcome: Outcome): void => {
   if (outcome === 'shared') Toast.success('分享成功');
   else if (outcome === 'cancelled') Toast.info('分享已取消');
   else Toast.hide();

@@ -7,7 +7,7 @@ const pageInSight = (): string | undefined => {
 };
 
 /** Takes a mark away with the page that it explains: it counts as unseen then. Gives the step that ends the watch. */
-export const goWithPage = (name: string, onLeft?: () => void): (() => void) => {
+export const removeWithPage = (name: string, onLeft?: () => void): (() => void) => {
   const page = pageInSight();
   const stop = Navigator.stackNavigation.addListener('state', () => {
     if (pageInSight() === page) return;

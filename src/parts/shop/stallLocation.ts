@@ -5,7 +5,7 @@ import { ESite } from '../../framework/config/enums/sites';
 const NO_NUMBER = 'N档';
 
 /** Where a stall is: "广州 十三行 3楼 318". */
-export const stallPlace = (
+export const stallLocation = (
   city: string | undefined,
   { market_name, floor_name, dangkou_no, zdid }: Partial<StallPlace> & { zdid?: number | string },
 ): string => {

@@ -7,13 +7,13 @@ import IconNo3 from '../../../components/vosk-img/IconNo3.png';
 const medals = [IconNo1, IconNo2, IconNo3];
 
 /** A stall's place on a ranking, on its picture. */
-export const PlaceMark = ({ place }: { place: number }) => {
-  const medal = medals[place - 1];
-  if (medal) return <Image source={medal} aria-label={`第${place}名`} style={styles.medal} />;
+export const RankMark = ({ place: rank }: { place: number }) => {
+  const medal = medals[rank - 1];
+  if (medal) return <Image source={medal} aria-label={`第${rank}名`} style={styles.medal} />;
   return (
     <View style={styles.label}>
       <Text numberOfLines={1} style={styles.number}>
-        {place}
+        {rank}
       </Text>
     </View>
   );

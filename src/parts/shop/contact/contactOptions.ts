@@ -23,29 +23,35 @@ export type Contact = Partial<
   >
 >;
 
-export type Way = 'wechat' | 'phone' | 'wangwang' | 'qq' | 'address';
+export type ContactType = 'wechat' | 'phone' | 'wangwang' | 'qq' | 'address';
 
-export interface ContactWay {
-  way: Way;
+export interface ContactOption {
+  way: ContactType;
   name: string;
   /** Empty: there is nothing to press. */
   value: string;
 }
 
-const names: Record<Way, string> = { wechat: '微信', phone: '电话', wangwang: '旺旺', qq: 'QQ', address: '地址' };
+const names: Record<ContactType, string> = {
+  wechat: '微信',
+  phone: '电话',
+  wangwang: '旺旺',
+  qq: 'QQ',
+  address: '地址',
+};
 
 /** The ways that the sheet lists, in its order. Some have a row even without a value. */
-export const contactWays = (contact: Contact, type: EShopContentType): ContactWay[] => {
+export const contactOptions = (contact: Contact, type: EShopContentType): ContactOption[] => {
   const isFactory = type === EShopContentType.FACTORY;
   if (!isFactory && !contact.kefu_info?.is_app_contact_on) return [];
-  const values: Record<Way, string | undefined> = {
+  const values: Record<ContactType, string | undefined> = {
     wechat: contact.wechat ?? '',
     phone: String(contact.zdid) === ESite.ST ? undefined : (contact.phone ?? ''),
     wangwang: contact.wangwang || contact.item_user_nick || undefined,
     qq: contact.qq ?? '',
     address: contact.address || undefined,
   };
-  return (Object.keys(names) as Way[]).flatMap((way) => {
+  return (Object.keys(names) as ContactType[]).flatMap((way) => {
     const value = values[way];
     return value === undefined ? [] : { way, name: `${isFactory ? '工厂' : '档口'}${names[way]}`, value };
   });

@@ -6,7 +6,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clipboard } from '../../../platform/clipboard';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { openApp } from '../../../utils/links/openApp';
-import type { Contact, ContactWay } from './contactWays';
+import type { Contact, ContactOption } from './contactOptions';
 import { handlePhoneClick } from './phoneCalls';
 
 /** People read that the id was copied before WeChat covers it. */
@@ -33,8 +33,8 @@ const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: nu
 };
 
 /** What a press of a way does, once the sheet has gone. */
-export const takeContactWay = async (
-  { way, value }: ContactWay,
+export const openContact = async (
+  { way, value }: ContactOption,
   contact: Contact,
   itemId?: number | string,
 ): Promise<void> => {
