@@ -7,7 +7,7 @@ import * as Theme from '../../components/theme/Theme';
 
 const NAME = 'DropdownMenuPanel';
 /** A bar moves with its page: what hangs below it looks after it so often, in milliseconds. */
-const PACE = 50;
+const MEASURE_INTERVAL = 50;
 
 interface Props {
   bar: RefObject<View | null>;
@@ -16,23 +16,24 @@ interface Props {
 }
 
 const Panel = ({ bar, onClose, children }: Props) => {
-  const [place, setPlace] = useState<{ top: number; bottom: number }>();
-  const take = useEffectEvent((top: number, width: number, height: number): void => {
+  const [position, setPlace] = useState<{ top: number; bottom: number }>();
+  const updatePosition = useEffectEvent((top: number, width: number, height: number): void => {
     // The page has gone: another tab is shown.
     if (width === 0) onClose();
-    else if (place?.top !== top || place.bottom !== top + height) setPlace({ top, bottom: top + height });
+    else if (position?.top !== top || position.bottom !== top + height) setPlace({ top, bottom: top + height });
   });
   useEffect(() => {
-    const follow = (): void => bar.current?.measureInWindow((_left, top, width, height) => take(top, width, height));
-    follow();
-    const timer = setInterval(follow, PACE);
+    const measure = (): void =>
+      bar.current?.measureInWindow((_left, top, width, height) => updatePosition(top, width, height));
+    measure();
+    const timer = setInterval(measure, MEASURE_INTERVAL);
     return () => clearInterval(timer);
   }, [bar]);
-  if (!place) return null;
+  if (!position) return null;
   return (
     <View style={[Theme.absoluteFillObject, styles.through]}>
-      <Beside onPress={onClose} style={{ height: place.top }} />
-      <View style={[styles.below, { top: place.bottom }]}>
+      <Beside onPress={onClose} style={{ height: position.top }} />
+      <View style={[styles.below, { top: position.bottom }]}>
         <Beside onPress={onClose} style={[Theme.absoluteFillObject, styles.mask]} />
         {children}
       </View>
@@ -54,9 +55,9 @@ export const BelowBar = ({ bar, onClose, children }: Props) => {
   });
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    const giveBackKey = takeBackKey(NAME, () => close());
+    const releaseBackKey = takeBackKey(NAME, () => close());
     return () => {
-      giveBackKey();
+      releaseBackKey();
       TopView.remove(NAME);
     };
   }, []);

@@ -45,7 +45,7 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
   const loaded = opened && panels[opened.key];
 
   const close = (): void => setOpenKey(undefined);
-  const take = (chosen: FilterMap): void => {
+  const applyFilters = (chosen: FilterMap): void => {
     close();
     if (!isSameChoice(filters, chosen)) onSelectChanged(chosen);
   };
@@ -58,13 +58,13 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
   };
   const openOthers = (): void => {
     close();
-    openSidePanel(otherPanels, filters, take);
+    openSidePanel(otherPanels, filters, applyFilters);
   };
 
   const renderPanel = (panel: FilterPanel) => {
     if (loaded === 'failed') return <LoadFailed onRetry={() => load(panel)} />;
     if (!loaded) return <LoadingScreen style={styles.loading} />;
-    return <DropdownPanel key={panel.key} panel={loaded} filters={filters} onSelectChanged={take} />;
+    return <DropdownPanel key={panel.key} panel={loaded} filters={filters} onSelectChanged={applyFilters} />;
   };
 
   const buttons = mainPanels.map((panel) => {

@@ -19,7 +19,10 @@ interface Props {
 }
 
 /** Which of the two orders of a switch is chosen. */
-const chosenWay = ({ items }: FilterPanel, [chosen]: ReturnType<typeof selectedIn>): 'up' | 'down' | undefined => {
+const chosenDirection = (
+  { items }: FilterPanel,
+  [chosen]: ReturnType<typeof selectedIn>,
+): 'up' | 'down' | undefined => {
   const second = typeof items === 'function' ? undefined : items[1];
   if (!chosen) return undefined;
   return second && isEqual(chosen, second) ? 'down' : 'up';
@@ -48,7 +51,7 @@ export const MainPanelButton = ({ mainPanel, name, theme, isExpand, filters, onP
         <ZIcon type={GLYPHS.sortDown} size={9} color={color} style={[styles.arrow, isExpand && styles.turned]} />
       )}
       {type === PanelType.Switch && (
-        <SortArrows lit={chosenWay(mainPanel, selectedIn(filters, mainPanel))} litColor={color} color={rest} />
+        <SortArrows lit={chosenDirection(mainPanel, selectedIn(filters, mainPanel))} litColor={color} color={rest} />
       )}
     </PressArea>
   );

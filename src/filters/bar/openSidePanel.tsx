@@ -15,7 +15,7 @@ export const openSidePanel = (
   filters: FilterMap,
   onSelectChanged: (filters: FilterMap) => void,
 ): void => {
-  const take = (chosen: FilterMap): void => {
+  const applyFilters = (chosen: FilterMap): void => {
     closeDrawer();
     onSelectChanged(chosen);
   };
@@ -25,7 +25,7 @@ export const openSidePanel = (
       panelsOf={() => panels}
       filters={withDefaults(filters, panels.filter(isMissing(filters)))}
       start={withDefaults(filters, panels)}
-      onConfirm={take}
+      onConfirm={applyFilters}
     />,
   );
 };

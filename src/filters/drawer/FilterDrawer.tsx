@@ -3,11 +3,11 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { uncrossed } from '../panels/priceFilterPanel';
+import { withValidPriceRange } from '../panels/priceFilterPanel';
 import { PropertyFilterType } from '../panels/propertyPanels';
 import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
 import { DrawerPage } from '../../parts/drawer/DrawerPage';
-import { isSameChoice, press } from '../state/filterMap';
+import { isSameChoice, toggleItem } from '../state/filterMap';
 import { LoadedSection } from './LoadedSection';
 
 export interface FilterDrawerProps {
@@ -22,7 +22,7 @@ export interface FilterDrawerProps {
   onConfirm: (filters: FilterMap) => unknown;
   confirmText?: string;
   /** A press that changes more than its own panel. */
-  choose?: typeof press;
+  choose?: typeof toggleItem;
   /** So many match, and what they are. */
   total?: number;
   unit?: string;
@@ -30,7 +30,7 @@ export interface FilterDrawerProps {
 
 /** The filters of a list, at its side. */
 export const FilterDrawer = (props: FilterDrawerProps) => {
-  const { panelsOf, filters: given, start, onUpdate, onConfirm, choose = press, unit } = props;
+  const { panelsOf, filters: given, start, onUpdate, onConfirm, choose = toggleItem, unit } = props;
   const { confirmText = onUpdate && '完成' } = props;
   // The panels read it: at a first start it may come while they stand.
   useStored(STATEKEYS.DICTIONARY);
@@ -46,28 +46,28 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
     const found = await onUpdate(current);
     if (reported.current === current && typeof found === 'number') setTotal(found);
   };
-  const take = (next: FilterMap): void => {
+  const updateFilters = (next: FilterMap): void => {
     latest.current = next;
     setFilters(next);
   };
   const change = async (panel: FilterPanel, item: FilterItem, isOn: boolean, isTyping?: boolean): Promise<void> => {
     // What is liked is known only of somebody who is signed in.
     if (onUpdate && item.values[0]?.type === PropertyFilterType.like && !(await ensureLogin())) return;
-    take(choose(latest.current, panel, item, isOn));
+    updateFilters(choose(latest.current, panel, item, isOn));
     if (!isTyping) void report();
   };
   const reset = (): void => {
-    take(start);
+    updateFilters(start);
     void report();
   };
 
   /** Who closes the drawer out of a price field has chosen that price. */
   const finish = (): void => {
-    take(uncrossed(latest.current));
+    updateFilters(withValidPriceRange(latest.current));
     void report();
   };
-  const leave = useEffectEvent(finish);
-  useEffect(() => () => leave(), []);
+  const finishOnClose = useEffectEvent(finish);
+  useEffect(() => () => finishOnClose(), []);
   const confirm = (): unknown => {
     finish();
     return onConfirm(latest.current);

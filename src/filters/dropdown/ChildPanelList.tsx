@@ -4,7 +4,7 @@ import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps, FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
-import { clearFamily, isPanelSelect, partsKey, press, select, selectedIn } from '../state/filterMap';
+import { clearFamily, isPanelSelect, partsKey, toggleItem, select, selectedIn } from '../state/filterMap';
 import { checkIsSelect, without } from '../state/items';
 import { ChildPanelSections } from './ChildPanelSections';
 import { LIST_HEIGHT } from './listHeight';
@@ -45,7 +45,7 @@ export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: Dropd
   const pressPart = (parts: FilterPanel, whole: FilterItem) => (part: FilterItem, isChosen: boolean) => {
     if (!isMultiple) return choose(select(clearFamily(draft, panel), parts, [part]));
     const others = without(selectedIn(draft, panel), whole);
-    return choose(press(isChosen ? select(draft, panel, others) : draft, parts, part, isChosen));
+    return choose(toggleItem(isChosen ? select(draft, panel, others) : draft, parts, part, isChosen));
   };
 
   const renderParts = () => {

@@ -4,7 +4,7 @@ import * as Theme from '../../components/theme/Theme';
 import type { DropdownProps } from '../FilterPanel';
 import { ChoiceGrid } from '../parts/ChoiceGrid';
 import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
-import { press, select } from '../state/filterMap';
+import { toggleItem, select } from '../state/filterMap';
 import { checkIsSelect } from '../state/items';
 import { LIST_HEIGHT } from './listHeight';
 
@@ -20,7 +20,7 @@ export const MultiSelectList = ({ panel, filters, style, onSelectChanged }: Drop
           columns={numberOfLine}
           choices={panel.items.map((item) => {
             const isChosen = checkIsSelect(draft[panel.key], item);
-            return { name: item.name, isChosen, onPress: () => setDraft(press(draft, panel, item, !isChosen)) };
+            return { name: item.name, isChosen, onPress: () => setDraft(toggleItem(draft, panel, item, !isChosen)) };
           })}
         />
       </ScrollView>

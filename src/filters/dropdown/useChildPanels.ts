@@ -7,14 +7,14 @@ type ChildPanel = FilterPanel | 'failed' | undefined;
 export const useChildPanels = () => {
   const [panels, setPanels] = useState<Readonly<Record<number, ChildPanel>>>({});
   const load = useCallback(async (item: FilterItem, place: number): Promise<void> => {
-    const file = (panel: ChildPanel): void => setPanels((known) => ({ ...known, [place]: panel }));
+    const storePanel = (panel: ChildPanel): void => setPanels((known) => ({ ...known, [place]: panel }));
     const { childPanel } = item;
     try {
       const panel = await (typeof childPanel === 'function' ? childPanel(item) : childPanel);
-      if (panel) file(panel);
+      if (panel) storePanel(panel);
     } catch (error) {
       console.log('下级筛选项读取失败', item.name, error);
-      file('failed');
+      storePanel('failed');
     }
   }, []);
   return [panels, load] as const;

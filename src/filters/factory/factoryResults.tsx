@@ -28,7 +28,7 @@ export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   firstOthers: otherFactoryPanels([]).filter(({ items }) => items.length > 0),
   loadPanels: () => getFactoryPanels(currentSite()),
   /** Only somebody who is signed in has collected factories. */
-  admit: async (pressed) => (isOrderedBy('collect', pressed) && !(await ensureLogin()) ? undefined : pressed),
+  resolveFilters: async (pressed) => (isOrderedBy('collect', pressed) && !(await ensureLogin()) ? undefined : pressed),
 
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />

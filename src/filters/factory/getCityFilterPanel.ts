@@ -3,7 +3,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { once } from '../../utils/common/once';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 
-const askLists = () =>
+const fetchLists = () =>
   Promise.all([
     once('factory cities', async () => (await ApiClient.factory.getCityList()).data.items),
     once('factory markets', async () => (await ApiClient.factory.getMarketList()).data.items),
@@ -15,7 +15,7 @@ export const cityFilterPanel = {
   panelName: '地区分类',
   maxSelected: -1,
   items: async (): Promise<FilterItem[]> => {
-    const [cities, markets] = await askLists();
+    const [cities, markets] = await fetchLists();
     return cities.map(({ cityID, cityName }) => ({
       name: cityName,
       values: [{ type: 'cityIDs', value: cityID }],

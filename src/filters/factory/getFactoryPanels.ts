@@ -7,7 +7,7 @@ import { otherFactoryPanels, sortFilterPanel } from './factoryPanels';
 import { cityFilterPanel, getCityFilterPanel } from './getCityFilterPanel';
 
 /** Without them the other filters do. */
-const getOffers = (): Promise<readonly FactoryTypeGroup[]> =>
+const fetchServices = (): Promise<readonly FactoryTypeGroup[]> =>
   once('factory types', async () => (await ApiClient.factory.getTypeList()).data.items).catch((error: unknown) => {
     console.log('工厂服务未读取', error);
     return [];
@@ -27,7 +27,7 @@ export const getFactoryPanels = async (
   const [category, city, offers] = await Promise.all([
     getCategoryFilterPanel({ siteId, isAllowMultiple: true }),
     getCityFilterPanel(),
-    getOffers(),
+    fetchServices(),
   ]);
   return { main: [category, ...(city ? [city] : []), sortFilterPanel], others: otherFactoryPanels(offers) };
 };

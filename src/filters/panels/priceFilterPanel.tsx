@@ -33,11 +33,11 @@ interface FieldProps {
   label: string;
   value: Bound;
   onChange: (value: Bound) => void;
-  onLeave: () => void;
+  onBlur: () => void;
 }
 
 /** Keeps the text as it is typed: "12." is on its way to "12.5". */
-const PriceField = ({ label, value, onChange, onLeave }: FieldProps) => {
+const PriceField = ({ label, value, onChange, onBlur: onLeave }: FieldProps) => {
   const [text, setText] = useState(String(value ?? ''));
   const shown = toBound(text) === value ? text : String(value ?? '');
   return (
@@ -63,7 +63,7 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
   const choose = (from: Bound, to: Bound, isTyping = false): void =>
     onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, isTyping);
   /** Whoever leaves a field with the bounds crossed gets both at the other one. */
-  const leave = (other: Bound) => (): void => {
+  const handleBlur = (other: Bound) => (): void => {
     const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
     choose(isCrossed ? other : lowest, isCrossed ? other : highest);
   };
@@ -74,14 +74,14 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
           label="最低价"
           value={lowest}
           onChange={(typed) => choose(typed, highest, true)}
-          onLeave={leave(highest)}
+          onBlur={handleBlur(highest)}
         />
         <Text style={styles.dash}>—</Text>
         <PriceField
           label="最高价"
           value={highest}
           onChange={(typed) => choose(lowest, typed, true)}
-          onLeave={leave(lowest)}
+          onBlur={handleBlur(lowest)}
         />
       </View>
       <FilterPanelSection panel={panel} filters={filters} style={styles.ranges} onSelectChanged={onSelectChanged} />
@@ -97,7 +97,7 @@ export const priceFilterPanel: FilterPanel = {
 };
 
 /** A lowest price above the highest comes down to it. */
-export const uncrossed = (filters: FilterMap): FilterMap => {
+export const withValidPriceRange = (filters: FilterMap): FilterMap => {
   const [lowest, highest] = boundsOf(selectedIn(filters, priceFilterPanel)[0]);
   const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
   return isCrossed ? select(filters, priceFilterPanel, [priceItem(highest, highest)]) : filters;

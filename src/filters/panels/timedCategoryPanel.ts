@@ -17,7 +17,7 @@ export interface TimedCategoryPanel extends FilterPanel {
 }
 
 /** Today's goods go on arriving: their categories are good for this long. */
-const FRESH = 300_000;
+const MAX_AGE = 300_000;
 
 const toItem = (name: string, value: number): FilterItem => ({
   name,
@@ -25,7 +25,7 @@ const toItem = (name: string, value: number): FilterItem => ({
 });
 
 /** A list that can't be had leaves its entries out, and says so. */
-const orNothing = <Row>(list: Promise<Row[]>): Promise<Row[]> =>
+const orEmpty = <Row>(list: Promise<Row[]>): Promise<Row[]> =>
   list.catch((error: unknown) => {
     Toast.fail(toFailure(error).msg || '获取类目失败', 1);
     return [];
@@ -67,10 +67,10 @@ export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel 
   let window: { endTime?: number; days: number } = { days: 1 };
   let last: Loaded | undefined;
 
-  const isGood = ({ days, endTime, at, items }: Loaded, asked: number): boolean =>
+  const isStillValid = ({ days, endTime, at, items }: Loaded, asked: number): boolean =>
     items.length > 0 &&
     days === window.days &&
-    (endTime === asked || (isFresh(at, FRESH) && asked === chinaNow().endOf('day').unix));
+    (endTime === asked || (isFresh(at, MAX_AGE) && asked === chinaNow().endOf('day').unix));
 
   const load = async (): Promise<readonly FilterItem[]> => {
     const { endTime, days } = window;
@@ -78,10 +78,10 @@ export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel 
       const { items } = await getCategoryFilterPanel({ siteId });
       return typeof items === 'function' ? items() : items;
     }
-    if (last && isGood(last, endTime)) return last.items;
+    if (last && isStillValid(last, endTime)) return last.items;
     const [recommended, groups] = await Promise.all([
-      orNothing(getCateRecommendList(RecommendListType.mrxk, siteId)),
-      orNothing(getCategories(siteId, endTime, days)),
+      orEmpty(getCateRecommendList(RecommendListType.mrxk, siteId)),
+      orEmpty(getCategories(siteId, endTime, days)),
     ]);
     const items = [...(recommended.length > 0 ? [recommendedItem(recommended)] : []), ...groups.map(groupItem)];
     last = { days, endTime, at: monotonicNow(), items };

@@ -17,7 +17,7 @@ export const UpdateTimeFilterType = {
 export const UpdateTimeFilterPanelKey = 'updateTimeFilterPanel';
 
 /** So many days back can be chosen. */
-const REACH = 29;
+const MAX_DAYS_BACK = 29;
 
 /** `since` days before today it begins; the server is told of `days`. */
 const presets: Readonly<Record<number, { name: string; since: number; days: number }>> = {
@@ -56,7 +56,7 @@ const UpdateTimeSection = (props: SectionProps) => {
   const lastDay = end === undefined ? undefined : chinaTime(end);
   const pick = (): void =>
     openDatePickerModal((lastDay ?? chinaNow()).toDate(), {
-      minDate: chinaNow().addDays(-REACH).toDate(),
+      minDate: chinaNow().addDays(-MAX_DAYS_BACK).toDate(),
       maxDate: chinaNow().toDate(),
       onSelect: (date) => onSelectChanged(pickedItem(panel, chinaTime(date), days), true),
     });
@@ -78,7 +78,7 @@ export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: Dropdown
       onSelectChanged(select(filters, panel, chosen));
     };
     openDatePickerModal((end === undefined ? chinaNow() : chinaTime(end)).toDate(), {
-      minDate: chinaNow().addDays(-REACH).toDate(),
+      minDate: chinaNow().addDays(-MAX_DAYS_BACK).toDate(),
       maxDate: chinaNow().toDate(),
       isShowMask: false,
       onSelect: (date) => answer([pickedItem(panel, chinaTime(date), 1)]),

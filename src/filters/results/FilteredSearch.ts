@@ -21,8 +21,8 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
   /** Told of every change. */
   onChange: (view: SearchView<View>) => void = () => undefined;
   readonly pages: Pages<Row, Choice, View>;
-  private run = {};
-  private shown: FilterMap = {};
+  private latestLoad = {};
+  private shownFilters: FilterMap = {};
 
   constructor(
     private readonly kind: SearchKind<Row, Choice, View>,
@@ -30,7 +30,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
   ) {
     const { firstPanels: main, firstOthers: others = [] } = kind;
     this.pages = kind.open(kind.toChoice({}, keyword));
-    this.pages.onChange = (result) => this.show({ result });
+    this.pages.onChange = (result) => this.updateView({ result });
     this.view = {
       result: this.pages.view,
       filters: getDefaultFilterInfos(main ?? []),
@@ -59,46 +59,46 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
   };
 
   choose = async (pressed: FilterMap): Promise<boolean> => {
-    const filters = await this.kind.admit(pressed, this.view.filters);
+    const filters = await this.kind.resolveFilters(pressed, this.view.filters);
     if (!filters || isSameChoice(filters, this.view.filters)) return false;
-    this.show({ isChoosing: true });
+    this.updateView({ isChoosing: true });
     return this.load(filters);
   };
 
   stop(): void {
-    this.run = {};
+    this.latestLoad = {};
     this.pages.stop();
   }
 
   private async load(filters: FilterMap): Promise<boolean> {
-    const run = (this.run = {});
-    this.show({ filters });
+    const run = (this.latestLoad = {});
+    this.updateView({ filters });
     void this.loadPanels(filters);
     const failure = await this.pages.choose(this.kind.toChoice(filters, this.keyword));
-    if (run !== this.run) return false;
-    if (!failure || this.view.result.rows.length === 0) this.shown = filters;
+    if (run !== this.latestLoad) return false;
+    if (!failure || this.view.result.rows.length === 0) this.shownFilters = filters;
     else {
-      this.show({ filters: this.shown });
-      void this.loadPanels(this.shown);
+      this.updateView({ filters: this.shownFilters });
+      void this.loadPanels(this.shownFilters);
     }
-    this.show({ isChoosing: false });
+    this.updateView({ isChoosing: false });
     return !failure;
   }
 
   /** They depend on what is chosen: each city has its own markets. */
   private async loadPanels(filters: FilterMap): Promise<void> {
-    const { run } = this;
+    const { latestLoad: run } = this;
     try {
       const { main, others } = await this.kind.loadPanels(filters);
-      if (run !== this.run) return;
+      if (run !== this.latestLoad) return;
       const panels = { main: main.filter(isOffering), others: others.filter(isOffering) };
-      this.show({ panels, filters: { ...getDefaultFilterInfos(panels.main), ...this.view.filters } });
+      this.updateView({ panels, filters: { ...getDefaultFilterInfos(panels.main), ...this.view.filters } });
     } catch (error) {
       console.log('筛选项未读取', error);
     }
   }
 
-  private show(change: Partial<SearchView<View>>): void {
+  private updateView(change: Partial<SearchView<View>>): void {
     this.view = { ...this.view, ...change };
     this.onChange(this.view);
   }

@@ -19,7 +19,7 @@ export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView
   firstOthers?: readonly FilterPanel[];
   loadPanels: (filters: FilterMap) => Promise<Panels>;
   /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
-  admit: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
+  resolveFilters: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
 }
 
 /** What makes one kind of list below a bar. */

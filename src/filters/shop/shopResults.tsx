@@ -28,7 +28,7 @@ export const shopResults: ResultKind<ShopItem, StallFilters> = {
     return { main, others: [site, getPropertyFilterPanel(PropertyType.service), flagshipSwitchPanel] };
   },
   /** Markets and categories of one city mean nothing in another. The buyer's own city is no filter. */
-  admit: (pressed, before) => {
+  resolveFilters: (pressed, before) => {
     const { [SiteFilterPanelKey]: site, ...others } = pressed;
     const kept = siteOf(pressed) === siteOf(before) ? others : {};
     return site && siteOf(pressed) !== currentSite() ? { ...kept, [SiteFilterPanelKey]: site } : kept;

@@ -52,7 +52,7 @@ const getTrades = async (site: number): Promise<FilterItem[]> => {
 
 type Panel = Omit<FilterPanel, 'key'>;
 
-const makers: Record<StallSection, (chosen: StallParams) => Panel | false | undefined> = {
+const panelFactories: Record<StallSection, (chosen: StallParams) => Panel | false | undefined> = {
   site: () => anySitePanel(StallKeys.site, '站点', everything.name),
   market: ({ zdid: site }) =>
     site !== undefined && {
@@ -82,7 +82,7 @@ export const stallPanels = (
   multiple: readonly StallSection[] = [],
 ): readonly FilterPanel[] =>
   sections.flatMap((section) => {
-    const panel = makers[section](stallParams(filters));
+    const panel = panelFactories[section](stallParams(filters));
     const isMultiple = section === 'service' || multiple.includes(section);
     return panel ? { numberOfLine: 3, ...panel, key: StallKeys[section], maxSelected: isMultiple ? -1 : 1 } : [];
   });

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { priceFilterPanel, priceItem, uncrossed } from '../panels/priceFilterPanel';
+import { priceFilterPanel, priceItem, withValidPriceRange } from '../panels/priceFilterPanel';
 import { isSameChoice, select } from '../state/filterMap';
 import { checkIsSelect, everything } from '../state/items';
 import { itemsOf } from '../state/sectionsOf';
@@ -10,7 +10,7 @@ import {
   goodsListQuery,
   goodsParams,
   isFiltering,
-  pressGoods,
+  toggleGoodsFilter,
   type GoodsFilterParams,
 } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
@@ -56,7 +56,7 @@ it.each<[string, GoodsFilterParams, FilterPanel, FilterItem, boolean, GoodsFilte
   ],
   ['a price range', { price_egt: 5 }, priceFilterPanel, priceItem(undefined, 30), true, { price_elt: 30 }],
 ])('takes a press for %s', (_name, before, panel, pressed, isOn, after) => {
-  const chosen = pressGoods(goodsFilters(before), panel, pressed, isOn);
+  const chosen = toggleGoodsFilter(goodsFilters(before), panel, pressed, isOn);
   expect(goodsParams(chosen)).toEqual(after);
   expect(isSameChoice(chosen, goodsFilters(after))).toBe(true);
 });
@@ -84,7 +84,7 @@ it('knows a window of days again, whether it was pressed or picked', () => {
 
 it('brings crossed prices together, and takes an order for no filter', () => {
   const crossed = select({}, priceFilterPanel, [priceItem(300, 200)]);
-  expect(goodsParams(uncrossed(crossed))).toEqual({ price_egt: 200, price_elt: 200 });
+  expect(goodsParams(withValidPriceRange(crossed))).toEqual({ price_egt: 200, price_elt: 200 });
   expect([{ sort: 'price_asc' }, { like: ['follow'] }].map((params) => isFiltering(goodsFilters(params)))).toEqual([
     false,
     true,

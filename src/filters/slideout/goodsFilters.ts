@@ -12,7 +12,7 @@ import {
 } from '../panels/propertyPanels';
 import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
 import { UpdateTimeFilterType } from '../panels/updateTimePanel';
-import { isSameChoice, press, select, selectedIn } from '../state/filterMap';
+import { isSameChoice, toggleItem, select, selectedIn } from '../state/filterMap';
 import { filtersToParam, type ParamMapping } from '../state/filtersToParam';
 import { without } from '../state/items';
 
@@ -87,21 +87,21 @@ export const goodsListQuery = (filters: FilterMap): Partial<GoodsListQuery> =>
     Object.entries(goodsParams(filters)).map(([name, value]) => [name, Array.isArray(value) ? value.join() : value]),
   );
 
-export const orderedBy = (filters: FilterMap, sort?: string): FilterMap =>
+export const withSort = (filters: FilterMap, sort?: string): FilterMap =>
   select(filters, { key: GoodsKeys.order }, sort ? [{ name: '', values: [{ type: 'sort', value: sort }] }] : []);
 
 /** With the goods of followed stalls alone, or without that choice. */
-export const following = (filters: FilterMap, isOn: boolean): FilterMap => {
+export const withFollowedOnly = (filters: FilterMap, isOn: boolean): FilterMap => {
   const panel = { key: getPropertyFilterPanelKey(PropertyType.like) };
   const others = without(selectedIn(filters, panel), followedStalls);
   return select(filters, panel, isOn ? [...others, followedStalls] : others);
 };
 
 /** Whether anything is filtered: an order alone filters nothing. */
-export const isFiltering = (filters: FilterMap): boolean => !isSameChoice(orderedBy(filters), {});
+export const isFiltering = (filters: FilterMap): boolean => !isSameChoice(withSort(filters), {});
 
 /** Who asks for pre-sale goods looks for the newest. */
-export const pressGoods: typeof press = (filters, panel, item, isChosen) => {
-  const pressed = press(filters, panel, item, isChosen);
-  return item.values[0]?.value === PRESELL ? orderedBy(pressed, isChosen ? ESort.new_desc : undefined) : pressed;
+export const toggleGoodsFilter: typeof toggleItem = (filters, panel, item, isChosen) => {
+  const pressed = toggleItem(filters, panel, item, isChosen);
+  return item.values[0]?.value === PRESELL ? withSort(pressed, isChosen ? ESort.new_desc : undefined) : pressed;
 };

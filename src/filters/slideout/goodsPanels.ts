@@ -27,7 +27,7 @@ export type GoodsSection =
   | 'market'
   | 'service';
 
-export interface GoodsOffer {
+export interface GoodsFilterOptions {
   /** The site that the list shows, unless people choose it here. */
   siteId?: number;
   /** In their order on the screen. */
@@ -42,7 +42,7 @@ type CategoryChoice = Pick<ItemCategory, 'id' | 'cid' | 'display_name'>;
 
 const ALL = 0;
 
-const siteOf = ({ zdid }: GoodsFilterParams, { siteId }: GoodsOffer): number => zdid ?? siteId ?? ALL;
+const siteOf = ({ zdid }: GoodsFilterParams, { siteId }: GoodsFilterOptions): number => zdid ?? siteId ?? ALL;
 
 const categoryItem = (main: 'cate_id' | 'sub_cate_id', category: CategoryChoice): FilterItem => ({
   name: category.display_name,
@@ -50,7 +50,7 @@ const categoryItem = (main: 'cate_id' | 'sub_cate_id', category: CategoryChoice)
   also: [{ type: main === 'cate_id' ? 'sourse_cid' : 'sourse_sub_cid', value: String(category.cid) }],
 });
 
-const categoryPanel = (site: number, { loadCategories }: GoodsOffer): FilterPanel => ({
+const categoryPanel = (site: number, { loadCategories }: GoodsFilterOptions): FilterPanel => ({
   key: GoodsKeys.category,
   of: loadCategories ? undefined : site,
   panelName: '类目',
@@ -111,7 +111,10 @@ const marketPanel = (site: number): FilterPanel => ({
 const long = (type: PropertyType): FilterPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: 3 });
 const short = (type: PropertyType): FilterPanel => ({ ...getPropertyFilterPanel(type), autoCollapseLine: -1 });
 
-const makers: Record<GoodsSection, (params: GoodsFilterParams, offer: GoodsOffer) => readonly FilterPanel[]> = {
+const panelFactories: Record<
+  GoodsSection,
+  (params: GoodsFilterParams, offer: GoodsFilterOptions) => readonly FilterPanel[]
+> = {
   merge: () => [mergeSimilarityPanel],
   site: () => [{ ...anySitePanel(GoodsKeys.site, '城市', '全国'), autoCollapseLine: 3 }],
   time: () => [getListingTimePanel()],
@@ -138,5 +141,5 @@ const makers: Record<GoodsSection, (params: GoodsFilterParams, offer: GoodsOffer
 };
 
 /** The panels that a goods list offers by what is chosen so far. */
-export const goodsPanels = (filters: FilterMap, offer: GoodsOffer): readonly FilterPanel[] =>
-  offer.sections.flatMap((section) => makers[section](goodsParams(filters), offer));
+export const goodsPanels = (filters: FilterMap, offer: GoodsFilterOptions): readonly FilterPanel[] =>
+  offer.sections.flatMap((section) => panelFactories[section](goodsParams(filters), offer));

@@ -35,15 +35,15 @@ const ListingTimeSection = (props: SectionProps) => {
   const [first, last] = (filters?.selectedItems[0]?.values ?? []).map(({ value }) =>
     value === undefined ? undefined : chinaTime(Number(value)),
   );
-  const take = (range: FilterItem): void =>
+  const selectRange = (range: FilterItem): void =>
     onSelectChanged(
       range,
       range.values.some(({ value }) => value !== undefined),
     );
   const pick = (day: ChinaTime | undefined, rangeWith: (picked?: ChinaTime) => FilterItem) => (): void =>
     openDatePickerModal(day?.toDate(), {
-      onSelect: (date) => take(rangeWith(chinaTime(date))),
-      onDismiss: () => take(rangeWith()),
+      onSelect: (date) => selectRange(rangeWith(chinaTime(date))),
+      onDismiss: () => selectRange(rangeWith()),
     });
   return (
     <>

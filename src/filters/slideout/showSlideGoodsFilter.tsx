@@ -1,9 +1,9 @@
 import { FilterDrawer, type FilterDrawerProps } from '../drawer/FilterDrawer';
 import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
-import { pressGoods } from './goodsFilters';
-import { goodsPanels, type GoodsOffer } from './goodsPanels';
+import { toggleGoodsFilter } from './goodsFilters';
+import { goodsPanels, type GoodsFilterOptions } from './goodsPanels';
 
-type Props = GoodsOffer & Pick<FilterDrawerProps, 'filters'> & Required<Pick<FilterDrawerProps, 'onUpdate'>>;
+type Props = GoodsFilterOptions & Pick<FilterDrawerProps, 'filters'> & Required<Pick<FilterDrawerProps, 'onUpdate'>>;
 
 /** Slides the goods filter in over a list, which follows every choice at once. */
 export const showSlideGoodsFilter = ({ filters, onUpdate, ...offer }: Props): void =>
@@ -13,7 +13,7 @@ export const showSlideGoodsFilter = ({ filters, onUpdate, ...offer }: Props): vo
       panelsOf={(chosen) => goodsPanels(chosen, offer)}
       filters={filters}
       start={{}}
-      choose={pressGoods}
+      choose={toggleGoodsFilter}
       onUpdate={onUpdate}
       onConfirm={closeDrawer}
     />,

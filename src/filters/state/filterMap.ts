@@ -47,14 +47,14 @@ export const clearFamily = (filters: FilterMap, panel: Keyed): FilterMap =>
   familyOf(filters, panel).reduce((map, info) => select(map, info.panel, []), filters);
 
 /** A press on one choice of a panel, which says so when it takes no more. What lay within the others goes with it. */
-export const press = (filters: FilterMap, panel: FilterPanel, item: FilterItem, isChosen: boolean): FilterMap => {
+export const toggleItem = (filters: FilterMap, panel: FilterPanel, item: FilterItem, isChosen: boolean): FilterMap => {
   const { maxSelected = 1, isRequire, panelName = '' } = panel;
-  const take = (items: Items): FilterMap => select(clearFamily(filters, panel), panel, items);
-  if (item.values.length === 0) return take([]);
-  if (maxSelected === 1) return take(isChosen || isRequire ? [item] : []);
+  const withItems = (items: Items): FilterMap => select(clearFamily(filters, panel), panel, items);
+  if (item.values.length === 0) return withItems([]);
+  if (maxSelected === 1) return withItems(isChosen || isRequire ? [item] : []);
   const others = without(selectedIn(filters, panel), item);
-  if (!isChosen) return take(others);
-  if (maxSelected === -1 || others.length < maxSelected) return take([...others, item]);
+  if (!isChosen) return withItems(others);
+  if (maxSelected === -1 || others.length < maxSelected) return withItems([...others, item]);
   Toast.info(`最多选择${maxSelected}个${panelName}`);
   return filters;
 };

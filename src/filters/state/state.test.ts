@@ -6,7 +6,7 @@ import {
   getDefaultFilterInfos,
   isPanelSelect,
   isSameChoice,
-  press,
+  toggleItem,
   select,
   selectedIn,
   syncFilters,
@@ -53,16 +53,18 @@ it.each([
     [red, false],
     [green, true],
   ];
-  const pressed = presses.reduce<FilterMap>((map, [one, isChosen]) => press(map, panel, one, isChosen), {});
+  const pressed = presses.reduce<FilterMap>((map, [one, isChosen]) => toggleItem(map, panel, one, isChosen), {});
   expect(selectedIn(pressed, panel)).toEqual(left);
 });
 
 it('says when a panel is full, and leaves one that needs a choice with it', () => {
   const toast = vi.spyOn(Toast, 'info').mockReturnValue();
   const full = mapOf([colours, red, blue]);
-  expect(press(full, { ...colours, maxSelected: 2 }, green, true)).toBe(full);
+  expect(toggleItem(full, { ...colours, maxSelected: 2 }, green, true)).toBe(full);
   expect(toast).toHaveBeenCalledExactlyOnceWith('最多选择2个颜色');
-  expect(selectedIn(press(full, { ...colours, maxSelected: 1, isRequire: true }, red, false), colours)).toEqual([red]);
+  expect(selectedIn(toggleItem(full, { ...colours, maxSelected: 1, isRequire: true }, red, false), colours)).toEqual([
+    red,
+  ]);
 });
 
 describe('a map of choices', () => {

@@ -7,7 +7,7 @@ import { TopView } from '../../components/overlay/TopView';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { FilterMap } from '../../filters/FilterPanel';
-import { goodsParams, isFiltering, orderedBy } from '../../filters/slideout/goodsFilters';
+import { goodsParams, isFiltering, withSort } from '../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../filters/slideout/showSlideGoodsFilter';
 import { ApiClient } from '../../framework/api/ApiClient';
@@ -76,7 +76,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
     const { filters } = this.state;
     const isDearFirst = goodsParams(filters).sort === 'price_desc';
     const order = sort.startsWith('price') ? (isDearFirst ? 'price_asc' : 'price_desc') : sort;
-    return this.choose(orderedBy(filters, order));
+    return this.choose(withSort(filters, order));
   };
 
   private openFilter = (): void =>

@@ -2,7 +2,7 @@ import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
-import { following, goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
+import { withFollowedOnly, goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
@@ -77,7 +77,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   };
 
   private onPressSortItem = (sort: string, isFollowing: boolean): Promise<void> =>
-    this.choose(following(orderedBy(this.state.filters, sort), isFollowing));
+    this.choose(withFollowedOnly(withSort(this.state.filters, sort), isFollowing));
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({

@@ -4,7 +4,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import type { PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { following, goodsParams, orderedBy } from '../../../filters/slideout/goodsFilters';
+import { withFollowedOnly, goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -84,7 +84,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
 
   private order = (sort: string, isFollowing: boolean): Promise<void> => {
     const { choice } = this.props.goods;
-    return this.choose({ ...choice, filters: following(orderedBy(choice.filters, sort), isFollowing) });
+    return this.choose({ ...choice, filters: withFollowedOnly(withSort(choice.filters, sort), isFollowing) });
   };
 
   private openFilter = (): void => {

@@ -4,7 +4,7 @@ import {
   GoodsKeys,
   goodsParams,
   isFiltering as hasFilters,
-  orderedBy,
+  withSort,
 } from '../../../filters/slideout/goodsFilters';
 import { clearFamily, isPanelSelect } from '../../../filters/state/filterMap';
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
@@ -46,7 +46,7 @@ export const searchedFor = ({ site_id, filters, ...choice }: GoodsChoice, keywor
 /** With what the filter panel says now. Its categories take the place of a recommended one. */
 export const filteredBy = (choice: GoodsChoice, filters: FilterMap): GoodsChoice => ({
   ...choice,
-  filters: goodsParams(filters).like?.includes('follow') ? orderedBy(filters, 'default') : filters,
+  filters: goodsParams(filters).like?.includes('follow') ? withSort(filters, 'default') : filters,
   cateIds: isPanelSelect(filters, category) ? undefined : choice.cateIds,
 });
 

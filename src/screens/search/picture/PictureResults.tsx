@@ -4,7 +4,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { PullGesture } from '../../../components/list/pull';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
-import { goodsParams, isFiltering, orderedBy } from '../../../filters/slideout/goodsFilters';
+import { goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -172,7 +172,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
             sortTabs={sortTabs}
             filterParams={{ sort }}
             filtering={isFiltering(filters)}
-            onSortTabChange={(order) => this.narrow(orderedBy(filters, order))}
+            onSortTabChange={(order) => this.narrow(withSort(filters, order))}
             onPressFilter={this.onPressFilter}
           />
         </PullGesture>

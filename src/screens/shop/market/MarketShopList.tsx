@@ -22,7 +22,7 @@ const stallsOf = ({ site, tabKey }: Props): ListKind<ShopItem, StallFilters> => 
   toChoice: (filters) => ({ ...filtersOf[tabKey], zdid: site.zdid, ...toStallFilters(filters) }),
   firstPanels: firstStallPanels(site.zdid),
   loadPanels: async () => ({ main: await getStallPanels(site.zdid), others: [] }),
-  admit: (pressed) => pressed,
+  resolveFilters: (pressed) => pressed,
   renderRow: (stall) => <ShopListItem item={stall} siteName={site.zd_name} isShowImageFlag={tabKey === ShopType.all} />,
   waiting: <WaitingStalls />,
   nothing: { type: 'shop', title: '暂无匹配店铺' },

@@ -73,5 +73,5 @@ export const supplyGoodsOf = (siteID: number): SearchKind<GoodsRow, Choice> => (
     ...(keyword && { keyword }),
   }),
   loadPanels: () => Promise.resolve({ main: panels, others: [] }),
-  admit: (pressed) => pressed,
+  resolveFilters: (pressed) => pressed,
 });

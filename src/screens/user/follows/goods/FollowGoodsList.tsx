@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import * as Theme from '../../../../components/theme/Theme';
 import type { FilterMap } from '../../../../filters/FilterPanel';
-import { goodsParams, isFiltering, orderedBy } from '../../../../filters/slideout/goodsFilters';
+import { goodsParams, isFiltering, withSort } from '../../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../../filters/slideout/showSlideGoodsFilter';
 import { PagedGoods } from '../../../../parts/goods/list/PagedGoods';
@@ -55,7 +55,7 @@ export class FollowGoodsList extends SafeStateComp<FollowListProps, { filters: F
           sortTabs={sortTabs}
           filterParams={params}
           filtering={isFiltering(filters)}
-          onSortTabChange={(sort) => this.narrow(orderedBy(filters, sort))}
+          onSortTabChange={(sort) => this.narrow(withSort(filters, sort))}
           onPressFilter={this.onPressFilter}
         />
         <PagedGoods

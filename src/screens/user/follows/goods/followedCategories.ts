@@ -1,8 +1,8 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { GoodsOffer } from '../../../../filters/slideout/goodsPanels';
+import type { GoodsFilterOptions } from '../../../../filters/slideout/goodsPanels';
 
 /** The categories that the followed goods lie in. */
-export const loadFollowedCategories: NonNullable<GoodsOffer['loadCategories']> = async () => {
+export const loadFollowedCategories: NonNullable<GoodsFilterOptions['loadCategories']> = async () => {
   const followed = await ApiClient.user.getMyFavouriteGoodsIds();
   const gids = followed.data.items.map(String);
   if (gids.length === 0) return [];
