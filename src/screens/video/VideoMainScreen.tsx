@@ -11,12 +11,12 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import type { ScrollEvent } from '../../parts/list/AnimatedScroller';
 import { hidden } from '../../platform/hidden';
-import { openList } from './list/openLists';
+import { registerVideoList } from './list/videoLists';
 import { FollowedVideos } from './followed/FollowedVideos';
 import { VideoCollectPage } from './followed/VideoCollectPage';
 import { headerHeight } from './headerHeight';
 import { FeedHeader } from './main/FeedHeader';
-import { isAside, stripMove, targetOf, type VideoTab } from './main/sideSwipe';
+import { isHorizontalSwipe, stripOffset, swipeTarget, type VideoTab } from './main/sideSwipe';
 import type { ScrollPage } from './player/ScrollPage';
 import { RecommendedVideos } from './recommended/RecommendedVideos';
 import { VideoNewPage } from './recommended/VideoNewPage';
@@ -27,34 +27,34 @@ interface State {
   isSliding: boolean;
   hasFollowed: boolean;
   /** The other tab has waited for the first video. */
-  isFollowedDrawn: boolean;
+  isFollowedMounted: boolean;
 }
 
 const SLIDE = 200;
 const WIDTH = Theme.SCREEN_WIDTH;
 /** So far the followed grid moves before the header does. */
 const HEADER_STEP = 10;
-const HEADER_STAYS = 100;
+const HEADER_PINNED_UNTIL = 100;
 
 /** Goods videos: those of the followed categories, and beside them what the platform recommends. */
 @Store.connect(STATEKEYS.USER_INFO, STATEKEYS.CATE_USER_FAVOURITE)
 export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES_VIDEO_MAIN_SCREEN'>, State> {
-  override state: State = { tab: 'recommended', isSliding: false, hasFollowed: false, isFollowedDrawn: false };
+  override state: State = { tab: 'recommended', isSliding: false, hasFollowed: false, isFollowedMounted: false };
 
   private followed = new FollowedVideos();
   private recommended = new RecommendedVideos();
   private pager = createRef<ScrollPage>();
   private isPagerTurning = false;
   /** 0 shows the followed videos, 1 the recommended. */
-  private place = new Animated.Value(1);
+  private tabPosition = new Animated.Value(1);
   private headerTop = new Animated.Value(0);
   private isHeaderShown = true;
   private lastOffset = 0;
 
   override componentDidMount(): void {
     this.addCleanup(
-      openList('tab_new', this.recommended),
-      openList('tab_collect', this.followed),
+      registerVideoList('tab_new', this.recommended),
+      registerVideoList('tab_collect', this.followed),
       this.followed.subscribeToView(() => this.setStateSafely({ hasFollowed: this.followed.view.rows.length > 0 })),
     );
     if (!Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) Toast.info('已开启兼容模式播放视频', 2);
@@ -65,26 +65,26 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
   };
 
   private changeTabTo = (tab: VideoTab): void => {
-    this.setStateSafely({ isSliding: true, isFollowedDrawn: true });
+    this.setStateSafely({ isSliding: true, isFollowedMounted: true });
     if (tab === 'recommended') this.showHeader(true);
     const toValue = tab === 'recommended' ? 1 : 0;
-    Animated.timing(this.place, { toValue, duration: SLIDE, useNativeDriver: false }).start(() =>
+    Animated.timing(this.tabPosition, { toValue, duration: SLIDE, useNativeDriver: false }).start(() =>
       this.setStateSafely({ tab, isSliding: false }),
     );
   };
 
   private responder = PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_event, move) =>
-      !this.isPagerTurning && !this.state.isSliding && isAside(move),
+      !this.isPagerTurning && !this.state.isSliding && isHorizontalSwipe(move),
     onPanResponderTerminationRequest: () => false,
     onPanResponderMove: (_event, { dx }) => {
-      const way = stripMove(this.state.tab, dx);
-      if (way !== 0 && !this.state.isSliding) this.setStateSafely({ isSliding: true, isFollowedDrawn: true });
-      this.place.setValue((this.state.tab === 'recommended' ? 1 : 0) - way / WIDTH);
+      const distance = stripOffset(this.state.tab, dx);
+      if (distance !== 0 && !this.state.isSliding) this.setStateSafely({ isSliding: true, isFollowedMounted: true });
+      this.tabPosition.setValue((this.state.tab === 'recommended' ? 1 : 0) - distance / WIDTH);
     },
     onPanResponderRelease: (_event, { dx, vx }) => {
       const { tab } = this.state;
-      const target = targetOf({ tab, dx, vx, width: WIDTH });
+      const target = swipeTarget({ tab, dx, vx, width: WIDTH });
       if (target !== 'stall') this.changeTabTo(target);
       // The strip is where it was, but a finger that went the other way first has moved it.
       else this.setStateSafely({ isSliding: false }, () => this.pager.current?.current?.toShopPage());
@@ -99,34 +99,38 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     Animated.timing(this.headerTop, { toValue, duration: SLIDE, useNativeDriver: hasNativeDriver }).start();
   }
 
-  private followGrid = ({ nativeEvent }: ScrollEvent): void => {
+  private onGridScroll = ({ nativeEvent }: ScrollEvent): void => {
     const { y } = nativeEvent.contentOffset;
-    if (y < HEADER_STAYS) this.showHeader(true);
+    if (y < HEADER_PINNED_UNTIL) this.showHeader(true);
     else if (Math.abs(y - this.lastOffset) > HEADER_STEP) this.showHeader(y < this.lastOffset);
     else return;
     this.lastOffset = y;
   };
 
-  private drawFollowed = (): void => this.setStateSafely({ isFollowedDrawn: true });
+  private preloadFollowed = (): void => this.setStateSafely({ isFollowedMounted: true });
 
-  private leaveFor = (route: 'ROUTES_VIDEO_SEARCH_ENTRY' | 'ROUTES_LIVE_LIST'): void => {
+  private pauseAndOpen = (route: 'ROUTES_VIDEO_SEARCH_ENTRY' | 'ROUTES_LIVE_LIST'): void => {
     this.pager.current?.current?.onPause();
     Navigator.to(route);
   };
 
   override render() {
-    const { tab, isSliding, hasFollowed, isFollowedDrawn } = this.state;
+    const { tab, isSliding, hasFollowed, isFollowedMounted } = this.state;
     const isSignedIn = Boolean(Store.get(STATEKEYS.USER_INFO)?.id);
     const hasCategories = (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).length > 0;
-    const translateX = this.place.interpolate({ inputRange: [0, 1], outputRange: [0, -WIDTH] });
+    const translateX = this.tabPosition.interpolate({ inputRange: [0, 1], outputRange: [0, -WIDTH] });
     return (
       <Screen behavior="auto" barStyle="light-content" style={styles.page}>
         <View style={styles.room}>
           <Animated.View {...this.responder.panHandlers} style={[styles.strip, { transform: [{ translateX }] }]}>
             <View {...hidden(tab !== 'followed')} style={styles.tab}>
-              {isFollowedDrawn && (
+              {isFollowedMounted && (
                 <Deferred>
-                  <VideoCollectPage videos={this.followed} recommended={this.recommended} onScroll={this.followGrid} />
+                  <VideoCollectPage
+                    videos={this.followed}
+                    recommended={this.recommended}
+                    onScroll={this.onGridScroll}
+                  />
                 </Deferred>
               )}
             </View>
@@ -136,19 +140,19 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
                 isFocus={tab === 'recommended' && !isSliding}
                 pager={this.pager}
                 onAnimate={(isTurning) => (this.isPagerTurning = isTurning)}
-                onLoaded={this.drawFollowed}
+                onLoaded={this.preloadFollowed}
               />
             </View>
           </Animated.View>
         </View>
         <FeedHeader
           tab={tab}
-          place={this.place}
+          position={this.tabPosition}
           top={this.headerTop}
           canChangeCategories={tab === 'followed' && isSignedIn && hasCategories && hasFollowed}
           onTab={this.onTabPress}
-          onLive={() => this.leaveFor('ROUTES_LIVE_LIST')}
-          onSearch={() => this.leaveFor('ROUTES_VIDEO_SEARCH_ENTRY')}
+          onLive={() => this.pauseAndOpen('ROUTES_LIVE_LIST')}
+          onSearch={() => this.pauseAndOpen('ROUTES_VIDEO_SEARCH_ENTRY')}
         />
       </Screen>
     );

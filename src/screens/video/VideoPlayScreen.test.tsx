@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { giveRoom } from '../../../tests/giveRoom';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
-import { openList } from './list/openLists';
+import { registerVideoList } from './list/videoLists';
 import { FoundVideos } from './search/FoundVideos';
 import VideoPlayScreen from './VideoPlayScreen';
 
@@ -17,7 +17,7 @@ const finger = [{ identifier: 0, pageX: 180, pageY: 400, force: 1 }];
 const open = async (index: number, keyword = '裙') => {
   const videos = new FoundVideos(keyword);
   await videos.refresh();
-  const close = openList('search', videos);
+  const close = registerVideoList('search', videos);
   const params = { index, videoFrom: 'search' } as const;
   render(
     <Root>

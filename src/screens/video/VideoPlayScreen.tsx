@@ -4,7 +4,7 @@ import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { useVideoList, type VideoList } from './list/VideoPages';
-import { listOf, type VideoSource } from './list/openLists';
+import { findVideoList, type VideoSource } from './list/videoLists';
 import { ScrollPage } from './player/ScrollPage';
 
 interface Props {
@@ -23,7 +23,7 @@ const header = { pageName: '视频' };
 /** Plays the list of a video grid, beginning with the card that was tapped. */
 export default function VideoPlayScreen({ route }: ScreenProps<'ROUTES_VIDEO_PLAY_PAGE'>) {
   const { index, videoFrom } = route?.params ?? {};
-  const [videos] = useState(() => listOf(videoFrom));
+  const [videos] = useState(() => findVideoList(videoFrom));
   return (
     <Screen behavior="auto" barStyle="light-content" headerTransparent headerProps={header} style={styles.page}>
       {videos ? (

@@ -5,7 +5,7 @@ import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { VideoGrid } from './list/VideoGrid';
-import { openList } from './list/openLists';
+import { registerVideoList } from './list/videoLists';
 import { dark } from './search/dark';
 import { FoundVideos } from './search/FoundVideos';
 
@@ -18,7 +18,7 @@ export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_V
   // Before the first picture: a list that hasn't begun would pass for an empty one.
   useLayoutEffect(() => {
     void videos.refresh();
-    const close = openList('search', videos);
+    const close = registerVideoList('search', videos);
     return () => {
       videos.stop();
       close();

@@ -9,10 +9,10 @@ import { useResource } from '../../parts/loading/useResource';
 import { CateFollowList } from './categories/CateFollowList';
 import { CATE_ITEM_ALL, chosenFirstCate, updateUserFavouriteCate, updateVipCateList } from './categories/cates';
 import { CatesScreen } from './categories/CatesScreen';
-import { watchFollowed } from './followed/watchFollowed';
+import { followedFeedEvents } from './followed/followedFeedEvents';
 
 const viewVideos = (): void => {
-  watchFollowed.emit('watch', undefined);
+  followedFeedEvents.emit('watch', undefined);
   Navigator.back();
 };
 

@@ -19,7 +19,7 @@ import { VideoGrid } from '../list/VideoGrid';
 import type { VideoPages } from '../list/VideoPages';
 import { headerHeight } from '../headerHeight';
 import type { FollowedVideos } from './FollowedVideos';
-import { watchFollowed } from './watchFollowed';
+import { followedFeedEvents } from './followedFeedEvents';
 
 interface Props {
   videos: FollowedVideos;
@@ -36,7 +36,7 @@ interface State {
 const followedIds = (): string => (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).map(({ cate_id }) => cate_id).join();
 
 /** Whose videos are shown here: those of a user on a site. */
-const owner = (): string => `${Store.get(STATEKEYS.USER_INFO)?.id ?? ''} ${currentSite()}`;
+const sessionKey = (): string => `${Store.get(STATEKEYS.USER_INFO)?.id ?? ''} ${currentSite()}`;
 
 const openCategories = (): void => Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY');
 
@@ -61,9 +61,9 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   override state: State = { isChoosing: true };
 
   /** The categories; the videos begin when they are there. */
-  private start = new Resource(() => this.loadCategories());
-  private owner = owner();
-  private followed = '';
+  private categories = new Resource(() => this.loadCategories());
+  private owner = sessionKey();
+  private shownIds = '';
 
   override componentDidMount(): void {
     const { videos, recommended } = this.props;
@@ -71,17 +71,18 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
     this.addCleanup(
       videos.subscribeToView(draw),
       recommended.subscribeToView(draw),
-      watchFollowed.on('watch', this.fetchList),
-      this.start.subscribe(draw),
+      followedFeedEvents.on('watch', this.fetchList),
+      this.categories.subscribe(draw),
     );
   }
 
   override componentDidUpdate(): void {
-    if (owner() !== this.owner) {
-      this.owner = owner();
-      this.props.videos.empty();
-      void this.start.restart();
-    } else if (this.start.view.value && !this.state.isChoosing && followedIds() !== this.followed) this.fetchList();
+    if (sessionKey() !== this.owner) {
+      this.owner = sessionKey();
+      this.props.videos.clear();
+      void this.categories.restart();
+    } else if (this.categories.view.value && !this.state.isChoosing && followedIds() !== this.shownIds)
+      this.fetchList();
   }
 
   override componentWillUnmount(): void {
@@ -90,22 +91,22 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   }
 
   private async loadCategories(): Promise<boolean> {
-    const asker = owner();
+    const loadedFor = sessionKey();
     // The session of somebody who signs out ends a moment later.
     const isSignedIn = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
     const followed = isSignedIn ? await updateUserFavouriteCate() : [];
     const categories = updateHomeCateList();
     if (followed.length === 0) await categories;
     else categories.catch((error: unknown) => console.log('视频类目未读取', error));
-    if (asker === owner() && !this.unmount) this.fetchList();
+    if (loadedFor === sessionKey() && !this.unmount) this.fetchList();
     return true;
   }
 
   private fetchList = (): void => {
-    this.followed = followedIds();
-    this.setStateSafely({ isChoosing: this.followed === '' });
-    if (this.followed) void this.props.videos.refresh();
-    else this.props.videos.empty();
+    this.shownIds = followedIds();
+    this.setStateSafely({ isChoosing: this.shownIds === '' });
+    if (this.shownIds) void this.props.videos.refresh();
+    else this.props.videos.clear();
   };
 
   private renderCategories() {
@@ -115,7 +116,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
           showHeader
           dataList={Store.get(STATEKEYS.CATE_LIST_SECOND_HOME)}
           onViewVideoBtnPress={this.fetchList}
-          onRefresh={this.start.restart}
+          onRefresh={this.categories.restart}
         />
       </View>
     );
@@ -129,10 +130,12 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   override render() {
     const { videos, recommended, onScroll } = this.props;
     const { isChoosing } = this.state;
-    const { value: hasStarted, failure } = this.start.view;
+    const { value: hasStarted, failure } = this.categories.view;
     if (!hasStarted && !failure) return <LoadingScreen style={styles.page} />;
     if (failure) {
-      return <Placeholder errorCode={failure.code} isOnDark buttonOnPress={this.start.reload} style={styles.page} />;
+      return (
+        <Placeholder errorCode={failure.code} isOnDark buttonOnPress={this.categories.reload} style={styles.page} />
+      );
     }
     if (isChoosing) return this.renderCategories();
     if (this.hasOnlyRecommended) {

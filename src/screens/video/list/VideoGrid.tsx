@@ -6,7 +6,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { GoodsWaterfall, type GoodsWaterfallProps } from '../../../parts/goods/list/GoodsWaterfall';
 import { pagedState } from '../../../parts/list/pagedState';
 import { useVideoList, type VideoList } from './VideoPages';
-import type { VideoSource } from './openLists';
+import type { VideoSource } from './videoLists';
 
 interface Props extends Pick<GoodsWaterfallProps, 'header' | 'spaceAboveHeader' | 'onScroll'> {
   videos: VideoList;

@@ -5,9 +5,9 @@ import { isFollowPending } from '../../../utils/follow/requestFollow';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import type { VideoList } from './VideoPages';
 
-interface Mark {
+interface MarkOptions {
   /** What `wishFollow` knows the mark of a video by. */
-  nameOf: (video: VideoGoods) => string;
+  keyOf: (video: VideoGoods) => string;
   isSet: (video: VideoGoods) => boolean;
   /** The video as it is shown with the mark, or without it. */
   withMark: (video: VideoGoods, isSet: boolean) => VideoGoods;
@@ -15,55 +15,55 @@ interface Mark {
   failureWords: (isSet: boolean) => string;
 }
 
-interface Wish {
+interface PendingChange {
   /** What the server holds. */
-  held: boolean;
+  savedValue: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
 
 /** A thumb that taps several times means the last tap. */
-const QUIET = 1000;
+const SEND_DELAY = 1000;
 
 /** A mark that users put on videos: seen at once, sent when the thumb rests, taken back when the server refuses. */
 export class VideoMark {
-  private readonly wishes = new Map<string, Wish>();
+  private readonly pending = new Map<string, PendingChange>();
 
-  constructor(private readonly mark: Mark) {}
+  constructor(private readonly mark: MarkOptions) {}
 
   isSet(video: VideoGoods): boolean {
     return this.mark.isSet(video);
   }
 
-  set(videos: VideoList, video: VideoGoods, isSet: boolean, delay = QUIET): void {
-    const { nameOf } = this.mark;
-    const wish = this.wishes.get(nameOf(video)) ?? { held: this.isSet(video) };
-    this.wishes.set(nameOf(video), wish);
+  set(videos: VideoList, video: VideoGoods, isSet: boolean, delay = SEND_DELAY): void {
+    const { keyOf } = this.mark;
+    const wish = this.pending.get(keyOf(video)) ?? { savedValue: this.isSet(video) };
+    this.pending.set(keyOf(video), wish);
     clearTimeout(wish.timer);
     const user = Store.get(STATEKEYS.USER_INFO)?.id;
     wish.timer = setTimeout(() => {
-      if (Store.get(STATEKEYS.USER_INFO)?.id === user) void this.settle(videos, video, isSet, wish);
-      else this.wishes.delete(nameOf(video));
+      if (Store.get(STATEKEYS.USER_INFO)?.id === user) void this.sendPending(videos, video, isSet, wish);
+      else this.pending.delete(keyOf(video));
     }, delay);
     this.show(videos, video, isSet);
   }
 
-  private async settle(videos: VideoList, video: VideoGoods, isSet: boolean, wish: Wish): Promise<void> {
-    const { nameOf, send, failureWords } = this.mark;
+  private async sendPending(videos: VideoList, video: VideoGoods, isSet: boolean, wish: PendingChange): Promise<void> {
+    const { keyOf, send, failureWords } = this.mark;
     const { timer } = wish;
     try {
-      if (isSet !== wish.held || isFollowPending(nameOf(video))) {
+      if (isSet !== wish.savedValue || isFollowPending(keyOf(video))) {
         await send(video, isSet);
         // A list that was read again meanwhile has brought the old mark back.
         if (timer === wish.timer) this.show(videos, video, isSet);
       }
-      wish.held = isSet;
+      wish.savedValue = isSet;
     } catch (error) {
       if (timer !== wish.timer) return;
-      this.show(videos, video, wish.held);
+      this.show(videos, video, wish.savedValue);
       toastFailure(error, failureWords(isSet));
     }
     // Until the next tap other lists and other phones know better.
-    if (timer === wish.timer) this.wishes.delete(nameOf(video));
+    if (timer === wish.timer) this.pending.delete(keyOf(video));
   }
 
   private show(videos: VideoList, { gid }: VideoGoods, isSet: boolean): void {

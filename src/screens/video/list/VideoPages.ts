@@ -27,7 +27,7 @@ export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice
   }
 
   /** Nobody may see these any more. */
-  empty(): void {
+  clear(): void {
     this.stop();
     this.updateView({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
   }

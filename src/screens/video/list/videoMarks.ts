@@ -20,10 +20,10 @@ const sendLike = async ({ gid }: VideoGoods, isLiked: boolean): Promise<void> =>
   }
 };
 
-const likeName = ({ gid }: VideoGoods): string => `video ${gid}`;
+const likeKey = ({ gid }: VideoGoods): string => `video ${gid}`;
 
 export const like = new VideoMark({
-  nameOf: likeName,
+  keyOf: likeKey,
   isSet: ({ video_like_status }) => video_like_status === 1,
   withMark: (video, isLiked) => ({
     ...video,
@@ -32,7 +32,7 @@ export const like = new VideoMark({
   }),
   send: async (video, isLiked) => {
     await requestFollow({
-      name: likeName(video),
+      name: likeKey(video),
       isFollowed: isLiked,
       wasFollowed: !isLiked,
       show: () => undefined,
@@ -44,7 +44,7 @@ export const like = new VideoMark({
 });
 
 export const collect = new VideoMark({
-  nameOf: ({ gid }) => `goods ${gid}`,
+  keyOf: ({ gid }) => `goods ${gid}`,
   isSet: ({ favourite_status }) => favourite_status === 1,
   withMark: (video, isCollected) => ({ ...video, favourite_status: isCollected ? 1 : 0 }),
   send: async (video, isCollected) => {

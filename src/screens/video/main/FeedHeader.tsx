@@ -12,7 +12,7 @@ import type { VideoTab } from './sideSwipe';
 interface Props {
   tab: VideoTab;
   /** 0 while the followed videos are shown, 1 while the recommended are. */
-  place: Animated.Value;
+  position: Animated.Value;
   top: Animated.Value;
   canChangeCategories: boolean;
   onTab: (tab: VideoTab) => void;
@@ -28,7 +28,7 @@ const tabs: readonly { tab: VideoTab; name: string; sizes: number[] }[] = [
 ];
 
 /** Floats over both tabs of the videos. */
-export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab, onLive, onSearch }: Props) => (
+export const FeedHeader = ({ tab: shown, position, top, canChangeCategories, onTab, onLive, onSearch }: Props) => (
   <Animated.View pointerEvents="box-none" style={[styles.header, { transform: [{ translateY: top }] }]}>
     <PageName>视频</PageName>
     <View style={styles.shade}>
@@ -43,7 +43,7 @@ export const FeedHeader = ({ tab: shown, place, top, canChangeCategories, onTab,
               style={[
                 styles.name,
                 tab === shown && styles.shownName,
-                { fontSize: place.interpolate({ inputRange: [0, 1], outputRange: sizes }) },
+                { fontSize: position.interpolate({ inputRange: [0, 1], outputRange: sizes }) },
               ]}
             >
               {name}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isAside, stripMove, targetOf } from './sideSwipe';
+import { isHorizontalSwipe, stripOffset, swipeTarget } from './sideSwipe';
 
 const width = 375;
 
@@ -13,17 +13,19 @@ it.each([
   ['followed', -0.4, 0, 'recommended'],
   ['followed', 0.4, 0, 'followed'],
 ] as const)('from %s over %d of the width at speed %d leads to %s', (tab, way, vx, target) => {
-  expect(targetOf({ tab, dx: way * width, vx, width })).toBe(target);
+  expect(swipeTarget({ tab, dx: way * width, vx, width })).toBe(target);
 });
 
 it('leaves trembling taps and swipes through the videos alone', () => {
-  expect([isAside({ dx: 6, dy: 0 }), isAside({ dx: 30, dy: 0 }), isAside({ dx: 30, dy: 20 })]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect([
+    isHorizontalSwipe({ dx: 6, dy: 0 }),
+    isHorizontalSwipe({ dx: 30, dy: 0 }),
+    isHorizontalSwipe({ dx: 30, dy: 20 }),
+  ]).toEqual([false, true, false]);
 });
 
 it('follows the finger only towards the other tab', () => {
-  expect([stripMove('recommended', -50), stripMove('recommended', 50), stripMove('followed', 50)]).toEqual([0, 50, 0]);
+  expect([stripOffset('recommended', -50), stripOffset('recommended', 50), stripOffset('followed', 50)]).toEqual([
+    0, 50, 0,
+  ]);
 });

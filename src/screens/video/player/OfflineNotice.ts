@@ -3,7 +3,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 
 /** Short holes in the network need no words. */
-const PATIENCE = 3000;
+const NOTICE_DELAY = 3000;
 
 export const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
 
@@ -18,7 +18,7 @@ export class OfflineNotice {
     else
       this.timer ??= setTimeout(() => {
         if (this.isWatched()) Toast.info('无可用网络，请检查您的网络连接', 1.5);
-      }, PATIENCE);
+      }, NOTICE_DELAY);
   }
 
   stop(): void {

@@ -17,15 +17,15 @@ import { monotonicNow } from '../../../platform/monotonicClock';
 import type { VideoProgress } from '../../../platform/video';
 import { headerHeight } from '../headerHeight';
 import type { VideoList, VideoListView } from '../list/VideoPages';
-import type { VideoSource } from '../list/openLists';
-import { dragEnds } from './dragEnds';
+import type { VideoSource } from '../list/videoLists';
+import { dragHandlers } from './dragHandlers';
 import { VideoSeekBar } from './VideoSeekBar';
 import { VideoGoodsPage } from './page/VideoGoodsPage';
 import { OfflineNotice } from './OfflineNotice';
 import { FOOTER_HEIGHT, PagerFooter } from './PagerFooter';
 import { pageKeys } from './pageKeys';
-import { flickOf, pageAfter, pagesAround, type Drag } from './paging';
-import { isFarAhead, playKeys, readPlayRules } from './playRules';
+import { flickDirection, pageAfterDrag, pagesAround, type Drag } from './paging';
+import { isBuffered, playKeys, readPlayRules } from './playRules';
 
 interface Props {
   videos: VideoList;
@@ -61,7 +61,7 @@ const PULL_FOR_MORE = 50;
 /** So many pages from the end more are asked for. */
 const PAGES_LEFT = 3;
 /** A mouse wheel has come to rest. */
-const STILL = 150;
+const WHEEL_IDLE = 150;
 
 /** Plays the videos of a list one above the other. A swipe turns one page. Three players serve them all. */
 @Store.connect(...playKeys)
@@ -93,7 +93,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
   override componentDidUpdate({ rows, view: last }: Props): void {
     const { rows: now, view } = this.props;
-    if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.begin();
+    if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.playFromStart();
     // What has come may be too little, or nothing that can be played.
     const hasRefreshed = last.isRefreshing && !view.isRefreshing;
     if (hasRefreshed || last.rows.length !== view.rows.length) this.checkLoadMore();
@@ -112,7 +112,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   }
 
   /** From the first one on. */
-  begin = (): void => {
+  playFromStart = (): void => {
     this.setStateSafely({ scrollIndex: 0 }, () => {
       this.scrollTo(0, false);
       this.current?.playVideo();
@@ -136,7 +136,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     clearTimeout(this.stillTimer);
     if (page !== scrollIndex) {
       this.current?.rewind();
-      this.seekBar.current?.empty();
+      this.seekBar.current?.reset();
       this.setStateSafely({ isLoaded: false });
     }
     this.props.onAnimate?.(true);
@@ -161,37 +161,41 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     if (!this.state.isTurning) this.drag = { flick: 0, begun: monotonicNow() };
   };
 
-  private followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+  private onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
     const { y } = event.nativeEvent.contentOffset;
     this.refresher.current?.checkOffsetY(event);
-    if (this.drag) this.drag.flick = flickOf(y - this.offset, this.drag.flick);
+    if (this.drag) this.drag.flick = flickDirection(y - this.offset, this.drag.flick);
     clearTimeout(this.stillTimer);
-    if (!this.drag) this.stillTimer = setTimeout(this.settle, STILL);
+    if (!this.drag) this.stillTimer = setTimeout(this.snapToPage, WHEEL_IDLE);
     this.offset = y;
   };
 
   /** How far it is from the place of the page that is shown. */
-  private get way(): number {
+  private get distance(): number {
     return this.offset - this.state.scrollIndex * this.state.height;
   }
 
   /** A mouse wheel leaves it anywhere. */
-  private settle = (): void => {
-    if (Math.abs(this.way) > 1) this.turn(Math.round(this.offset / this.state.height));
+  private snapToPage = (): void => {
+    if (Math.abs(this.distance) > 1) this.turn(Math.round(this.offset / this.state.height));
   };
 
   private endDrag = (): void => {
-    const { drag, way } = this;
+    const { drag, distance } = this;
     const { scrollIndex, height } = this.state;
     const { rows, onPullMore, videos } = this.props;
     this.drag = undefined;
-    if (!drag || Math.abs(way) < 1) return;
-    if (scrollIndex === rows.length - 1 && way > PULL_FOR_MORE) {
+    if (!drag || Math.abs(distance) < 1) return;
+    if (scrollIndex === rows.length - 1 && distance > PULL_FOR_MORE) {
       if (onPullMore) onPullMore();
       else void videos.loadMore();
     }
     this.turn(
-      pageAfter(scrollIndex, rows.length, height, { way, flick: drag.flick, time: monotonicNow() - drag.begun }),
+      pageAfterDrag(scrollIndex, rows.length, height, {
+        distance,
+        flick: drag.flick,
+        time: monotonicNow() - drag.begun,
+      }),
     );
   };
 
@@ -202,12 +206,12 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     return true;
   };
 
-  private keepPage = (slot: number) => (page: VideoGoodsPage | null) => {
+  private pageRef = (slot: number) => (page: VideoGoodsPage | null) => {
     if (page) this.pages.set(slot, page);
     else this.pages.delete(slot);
   };
 
-  private keepers = [0, 1, 2].map(this.keepPage);
+  private pageRefs = [0, 1, 2].map(this.pageRef);
 
   private renderPage(place: number) {
     const { videos, source, rows, isFocus } = this.props;
@@ -223,12 +227,12 @@ export class ScrollPage extends SafeStateComp<Props, State> {
         style={[styles.page, { top: place * height, height }]}
       >
         <VideoGoodsPage
-          ref={this.keepers[place % 3]}
+          ref={this.pageRefs[place % 3]}
           {...readPlayRules(hasMoved)}
           {...{ videos, source, data }}
           isOn={isCurrent && isFocus}
           mayLoad={isCurrent || isLoaded}
-          onProgress={this.followVideo}
+          onProgress={this.onVideoProgress}
           onVideoEnd={this.onVideoEnd}
           onTurn={this.turnBy}
         />
@@ -236,9 +240,9 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     );
   }
 
-  private followVideo = (progress: VideoProgress): void => {
+  private onVideoProgress = (progress: VideoProgress): void => {
     this.seekBar.current?.onProgress(progress);
-    if (this.state.isLoaded || !isFarAhead(progress)) return;
+    if (this.state.isLoaded || !isBuffered(progress)) return;
     this.setStateSafely({ isLoaded: true });
     this.props.onLoaded?.();
   };
@@ -269,7 +273,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
         >
           <ScrollView
             ref={this.scroller}
-            {...dragEnds(this.beginDrag, this.endDrag)}
+            {...dragHandlers(this.beginDrag, this.endDrag)}
             scrollEnabled={!isTurning}
             // The pages are turned here: the phone's own momentum would run past them.
             decelerationRate={0}
@@ -277,7 +281,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
             overScrollMode="never"
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
-            onScroll={this.followScroll}
+            onScroll={this.onScroll}
             style={styles.scroller}
             contentContainerStyle={{ height: rows.length * height + (isAtEnd ? FOOTER_HEIGHT : 0) }}
           >

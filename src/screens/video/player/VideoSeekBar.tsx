@@ -14,7 +14,7 @@ interface State {
   time: number;
   duration: number;
   /** Where a finger holds it, from 0 to 1. */
-  held?: number;
+  draggedTo?: number;
 }
 
 const KEY_STEP = 5;
@@ -23,25 +23,25 @@ const KEY_STEP = 5;
 export class VideoSeekBar extends SafeStateComp<Props, State> {
   override state: State = { time: 0, duration: 0 };
 
-  private grabbedAt = 0;
+  private dragStart = 0;
 
   /** Called several times a second: only the line is drawn again. */
   onProgress = ({ currentTime, seekableDuration }: VideoProgress): void => {
     if (seekableDuration > 0) this.setStateSafely({ time: currentTime, duration: seekableDuration });
   };
 
-  empty = (): void => this.setStateSafely({ time: 0, duration: 0, held: undefined });
+  reset = (): void => this.setStateSafely({ time: 0, duration: 0, draggedTo: undefined });
 
-  private get place(): number {
+  private get position(): number {
     const { time, duration } = this.state;
     return duration ? Math.min(time / duration, 1) : 0;
   }
 
-  private placeAt = (dx: number): number => Math.max(0, Math.min(this.grabbedAt + dx / Theme.SCREEN_WIDTH, 1));
+  private positionAt = (dx: number): number => Math.max(0, Math.min(this.dragStart + dx / Theme.SCREEN_WIDTH, 1));
 
   private seek = (place: number): void => {
     const time = place * this.state.duration;
-    this.setStateSafely({ time, held: undefined });
+    this.setStateSafely({ time, draggedTo: undefined });
     this.props.onSeek(time);
   };
 
@@ -50,9 +50,9 @@ export class VideoSeekBar extends SafeStateComp<Props, State> {
     if (duration) this.seek(Math.max(0, Math.min((time + step * KEY_STEP) / duration, 1)));
   };
 
-  private release = (dx: number): void => {
-    if (dx === 0 || !this.state.duration) this.setStateSafely({ held: undefined });
-    else this.seek(this.placeAt(dx));
+  private endDrag = (dx: number): void => {
+    if (dx === 0 || !this.state.duration) this.setStateSafely({ draggedTo: undefined });
+    else this.seek(this.positionAt(dx));
   };
 
   private responder = PanResponder.create({
@@ -60,22 +60,22 @@ export class VideoSeekBar extends SafeStateComp<Props, State> {
     onMoveShouldSetPanResponder: () => this.state.duration > 0,
     // Neither the pager nor the tabs take the finger away.
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => (this.grabbedAt = this.place),
-    onPanResponderMove: (_event, { dx }) => this.setStateSafely({ held: this.placeAt(dx) }),
-    onPanResponderRelease: (_event, { dx }) => this.release(dx),
-    onPanResponderTerminate: () => this.setStateSafely({ held: undefined }),
+    onPanResponderGrant: () => (this.dragStart = this.position),
+    onPanResponderMove: (_event, { dx }) => this.setStateSafely({ draggedTo: this.positionAt(dx) }),
+    onPanResponderRelease: (_event, { dx }) => this.endDrag(dx),
+    onPanResponderTerminate: () => this.setStateSafely({ draggedTo: undefined }),
   });
 
   override render() {
-    const { duration, held } = this.state;
-    const isHeld = held !== undefined;
-    const place = held ?? this.place;
+    const { duration, draggedTo } = this.state;
+    const isDragging = draggedTo !== undefined;
+    const place = draggedTo ?? this.position;
     const text = `${formatTime(place * duration, duration)} / ${formatTime(duration, duration)}`;
     return (
       <>
-        {isHeld && <Text style={styles.time}>{text}</Text>}
+        {isDragging && <Text style={styles.time}>{text}</Text>}
         <View {...this.responder.panHandlers} {...seekBarProps(place, text, this.step)} style={styles.touch}>
-          <View style={[styles.track, isHeld && styles.held]}>
+          <View style={[styles.track, isDragging && styles.held]}>
             <View style={[styles.fill, { width: `${place * 100}%` }]} />
           </View>
         </View>

@@ -1,7 +1,7 @@
 /** What a thumb has done to the pager, in points. */
 export interface Drag {
   /** From the page's own place. */
-  way: number;
+  distance: number;
   /** The direction of a quick move, 0 for none. */
   flick: -1 | 0 | 1;
   /** Milliseconds. */
@@ -11,18 +11,18 @@ export interface Drag {
 /** Between two events of a scroll, 16 ms apart. */
 const FLICK_STEP = 20;
 /** Of a page's height. */
-const FAR = 0.35;
+const MIN_DISTANCE = 0.35;
 /** Points a millisecond, over the whole way. */
-const SWIFT = 0.5;
+const MIN_VELOCITY = 0.5;
 
-export const flickOf = (step: number, last: Drag['flick']): Drag['flick'] =>
+export const flickDirection = (step: number, last: Drag['flick']): Drag['flick'] =>
   Math.abs(step) < FLICK_STEP ? last : step > 0 ? 1 : -1;
 
 /** One page on or back, or the same: a thumb never moves further. */
-export const pageAfter = (page: number, pages: number, height: number, { way, flick, time }: Drag): number => {
-  const direction = Math.sign(way);
-  const isQuick = flick === direction || Math.abs(way) > SWIFT * time;
-  const isTurned = direction !== 0 && (Math.abs(way) > FAR * height || isQuick);
+export const pageAfterDrag = (page: number, pages: number, height: number, { distance, flick, time }: Drag): number => {
+  const direction = Math.sign(distance);
+  const isQuick = flick === direction || Math.abs(distance) > MIN_VELOCITY * time;
+  const isTurned = direction !== 0 && (Math.abs(distance) > MIN_DISTANCE * height || isQuick);
   return Math.max(0, Math.min(isTurned ? page + direction : page, pages - 1));
 };
 

@@ -9,8 +9,8 @@ beforeEach(startStore);
 it('lets no video begin by itself beside a live room, whatever the user has set', () => {
   Store.update(STATEKEYS.VIDEO_PLAY_NEXT_AUTO, true);
   const rules = () => {
-    const { startsByItself, playsNext } = readPlayRules(true);
-    return [startsByItself, playsNext];
+    const { autoPlays, playsNext } = readPlayRules(true);
+    return [autoPlays, playsNext];
   };
   expect(rules()).toEqual([true, true]);
   Store.update(STATEKEYS.LIVE_ROOM_ON, true);

@@ -16,9 +16,9 @@ export const playKeys = [
 ];
 
 export interface PlayRules {
-  startsByItself: boolean;
+  autoPlays: boolean;
   /** On mobile data without the user's consent nothing is loaded. */
-  isHeldBack: boolean;
+  needsDataConsent: boolean;
   isOffline: boolean;
   /** The next video follows the end of one, which is played again and again otherwise. */
   playsNext: boolean;
@@ -32,8 +32,9 @@ export const readPlayRules = (hasMoved: boolean): PlayRules => {
   const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
   const startsAtOnce = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
   return {
-    startsByItself: startsAtOnce || (playsNext && hasMoved),
-    isHeldBack: Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI),
+    autoPlays: startsAtOnce || (playsNext && hasMoved),
+    needsDataConsent:
+      Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI),
     isOffline: isOffline(),
     playsNext,
     playVideoCompatible: !Theme.isIOS && Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE) === true,
@@ -41,7 +42,7 @@ export const readPlayRules = (hasMoved: boolean): PlayRules => {
 };
 
 /** Seconds that a video can play without the network before others may have it. */
-const AHEAD = 10;
+const MIN_BUFFER = 10;
 
-export const isFarAhead = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>
-  playableDuration >= Math.min(currentTime + AHEAD, seekableDuration - 0.5);
+export const isBuffered = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>
+  playableDuration >= Math.min(currentTime + MIN_BUFFER, seekableDuration - 0.5);

@@ -11,7 +11,7 @@ import { isValidVideo } from '../../../utils/validators/Validators';
 import { useVideoList } from '../list/VideoPages';
 import { ScrollPage } from '../player/ScrollPage';
 import type { RecommendedVideos } from './RecommendedVideos';
-import { noVideosHere } from './openSites';
+import { noVideosMessage } from './openSites';
 
 interface Props {
   videos: RecommendedVideos;
@@ -41,7 +41,7 @@ export const VideoNewPage = ({ videos, isFocus, pager, onAnimate, onLoaded }: Pr
   }, [videos, user]);
 
   const refresh = async (): Promise<void> => {
-    if (!(await videos.refresh())) pager.current?.begin();
+    if (!(await videos.refresh())) pager.current?.playFromStart();
   };
 
   if (rows.length === 0 && view.failure) {
@@ -62,9 +62,9 @@ export const VideoNewPage = ({ videos, isFocus, pager, onAnimate, onLoaded }: Pr
         ref={pager}
         {...{ videos, view, rows, isFocus, onAnimate, onLoaded }}
         source="tab_new"
-        emptyMessage={noVideosHere()}
+        emptyMessage={noVideosMessage()}
         onRefresh={refresh}
-        onPullMore={() => videos.askAgain()}
+        onPullMore={() => videos.checkForMore()}
       />
     </View>
   );

@@ -35,5 +35,5 @@ export const getVideoOpenSiteText = (): string =>
     .join('、');
 
 /** Some sites have no videos yet. */
-export const noVideosHere = (): string | undefined =>
+export const noVideosMessage = (): string | undefined =>
   openSites().length > 0 && !openSites().includes(currentSite()) ? `视频已在${getVideoOpenSiteText()}开通` : undefined;

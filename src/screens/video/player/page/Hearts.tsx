@@ -10,7 +10,7 @@ interface State {
 
 const SIZE = 100;
 /** From the finger up and to the left, where it can be seen. */
-const AWAY = 60;
+const OFFSET = 60;
 
 /** The hearts of double taps. Further taps go through them. */
 export class Hearts extends SafeStateComp<object, State> {
@@ -21,7 +21,7 @@ export class Hearts extends SafeStateComp<object, State> {
     pageX = Theme.SCREEN_WIDTH / 2,
     pageY = Theme.SCREEN_HEIGHT / 2,
   }: Partial<GestureResponderEvent['nativeEvent']>): void {
-    const heart = { x: pageX - AWAY, y: pageY - AWAY, key: getUUID() };
+    const heart = { x: pageX - OFFSET, y: pageY - OFFSET, key: getUUID() };
     this.setStateSafely({ hearts: [...this.state.hearts, heart] });
   }
 

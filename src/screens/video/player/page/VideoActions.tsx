@@ -33,7 +33,7 @@ const Action = ({ label, glyph, text, color = Theme.color_background, isOn, onPr
   </PressArea>
 );
 
-const turnAutoNext = (isOn: boolean): void => {
+const setAutoNext = (isOn: boolean): void => {
   Store.update(STATEKEYS.VIDEO_PLAY_NEXT_AUTO, isOn);
   Toast.info(isOn ? '自动播放下个视频' : '已取消自动播放下个视频');
 };
@@ -74,7 +74,7 @@ export const VideoActions = ({ isCollected, isLiked, onBuy, onCollect, onLike, o
           text={playsNext ? '已开启' : '未开启'}
           glyph={GLYPHS.playNext}
           isOn={playsNext}
-          onPress={() => turnAutoNext(!playsNext)}
+          onPress={() => setAutoNext(!playsNext)}
         />
       </View>
     </View>

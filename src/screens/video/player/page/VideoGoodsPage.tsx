@@ -16,7 +16,7 @@ import { playCompatible } from '../../../../utils/video/VideoUtils';
 import type { VideoMark } from '../../list/VideoMark';
 import { collect, like } from '../../list/videoMarks';
 import type { VideoList } from '../../list/VideoPages';
-import type { VideoSource } from '../../list/openLists';
+import type { VideoSource } from '../../list/videoLists';
 import { pageActions } from '../pageKeys';
 import type { PlayRules } from '../playRules';
 import { VideoActions } from './VideoActions';
@@ -27,8 +27,8 @@ import { findPlaybackError } from './findPlaybackError';
 import { Hearts } from './Hearts';
 import { openVideoGoods } from './openVideoGoods';
 import { SameGoodsCard } from './SameGoodsCard';
-import { TapPair } from './TapPair';
-import { isSameGoodsDue, noteWatched } from './watching';
+import { DoubleTapDetector } from './DoubleTapDetector';
+import { shouldOfferGoods, reportWatched } from './watching';
 import { VideoPlayIcon } from './VideoPlayIcon';
 
 interface Props extends PlayRules {
@@ -63,11 +63,11 @@ interface State {
 export class VideoGoodsPage extends SafeStateComp<Props, State> {
   static getDerivedStateFromProps(props: Props, state: State): Partial<State> | null {
     const { gid } = props.data;
-    const canPlay = props.isOn && !props.isHeldBack && !props.playVideoCompatible;
+    const canPlay = props.isOn && !props.needsDataConsent && !props.playVideoCompatible;
     const isOther = state.gid !== gid;
     const hasLoad = props.mayLoad || (!isOther && state.hasLoad);
     if (!isOther && state.canPlay === canPlay) return state.hasLoad === hasLoad ? null : { hasLoad };
-    const change = { gid, canPlay, hasLoad, paused: !(canPlay && props.startsByItself) };
+    const change = { gid, canPlay, hasLoad, paused: !(canPlay && props.autoPlays) };
     return isOther ? { ...change, error: '', isGoodsCardDue: false, isGoodsCardClosed: false } : change;
   }
 
@@ -83,18 +83,18 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   private player = createRef<VideoPlayer>();
   private hearts = createRef<Hearts>();
-  private taps = new TapPair();
+  private taps = new DoubleTapDetector();
 
   override componentDidUpdate(last: Props): void {
     const { data, isOn, isOffline } = this.props;
-    if (last.data.gid !== data.gid || last.isOn !== isOn) this.taps.stop();
+    if (last.data.gid !== data.gid || last.isOn !== isOn) this.taps.cancel();
     // With the network the videos come back by themselves.
     if (last.isOffline && !isOffline && this.state.error) this.onReset();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.taps.stop();
+    this.taps.cancel();
   }
 
   /** Out of sight, or without the consent to what it costs, it goes on waiting. */
@@ -148,13 +148,13 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   private toggleLike = (): Promise<void> => this.toggle(like);
 
   private onScreenTouch = ({ nativeEvent }: GestureResponderEvent): void =>
-    this.taps.tap(this.state.paused ? this.playWanted : this.onPause, () => {
+    this.taps.tap(this.state.paused ? this.playWithConsent : this.onPause, () => {
       this.hearts.current?.add(nativeEvent);
       void this.likeSilently();
     });
 
   /** Whoever taps on a video that stands still agrees to what it costs. */
-  private playWanted = (): void => {
+  private playWithConsent = (): void => {
     if (!Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)) Store.update(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI, true);
     // Once it has heard of the consent.
     this.forceUpdate(this.playVideo);
@@ -168,13 +168,13 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   private onProgress = (progress: VideoProgress): void => {
     const { isOn, source, data } = this.props;
     if (!isOn || !(progress.seekableDuration > 0)) return;
-    if (!this.state.isGoodsCardDue && isSameGoodsDue(progress)) this.setStateSafely({ isGoodsCardDue: true });
-    if (source === 'tab_new') noteWatched(data, progress.currentTime);
+    if (!this.state.isGoodsCardDue && shouldOfferGoods(progress)) this.setStateSafely({ isGoodsCardDue: true });
+    if (source === 'tab_new') reportWatched(data, progress.currentTime);
     this.props.onProgress(progress);
   };
 
   private onEnd = (): void => {
-    if (this.props.source === 'tab_new') noteWatched(this.props.data);
+    if (this.props.source === 'tab_new') reportWatched(this.props.data);
     const { isOn, playsNext, onVideoEnd } = this.props;
     if (isOn && playsNext && !onVideoEnd()) this.onPause();
   };
@@ -186,9 +186,9 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   };
 
   private renderVideo() {
-    const { data, isHeldBack, playsNext, playVideoCompatible } = this.props;
+    const { data, needsDataConsent, playsNext, playVideoCompatible } = this.props;
     const poster = <VideoPoster source={data.video_img} />;
-    if (playVideoCompatible || isHeldBack) return poster;
+    if (playVideoCompatible || needsDataConsent) return poster;
     return (
       <VideoPlayer
         ref={this.player}
@@ -208,7 +208,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { data, isOn, isHeldBack, playVideoCompatible, onTurn } = this.props;
+    const { data, isOn, needsDataConsent, playVideoCompatible, onTurn } = this.props;
     const { paused, error, isGoodsCardDue, isGoodsCardClosed } = this.state;
     if (!data.video_url) return <View style={styles.page} />;
     const hasFailed = error !== '' && !playVideoCompatible;
@@ -236,7 +236,9 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
           <Image source={bottom_vignette} resizeMode="stretch" style={styles.vignette} />
         </View>
         {isOn && paused && !hasFailed && (
-          <VideoPlayIcon words={isHeldBack ? `正在使用移动网络，播放约需${data.video_size || 1}M流量` : undefined} />
+          <VideoPlayIcon
+            words={needsDataConsent ? `正在使用移动网络，播放约需${data.video_size || 1}M流量` : undefined}
+          />
         )}
         <VideoTitle video={data} onStall={this.toShopPage} onGoods={this.openDetail} />
         {isGoodsCardDue && !isGoodsCardClosed && (

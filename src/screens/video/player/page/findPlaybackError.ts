@@ -11,7 +11,7 @@ const UNREACHABLE = '网络不稳定，请稍后再试';
 export const UNPLAYABLE = '视频暂时无法播放';
 
 /** Old phones can't play every video, but their web view can. */
-const turnCompatible = (): void => {
+const enableCompatibleMode = (): void => {
   if (!SHOULD_CHECK_VIDEO_COMPATIBLE || Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) return;
   Store.update(STATEKEYS.VIDEO_PLAY_COMPATIBLE, true);
   Toast.info('播放失败，已为您开启兼容播放模式');
@@ -32,7 +32,7 @@ export const findPlaybackError = async ({ gid, video_url }: VideoGoods): Promise
     const answer = await fetch(video_url, { method: 'HEAD' });
     if (!isGone(answer)) {
       if (!answer.ok) return UNREACHABLE;
-      turnCompatible();
+      enableCompatibleMode();
       return UNPLAYABLE;
     }
   } catch {

@@ -5,18 +5,18 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import type { VideoProgress } from '../../../../platform/video';
 
 /** Seconds. */
-const LONG = 10;
+const LONG_WATCH = 10;
 const NEARLY_OVER = 5;
 
 /** Whoever watches for longer, or to the end, may want the goods. */
-export const isSameGoodsDue = ({ currentTime, seekableDuration }: VideoProgress): boolean =>
-  currentTime > LONG || seekableDuration - currentTime <= NEARLY_OVER;
+export const shouldOfferGoods = ({ currentTime, seekableDuration }: VideoProgress): boolean =>
+  currentTime > LONG_WATCH || seekableDuration - currentTime <= NEARLY_OVER;
 
 const reported = new Set<VideoGoods['gid']>();
 
 /** Tells the platform once that a video was watched, so that it recommends others. */
-export const noteWatched = ({ gid }: VideoGoods, currentTime = LONG): void => {
-  if (currentTime < LONG || reported.has(gid)) return;
+export const reportWatched = ({ gid }: VideoGoods, currentTime = LONG_WATCH): void => {
+  if (currentTime < LONG_WATCH || reported.has(gid)) return;
   reported.add(gid);
   const watched = { goodsId: Number(gid), uniqueId: Store.get(STATEKEYS.UNIQUE_ID) ?? '' };
   ApiClient.video

@@ -1,4 +1,4 @@
 import { createEvents } from '../../../framework/events/createEvents';
 
 /** Whoever has chosen categories wants to see their videos now. */
-export const watchFollowed = createEvents<{ watch: void }>();
+export const followedFeedEvents = createEvents<{ watch: void }>();

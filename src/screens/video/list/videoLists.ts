@@ -8,7 +8,7 @@ export type VideoSource = ParamsOf<'ROUTES_VIDEO_PLAY_PAGE'>['videoFrom'];
 const lists = new Map<VideoSource, VideoList>();
 
 /** Goods are collected on their own page, too. */
-const followCollecting = (videos: VideoList): (() => void) =>
+const syncFavourites = (videos: VideoList): (() => void) =>
   eventSubject.subscribe(({ type, data: { followState, goodsIDs = [] } }) => {
     if (type !== STATEKEYS.USER_COLLECTS_GOODS) return;
     const gids = [goodsIDs].flat().map(String);
@@ -18,13 +18,13 @@ const followCollecting = (videos: VideoList): (() => void) =>
   }).unsubscribe;
 
 /** While a list is on a screen, the player can play it. The result ends that. */
-export const openList = (source: VideoSource, videos: VideoList): (() => void) => {
+export const registerVideoList = (source: VideoSource, videos: VideoList): (() => void) => {
   lists.set(source, videos);
-  const stop = followCollecting(videos);
+  const stop = syncFavourites(videos);
   return () => {
     stop();
     if (lists.get(source) === videos) lists.delete(source);
   };
 };
 
-export const listOf = (source: VideoSource | undefined): VideoList | undefined => source && lists.get(source);
+export const findVideoList = (source: VideoSource | undefined): VideoList | undefined => source && lists.get(source);

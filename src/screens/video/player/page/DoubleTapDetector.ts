@@ -5,7 +5,7 @@ const DOUBLE_TAP = 300;
 const TAP_DELAY = 350;
 
 /** Tells single taps from double ones. */
-export class TapPair {
+export class DoubleTapDetector {
   private last = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -13,13 +13,13 @@ export class TapPair {
     const now = monotonicNow();
     const isDouble = now - this.last < DOUBLE_TAP;
     this.last = now;
-    this.stop();
+    this.cancel();
     if (isDouble) onDouble();
     else this.timer = setTimeout(onSingle, TAP_DELAY);
   }
 
   /** A tap that still waits means nothing any more. */
-  stop(): void {
+  cancel(): void {
     clearTimeout(this.timer);
   }
 }
