@@ -20,12 +20,12 @@ import type { ScrollEvent } from '../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../parts/list/LongList';
 import { Resource } from '../../parts/loading/Resource';
 import { currentSite } from '../../utils/market/currentSite';
-import { hasCategories, LiveIntroGoods, openingFilters } from './intro/LiveIntroGoods';
+import { hasCategories, LiveIntroGoods, initialFilters } from './intro/LiveIntroGoods';
 import { ReplayNotice } from './intro/ReplayNotice';
 
 interface State {
   filters: FilterMap;
-  isNoticeAside: boolean;
+  isNoticeCollapsed: boolean;
 }
 
 const { DEFAULT, NEW, PRICE, VIDEO } = SORT_TAB_MAP;
@@ -35,11 +35,11 @@ const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'f
 const BANNER_HEIGHT = Math.round((167 * (Theme.SCREEN_WIDTH - 16)) / 359);
 const BANNER_SPACE = BANNER_HEIGHT + 16;
 /** Whoever scrolls so far means to go on. */
-const MEANT = 20;
+const SCROLL_THRESHOLD = 20;
 
 /** What a live room is about: its goods, and its recording where there is one. */
 export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES_LIVE_INTRO'>, State> {
-  override state: State = { filters: openingFilters(this.navigationParams), isNoticeAside: false };
+  override state: State = { filters: initialFilters(this.navigationParams), isNoticeCollapsed: false };
 
   /** How often the recording was watched. */
   private views = new Resource(async () => {
@@ -72,7 +72,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   };
 
   /** Here the dearest come first. */
-  private order = (sort: string): Promise<void> => {
+  private sortBy = (sort: string): Promise<void> => {
     const { filters } = this.state;
     const isDearFirst = goodsParams(filters).sort === 'price_desc';
     const order = sort.startsWith('price') ? (isDearFirst ? 'price_asc' : 'price_desc') : sort;
@@ -91,22 +91,22 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
       },
     });
 
-  private follow = ({ nativeEvent }: ScrollEvent): void => {
+  private onScroll = ({ nativeEvent }: ScrollEvent): void => {
     // A list that was pulled down springs back.
     const y = Math.max(0, nativeEvent.contentOffset.y);
-    const { isNoticeAside } = this.state;
-    const isTurning = isNoticeAside ? y > this.offset : y < this.offset;
+    const { isNoticeCollapsed } = this.state;
+    const isTurning = isNoticeCollapsed ? y > this.offset : y < this.offset;
     if (isTurning) this.turnedAt = y;
     this.offset = y;
-    if (isNoticeAside ? this.turnedAt - y > MEANT : y - this.turnedAt > MEANT) {
+    if (isNoticeCollapsed ? this.turnedAt - y > SCROLL_THRESHOLD : y - this.turnedAt > SCROLL_THRESHOLD) {
       this.turnedAt = y;
-      this.setStateSafely({ isNoticeAside: !isNoticeAside });
+      this.setStateSafely({ isNoticeCollapsed: !isNoticeCollapsed });
     }
   };
 
   override render() {
     const { banner_img } = this.navigationParams;
-    const { filters, isNoticeAside } = this.state;
+    const { filters, isNoticeCollapsed } = this.state;
     const { value: views, failure } = this.views.view;
     const bannerSpace = banner_img ? BANNER_SPACE : 0;
     const lift = this.scrollY.interpolate({
@@ -121,7 +121,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
             ref={this.list}
             pages={this.goods}
             animatedOffset={this.scrollY}
-            onScroll={this.follow}
+            onScroll={this.onScroll}
             spaceAboveHeader={bannerSpace + GoodsSortBarHeight}
             whenEmpty={{ type: 'item', title: '暂无相关商品' }}
           />
@@ -131,12 +131,12 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
               sortTabs={sortTabs}
               filterParams={goodsParams(filters)}
               filtering={isFiltering(filters)}
-              onSortTabChange={this.order}
+              onSortTabChange={this.sortBy}
               onPressFilter={this.openFilter}
             />
           </Animated.View>
           {(views !== undefined || failure) && (
-            <ReplayNotice views={views} isAside={isNoticeAside} onPress={this.toLiveRoom} />
+            <ReplayNotice views={views} isCollapsed={isNoticeCollapsed} onPress={this.toLiveRoom} />
           )}
         </View>
       </Screen>

@@ -57,9 +57,9 @@ export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTR
           </View>
           <Text style={styles.desc}>{desc || '暂无简介'}</Text>
         </View>
-        {pictures.map((picture, place) => (
+        {pictures.map((picture, index) => (
           <ImageExtra
-            key={`${place} ${picture}`}
+            key={`${index} ${picture}`}
             source={picture}
             autoSizeMode={AutoSizeMode.height}
             style={styles.picture}

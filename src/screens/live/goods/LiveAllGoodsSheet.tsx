@@ -24,7 +24,7 @@ const withDropship = async (goods: GoodsRow): Promise<SkuGoods> => ({
 
 const buyGoods = (goods: GoodsRow): void => {
   modalHide(LIVE_ALL_GOODS);
-  LivingPageHolder.getInstance()?.talk.act(ESocketLiveUserStatus.buy, goods.gid);
+  LivingPageHolder.getInstance()?.chat.reportAction(ESocketLiveUserStatus.buy, goods.gid);
   void showSaleAttrMultiSheet({ itemInfo: withDropship(goods), type: 'live' });
 };
 

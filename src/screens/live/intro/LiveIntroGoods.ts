@@ -16,7 +16,7 @@ type About = Partial<
 export const hasCategories = ({ categoryVisible }: About): boolean => categoryVisible ?? true;
 
 /** The room's category, as if people had chosen it. */
-export const openingFilters = (about: About): FilterMap =>
+export const initialFilters = (about: About): FilterMap =>
   hasCategories(about)
     ? goodsFilters({ cate_id: about.cate_pid || undefined, sub_cate_id: about.cate_id || undefined })
     : {};
@@ -29,7 +29,7 @@ export class LiveIntroGoods extends GoodsPages<FilterMap> {
     zdid: number,
     private readonly about: About,
   ) {
-    super(zdid, openingFilters(about));
+    super(zdid, initialFilters(about));
   }
 
   protected override async fetchPage(page: number, filters: FilterMap): Promise<PageOf<GoodsRow>> {

@@ -10,19 +10,23 @@ interface Props {
   /** Nothing where they can't be had. */
   views?: number;
   /** Only its icon stays while people look for goods. */
-  isAside: boolean;
+  isCollapsed: boolean;
   onPress: () => void;
 }
 
-const ASIDE = 70;
+const COLLAPSED_OFFSET = 70;
 
 /** Leads to a room's recording. */
-export const ReplayNotice = ({ views, isAside, onPress }: Props) => {
+export const ReplayNotice = ({ views, isCollapsed, onPress }: Props) => {
   const crowd = views === undefined ? '' : `${crowdText(views)}人气`;
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(offset, { toValue: isAside ? ASIDE : 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
-  }, [isAside, offset]);
+    Animated.timing(offset, {
+      toValue: isCollapsed ? COLLAPSED_OFFSET : 0,
+      duration: 200,
+      useNativeDriver: hasNativeDriver,
+    }).start();
+  }, [isCollapsed, offset]);
   return (
     <Animated.View style={[styles.place, { transform: [{ translateX: offset }] }]}>
       <PressArea aria-label={`看直播回放 ${crowd}`.trim()} onPress={onPress} style={styles.pill}>

@@ -10,7 +10,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { crowdText } from '../crowdText';
 import LiveListScreen from '../LiveListScreen';
 import { LiveRooms } from './LiveRooms';
-import { startSaid } from './startSaid';
+import { startText } from './liveTimes';
 
 const sandbox = startSandbox();
 giveRoom();
@@ -41,7 +41,7 @@ it.each([
 it('names the day only of rooms that begin on another one', () => {
   vi.setSystemTime('2026-12-24T10:00:00+08:00');
   const said = ['2026-12-24T20:00:00+08:00', '2027-01-24T20:00:00+08:00'].map((start) =>
-    startSaid(Date.parse(start) / 1000),
+    startText(Date.parse(start) / 1000),
   );
   expect(said).toEqual(['今日 20:00:00 开播', '01-24 20:00 开播']);
 });

@@ -10,7 +10,7 @@ import { crowdText } from '../crowdText';
 import { enterLiveRoom, toLiveDescById } from '../openRoom';
 import { LiveGoodsStrip } from './LiveGoodsStrip';
 import { liveItemWidth, padding } from './listSizes';
-import { daySaid, startSaid } from './startSaid';
+import { replayDayText, startText } from './liveTimes';
 
 /** A planned room, or a recorded one that can be watched at once. */
 export const LiveRoomRow = ({ room }: { room: LiveRoom }) => {
@@ -38,11 +38,11 @@ export const LiveRoomRow = ({ room }: { room: LiveRoom }) => {
         <LiveGoodsStrip goods={room.goods} />
         <View pointerEvents="box-none" style={styles.foot}>
           {isPlanned ? (
-            <Text style={styles.start}>{startSaid(room.predict_begin_show)}</Text>
+            <Text style={styles.start}>{startText(room.predict_begin_show)}</Text>
           ) : (
             <>
               <Text style={styles.told}>
-                {daySaid(room.begin_show)} {'\u00A0'}
+                {replayDayText(room.begin_show)} {'\u00A0'}
                 {crowdText(room.playback_view_num)}人气
               </Text>
               <PressArea hitSlop={8} onPress={() => enterLiveRoom(room)} style={styles.button}>

@@ -8,12 +8,12 @@ export interface LiveComment {
 }
 
 /** Milliseconds. In a full room comments come faster than anybody reads: the list is drawn at most so often. */
-const PACE = 150;
+const DRAW_INTERVAL = 150;
 
 /** Everything that was said in a room since it was opened. It goes on while nobody looks. */
 export class CommentLog {
   comments: readonly LiveComment[] = [];
-  private waiting: LiveComment[] = [];
+  private pending: LiveComment[] = [];
   private timer?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
 
@@ -26,30 +26,30 @@ export class CommentLog {
 
   addMsg = (comments: readonly LiveComment[]): void => {
     if (comments.length === 0) return;
-    for (const comment of comments) this.waiting.push(comment);
-    this.timer ??= setTimeout(this.show, PACE);
+    for (const comment of comments) this.pending.push(comment);
+    this.timer ??= setTimeout(this.show, DRAW_INTERVAL);
   };
 
   clean = (): void => {
     this.stop();
     this.comments = [];
-    this.tell();
+    this.notify();
   };
 
   stop = (): void => {
     clearTimeout(this.timer);
     this.timer = undefined;
-    this.waiting = [];
+    this.pending = [];
   };
 
   private show = (): void => {
     this.timer = undefined;
-    this.comments = this.comments.concat(this.waiting);
-    this.waiting = [];
-    this.tell();
+    this.comments = this.comments.concat(this.pending);
+    this.pending = [];
+    this.notify();
   };
 
-  private tell(): void {
+  private notify(): void {
     this.listeners.forEach((listener) => listener());
   }
 }

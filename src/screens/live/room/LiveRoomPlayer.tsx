@@ -14,13 +14,13 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { fetchReplay } from './fetchReplay';
 import { LivingPageHolder, type LivingPage } from './LivingPageHolder';
-import { isOffline, phoneKeys, PhoneWatch } from './PhoneWatch';
-import { ReplayTalk } from './replay/ReplayTalk';
+import { isOffline, phoneStateKeys, PhoneStateWatcher } from './PhoneStateWatcher';
+import { ReplayChat } from './replay/ReplayChat';
 import { RoomFrame } from './RoomFrame';
 import { RoomNotice } from './RoomNotice';
 import { RoomStage, type Playhead } from './RoomStage';
-import { hindranceOf, isOnAir, type PlayedRoom } from './roomStatus';
-import { RoomTalk } from './RoomTalk';
+import { unavailableReason, isOnAir, type PlayedRoom } from './roomStatus';
+import { RoomChat } from './RoomChat';
 
 interface State {
   liveDetail?: PlayedRoom;
@@ -33,28 +33,28 @@ const { onEnded, onReplay } = liveItemStatus;
 
 const atStart: Playhead = { time: 0, isPaused: false, rate: 1 };
 
-const depthOfScreens = (): number => Navigator.getNavigationState().routes?.length ?? 0;
+const screenCount = (): number => Navigator.getNavigationState().routes?.length ?? 0;
 
 /** The app's one live room. It lies over all screens and outlives them, large or in its small window. */
-@Store.connect(...phoneKeys)
+@Store.connect(...phoneStateKeys)
 export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State> implements LivingPage {
   override state: State = { pageLoading: true, error: false };
 
   private stage = createRef<RoomStage>();
   /** Names the room that is being loaded. */
   private run = {};
-  private screens = depthOfScreens();
+  private lastScreenCount = screenCount();
   private playhead = { ...atStart };
 
-  readonly talk = new RoomTalk({
+  readonly chat = new RoomChat({
     onStatus: (status) => this.onStatus(status),
-    onCrowd: (online_num) => this.changeDetail({ online_num }),
+    onViewerCount: (online_num) => this.changeDetail({ online_num }),
     isSmall: () => this.props.hover ?? false,
   });
-  private recorded = new ReplayTalk(this.talk.comments);
-  private phone = new PhoneWatch({
-    onOnline: () => this.loadAgain(),
-    onReachable: () => this.talk.reconnect(),
+  private replayChat = new ReplayChat(this.chat.comments);
+  private phoneState = new PhoneStateWatcher({
+    onOnline: () => this.retry(),
+    onReachable: () => this.chat.reconnect(),
   });
 
   override componentDidMount(): void {
@@ -65,7 +65,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       userEvents.on('userCleared', (user) => {
         if (user) this.onBack();
       }),
-      Navigator.stackNavigation.addListener('state', this.followScreens),
+      Navigator.stackNavigation.addListener('state', this.onNavigationChange),
     );
     void this.setLiveRoom(this.props.id);
   }
@@ -74,7 +74,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     const { id, hover } = this.props;
     // A show that has ended may have its recording by now.
     if (last.id !== id || (last.hover && !hover && this.hasEnded)) void this.setLiveRoom(id);
-    this.phone.follow();
+    this.phoneState.update();
   }
 
   override componentWillUnmount(): void {
@@ -87,12 +87,12 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
 
   private get hasEnded(): boolean {
     const { liveDetail, show_status } = this.state;
-    return Boolean(liveDetail && hindranceOf(liveDetail, show_status));
+    return Boolean(liveDetail && unavailableReason(liveDetail, show_status));
   }
 
   private leaveRoom(): void {
-    this.talk.leave();
-    this.recorded.stop();
+    this.chat.leave();
+    this.replayChat.stop();
     this.playhead = { ...atStart };
   }
 
@@ -106,9 +106,9 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       const replay = show_status === onReplay ? await fetchReplay(data.id) : undefined;
       if (run !== this.run) return;
       this.setStateSafely({ liveDetail: { ...data, ...replay }, show_status, pageLoading: false });
-      if (replay?.playback_start) this.recorded.begin(data.id, replay.playback_start);
+      if (replay?.playback_start) this.replayChat.start(data.id, replay.playback_start);
       // The picture doesn't wait for the people.
-      if (isOnAir(show_status)) void this.talk.join(data.id);
+      if (isOnAir(show_status)) void this.chat.join(data.id);
     } catch (error) {
       if (run !== this.run) return;
       Toast.info(toRequestError(error).msg || '加载详情失败', 1);
@@ -126,33 +126,33 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     if (show_status === onReplay) return void this.setLiveRoom(this.props.id);
     if (show_status === this.state.show_status) return;
     this.setStateSafely({ show_status, error: false });
-    if (show_status === onEnded) this.talk.close();
+    if (show_status === onEnded) this.chat.close();
   }
 
   /** A screen that opens beneath would stay unseen. */
-  private followScreens = (): void => {
-    const screens = depthOfScreens();
-    if (screens > this.screens && !this.props.hover) this.setWindowModel();
-    this.screens = screens;
+  private onNavigationChange = (): void => {
+    const screens = screenCount();
+    if (screens > this.lastScreenCount && !this.props.hover) this.setWindowModel();
+    this.lastScreenCount = screens;
   };
 
-  private loadAgain = (): void => {
+  private retry = (): void => {
     if (!this.state.liveDetail) return void this.setLiveRoom(this.props.id);
     this.setStateSafely({ error: false });
-    this.talk.reconnect();
+    this.chat.reconnect();
   };
 
   private onReset = (): void => {
     // A show can have ended unheard while the line was lost, and the addresses of streams expire.
     if (isOnAir(this.state.show_status) && !isOffline()) return void this.setLiveRoom(this.props.id);
     this.playhead.isPaused = false;
-    this.loadAgain();
+    this.retry();
   };
 
   private onBack = (): void => this.props.controller.removeLiveRoom();
 
   private onBackKey = (): void => {
-    if (!this.stage.current?.closeTop()) this.onBack();
+    if (!this.stage.current?.closeOverlay()) this.onBack();
   };
 
   private show(hover: boolean): void {
@@ -166,14 +166,14 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
 
   private renderRoom(isSmall: boolean): ReactNode {
     const { liveDetail, show_status, pageLoading, error } = this.state;
-    const again = { isSmall, button: '重新加载', onPress: this.onReset };
+    const retryProps = { isSmall, button: '重新加载', onPress: this.onReset };
     if (pageLoading) return <LoadingScreen style={styles.loading} />;
-    if (isOffline()) return <RoomNotice {...again} words="无可用网络，请检查您的网络连接" />;
-    if (error || !liveDetail) return <RoomNotice {...again} words="加载失败，请重试" />;
-    const hindrance = hindranceOf(liveDetail, show_status);
-    if (hindrance) {
+    if (isOffline()) return <RoomNotice {...retryProps} words="无可用网络，请检查您的网络连接" />;
+    if (error || !liveDetail) return <RoomNotice {...retryProps} words="加载失败，请重试" />;
+    const reason = unavailableReason(liveDetail, show_status);
+    if (reason) {
       const { title } = liveDetail;
-      return <RoomNotice {...{ isSmall, title }} words={hindrance} button="返回直播间" onPress={this.onBack} />;
+      return <RoomNotice {...{ isSmall, title }} words={reason} button="返回直播间" onPress={this.onBack} />;
     }
     return (
       <RoomStage
@@ -181,8 +181,8 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
         room={liveDetail}
         status={show_status}
         isSmall={isSmall}
-        talk={this.talk}
-        recorded={this.recorded}
+        chat={this.chat}
+        replayChat={this.replayChat}
         playhead={this.playhead}
         onError={() => this.setStateSafely({ error: true })}
         onLike={() => this.changeDetail({ is_good: 1 })}
@@ -193,7 +193,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   override render() {
     const { hover = false } = this.props;
     return (
-      <RoomFrame isSmall={hover} onGrow={() => this.show(false)} onClose={this.onBack} onBack={this.onBackKey}>
+      <RoomFrame isSmall={hover} onExpand={() => this.show(false)} onClose={this.onBack} onBack={this.onBackKey}>
         {this.renderRoom(hover)}
       </RoomFrame>
     );

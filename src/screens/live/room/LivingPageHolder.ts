@@ -1,9 +1,9 @@
 import type { LiveRoomConfig } from '../../../components/overlay/TopView';
-import type { RoomTalk } from './RoomTalk';
+import type { RoomChat } from './RoomChat';
 
 /** The open live room, as its sheets see it. */
 export interface LivingPage {
-  readonly talk: RoomTalk;
+  readonly chat: RoomChat;
   readonly props: LiveRoomConfig;
   /** Goes on in the small window. */
   setWindowModel: () => void;

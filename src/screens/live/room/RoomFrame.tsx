@@ -11,12 +11,12 @@ import { PageStatusBar } from '../../../components/page/PageStatusBar';
 import { useMeasures } from '../../../components/theme/Measures';
 import * as Theme from '../../../components/theme/Theme';
 import { WindowDrag } from './WindowDrag';
-import { hoverHeight, hoverWidth } from './windowPlace';
+import { hoverHeight, hoverWidth } from './windowPosition';
 
 interface Props {
   isSmall: boolean;
   /** Back to the whole screen. */
-  onGrow: () => void;
+  onExpand: () => void;
   onClose: () => void;
   /** The back key, while the room has the whole screen. */
   onBack: () => void;
@@ -24,7 +24,7 @@ interface Props {
 }
 
 /** Holds a room: over the whole screen, or in a small window over every screen. Only its styles change: the video goes on. */
-export const RoomFrame = ({ isSmall, onGrow, onClose, onBack, children }: Props) => {
+export const RoomFrame = ({ isSmall, onExpand, onClose, onBack, children }: Props) => {
   const [isLifted, setLifted] = useState(false);
   const [drag] = useState(() => new WindowDrag(setLifted));
   const back = useEffectEvent(onBack);
@@ -35,8 +35,8 @@ export const RoomFrame = ({ isSmall, onGrow, onClose, onBack, children }: Props)
   useEffect(noteNewSight, [isSmall]);
   useEffect(() => (isSmall ? undefined : takeBackKey('live_room', () => back())), [isSmall]);
 
-  const grow = (): void => {
-    if (!drag.hasJustMoved) onGrow();
+  const expand = (): void => {
+    if (!drag.hasJustMoved) onExpand();
   };
   return (
     <FocusScope
@@ -61,11 +61,11 @@ export const RoomFrame = ({ isSmall, onGrow, onClose, onBack, children }: Props)
           aria-label="回到直播间"
           pressedOpacity={1}
           delayLongPress={350}
-          onPress={grow}
+          onPress={expand}
           onLongPress={drag.lift}
-          onPressOut={drag.letGo}
+          onPressOut={drag.release}
           accessibilityActions={[{ name: 'move', label: '移动小窗' }]}
-          onAccessibilityAction={drag.moveOn}
+          onAccessibilityAction={drag.moveToNextCorner}
           {...dragKeys(drag.moveBy)}
           style={Theme.absoluteFillObject}
         />

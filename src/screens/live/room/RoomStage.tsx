@@ -11,14 +11,14 @@ import type { VideoProgress } from '../../../platform/video';
 import { AnchorAway } from './overlay/AnchorAway';
 import { CommentInput } from './overlay/CommentInput';
 import { LiveOverlay } from './overlay/LiveOverlay';
-import { isAppActive, phoneKeys } from './PhoneWatch';
+import { isAppActive, phoneStateKeys } from './PhoneStateWatcher';
 import type { LiveReplayFooter } from './replay/LiveReplayFooter';
 import { ReplayOverlay } from './replay/ReplayOverlay';
-import type { ReplayTalk } from './replay/ReplayTalk';
+import type { ReplayChat } from './replay/ReplayChat';
 import { RoomPager } from './RoomPager';
-import { addressOf, isOnAir, type PlayedRoom } from './roomStatus';
-import type { RoomTalk } from './RoomTalk';
-import { StallWatch } from './StallWatch';
+import { streamUrl, isOnAir, type PlayedRoom } from './roomStatus';
+import type { RoomChat } from './RoomChat';
+import { StreamWatchdog } from './StreamWatchdog';
 
 /** How a recording goes on after a failure. */
 export interface Playhead {
@@ -32,9 +32,9 @@ interface Props {
   room: PlayedRoom;
   status?: LiveStatus;
   isSmall: boolean;
-  talk: RoomTalk;
+  chat: RoomChat;
   /** What was said in a recorded show. */
-  recorded: ReplayTalk;
+  replayChat: ReplayChat;
   playhead: Playhead;
   onError: () => void;
   onLike: () => void;
@@ -59,7 +59,7 @@ const { onLine, dropline } = liveItemStatus;
 const STALE = 10_000;
 
 /** The video of a room, and over it what people do there. */
-@Store.connect(...phoneKeys)
+@Store.connect(...phoneStateKeys)
 export class RoomStage extends SafeStateComp<Props, State> {
   override state: State = {
     paused: this.props.playhead.isPaused,
@@ -68,34 +68,34 @@ export class RoomStage extends SafeStateComp<Props, State> {
     duration: 0,
     showRate: false,
     showTextinput: false,
-    textInputValue: this.props.talk.draft,
+    textInputValue: this.props.chat.draft,
     streamRun: 0,
   };
 
   private video = createRef<VideoPlayer>();
   private footer = createRef<LiveReplayFooter>();
-  private watch = new StallWatch(() => this.props.onError());
+  private watchdog = new StreamWatchdog(() => this.props.onError());
   private isWatching = false;
-  private isHeard = true;
+  private isAudible = true;
   /** When another video was heard in its place. */
   private silentSince = 0;
 
   override componentDidMount(): void {
-    this.watchStream();
+    this.updateWatchdog();
   }
 
   override componentDidUpdate(): void {
-    const { playhead, talk } = this.props;
+    const { playhead, chat } = this.props;
     playhead.isPaused = this.state.paused;
     playhead.rate = this.state.rate;
-    talk.draft = this.state.textInputValue;
+    chat.draft = this.state.textInputValue;
     if (this.props.isSmall && this.state.showTextinput) this.setStateSafely({ showTextinput: false });
-    this.watchStream();
+    this.updateWatchdog();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.watch.stop();
+    this.watchdog.stop();
   }
 
   private get isLive(): boolean {
@@ -107,18 +107,18 @@ export class RoomStage extends SafeStateComp<Props, State> {
     return !this.isLive || (this.props.status === onLine && isAppActive());
   }
 
-  private watchStream(): void {
-    const isWatching = this.isLive && this.hasVideo && this.isHeard && !this.state.paused;
+  private updateWatchdog(): void {
+    const isWatching = this.isLive && this.hasVideo && this.isAudible && !this.state.paused;
     if (isWatching === this.isWatching) return;
     this.isWatching = isWatching;
-    if (isWatching) this.watch.begin();
-    else this.watch.stop();
+    if (isWatching) this.watchdog.begin();
+    else this.watchdog.stop();
   }
 
   pause = (): void => this.setStateSafely({ paused: true });
 
   /** Closes what lies over the room; false where there is nothing. */
-  closeTop = (): boolean => {
+  closeOverlay = (): boolean => {
     const { showTextinput, showRate } = this.state;
     this.setStateSafely({ showTextinput: false, showRate: false });
     return showTextinput || showRate;
@@ -127,15 +127,15 @@ export class RoomStage extends SafeStateComp<Props, State> {
   private beginStream = (): void => this.setStateSafely({ paused: false, streamRun: this.state.streamRun + 1 });
 
   private onTogglePlay = (): void => {
-    if (!this.closeTop()) this.setStateSafely({ paused: !this.state.paused });
+    if (!this.closeOverlay()) this.setStateSafely({ paused: !this.state.paused });
   };
 
   private onSoundTurn = (isHeard: boolean): void => {
-    this.isHeard = isHeard;
+    this.isAudible = isHeard;
     const isStale = isHeard && this.isLive && this.silentSince > 0 && monotonicNow() - this.silentSince > STALE;
     this.silentSince = isHeard ? 0 : monotonicNow();
     if (isStale) this.beginStream();
-    else this.watchStream();
+    else this.updateWatchdog();
   };
 
   private onLoadVideo = ({ duration }: { duration: number }): void => {
@@ -145,10 +145,10 @@ export class RoomStage extends SafeStateComp<Props, State> {
   };
 
   private onProgress = (progress: VideoProgress): void => {
-    if (this.isLive) return this.watch.onProgress(progress.currentTime);
+    if (this.isLive) return this.watchdog.onProgress(progress.currentTime);
     this.props.playhead.time = progress.currentTime;
     this.footer.current?.onProgress(progress);
-    this.props.recorded.follow(progress.currentTime);
+    this.props.replayChat.showCommentsAt(progress.currentTime);
   };
 
   private onEnd = (): void => {
@@ -162,11 +162,11 @@ export class RoomStage extends SafeStateComp<Props, State> {
     this.props.playhead.time = seconds;
     this.video.current?.seekTo(seconds);
     this.footer.current?.onProgress({ currentTime: seconds, playableDuration: seconds });
-    this.props.talk.comments.clean();
+    this.props.chat.comments.clean();
   };
 
   private onSendComment = (text: string): void => {
-    if (this.props.talk.say(text)) this.setStateSafely({ textInputValue: '', showTextinput: false });
+    if (this.props.chat.sendComment(text)) this.setStateSafely({ textInputValue: '', showTextinput: false });
   };
 
   private renderVideo() {
@@ -176,7 +176,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
       <VideoPlayer
         key={streamRun}
         ref={this.video}
-        source={{ uri: addressOf(room, status) }}
+        source={{ uri: streamUrl(room, status) }}
         poster={room.img}
         resizeMode="cover"
         controls={false}
@@ -192,17 +192,17 @@ export class RoomStage extends SafeStateComp<Props, State> {
   }
 
   private renderOverlay() {
-    const { room, talk, onLike } = this.props;
+    const { room, chat, onLike } = this.props;
     const { paused, duration, rate, showRate } = this.state;
     if (this.isLive) {
       const onWrite = () => this.setStateSafely({ showTextinput: true });
-      return <LiveOverlay {...{ room, talk, paused, onWrite, onLike }} onPlay={this.beginStream} />;
+      return <LiveOverlay {...{ room, chat, paused, onWrite, onLike }} onPlay={this.beginStream} />;
     }
     if (duration === 0) return null;
     return (
       <ReplayOverlay
         {...{ room, paused, duration, rate, showRate }}
-        comments={talk.comments}
+        comments={chat.comments}
         footer={this.footer}
         onTogglePlay={this.onTogglePlay}
         onSeekStart={() => this.setStateSafely({ seeking: true })}
@@ -228,7 +228,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
             value={textInputValue}
             onChange={(text) => this.setStateSafely({ textInputValue: text })}
             onSubmit={this.onSendComment}
-            onClose={this.closeTop}
+            onClose={this.closeOverlay}
           />
         )}
       </>

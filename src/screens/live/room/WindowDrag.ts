@@ -1,18 +1,18 @@
 import { Animated, PanResponder } from 'react-native';
 import { monotonicNow } from '../../../platform/monotonicClock';
-import { onScreen, startPlace, type Place } from './windowPlace';
+import { clampToScreen, initialPosition, type WindowPosition } from './windowPosition';
 
 /** In the browser a drag ends with a click. */
 const CLICK = 100;
 
 /** Moves the small window. A finger has to rest on it first: a quick swipe is meant for the page beneath. */
 export class WindowDrag {
-  private place = startPlace;
-  private from = startPlace;
+  private position = initialPosition;
+  private dragStart = initialPosition;
   private canMove = false;
   private isMoving = false;
   private endedAt = 0;
-  readonly pan = new Animated.ValueXY(startPlace);
+  readonly pan = new Animated.ValueXY(initialPosition);
 
   constructor(private readonly onLift: (isLifted: boolean) => void) {}
 
@@ -20,10 +20,10 @@ export class WindowDrag {
     onMoveShouldSetPanResponderCapture: () => this.canMove,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => {
-      this.from = this.place;
+      this.dragStart = this.position;
       this.isMoving = true;
     },
-    onPanResponderMove: (_event, { dx, dy }) => this.moveTo({ x: this.from.x + dx, y: this.from.y + dy }),
+    onPanResponderMove: (_event, { dx, dy }) => this.moveTo({ x: this.dragStart.x + dx, y: this.dragStart.y + dy }),
     onPanResponderRelease: () => this.end(),
     onPanResponderTerminate: () => this.end(),
   });
@@ -34,7 +34,7 @@ export class WindowDrag {
   };
 
   /** The finger has gone, or the drag has taken it from what it rested on. */
-  letGo = (): void => {
+  release = (): void => {
     if (!this.isMoving) this.end();
   };
 
@@ -50,16 +50,16 @@ export class WindowDrag {
     return monotonicNow() - this.endedAt < CLICK;
   }
 
-  moveBy = (dx: number, dy: number): void => this.moveTo({ x: this.place.x + dx, y: this.place.y + dy });
+  moveBy = (dx: number, dy: number): void => this.moveTo({ x: this.position.x + dx, y: this.position.y + dy });
 
   /** For screen readers, which drag nothing: into the next corner. */
-  moveOn = (): void => {
-    const isLow = this.place.y >= startPlace.y;
-    this.moveTo({ x: isLow ? this.place.x : startPlace.x - this.place.x, y: isLow ? 0 : startPlace.y });
+  moveToNextCorner = (): void => {
+    const isLow = this.position.y >= initialPosition.y;
+    this.moveTo({ x: isLow ? this.position.x : initialPosition.x - this.position.x, y: isLow ? 0 : initialPosition.y });
   };
 
-  private moveTo(place: Place): void {
-    this.place = onScreen(place);
-    this.pan.setValue(this.place);
+  private moveTo(place: WindowPosition): void {
+    this.position = clampToScreen(place);
+    this.pan.setValue(this.position);
   }
 }

@@ -19,5 +19,5 @@ export const openGoods = ({ gid, item_pic_url, item_title, item_price_pifa, item
       itemPrice: item_price_pifa,
       itemNo: item_no,
     });
-  room?.talk.act(ESocketLiveUserStatus.click, gid);
+  room?.chat.reportAction(ESocketLiveUserStatus.click, gid);
 };

@@ -16,11 +16,11 @@ const words: Partial<Record<LiveStatus, string>> = {
 /** Also while the anchor's line is lost. */
 export const isOnAir = (status?: LiveStatus): boolean => status === onLine || status === dropline;
 
-export const addressOf = ({ pull_url, playback_url }: PlayedRoom, status?: LiveStatus): string | undefined =>
+export const streamUrl = ({ pull_url, playback_url }: PlayedRoom, status?: LiveStatus): string | undefined =>
   isOnAir(status) ? pull_url?.split(';;')[2] : playback_url;
 
 /** Why a room shows nothing; nothing where it does. */
-export const hindranceOf = (room: PlayedRoom, status?: LiveStatus): string | undefined => {
+export const unavailableReason = (room: PlayedRoom, status?: LiveStatus): string | undefined => {
   if (!isOnAir(status) && status !== onReplay) return (status !== undefined && words[status]) || '加载失败，请重试';
-  return addressOf(room, status) ? undefined : '播放地址获取失败';
+  return streamUrl(room, status) ? undefined : '播放地址获取失败';
 };

@@ -10,15 +10,15 @@ export const COMMENT_GAP = 5;
 
 interface Props {
   comment: LiveComment;
-  place: number;
+  index: number;
   isHidden: boolean;
 }
 
-export const CommentRow = memo(function CommentRow({ comment, place, isHidden }: Props) {
+export const CommentRow = memo(function CommentRow({ comment, index, isHidden }: Props) {
   return (
     <View style={[styles.row, isHidden && styles.hidden]}>
       <Text numberOfLines={5} style={styles.text}>
-        <Text style={[styles.nick, { color: colors[place % colors.length] }]}>{comment.nick}</Text>
+        <Text style={[styles.nick, { color: colors[index % colors.length] }]}>{comment.nick}</Text>
         {'  '}
         {comment.text}
       </Text>

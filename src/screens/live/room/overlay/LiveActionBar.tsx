@@ -7,11 +7,11 @@ import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LiveRoom } from '../../../../framework/api/records/live';
-import type { TalkView } from '../RoomTalk';
+import type { RoomChatView } from '../RoomChat';
 import { BottomShade } from './BottomShade';
 import { GoodsButton } from './GoodsButton';
 
-interface Props extends Pick<TalkView, 'line' | 'disableSendComment'> {
+interface Props extends Pick<RoomChatView, 'connection' | 'disableSendComment'> {
   liveDetail: LiveRoom;
   onTextInputFocus: () => void;
   onReconnect: () => void;
@@ -20,7 +20,7 @@ interface Props extends Pick<TalkView, 'line' | 'disableSendComment'> {
 
 /** The goods, a word to the anchor, and a heart. */
 export const LiveActionBar = (props: Props) => {
-  const { liveDetail, line, disableSendComment, onTextInputFocus, onReconnect } = props;
+  const { liveDetail, connection, disableSendComment, onTextInputFocus, onReconnect } = props;
   const [is_good, setGood] = useState(Boolean(liveDetail.is_good));
 
   const onLike = async (): Promise<void> => {
@@ -36,11 +36,11 @@ export const LiveActionBar = (props: Props) => {
     }
   };
 
-  const isLost = line === 'lost';
+  const isLost = connection === 'lost';
   const words = disableSendComment ? '您已被禁言' : '跟主播聊点什么？';
   return (
     <BottomShade>
-      {line !== 'none' && (
+      {connection !== 'none' && (
         <>
           <GoodsButton room={liveDetail} />
           <PressArea

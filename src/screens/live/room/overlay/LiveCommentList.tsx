@@ -8,7 +8,7 @@ import type { CommentLog, LiveComment } from '../CommentLog';
 import { COMMENT_GAP, CommentRow } from './CommentRow';
 
 /** Milliseconds after which the list follows the latest comment again. */
-const READING = 5000;
+const READING_PAUSE = 5000;
 
 interface Props {
   log: CommentLog;
@@ -40,12 +40,12 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
   const [cutRow, setCutRow] = useState(NONE);
   const renderComment = useCallback(
     ({ item, index }: { item: LiveComment; index: number }) => (
-      <CommentRow comment={item} place={index} isHidden={index === cutRow} />
+      <CommentRow comment={item} index={index} isHidden={index === cutRow} />
     ),
     [cutRow],
   );
 
-  const follow = useCallback((): void => {
+  const scrollToLatest = useCallback((): void => {
     if (monotonicNow() >= readUntil.current) list.current?.scrollToEnd({ animated: false });
   }, []);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -59,9 +59,9 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
     setCutRow(findCutRow(list.current, contentOffset.y));
     if (isAtEnd) readUntil.current = 0;
     else if (isGoingBack || monotonicNow() < readUntil.current) {
-      readUntil.current = monotonicNow() + READING;
+      readUntil.current = monotonicNow() + READING_PAUSE;
       clearTimeout(timer.current);
-      timer.current = setTimeout(follow, READING);
+      timer.current = setTimeout(scrollToLatest, READING_PAUSE);
     }
   };
 
@@ -79,7 +79,7 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
       bounces={false}
       scrollEventThrottle={16}
       onScroll={onScroll}
-      onContentSizeChange={follow}
+      onContentSizeChange={scrollToLatest}
     />
   );
   return (

@@ -9,8 +9,8 @@ export const LiveModelInfo = ({ models }: { models: readonly LiveModel[] }) => {
     <View style={styles.box}>
       <Text style={styles.title}>模特信息</Text>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} tabIndex={models.length > 2 ? 0 : undefined}>
-        {models.map(({ name, height, weight }, place) => (
-          <View key={`${place} ${name}`} style={[styles.model, place > 0 && styles.next]}>
+        {models.map(({ name, height, weight }, index) => (
+          <View key={`${index} ${name}`} style={[styles.model, index > 0 && styles.next]}>
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>

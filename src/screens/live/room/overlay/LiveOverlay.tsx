@@ -4,7 +4,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { LiveRoom } from '../../../../framework/api/records/live';
 import { LiveBubble } from '../../badges/LiveBubble';
 import { openGoods } from '../openGoods';
-import type { RoomTalk } from '../RoomTalk';
+import type { RoomChat } from '../RoomChat';
 import { LiveActionBar } from './LiveActionBar';
 import { LiveCommentList } from './LiveCommentList';
 import { LiveModelInfo } from './LiveModelInfo';
@@ -15,7 +15,7 @@ import { PlayButton } from './PlayButton';
 
 interface Props {
   room: LiveRoom;
-  talk: RoomTalk;
+  chat: RoomChat;
   paused: boolean;
   onPlay: () => void;
   onWrite: () => void;
@@ -23,22 +23,22 @@ interface Props {
 }
 
 /** What lies over the video of a room that is on air. */
-export const LiveOverlay = ({ room, talk, paused, onPlay, onWrite, onLike }: Props) => {
-  const { line, disableSendComment, promoteGoods } = useSyncExternalStore(talk.subscribe, talk.read);
+export const LiveOverlay = ({ room, chat, paused, onPlay, onWrite, onLike }: Props) => {
+  const { connection, disableSendComment, promoteGoods } = useSyncExternalStore(chat.subscribe, chat.read);
   return (
     <>
       <LiveRoomHeader crowd={room.online_num ?? 0} />
       <LiveModelInfo models={room.model_list} />
       {paused && <PlayButton onPress={onPlay} />}
       <View pointerEvents="box-none" style={styles.foot}>
-        <LiveVisitorTicker ref={talk.ticker} />
-        <LiveCommentList log={talk.comments} />
+        <LiveVisitorTicker ref={chat.ticker} />
+        <LiveCommentList log={chat.comments} />
         <LivePromoteGoodsCard goodsInfo={promoteGoods} onPress={openGoods} />
         <LiveActionBar
-          {...{ line, disableSendComment }}
+          {...{ connection, disableSendComment }}
           liveDetail={room}
           onTextInputFocus={onWrite}
-          onReconnect={talk.reconnect}
+          onReconnect={chat.reconnect}
           onLike={onLike}
         />
       </View>

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import * as Theme from '../../../../components/theme/Theme';
-import type { Visitor } from '../LiveTalk';
+import type { Visitor } from '../LiveSocket';
 import { LiveVisitorItem } from './LiveVisitorItem';
-import { shownOf, visitorText, withoutVisitor, withVisitor } from './visitors';
+import { visibleVisitors, visitorText, withoutVisitor, withVisitor } from './visitors';
 
 interface State {
   list: readonly Visitor[];
@@ -24,11 +24,11 @@ export class LiveVisitorTicker extends SafeStateComp<object, State> {
   override render() {
     return (
       <View aria-hidden pointerEvents="none" style={styles.area}>
-        {shownOf(this.state.list).map((visitor, place) => (
+        {visibleVisitors(this.state.list).map((visitor, index) => (
           <LiveVisitorItem
             key={visitor.id}
             text={visitorText(visitor)}
-            color={place % 2 === 0 ? '#FF5A23' : '#F8274F'}
+            color={index % 2 === 0 ? '#FF5A23' : '#F8274F'}
             onEnd={() => this.itemEnd(visitor.id)}
           />
         ))}

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { Visitor } from '../LiveTalk';
-import { shownOf, visitorText, withoutVisitor, withVisitor } from './visitors';
+import type { Visitor } from '../LiveSocket';
+import { visibleVisitors, visitorText, withoutVisitor, withVisitor } from './visitors';
 
 it.each([
   ['abcdef', 'buy', 'ab***  正在去买'],
@@ -12,7 +12,7 @@ it.each([
 it('shows three at once, and the next when the first has gone', () => {
   const come = (list: readonly Visitor[], id: number, status = 'enter') =>
     withVisitor(list, { id: String(id), name: '', status });
-  const ids = (list: readonly Visitor[]) => shownOf(list).map(({ id }) => id);
+  const ids = (list: readonly Visitor[]) => visibleVisitors(list).map(({ id }) => id);
   const four = [1, 2, 3, 4].reduce((list, id) => come(list, id), [] as readonly Visitor[]);
   expect(ids(come(four, 5, 'leave'))).toEqual(['1', '2', '3']);
   expect(ids(withoutVisitor(four, '1'))).toEqual(['2', '3', '4']);

@@ -1,4 +1,4 @@
-import type { Visitor } from '../LiveTalk';
+import type { Visitor } from '../LiveSocket';
 
 const words: Partial<Record<string, string>> = { buy: '正在去买', enter: '来了' };
 
@@ -7,16 +7,16 @@ const SHOWN = 3;
 const WAITING = 20;
 
 /** Who buys isn't everybody's business. */
-const masked = (name: string): string => `${name.slice(0, Math.max(Math.floor(name.length / 3), 1))}***`;
+const maskName = (name: string): string => `${name.slice(0, Math.max(Math.floor(name.length / 3), 1))}***`;
 
 export const visitorText = ({ name, status }: Visitor): string =>
-  `${status === 'buy' ? masked(name) : name}  ${words[status] ?? ''}`;
+  `${status === 'buy' ? maskName(name) : name}  ${words[status] ?? ''}`;
 
-export const shownOf = (visitors: readonly Visitor[]): readonly Visitor[] => visitors.slice(0, SHOWN);
+export const visibleVisitors = (visitors: readonly Visitor[]): readonly Visitor[] => visitors.slice(0, SHOWN);
 
 export const withVisitor = (visitors: readonly Visitor[], visitor: Visitor): readonly Visitor[] => {
   if (!words[visitor.status] || visitors.some(({ id }) => id === visitor.id)) return visitors;
-  return [...shownOf(visitors), ...[...visitors.slice(SHOWN), visitor].slice(-WAITING)];
+  return [...visibleVisitors(visitors), ...[...visitors.slice(SHOWN), visitor].slice(-WAITING)];
 };
 
 /** Those who came before leave with the one whose time is over. */

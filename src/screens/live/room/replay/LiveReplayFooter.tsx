@@ -27,7 +27,7 @@ interface State {
   currentTime: number;
   playableDuration: number;
   /** Where a finger holds the handle, from 0 to 1. */
-  held?: number;
+  draggedTo?: number;
 }
 
 const KEY_STEP = 10;
@@ -39,40 +39,40 @@ export class LiveReplayFooter extends SafeStateComp<Props, State> {
   onProgress = ({ currentTime, playableDuration }: Pick<VideoProgress, 'currentTime' | 'playableDuration'>): void =>
     this.setStateSafely({ currentTime, playableDuration });
 
-  private placeOf = (seconds: number): number =>
+  private positionOf = (seconds: number): number =>
     this.props.duration > 0 ? Math.max(0, Math.min(seconds / this.props.duration, 1)) : 0;
 
   private seek = (place: number): void => {
     const { duration, seekTo, onEnd } = this.props;
     const currentTime = place * duration;
-    this.setStateSafely({ held: undefined, currentTime });
+    this.setStateSafely({ draggedTo: undefined, currentTime });
     if (place >= 1) onEnd();
     else seekTo(currentTime);
   };
 
-  private release = (place: number): void => {
+  private endSeek = (place: number): void => {
     this.seek(place);
     this.props.onSeekEnd();
   };
 
   override render() {
     const { liveDetail, duration, rate, isRateOpen, onSeekStart, toggleRate } = this.props;
-    const { currentTime, playableDuration, held } = this.state;
+    const { currentTime, playableDuration, draggedTo } = this.state;
     const rateWords = rate === 1 ? '倍速' : `${rate}倍`;
-    const place = held ?? this.placeOf(currentTime);
+    const place = draggedTo ?? this.positionOf(currentTime);
     const text = `${formatTime(place * duration, duration)}/${formatTime(duration, duration)}`;
     return (
       <BottomShade>
         <GoodsButton room={liveDetail} />
         <View style={styles.column}>
           <ReplaySeekBar
-            place={place}
-            playable={this.placeOf(playableDuration)}
+            position={place}
+            playable={this.positionOf(playableDuration)}
             text={text}
             onSeekStart={onSeekStart}
-            onSeek={(to) => this.setStateSafely({ held: to })}
-            onSeekEnd={this.release}
-            onStep={(step) => this.seek(this.placeOf(currentTime + step * KEY_STEP))}
+            onSeek={(to) => this.setStateSafely({ draggedTo: to })}
+            onSeekEnd={this.endSeek}
+            onStep={(step) => this.seek(this.positionOf(currentTime + step * KEY_STEP))}
           />
           <View style={styles.line}>
             <Text style={styles.time}>{text}</Text>

@@ -6,7 +6,7 @@ import icon_video_circle from '../../../../components/vosk-img/icon_video_circle
 
 interface Props {
   /** All from 0 to 1: how far it is, and how far it could play without the network. */
-  place: number;
+  position: number;
   playable: number;
   /** The place in words. */
   text: string;
@@ -22,12 +22,12 @@ const TOUCH = 44;
 /** A finger that hardly moves taps. */
 const TAP = 4;
 
-const within = (place: number): number => Math.max(0, Math.min(place, 1)) || 0;
+const clampToBar = (place: number): number => Math.max(0, Math.min(place, 1)) || 0;
 
 /** The line of a replay. Its handle can be dragged, and a tap anywhere goes there. */
 export class ReplaySeekBar extends Component<Props> {
   private width = 0;
-  private from = 0;
+  private dragStart = 0;
   private tappedAt = 0;
 
   private responder = PanResponder.create({
@@ -36,20 +36,20 @@ export class ReplaySeekBar extends Component<Props> {
     // Neither the pages of the room nor the screen beneath take the finger away.
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
-      this.from = this.props.place;
-      this.tappedAt = within((nativeEvent.locationX - HANDLE / 2) / this.width);
+      this.dragStart = this.props.position;
+      this.tappedAt = clampToBar((nativeEvent.locationX - HANDLE / 2) / this.width);
       this.props.onSeekStart();
     },
-    onPanResponderMove: (_event, { dx }) => this.props.onSeek(within(this.from + dx / this.width)),
+    onPanResponderMove: (_event, { dx }) => this.props.onSeek(clampToBar(this.dragStart + dx / this.width)),
     onPanResponderRelease: (_event, { dx }) =>
-      this.props.onSeekEnd(Math.abs(dx) < TAP ? this.tappedAt : within(this.from + dx / this.width)),
-    onPanResponderTerminate: () => this.props.onSeekEnd(this.from),
+      this.props.onSeekEnd(Math.abs(dx) < TAP ? this.tappedAt : clampToBar(this.dragStart + dx / this.width)),
+    onPanResponderTerminate: () => this.props.onSeekEnd(this.dragStart),
   });
 
   override render() {
-    const { place, playable, text, onStep } = this.props;
+    const { position, playable, text, onStep } = this.props;
     return (
-      <View {...this.responder.panHandlers} {...seekBarProps(place, text, onStep)} style={styles.touch}>
+      <View {...this.responder.panHandlers} {...seekBarProps(position, text, onStep)} style={styles.touch}>
         <View
           pointerEvents="none"
           onLayout={({ nativeEvent }) => {
@@ -58,8 +58,8 @@ export class ReplaySeekBar extends Component<Props> {
           style={styles.track}
         >
           <View style={[styles.part, styles.playable, { width: `${playable * 100}%` }]} />
-          <View style={[styles.part, { width: `${place * 100}%` }]} />
-          <Image source={icon_video_circle} style={[styles.handle, { left: `${place * 100}%` }]} />
+          <View style={[styles.part, { width: `${position * 100}%` }]} />
+          <Image source={icon_video_circle} style={[styles.handle, { left: `${position * 100}%` }]} />
         </View>
       </View>
     );

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { StallWatch } from './StallWatch';
+import { StreamWatchdog } from './StreamWatchdog';
 
 it.each([
   ['moves', [1, 2, 3], false],
@@ -8,7 +8,7 @@ it.each([
   ['needs a while for its first picture', [0, 0, 0], false],
 ])('says of a stream that %s', async (_name, times, isStalled) => {
   const onStall = vi.fn();
-  const watch = new StallWatch(onStall);
+  const watch = new StreamWatchdog(onStall);
   watch.begin();
   for (const time of [...times, ...Array.from({ length: 3 - times.length }, () => undefined)]) {
     if (time !== undefined) watch.onProgress(time);
@@ -20,7 +20,7 @@ it.each([
 
 it('lets a paused video stand still', async () => {
   const onStall = vi.fn();
-  const watch = new StallWatch(onStall);
+  const watch = new StreamWatchdog(onStall);
   watch.begin();
   watch.onProgress(1);
   watch.stop();

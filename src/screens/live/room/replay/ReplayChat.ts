@@ -3,18 +3,18 @@ import type { CommentLog } from '../CommentLog';
 import { ReplayComments } from './ReplayComments';
 
 /** Lets people talk again as they did in the recorded show. */
-export class ReplayTalk {
-  private said = new ReplayComments();
+export class ReplayChat {
+  private comments = new ReplayComments();
 
   constructor(private readonly log: CommentLog) {}
 
-  begin = (live_id: number, start: number): void => {
-    void this.said.load(live_id, start);
+  start = (live_id: number, start: number): void => {
+    void this.comments.load(live_id, start);
     // Only counts.
     ApiClient.live.postReplay({ live_id }).catch((error: unknown) => console.log('回放未计数', error));
   };
 
-  follow = (time: number): void => this.log.addMsg(this.said.at(time));
+  showCommentsAt = (time: number): void => this.log.addMsg(this.comments.at(time));
 
-  stop = (): void => this.said.stop();
+  stop = (): void => this.comments.stop();
 }

@@ -1,21 +1,21 @@
 /** Milliseconds that a live stream may stand still, and that it may take to its first picture. */
-const STILL = 5000;
-const FIRST_PICTURE = 15000;
+const MAX_STALL = 5000;
+const MAX_FIRST_FRAME = 15000;
 
 /** Tells when a live stream has stopped moving. Some phones go on reporting the same moment, others fall silent. */
-export class StallWatch {
+export class StreamWatchdog {
   private timer?: ReturnType<typeof setTimeout>;
   private lastTime = 0;
 
   constructor(private readonly onStall: () => void) {}
 
-  begin = (): void => this.wait(FIRST_PICTURE);
+  begin = (): void => this.wait(MAX_FIRST_FRAME);
 
   /** A video that was paused still reports where it stands. */
   onProgress = (currentTime: number): void => {
     if (!this.timer || currentTime === 0 || currentTime === this.lastTime) return;
     this.lastTime = currentTime;
-    this.wait(STILL);
+    this.wait(MAX_STALL);
   };
 
   stop = (): void => {

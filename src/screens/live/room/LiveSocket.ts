@@ -20,13 +20,13 @@ export interface Visitor {
   status: string;
 }
 
-export interface Heard {
+export interface LiveSocketListeners {
   /** The first connection stands, or the line was lost for good. */
-  onTurn: (isOpen: boolean) => void;
+  onConnectionChange: (isOpen: boolean) => void;
   /** The line is lost, and the client tries again. */
-  onRetry: () => void;
+  onReconnecting: () => void;
   onStatus: (status: LiveStatus) => void;
-  onCrowd: (count: number) => void;
+  onViewerCount: (count: number) => void;
   onComment: (comment: LiveComment) => void;
   onVisitor: (visitor: Visitor) => void;
   onBans: (userIds: readonly number[]) => void;
@@ -34,11 +34,11 @@ export interface Heard {
   onGoods: (gid?: number) => void;
 }
 
-interface Told<Item> {
+interface ItemsMessage<Item> {
   data?: { items?: readonly Item[] | null } | null;
 }
 
-const readAddress = async (): Promise<string> => {
+const fetchSocketUrl = async (): Promise<string> => {
   // A failure leaves the room without an address, which is said below.
   if (!Object.keys(Store.get(STATEKEYS.DICTIONARY) ?? {}).length)
     await updateDictionary().catch((error: unknown) => console.log('字典读取失败', error));
@@ -46,12 +46,12 @@ const readAddress = async (): Promise<string> => {
 };
 
 /** The connection to a live room's server: what is said, shown and done there. */
-export class LiveTalk {
+export class LiveSocket {
   private socket?: Socket;
   /** Names the room that is being connected. */
   private run = {};
 
-  constructor(private readonly heard: Heard) {}
+  constructor(private readonly listeners: LiveSocketListeners) {}
 
   get isConnected(): boolean {
     return this.socket?.connected ?? false;
@@ -60,7 +60,7 @@ export class LiveTalk {
   open = async (id: number | string): Promise<void> => {
     this.close();
     const { run } = this;
-    const [address, token] = await Promise.all([readAddress(), UserToken.checkToken()]);
+    const [address, token] = await Promise.all([fetchSocketUrl(), UserToken.checkToken()]);
     if (run !== this.run) return;
     if (!address) return Toast.info('缺少socket服务地址', 1.5);
     const query = { ZEL_liveId: id, ZEL_userId: Store.get(STATEKEYS.USER_INFO)?.id, token };
@@ -79,40 +79,40 @@ export class LiveTalk {
     this.socket = undefined;
   };
 
-  say = (comment: LiveComment): void => void this.socket?.emit(ESocketLiveEvent.COMMENTS, comment);
+  sendComment = (comment: LiveComment): void => void this.socket?.emit(ESocketLiveEvent.COMMENTS, comment);
 
   /** Tells the anchor what somebody does with the goods. */
-  act = (status: ESocketLiveUserStatus, gid: number | string): void =>
+  reportAction = (status: ESocketLiveUserStatus, gid: number | string): void =>
     void this.socket?.emit(ESocketLiveEvent.USER_STATUS, { status, goods_id: gid });
 
   private listen(socket: Socket): void {
-    const { heard } = this;
-    socket.on(ESocketCommonEvent.connect, () => heard.onTurn(true));
+    const { listeners } = this;
+    socket.on(ESocketCommonEvent.connect, () => listeners.onConnectionChange(true));
     socket.on(ESocketCommonEvent.connect_error, () => {
       // After a refusal the client doesn't try again by itself.
-      if (socket.active) heard.onRetry();
-      else heard.onTurn(false);
+      if (socket.active) listeners.onReconnecting();
+      else listeners.onConnectionChange(false);
     });
     socket.on(ESocketCommonEvent.disconnect, (reason: string) => {
       if (reason === 'io server disconnect') socket.connect();
     });
-    socket.io.on(ESocketCommonEvent.reconnect_failed, () => heard.onTurn(false));
+    socket.io.on(ESocketCommonEvent.reconnect_failed, () => listeners.onConnectionChange(false));
 
     socket.on(ESocketLiveEvent.LIVE_STATUS, ({ data }: { data?: { show_status: LiveStatus } | null }) => {
-      if (data) heard.onStatus(data.show_status);
+      if (data) listeners.onStatus(data.show_status);
     });
-    socket.on(ESocketLiveEvent.NAVY, ({ data }: Told<{ number: number }>) => {
+    socket.on(ESocketLiveEvent.NAVY, ({ data }: ItemsMessage<{ number: number }>) => {
       const [crowd] = data?.items ?? [];
-      if (crowd) heard.onCrowd(crowd.number);
+      if (crowd) listeners.onViewerCount(crowd.number);
     });
-    socket.on(ESocketLiveEvent.AUTHORITY, ({ data }: Told<LiveBan>) =>
-      heard.onBans((data?.items ?? []).map(({ user_id }) => Number(user_id))),
+    socket.on(ESocketLiveEvent.AUTHORITY, ({ data }: ItemsMessage<LiveBan>) =>
+      listeners.onBans((data?.items ?? []).map(({ user_id }) => Number(user_id))),
     );
-    socket.on(ESocketLiveEvent.GOODS, (goods?: { gid?: number }) => heard.onGoods(goods?.gid));
-    socket.on(ESocketLiveEvent.COMMENTS, heard.onComment);
+    socket.on(ESocketLiveEvent.GOODS, (goods?: { gid?: number }) => listeners.onGoods(goods?.gid));
+    socket.on(ESocketLiveEvent.COMMENTS, listeners.onComment);
     // Not everybody has a name.
     socket.on(ESocketLiveEvent.USER_STATUS, (visitor: Visitor) =>
-      heard.onVisitor({ ...visitor, name: visitor.name ?? '' }),
+      listeners.onVisitor({ ...visitor, name: visitor.name ?? '' }),
     );
   }
 }

@@ -1,6 +1,6 @@
 import * as Theme from '../../../components/theme/Theme';
 
-export interface Place {
+export interface WindowPosition {
   x: number;
   y: number;
 }
@@ -16,13 +16,13 @@ const BAR = 48 + Theme.BOTTOM_OFFSET;
 const GAP = 8;
 
 /** Wholly on the screen: from everywhere it can be pulled back and closed. */
-export const onScreen = ({ x, y }: Place): Place => ({
+export const clampToScreen = ({ x, y }: WindowPosition): WindowPosition => ({
   x: Math.max(0, Math.min(x, Theme.SCREEN_WIDTH - hoverWidth)),
   y: Math.max(Theme.TOP_OFFSET, Math.min(y, Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET - hoverHeight)),
 });
 
 /** At the lower right, and above the buttons that people came for. */
-export const startPlace: Place = {
+export const initialPosition: WindowPosition = {
   x: Theme.SCREEN_WIDTH - SIDE - hoverWidth,
   y: Theme.SCREEN_HEIGHT - Math.max(FOOT, BAR + GAP) - hoverHeight,
 };

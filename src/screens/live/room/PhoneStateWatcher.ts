@@ -6,15 +6,15 @@ export const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) ===
 export const isAppActive = (): boolean => (Store.get(STATEKEYS.APP_STATE) ?? 'active') === 'active';
 
 /** What a room hears of the phone. */
-export const phoneKeys = [STATEKEYS.APP_STATE, STATEKEYS.IS_NONE_NETWORK, STATEKEYS.IS_CELLULAR_NETWORK];
+export const phoneStateKeys = [STATEKEYS.APP_STATE, STATEKEYS.IS_NONE_NETWORK, STATEKEYS.IS_CELLULAR_NETWORK];
 
-const look = () => ({
+const readPhoneState = () => ({
   isReachable: isAppActive() && !isOffline(),
   isOffline: isOffline(),
   isOnMobileData: Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true,
 });
 
-interface Turns {
+interface PhoneStateListeners {
   /** The network has come back. */
   onOnline: () => void;
   /** The network or the user has come back. */
@@ -22,16 +22,16 @@ interface Turns {
 }
 
 /** Notices what changes about the phone while a room is open. */
-export class PhoneWatch {
-  private last = look();
+export class PhoneStateWatcher {
+  private last = readPhoneState();
 
-  constructor(private readonly turns: Turns) {}
+  constructor(private readonly listeners: PhoneStateListeners) {}
 
-  follow = (): void => {
+  update = (): void => {
     const { last } = this;
-    const now = (this.last = look());
+    const now = (this.last = readPhoneState());
     if (now.isOnMobileData && !last.isOnMobileData) Toast.info('您已切换4G，请注意流量使用', 2);
-    if (last.isOffline && !now.isOffline) this.turns.onOnline();
-    if (now.isReachable && !last.isReachable) this.turns.onReachable();
+    if (last.isOffline && !now.isOffline) this.listeners.onOnline();
+    if (now.isReachable && !last.isReachable) this.listeners.onReachable();
   };
 }

@@ -9,22 +9,22 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { monotonicNow } from '../../../platform/monotonicClock';
 import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
 import { CommentLog } from './CommentLog';
-import { LiveTalk } from './LiveTalk';
+import { LiveSocket } from './LiveSocket';
 import type { LiveVisitorTicker } from './overlay/LiveVisitorTicker';
 import { toComment } from './toComment';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 
-export interface TalkView {
+export interface RoomChatView {
   /** "lost": nothing connects again by itself. */
-  line: 'none' | 'open' | 'lost';
+  connection: 'none' | 'open' | 'lost';
   disableSendComment: boolean;
   /** What the anchor shows. */
   promoteGoods?: GoodsDetail;
 }
 
-interface Room {
+interface RoomListeners {
   onStatus: (status: LiveStatus) => void;
-  onCrowd: (count: number) => void;
+  onViewerCount: (count: number) => void;
   /** Nobody looks at the comments. */
   isSmall: () => boolean;
 }
@@ -32,45 +32,45 @@ interface Room {
 /** Seconds of talk that somebody who comes in can read. */
 const HISTORY = 180;
 /** Milliseconds between two words about a line that comes and goes. */
-const NOTICE_PACE = 10_000;
+const NOTICE_INTERVAL = 10_000;
 
-const silence: TalkView = { line: 'none', disableSendComment: false };
+const initialView: RoomChatView = { connection: 'none', disableSendComment: false };
 
 const now = (): number => chinaNow().unix;
 
 /** All that happens between the people of a room that is on air. It goes on while nobody looks. */
-export class RoomTalk {
-  view = silence;
+export class RoomChat {
+  view = initialView;
   readonly comments = new CommentLog();
   readonly ticker = createRef<LiveVisitorTicker>();
   /** Words that are being typed: they outlive a lost network. */
   draft = '';
   private listeners = new Set<() => void>();
-  private toldRetry = 0;
+  private lastRetryNotice = 0;
   /** Each coming in is one: late answers of an earlier one don't count. */
   private visit?: { live_id: number };
   /** The latest counts: an earlier one may be answered later. */
-  private presented?: number;
+  private shownGid?: number;
 
-  private readonly socket = new LiveTalk({
-    onTurn: (isOpen) => this.show({ line: isOpen ? 'open' : 'lost' }),
-    onRetry: () => this.tellRetry(),
+  private readonly socket = new LiveSocket({
+    onConnectionChange: (isOpen) => this.show({ connection: isOpen ? 'open' : 'lost' }),
+    onReconnecting: () => this.showRetryNotice(),
     onStatus: (status) => this.room.onStatus(status),
-    onCrowd: (count) => this.room.onCrowd(count),
+    onViewerCount: (count) => this.room.onViewerCount(count),
     onComment: (comment) => this.comments.addMsg([comment]),
     onVisitor: (visitor) => this.ticker.current?.addVisitor(visitor),
-    onBans: (userIds) => this.takeBans(userIds),
-    onGoods: (gid) => void this.present(gid),
+    onBans: (userIds) => this.applyBans(userIds),
+    onGoods: (gid) => void this.showGoods(gid),
   });
 
-  constructor(private readonly room: Room) {}
+  constructor(private readonly room: RoomListeners) {}
 
   subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
   };
 
-  read = (): TalkView => this.view;
+  read = (): RoomChatView => this.view;
 
   /** Those who come in hear what was said last. */
   join = async (live_id: number): Promise<void> => {
@@ -83,33 +83,33 @@ export class RoomTalk {
     if (visit !== this.visit) return;
     // Without the list the server refuses the comment itself, and tells who may not write.
     if (bans.status === 'fulfilled')
-      this.takeBans(bans.value.data.items.filter((ban) => Number(ban.live_id) === live_id).map((ban) => ban.user_id));
+      this.applyBans(bans.value.data.items.filter((ban) => Number(ban.live_id) === live_id).map((ban) => ban.user_id));
     if (said.status === 'fulfilled' && said.value) this.comments.addMsg(said.value.data.items.map(toComment));
     await this.socket.open(live_id).catch((error: unknown) => {
       console.log('直播间连接失败', error);
-      this.show({ line: 'lost' });
+      this.show({ connection: 'lost' });
     });
   };
 
   leave = (): void => {
     this.close();
     this.visit = undefined;
-    this.presented = undefined;
+    this.shownGid = undefined;
     this.draft = '';
     this.comments.clean();
-    this.show({ ...silence, promoteGoods: undefined });
+    this.show({ ...initialView, promoteGoods: undefined });
   };
 
   close = (): void => this.socket.close();
 
   reconnect = (): void => {
-    if (!this.visit || this.view.line !== 'lost') return;
-    this.show({ line: 'none' });
+    if (!this.visit || this.view.connection !== 'lost') return;
+    this.show({ connection: 'none' });
     void this.join(this.visit.live_id);
   };
 
   /** Answers whether the words may go from the field. */
-  say = (text: string): boolean => {
+  sendComment = (text: string): boolean => {
     if (!this.socket.isConnected) {
       Toast.fail('连接失败', 2);
       return false;
@@ -120,33 +120,33 @@ export class RoomTalk {
     }
     if (!text) return false;
     const { nick, account = '' } = Store.get(STATEKEYS.USER_INFO) ?? {};
-    this.socket.say({ type: 'normal', nick: nick || account, text, created: now() });
+    this.socket.sendComment({ type: 'normal', nick: nick || account, text, created: now() });
     return true;
   };
 
   /** Tells the anchor what somebody does with the goods. */
-  act = (status: ESocketLiveUserStatus, gid: number | string): void => this.socket.act(status, gid);
+  reportAction = (status: ESocketLiveUserStatus, gid: number | string): void => this.socket.reportAction(status, gid);
 
-  private show(change: Partial<TalkView>): void {
+  private show(change: Partial<RoomChatView>): void {
     this.view = { ...this.view, ...change };
     this.listeners.forEach((listener) => listener());
   }
 
   /** Not while people look at goods, nor at every attempt. */
-  private tellRetry(): void {
-    if (this.room.isSmall() || monotonicNow() - this.toldRetry < NOTICE_PACE) return;
-    this.toldRetry = monotonicNow();
+  private showRetryNotice(): void {
+    if (this.room.isSmall() || monotonicNow() - this.lastRetryNotice < NOTICE_INTERVAL) return;
+    this.lastRetryNotice = monotonicNow();
     Toast.info('连接失败，正在重新连接...', 1);
   }
 
-  private takeBans(userIds: readonly number[]): void {
+  private applyBans(userIds: readonly number[]): void {
     const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
     this.show({ disableSendComment: userIds.map(Number).includes(Number(id)) });
   }
 
-  private async present(gid?: number): Promise<void> {
-    this.presented = gid;
+  private async showGoods(gid?: number): Promise<void> {
+    this.shownGid = gid;
     const promoteGoods = gid ? await fetchGoodsRecord(gid).catch(() => undefined) : undefined;
-    if (gid === this.presented) this.show({ promoteGoods });
+    if (gid === this.shownGid) this.show({ promoteGoods });
   }
 }
