@@ -79,14 +79,14 @@ const exchanging = (kind: OfferKind, call: string): Deed => {
     user: 'owner',
     begin: async () => {
       const offers = await kind.fetch({ siteID: 42, page: 1, pageSize: 10 });
-      const allowed = await kind.findAllowed(
+      const allowed = await kind.fetchAllowedIds(
         BUSY,
         offers.map(({ id }) => id),
       );
-      const offer = offers.find((one) => allowed.includes(one.id) && one.left > 2 && one.price < 200);
+      const offer = offers.find((one) => allowed.includes(one.id) && one.remaining > 2 && one.price < 200);
       if (!offer) throw new Error('Nothing is left');
-      [before, price] = [await pointsLeft(), offer.price * offer.least];
-      return () => exchange(kind, BUSY, { ...offer, canBuy: true, count: offer.least });
+      [before, price] = [await pointsLeft(), offer.price * offer.minCount];
+      return () => exchange(kind, BUSY, { ...offer, canBuy: true, count: offer.minCount });
     },
     count: async () => (before - (await pointsLeft())) / price,
   };
@@ -227,7 +227,7 @@ const deeds: Record<string, Deed> = {
           const [row] = pages.view.rows;
           const [line] = row?.details ?? [];
           if (row && line)
-            pages.replace({ ...withChecked(row, false), details: [{ ...line, checked: true, readyCount: 1 }] });
+            pages.replaceRow({ ...withChecked(row, false), details: [{ ...line, checked: true, readyCount: 1 }] });
           return pages;
         };
         return async () => (await stocks()).send(STOCK_STATUS.ready);

@@ -30,7 +30,7 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_USER_CREATE_SHOP_DETAIL: {
       first: FirstStep;
       second?: SecondStep;
-      onLeave?: (second: SecondStep) => void;
+      onClose?: (second: SecondStep) => void;
     };
     ROUTES_USER_CREATE_SHOP_TIPS: undefined;
     ROUTES_USER_CREATE_SHOP_FAILURE: undefined;

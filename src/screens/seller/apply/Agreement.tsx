@@ -5,7 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { siteAddress } from '../../../utils/links/platformSites';
 
-const papers = [
+const agreements = [
   { title: '商家入驻协议', id: '202211141111585132' },
   { title: '商家违规管理规定', id: '202211141111416284' },
 ];
@@ -28,7 +28,7 @@ export const Agreement = ({ isAgreed, onToggle }: { isAgreed: boolean; onToggle:
           {CONSENT}
         </Text>
       </PressArea>
-      {papers.map(({ title, id }) => (
+      {agreements.map(({ title, id }) => (
         <PressArea
           key={id}
           role="link"

@@ -10,14 +10,16 @@ export interface ApplyField<Key extends string = string> {
   keyboardType?: TextInputProps['keyboardType'];
 }
 
-/** What keeps a form from going on: a fault of one field, which is shown there, too, or of the whole. */
-export interface ApplyFault<Key extends string = string> {
+/** What keeps a form from going on: the error of one field, shown in place of its title, or of the whole form. */
+export interface ApplyError<Key extends string = string> {
   key?: Key;
   text: string;
   /** How long the message stays, in seconds. */
   time?: number;
 }
 
-/** A fault goes with the next key in its field. */
-export const faultAfter = <Key extends string>(change: object, fault?: ApplyFault<Key>): ApplyFault<Key> | undefined =>
-  fault?.key && fault.key in change ? undefined : fault;
+/** A field's error disappears as soon as the field is edited. */
+export const errorAfterChange = <Key extends string>(
+  change: object,
+  fieldError?: ApplyError<Key>,
+): ApplyError<Key> | undefined => (fieldError?.key && fieldError.key in change ? undefined : fieldError);

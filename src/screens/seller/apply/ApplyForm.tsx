@@ -4,8 +4,8 @@ import { FootButton } from '../../../components/form/FootButton';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { monotonicNow } from '../../../platform/monotonicClock';
-import type { ApplyFault, ApplyField } from './ApplyField';
-import { ApplyInputItem } from './ApplyLine';
+import type { ApplyError, ApplyField } from './ApplyField';
+import { ApplyInputItem } from './ApplyInputItem';
 
 interface Props<Key extends string> {
   title: string;
@@ -13,7 +13,7 @@ interface Props<Key extends string> {
   below?: ReactNode;
   fields: readonly ApplyField<Key>[];
   values: Readonly<Record<Key, string>>;
-  fault?: ApplyFault<Key>;
+  fieldError?: ApplyError<Key>;
   onChange: (key: Key, text: string) => void;
   button: string;
   isComplete: boolean;
@@ -21,19 +21,19 @@ interface Props<Key extends string> {
 }
 
 /** Keeps what is being typed in sight above the keyboard, with the line before it. */
-const ABOVE_FIELD = 50;
+const FIELD_SCROLL_MARGIN = 50;
 
 /** One step of the application for a stall. */
 export const ApplyForm = <Key extends string>(props: Props<Key>) => {
-  const { title, above, below, fields, values, fault, onChange, button, isComplete, onSubmit } = props;
+  const { title, above, below, fields, values, fieldError, onChange, button, isComplete, onSubmit } = props;
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
-  const places = useRef<Partial<Record<Key, View | null>>>({});
+  const fieldViews = useRef<Partial<Record<Key, View | null>>>({});
 
   const scrollTo = (key: Key): void => {
     if (!content.current) return;
-    places.current[key]?.measureLayout(content.current, (_x, y) =>
-      scroller.current?.scrollTo({ y: Math.max(0, y - ABOVE_FIELD), animated: true }),
+    fieldViews.current[key]?.measureLayout(content.current, (_x, y) =>
+      scroller.current?.scrollTo({ y: Math.max(0, y - FIELD_SCROLL_MARGIN), animated: true }),
     );
   };
 
@@ -45,10 +45,10 @@ export const ApplyForm = <Key extends string>(props: Props<Key>) => {
           {fields.map((field) => (
             <ApplyInputItem
               key={field.key}
-              ref={(view) => void (places.current[field.key] = view)}
+              ref={(view) => void (fieldViews.current[field.key] = view)}
               field={field}
               value={values[field.key]}
-              errMsg={fault?.key === field.key ? fault.text : undefined}
+              errMsg={fieldError?.key === field.key ? fieldError.text : undefined}
               onChangeText={(text) => onChange(field.key, text)}
               onFocus={() => scrollTo(field.key)}
             />
@@ -56,19 +56,19 @@ export const ApplyForm = <Key extends string>(props: Props<Key>) => {
           {below}
         </View>
       </ScrollView>
-      <ApplyPill name={button} disabled={!isComplete} onPress={onSubmit} />
+      <ApplyButton name={button} disabled={!isComplete} onPress={onSubmit} />
     </Screen>
   );
 };
 
-interface PillProps {
+interface ButtonProps {
   name: string;
   disabled?: boolean;
   onPress: () => unknown;
 }
 
 /** Taps that follow each other so quickly are one. */
-const QUICK = 400;
+const DOUBLE_TAP_TIME = 400;
 
 let lastTap = 0;
 
@@ -76,11 +76,11 @@ let lastTap = 0;
 const isFirstTap = (): boolean => {
   const before = lastTap;
   lastTap = monotonicNow();
-  return lastTap - before > QUICK;
+  return lastTap - before > DOUBLE_TAP_TIME;
 };
 
 /** The button at the foot of the application's screens. */
-export const ApplyPill = ({ name, disabled, onPress }: PillProps) => (
+export const ApplyButton = ({ name, disabled, onPress }: ButtonProps) => (
   <FootButton text={name} disabled={disabled} onPress={() => (isFirstTap() ? onPress() : undefined)} />
 );
 

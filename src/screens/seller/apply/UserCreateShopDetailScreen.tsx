@@ -12,16 +12,16 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 import { applicationDraft } from './applicationDraft';
-import { faultAfter, type ApplyFault } from './ApplyField';
+import { errorAfterChange, type ApplyError } from './ApplyField';
 import { ApplyForm } from './ApplyForm';
-import { ApplyChoice } from './ApplyLine';
-import { beginFirstStep } from './firstStep';
-import { beginSecondStep, faultInSecondStep, secondFields, toApplication, type SecondStep } from './secondStep';
-import { sendApplication } from './sendApplication';
+import { ApplySelectItem } from './ApplyInputItem';
+import { initialFirstStep } from './firstStep';
+import { initialSecondStep, validateSecondStep, secondFields, toApplication, type SecondStep } from './secondStep';
+import { submitApplication } from './submitApplication';
 
 interface State {
   step: SecondStep;
-  fault?: ApplyFault<(typeof secondFields)[number]['key']>;
+  fieldError?: ApplyError<(typeof secondFields)[number]['key']>;
 }
 
 const { USER_INFO, USER_SHOP_DATA_FAILURE, DICTIONARY_SERVICE } = STATEKEYS;
@@ -41,17 +41,17 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   State
 > {
   /** The application that is mended, if any. */
-  private refused = Store.get(USER_SHOP_DATA_FAILURE) || undefined;
+  private rejected = Store.get(USER_SHOP_DATA_FAILURE) || undefined;
   private taobaoUrl?: string;
-  private draft = applicationDraft(this.refused);
+  private draft = applicationDraft(this.rejected);
 
   override state: State = {
-    step: this.navigationParams.second ?? beginSecondStep(Store.get(USER_INFO), this.refused),
+    step: this.navigationParams.second ?? initialSecondStep(Store.get(USER_INFO), this.rejected),
   };
 
   override componentDidMount(): void {
     void this.refreshUser();
-    if (this.refused?.syn_disable === '0') void this.findTaobaoShop();
+    if (this.rejected?.syn_disable === '0') void this.findTaobaoShop();
   }
 
   override componentDidUpdate(): void {
@@ -61,15 +61,15 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.navigationParams.onLeave?.(this.state.step);
+    this.navigationParams.onClose?.(this.state.step);
   }
 
   /** Handing the form in saves the user's record: an old one would undo what was changed on another phone. */
   private refreshUser = async (): Promise<void> => {
-    const { wangwang_contact: known } = beginSecondStep(Store.get(USER_INFO));
+    const { wangwang_contact: previous } = initialSecondStep(Store.get(USER_INFO));
     await updateUserInfo();
-    const { wangwang_contact } = beginSecondStep(Store.get(USER_INFO));
-    if (!this.unmount && this.state.step.wangwang_contact === known) this.change({ wangwang_contact });
+    const { wangwang_contact } = initialSecondStep(Store.get(USER_INFO));
+    if (!this.unmount && this.state.step.wangwang_contact === previous) this.change({ wangwang_contact });
   };
 
   /** Nobody asked for it: without an answer the address stays as it was. */
@@ -85,7 +85,10 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
 
   /** The phone may fill in several fields at once. */
   private change = (change: Partial<SecondStep>): void =>
-    this.setState(({ step, fault }) => ({ step: { ...step, ...change }, fault: faultAfter(change, fault) }));
+    this.setState(({ step, fieldError }) => ({
+      step: { ...step, ...change },
+      fieldError: errorAfterChange(change, fieldError),
+    }));
 
   private chooseServices = (): Promise<void> => {
     Keyboard.dismiss();
@@ -98,15 +101,15 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   private submit = async (): Promise<void> => {
     Keyboard.dismiss();
     const { step } = this.state;
-    const fault = faultInSecondStep(step);
-    this.setStateSafely({ fault });
-    if (fault) return Toast.info(fault.text, fault.time);
+    const fieldError = validateSecondStep(step);
+    this.setStateSafely({ fieldError });
+    if (fieldError) return Toast.info(fieldError.text, fieldError.time);
     Toast.loading('加载中', 0);
-    const { first = beginFirstStep() } = this.navigationParams;
-    const around = { user: Store.get(USER_INFO), refused: this.refused, taobaoUrl: this.taobaoUrl };
+    const { first = initialFirstStep() } = this.navigationParams;
+    const context = { user: Store.get(USER_INFO), refused: this.rejected, taobaoUrl: this.taobaoUrl };
     try {
       await saveWangwang(step.wangwang_contact);
-      await sendApplication(toApplication(first, step, around), this.refused?.apply_id);
+      await submitApplication(toApplication(first, step, context), this.rejected?.apply_id);
     } catch (error) {
       return toastFailure(error, '入驻商家失败');
     }
@@ -119,14 +122,14 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   };
 
   override render() {
-    const { step, fault } = this.state;
+    const { step, fieldError } = this.state;
     const chosen = (Store.get(DICTIONARY_SERVICE) ?? []).filter(({ id }) => step.selectServices.includes(String(id)));
     return (
       <ApplyForm
         title="完善商家信息"
         above={
           <>
-            <ApplyChoice
+            <ApplySelectItem
               title="店铺服务"
               value={chosen.map(({ title }) => title).join(',')}
               placeholder="请选择店铺服务"
@@ -139,7 +142,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
         }
         fields={secondFields}
         values={step}
-        fault={fault}
+        fieldError={fieldError}
         onChange={(key, text) => this.change({ [key]: text })}
         button="提交审核"
         isComplete={step.phone !== ''}

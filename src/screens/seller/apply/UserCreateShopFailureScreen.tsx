@@ -4,19 +4,19 @@ import ph_order from '../../../components/vosk-img/ph_order.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
-import { ApplyNews, NewsButton } from './ApplyNews';
+import { ApplicationStatus, StatusButton } from './ApplicationStatus';
 
 /** Why an application for a stall was refused, and the way to mend it. */
 export default function UserCreateShopFailureScreen() {
   const reason = useStored(STATEKEYS.USER_SHOP_FAILURE_REASON);
   return (
     <Screen headerTitle="审核不通过" style={styles.page}>
-      <ApplyNews
+      <ApplicationStatus
         picture={ph_order}
         pictureStyle={styles.picture}
         title="入驻商家审核不通过"
         lines={[...(reason ? [`原因：${reason}`] : []), '请重新填写正确的资料信息；如有疑问，请联系Tavo网客服']}
-        button={<NewsButton isMain name="重新填写资料" onPress={() => Navigator.to('ROUTES_USER_CREATE_SHOP')} />}
+        button={<StatusButton isMain name="重新填写资料" onPress={() => Navigator.to('ROUTES_USER_CREATE_SHOP')} />}
       />
     </Screen>
   );

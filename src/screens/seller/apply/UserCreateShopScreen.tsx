@@ -8,27 +8,27 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Agreement } from './Agreement';
 import { applicationDraft } from './applicationDraft';
-import { faultAfter, type ApplyFault } from './ApplyField';
+import { errorAfterChange, type ApplyError } from './ApplyField';
 import { ApplyForm } from './ApplyForm';
-import { ApplyChoice } from './ApplyLine';
-import { beginFirstStep, faultInFirstStep, firstFields, isFirstStepComplete, type FirstStep } from './firstStep';
+import { ApplySelectItem } from './ApplyInputItem';
+import { initialFirstStep, validateFirstStep, firstFields, isFirstStepComplete, type FirstStep } from './firstStep';
 import type { SecondStep } from './secondStep';
 
 interface State {
   step: FirstStep;
-  fault?: ApplyFault<(typeof firstFields)[number]['key']>;
+  fieldError?: ApplyError<(typeof firstFields)[number]['key']>;
   isAgreed: boolean;
 }
 
 /** The first step of an application for a stall: where it is, and who answers for it. */
 export default class UserCreateShopScreen extends SafeStateScreen<NavigationScreenProps, State> {
   /** The application that is mended, if any. */
-  private refused = Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined;
-  private draft = applicationDraft(this.refused);
-  private written = this.draft.read();
-  private second: SecondStep | undefined = this.written?.second;
+  private rejected = Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined;
+  private draft = applicationDraft(this.rejected);
+  private savedDraft = this.draft.read();
+  private second: SecondStep | undefined = this.savedDraft?.second;
 
-  override state: State = { step: this.written?.first ?? beginFirstStep(this.refused), isAgreed: true };
+  override state: State = { step: this.savedDraft?.first ?? initialFirstStep(this.rejected), isAgreed: true };
 
   override componentDidUpdate(): void {
     this.draft.write({ first: this.state.step, second: this.second });
@@ -41,9 +41,12 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
 
   /** The phone may fill in several fields at once. */
   private change = (change: Partial<FirstStep>): void =>
-    this.setState(({ step, fault }) => ({ step: { ...step, ...change }, fault: faultAfter(change, fault) }));
+    this.setState(({ step, fieldError }) => ({
+      step: { ...step, ...change },
+      fieldError: errorAfterChange(change, fieldError),
+    }));
 
-  private choosePlace = (): Promise<void> => {
+  private chooseLocation = (): Promise<void> => {
     Keyboard.dismiss();
     return showMarketSelect({
       areaData: this.state.step.area,
@@ -55,33 +58,33 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
   private submit = (): void => {
     Keyboard.dismiss();
     const { step } = this.state;
-    const fault = faultInFirstStep(step);
-    this.setStateSafely({ fault });
-    if (fault) Toast.info(fault.text, fault.time);
+    const fieldError = validateFirstStep(step);
+    this.setStateSafely({ fieldError });
+    if (fieldError) Toast.info(fieldError.text, fieldError.time);
     else
       Navigator.to('ROUTES_USER_CREATE_SHOP_DETAIL', {
         first: step,
         second: this.second,
-        onLeave: (second) => (this.second = second),
+        onClose: (second) => (this.second = second),
       });
   };
 
   override render() {
-    const { step, fault, isAgreed } = this.state;
+    const { step, fieldError, isAgreed } = this.state;
     return (
       <ApplyForm
         title="填写入驻信息"
         above={
-          <ApplyChoice
+          <ApplySelectItem
             title="店铺所在地"
             value={step.area.map(({ areaName }) => areaName).join('-')}
             placeholder="请选择店铺城市-市场-楼层"
-            onPress={this.choosePlace}
+            onPress={this.chooseLocation}
           />
         }
         fields={firstFields}
         values={step}
-        fault={fault}
+        fieldError={fieldError}
         onChange={(key, text) => this.change({ [key]: text })}
         below={<Agreement isAgreed={isAgreed} onToggle={() => this.setStateSafely({ isAgreed: !isAgreed })} />}
         button="下一步"

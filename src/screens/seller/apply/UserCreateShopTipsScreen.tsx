@@ -3,8 +3,8 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import icon_noorder from '../../../components/vosk-img/icon_noorder.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { ApplyPill } from './ApplyForm';
-import { ApplyNews } from './ApplyNews';
+import { ApplyButton } from './ApplyForm';
+import { ApplicationStatus } from './ApplicationStatus';
 
 const goHome = (): Promise<void> => Navigator.backToTab('Home');
 
@@ -17,7 +17,7 @@ export default function UserCreateShopTipsScreen() {
       headerProps={{ stopNavigateBack: true, onBackPress: () => void goHome() }}
       style={styles.page}
     >
-      <ApplyNews
+      <ApplicationStatus
         picture={icon_noorder}
         pictureStyle={styles.picture}
         title="入驻商家正在审核中"
@@ -26,7 +26,7 @@ export default function UserCreateShopTipsScreen() {
           '请保持手机畅通，Tavo网的工作人员会上门核实商家真实性，并与您签订合作协议。如您有任何疑问，请联系Tavo网客服。',
         ]}
       />
-      <ApplyPill name="返回首页" onPress={goHome} />
+      <ApplyButton name="返回首页" onPress={goHome} />
     </Screen>
   );
 }

@@ -1,7 +1,7 @@
 import type { MarketSelectArea } from '../../../components/sheet/marketRows';
 import type { StoredShopApplication } from '../../../framework/api/records/seller';
 import { isInValidText, isPhoneNumber } from '../../../utils/validators/Validators';
-import type { ApplyFault, ApplyField } from './ApplyField';
+import type { ApplyError, ApplyField } from './ApplyField';
 
 type FirstKey = 'address' | 'dangkou_no' | 'shop_name' | 'contact_name' | 'contact_phone';
 
@@ -19,9 +19,9 @@ export const firstFields: readonly ApplyField<FirstKey>[] = [
   { title: '负责人手机', key: 'contact_phone', maxLength: 11, keyboardType: 'phone-pad' },
 ];
 
-const areaOf = (refused?: StoredShopApplication): MarketSelectArea[] => {
-  if (!refused?.zdid || !refused.market_id || !refused.floor_id) return [];
-  const { site_name, site_id, market_name, market_id, floor_name, floor_id } = refused;
+const areaOf = (rejected?: StoredShopApplication): MarketSelectArea[] => {
+  if (!rejected?.zdid || !rejected.market_id || !rejected.floor_id) return [];
+  const { site_name, site_id, market_name, market_id, floor_name, floor_id } = rejected;
   return [
     { areaName: site_name, id: Number(site_id) },
     { areaName: market_name, id: market_id },
@@ -30,22 +30,22 @@ const areaOf = (refused?: StoredShopApplication): MarketSelectArea[] => {
 };
 
 /** Somebody whose application was refused mends that one. */
-export const beginFirstStep = (refused?: StoredShopApplication): FirstStep => ({
-  area: areaOf(refused),
-  address: refused?.address ?? '',
-  dangkou_no: refused?.dangkou_no ?? '',
-  shop_name: refused?.shop_name ?? '',
-  contact_name: refused?.contact_name ?? '',
-  contact_phone: refused?.contact_phone ?? '',
+export const initialFirstStep = (rejected?: StoredShopApplication): FirstStep => ({
+  area: areaOf(rejected),
+  address: rejected?.address ?? '',
+  dangkou_no: rejected?.dangkou_no ?? '',
+  shop_name: rejected?.shop_name ?? '',
+  contact_name: rejected?.contact_name ?? '',
+  contact_phone: rejected?.contact_phone ?? '',
 });
 
-const LEVELS = 3;
+const AREA_LEVELS = 3;
 
 export const isFirstStepComplete = (step: FirstStep): boolean =>
-  step.area.length === LEVELS && firstFields.every(({ key }) => step[key].trim() !== '');
+  step.area.length === AREA_LEVELS && firstFields.every(({ key }) => step[key].trim() !== '');
 
-export const faultInFirstStep = (step: FirstStep): ApplyFault<FirstKey> | undefined => {
-  if (step.area.length !== LEVELS) return { text: '请选择正确的店铺所在地' };
+export const validateFirstStep = (step: FirstStep): ApplyError<FirstKey> | undefined => {
+  if (step.area.length !== AREA_LEVELS) return { text: '请选择正确的店铺所在地' };
   if (!isPhoneNumber(step.contact_phone)) return { key: 'contact_phone', text: '手机号格式不对' };
   if (firstFields.some(({ key }) => isInValidText(step[key]))) return { text: "不能输入'<','>'等非法字符", time: 1.5 };
   return undefined;

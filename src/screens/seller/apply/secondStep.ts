@@ -1,7 +1,7 @@
 import type { ShopApplication, StoredShopApplication } from '../../../framework/api/records/seller';
 import type { UserInfo } from '../../../framework/api/records/user';
 import { isInValidText, isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
-import type { ApplyFault, ApplyField } from './ApplyField';
+import type { ApplyError, ApplyField } from './ApplyField';
 import type { FirstStep } from './firstStep';
 
 type SecondKey = 'phone' | 'wangwang_contact' | 'qq' | 'wechat';
@@ -19,36 +19,36 @@ export const secondFields: readonly ApplyField<SecondKey>[] = [
   { title: '微信号', key: 'wechat' },
 ];
 
-export const beginSecondStep = (user: UserInfo = {}, refused?: StoredShopApplication): SecondStep => ({
-  selectServices: refused?.service_num ? refused.service_num.split(',') : [],
-  phone: refused?.phone ?? '',
+export const initialSecondStep = (user: UserInfo = {}, rejected?: StoredShopApplication): SecondStep => ({
+  selectServices: rejected?.service_num ? rejected.service_num.split(',') : [],
+  phone: rejected?.phone ?? '',
   wangwang_contact: user.wangwang_contact || user.wangwang || '',
-  qq: refused?.qq ?? '',
-  wechat: refused?.wechat ?? '',
+  qq: rejected?.qq ?? '',
+  wechat: rejected?.wechat ?? '',
 });
 
-export const faultInSecondStep = (step: SecondStep): ApplyFault<SecondKey> | undefined => {
+export const validateSecondStep = (step: SecondStep): ApplyError<SecondKey> | undefined => {
   if (!isPhoneNumber(step.phone)) return { key: 'phone', text: '请输入正确的11位手机号' };
   if (!isNumberOnly(step.qq)) return { key: 'qq', text: 'QQ格式不对' };
   if (secondFields.some(({ key }) => isInValidText(step[key]))) return { text: "不能输入'<','>'等字符", time: 1.5 };
   return undefined;
 };
 
-interface Around {
+interface ApplicationContext {
   user?: UserInfo;
   /** The one that is mended. Whether its goods follow a Taobao shop, and at which prices, stays as it was. */
-  refused?: StoredShopApplication;
+  rejected?: StoredShopApplication;
   /** The front page of the user's Taobao shop, where it was found. */
   taobaoUrl?: string;
 }
 
 /** Both steps as the platform takes them; it gets the state of the forms, too. */
-export const toApplication = (first: FirstStep, second: SecondStep, around: Around): ShopApplication => {
-  const { user, refused, taobaoUrl } = around;
+export const toApplication = (first: FirstStep, second: SecondStep, context: ApplicationContext): ShopApplication => {
+  const { user, rejected, taobaoUrl } = context;
   const [site, market, floor] = first.area;
   const { selectServices } = second;
-  const isSynced = refused?.syn_disable === '0';
-  const linked = (user?.is_active_wangwang === 1 && user.wangwang) || undefined;
+  const isSynced = rejected?.syn_disable === '0';
+  const linkedWangwang = (user?.is_active_wangwang === 1 && user.wangwang) || undefined;
   return {
     ...first,
     area: [...first.area],
@@ -63,11 +63,11 @@ export const toApplication = (first: FirstStep, second: SecondStep, around: Arou
     service_num: selectServices.join(',') || undefined,
     syn_disable: isSynced ? '0' : '1',
     item_type: isSynced ? '1' : '11',
-    taobao_url: isSynced ? taobaoUrl || refused.item_shop_url || '' : undefined,
-    price_mode: refused?.price_mode,
-    price_formula: refused?.price_formula,
-    privilege_desc: refused?.privilege_desc,
-    shop_wangwang: linked,
-    shop_wanwang: linked,
+    taobao_url: isSynced ? taobaoUrl || rejected.item_shop_url || '' : undefined,
+    price_mode: rejected?.price_mode,
+    price_formula: rejected?.price_formula,
+    privilege_desc: rejected?.privilege_desc,
+    shop_wangwang: linkedWangwang,
+    shop_wanwang: linkedWangwang,
   };
 };

@@ -27,11 +27,11 @@ interface Props {
   actions: GoodsActions;
 }
 
-const PRICES_FIXED = 1;
+const FIXED_PRICE_TYPE = 1;
 
 /** A goods of the stall's own, with what its owner can do to it. */
 export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, actions }: Props) {
-  const more = useRef<View>(null);
+  const moreButton = useRef<View>(null);
   const { gid, item_no, item_title, item_pic_url, stock_status, item_extend } = item;
   const isOnSale = status === GOODS_STATUS.onSale;
   const { recommend, showcase } = item_extend;
@@ -42,15 +42,15 @@ export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, action
     Navigator.to(route, { gidUnique: item.gid_unique, gid, item_pic_url, title: `${item_no} ${item_title}` });
   };
   const openMenu = (): void => {
-    if (!more.current) return;
-    showRowMenu(more.current, [
+    if (!moreButton.current) return;
+    showRowMenu(moreButton.current, [
       { name: '改库存', onPress: edit('ROUTES_SHOP_STOCKS_MODIFY') },
-      ...(item.item_type === PRICES_FIXED ? [] : [{ name: '改价', onPress: edit('ROUTES_SHOP_PRICE_MODIFY') }]),
+      ...(item.item_type === FIXED_PRICE_TYPE ? [] : [{ name: '改价', onPress: edit('ROUTES_SHOP_PRICE_MODIFY') }]),
       { name: '下架', onPress: () => actions.onUpdateItemStatusV2(item) },
     ]);
   };
 
-  const facts = (
+  const summary = (
     <>
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
       <View style={styles.texts}>
@@ -83,15 +83,15 @@ export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, action
     <View style={styles.card}>
       {isOnSale ? (
         <PressArea onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, channel: 1 })} style={styles.goods}>
-          {facts}
+          {summary}
         </PressArea>
       ) : (
-        <View style={styles.goods}>{facts}</View>
+        <View style={styles.goods}>{summary}</View>
       )}
       <View style={styles.buttons}>
         {isOnSale ? (
           <>
-            <View ref={more} collapsable={false}>
+            <View ref={moreButton} collapsable={false}>
               <Button minTouchSize={44} style={styles.button} childrenStyle={styles.buttonText} onPress={openMenu}>
                 更多
               </Button>

@@ -31,6 +31,6 @@ it('says so when a goods can’t be brought up to date', async () => {
   await goods.refresh();
   const [first] = goods.view.rows;
   sandbox.answer(apiMap.item.getEsShopGoodsList, () => ({ items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 }));
-  await expect(goods.renew([first?.gid ?? 0])).rejects.toBeDefined();
+  await expect(goods.refreshGoods([first?.gid ?? 0])).rejects.toBeDefined();
   expect(goods.view.rows[0]).toEqual(first);
 });

@@ -5,13 +5,13 @@ import * as Theme from '../../../components/theme/Theme';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import { GoodsInfo, type GoodsActions } from './GoodsInfo';
-import { ItemNoBand } from './ItemNoBand';
-import type { GoodsChoice, ManagedGoodsPages } from './ManagedGoodsPages';
+import { ItemNoSearch } from './ItemNoSearch';
+import type { ManagedGoodsFilter, ManagedGoodsPages } from './ManagedGoodsPages';
 
 interface Props {
   pages: ManagedGoodsPages;
   view: ManagedGoodsPages['view'];
-  choice: GoodsChoice;
+  choice: ManagedGoodsFilter;
   onType: (keyword: string, pause: number) => void;
   actions: GoodsActions;
 }
@@ -24,7 +24,7 @@ export const ShopGoodsList = ({ pages, view, choice, onType, actions }: Props) =
   useEffect(() => list.current?.scrollToTop(), [choice]);
   return (
     <View style={styles.page}>
-      <ItemNoBand text={keyword} onType={onType} />
+      <ItemNoSearch text={keyword} onType={onType} />
       <PagedList
         ref={list}
         pages={pages}

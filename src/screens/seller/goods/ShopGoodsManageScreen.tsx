@@ -12,68 +12,71 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { getUserShopId } from '../../../utils/user/userRole';
 import { FilterButton } from '../../../filters/bar/FilterButton';
-import { countWords } from './countWords';
+import { formatCount } from './formatCount';
 import { GOODS_STATUS, isFiltered, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
 import type { GoodsActions } from './GoodsInfo';
-import { ManagedGoodsPages, NO_CHOICE, type GoodsChoice } from './ManagedGoodsPages';
+import { ManagedGoodsPages, NO_MANAGED_GOODS_FILTER, type ManagedGoodsFilter } from './ManagedGoodsPages';
 import { ShopGoodsList } from './ShopGoodsList';
 import { showGoodsFilter } from './showGoodsFilter';
 
 interface State {
   tab: number;
   /** By tab. */
-  choices: readonly GoodsChoice[];
+  choices: readonly ManagedGoodsFilter[];
 }
 
 const FAILED = '更新商品状态失败';
 
-class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
+class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
   private shelves = [
-    this.shelfOf('onSale', '在售', GOODS_STATUS.onSale),
-    this.shelfOf('offSale', '下架', GOODS_STATUS.offSale),
+    this.createShelf('onSale', '在售', GOODS_STATUS.onSale),
+    this.createShelf('offSale', '下架', GOODS_STATUS.offSale),
   ];
   private currentEditGid = 0;
 
-  override state: State = { tab: 0, choices: this.shelves.map(() => NO_CHOICE) };
+  override state: State = { tab: 0, choices: this.shelves.map(() => NO_MANAGED_GOODS_FILTER) };
 
   override componentDidMount(): void {
     // Both begin at once: their tabs tell how many goods there are.
     this.addCleanup(...this.shelves.map(({ pages }) => pages.subscribe(() => this.setStateSafely({}))));
     this.subscribeToChanges(
       'goods',
-      (told, back) => back && this.updateCurrentGoodsInfo([...told.flat(), this.currentEditGid]),
+      (changed, isReturning) => isReturning && this.updateCurrentGoodsInfo([...changed.flat(), this.currentEditGid]),
     );
   }
 
-  private shelfOf(key: string, label: string, status: GoodsStatus) {
+  private createShelf(key: string, label: string, status: GoodsStatus) {
     const pages = new ManagedGoodsPages(this.props.shopId, status);
     const actions: GoodsActions = {
-      onUpdateItemRecommend: (goods) => withLoadingToast(() => pages.mark(goods, 'recommend'), FAILED),
-      onUpdateItemShowcaseRecommend: (goods) => withLoadingToast(() => pages.mark(goods, 'showcase'), FAILED),
-      onUpdateItemStatusV2: (goods) => withLoadingToast(() => this.putOnOtherShelf(pages, goods), FAILED),
+      onUpdateItemRecommend: (goods) => withLoadingToast(() => pages.togglePromotion(goods, 'recommend'), FAILED),
+      onUpdateItemShowcaseRecommend: (goods) =>
+        withLoadingToast(() => pages.togglePromotion(goods, 'showcase'), FAILED),
+      onUpdateItemStatusV2: (goods) => withLoadingToast(() => this.toggleOnSale(pages, goods), FAILED),
       onUpdateCurrentEditGid: (gid) => (this.currentEditGid = gid),
     };
     return { key, label, pages, actions };
   }
 
-  private async putOnOtherShelf(from: ManagedGoodsPages, { gid }: ShopManagedGoods): Promise<void> {
-    await from.putAway(gid);
+  private async toggleOnSale(from: ManagedGoodsPages, { gid }: ShopManagedGoods): Promise<void> {
+    await from.toggleOnSale(gid);
     if (this.unmount) return;
     for (const { pages } of this.shelves) if (pages !== from) void pages.refresh();
   }
 
   private updateCurrentGoodsInfo = async (gids: readonly number[]): Promise<void> => {
     try {
-      await Promise.all(this.shelves.map(({ pages }) => pages.renew(gids)));
+      await Promise.all(this.shelves.map(({ pages }) => pages.refreshGoods(gids)));
     } catch (error) {
       if (!this.unmount) toastFailure(error, '更新列表商品数据失败');
     }
   };
 
-  private choose(tab: number, change: Partial<GoodsChoice>, pause = 0): void {
-    const choices = this.state.choices.map((one, index) => (index === tab ? { ...one, ...change } : one));
+  private choose(tab: number, change: Partial<ManagedGoodsFilter>, pause = 0): void {
+    const choices = this.state.choices.map((filterOfTab, index) =>
+      index === tab ? { ...filterOfTab, ...change } : filterOfTab,
+    );
     this.setStateSafely({ choices });
-    const { keyword, filter } = choices[tab] ?? NO_CHOICE;
+    const { keyword, filter } = choices[tab] ?? NO_MANAGED_GOODS_FILTER;
     void this.shelves[tab]?.pages.chooseDebounced({ keyword: keyword.trim(), filter }, pause);
   }
 
@@ -102,18 +105,18 @@ class GoodsDesk extends SafeStateComp<{ shopId: number }, State> {
     const { tab, choices } = this.state;
     const tabs = this.shelves.map(({ key, label, pages }) => ({
       key,
-      label: `${label}${countWords(pages.view.total)}`,
+      label: `${label}${formatCount(pages.view.total)}`,
     }));
     return (
       <TabSet tabs={tabs} index={tab} onChange={(next) => this.setStateSafely({ tab: next })}>
-        {this.renderBar((choices[tab] ?? NO_CHOICE).filter)}
+        {this.renderBar((choices[tab] ?? NO_MANAGED_GOODS_FILTER).filter)}
         <TabPages>
           {this.shelves.map(({ key, pages, actions }, index) => (
             <ShopGoodsList
               key={key}
               pages={pages}
               view={pages.view}
-              choice={choices[index] ?? NO_CHOICE}
+              choice={choices[index] ?? NO_MANAGED_GOODS_FILTER}
               onType={(keyword, pause) => this.choose(index, { keyword }, pause)}
               actions={actions}
             />
@@ -129,7 +132,7 @@ export default function ShopGoodsManageScreen() {
   const shopId = useStored(getUserShopId) ?? 0;
   return (
     <Screen headerTitle="商品管理" headerProps={menuHeader}>
-      <GoodsDesk key={shopId} shopId={shopId} />
+      <GoodsManager key={shopId} shopId={shopId} />
     </Screen>
   );
 }

@@ -19,17 +19,17 @@ const stock = panelOf('stockState', '库存状态', GOODS_STOCK_FILTERS);
 const recommended = panelOf('recommendedState', '推荐状态', GOODS_RECOMMEND_FILTERS);
 const panels: readonly FilterPanel[] = [stock, recommended];
 
-const placeIn = (filters: FilterMap, panel: FilterPanel): number =>
+const selectedIndex = (filters: FilterMap, panel: FilterPanel): number =>
   Number(selectedIn(filters, panel)[0]?.values[0]?.value ?? 0);
 
 /** Chooses the goods of one shelf by their stock and by where they are recommended. */
 export const showGoodsFilter = (chosen: FilterMapIndex, onSearch: (choice: FilterMapIndex) => void): void => {
   const filters = [stock, recommended].reduce<FilterMap>((map, panel) => {
-    const place = chosen[panel.key];
-    return place > 0 ? select(map, panel, panel.items.slice(place, place + 1)) : map;
+    const index = chosen[panel.key];
+    return index > 0 ? select(map, panel, panel.items.slice(index, index + 1)) : map;
   }, {});
   const confirm = (next: FilterMap): void => {
-    onSearch({ stockState: placeIn(next, stock), recommendedState: placeIn(next, recommended) });
+    onSearch({ stockState: selectedIndex(next, stock), recommendedState: selectedIndex(next, recommended) });
     closeDrawer();
   };
   openDrawer(

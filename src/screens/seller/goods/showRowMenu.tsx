@@ -5,7 +5,7 @@ import { modalShow } from '../../../components/overlay/modalShow';
 import * as Theme from '../../../components/theme/Theme';
 import { measureOnScreen, type Target } from '../../../components/base/measureOnScreen';
 
-interface Entry {
+interface MenuItem {
   name: string;
   onPress: () => unknown;
 }
@@ -15,17 +15,17 @@ const WIDTH = 88;
 const ROW = 44;
 const ARROW = 12;
 /** How far its right edge lies beyond the middle of the button. */
-const BEYOND = 16;
+const RIGHT_OVERHANG = 16;
 
 /** Hangs what else can be done to a row below its button, or above it where there is no room. */
-export const showRowMenu = (button: Target, entries: readonly Entry[]): void =>
+export const showRowMenu = (button: Target, entries: readonly MenuItem[]): void =>
   measureOnScreen(button, ({ left, top, width, height }) => {
     const answer = answerOnce(KEY);
     const menuHeight = entries.length * ROW;
     const isBelow = top + height + 8 + menuHeight < Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET;
     const middle = left + width / 2;
-    const place = {
-      left: Math.max(8, middle + BEYOND - WIDTH),
+    const position = {
+      left: Math.max(8, middle + RIGHT_OVERHANG - WIDTH),
       top: isBelow ? top + height + 8 : top - 8 - menuHeight,
     };
     modalShow(
@@ -38,8 +38,8 @@ export const showRowMenu = (button: Target, entries: readonly Entry[]): void =>
         label: '更多',
         contentWrapperStyle: { paddingBottom: 0 },
       },
-      <View style={[styles.menu, place]}>
-        <View style={[styles.arrow, { left: middle - place.left - ARROW / 2 }, isBelow ? styles.up : styles.down]} />
+      <View style={[styles.menu, position]}>
+        <View style={[styles.arrow, { left: middle - position.left - ARROW / 2 }, isBelow ? styles.up : styles.down]} />
         <View style={styles.entries}>
           {entries.map(({ name, onPress }, index) => (
             <PressArea

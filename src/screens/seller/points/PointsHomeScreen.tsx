@@ -18,7 +18,7 @@ import { ExchangeTabs } from './ExchangeTabs';
 import { LevelCard } from './level/LevelCard';
 import { useLevels } from './level/useLevels';
 import { advertSlots } from './offers/advertSlots';
-import { askExchange } from './offers/askExchange';
+import { confirmExchange } from './offers/confirmExchange';
 import { gifts } from './offers/gifts';
 import type { Offer } from './offers/Offer';
 import { OfferPages } from './offers/OfferPages';
@@ -43,9 +43,9 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
   const offers = tab === 0 ? slotPages : giftPages;
   const { kind } = offers;
 
-  const ask = async (offer: Offer): Promise<void> => {
-    const known = points ?? (await loadPoints());
-    if (known) askExchange({ shopId, offers, offer, loadPoints }, known);
+  const startExchange = async (offer: Offer): Promise<void> => {
+    const loadedPoints = points ?? (await loadPoints());
+    if (loadedPoints) confirmExchange({ shopId, offers, offer, loadPoints }, loadedPoints);
   };
 
   const hideTip = (): boolean => {
@@ -105,11 +105,11 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
                 offer={item}
                 unit={kind.unit}
                 onCount={(count) => offers.update(item, () => ({ count }))}
-                onExchange={() => ask(item)}
+                onExchange={() => startExchange(item)}
               />
             )}
             waiting={<WaitingOffers />}
-            whenEmpty={{ type: 'item', title: kind.nothing, buttonOnPress: () => void offers.refresh() }}
+            whenEmpty={{ type: 'item', title: kind.emptyText, buttonOnPress: () => void offers.refresh() }}
             placeholderStyle={styles.placeholder}
           />
         </TabSet>

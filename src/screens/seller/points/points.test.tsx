@@ -16,8 +16,8 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clipboard } from '../../../platform/clipboard';
 import { spanOf } from './adverts/AdRecordItem';
 import { picturesOf } from './goods/StallGoods';
-import { progressOf } from './level/progressOf';
-import { readEntry } from './log/logEntry';
+import { levelProgress } from './level/levelProgress';
+import { toLogEntryView } from './log/logEntry';
 import PointsHomeScreen from './PointsHomeScreen';
 import PointsMyAdsScreen from './PointsMyAdsScreen';
 import PointsSelectAdGoodScreen from './PointsSelectAdGoodScreen';
@@ -58,7 +58,7 @@ it.each([
   [20, 9000, [19, 7000], [20, 8000], { share: 0 }],
 ])('level %i with %i points is so far on its way', (level, accumulatedPoints, one, other, expected) => {
   const levels = [one, other].map(([at = 0, upgradePoints = 0]) => ({ level: at, upgradePoints }));
-  expect(progressOf({ level, accumulatedPoints }, levels)).toEqual(expected);
+  expect(levelProgress({ level, accumulatedPoints }, levels)).toEqual(expected);
 });
 
 const log = { id: 1, changeCurrentPoints: 0, changeGivePoints: 5, exchangeRecordID: 0, createTime: 0 };
@@ -74,7 +74,7 @@ it.each<[PointsLogEntry, object]>([
     { log: { ...log, type: 9, exchangeRecordID: 77 }, exchangeRecord: { coverUrl: '', name: '胶带', count: 2 } },
     { name: '胶带', bought: '兑换份数:2份', code: '77' },
   ],
-])('tells a change of points %j', (entry, expected) => expect(readEntry(entry)).toMatchObject(expected));
+])('tells a change of points %j', (entry, expected) => expect(toLogEntryView(entry)).toMatchObject(expected));
 
 it('writes the days of an advert with one year', () => {
   const [startTime = 0, expireTime = 0] = ['2026-01-05', '2026-01-20'].map(

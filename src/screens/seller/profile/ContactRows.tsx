@@ -9,8 +9,8 @@ import { StallRow } from './StallRow';
 
 interface Props {
   stall?: OwnStall;
-  onPhones: () => unknown;
-  onText: (row: ProfileRow) => unknown;
+  onEditPhones: () => unknown;
+  onEditText: (row: ProfileRow) => unknown;
 }
 
 /** It is the owner's own, and the same for all of their stalls. */
@@ -25,22 +25,22 @@ const editWangwang = (): void =>
   ]);
 
 /** Where buyers reach a stall. */
-export const ContactRows = ({ stall, onPhones, onText }: Props) => {
+export const ContactRows = ({ stall, onEditPhones, onEditText }: Props) => {
   const user = useStored(STATEKEYS.USER_INFO);
   // What isn't known yet isn't missing.
-  const shown = (text?: string): string => (stall ? text || '未填写' : '');
+  const displayText = (text?: string): string => (stall ? text || '未填写' : '');
   const wangwang = stall?.wangwang_contact || user?.wangwang_contact;
   return (
     <>
-      <StallRow title="手机号码" value={shown(stall?.phone)} disabled={!stall} onPress={onPhones} />
-      <StallRow title="旺旺" value={shown(wangwang)} disabled={!stall} onPress={editWangwang} />
+      <StallRow title="手机号码" value={displayText(stall?.phone)} disabled={!stall} onPress={onEditPhones} />
+      <StallRow title="旺旺" value={displayText(wangwang)} disabled={!stall} onPress={editWangwang} />
       {contactRows.map((row) => (
         <StallRow
           key={row.field}
           title={row.title}
-          value={shown(stall?.[row.field])}
+          value={displayText(stall?.[row.field])}
           disabled={!stall}
-          onPress={() => onText(row)}
+          onPress={() => onEditText(row)}
         />
       ))}
     </>

@@ -7,23 +7,23 @@ interface Props {
   stall?: OwnStall;
   /** Until it is known what is under review, everything counts as such. */
   reviews?: ShopDataCheck;
-  onPlace: () => unknown;
-  onText: (row: ProfileRow) => unknown;
+  onEditLocation: () => unknown;
+  onEditText: (row: ProfileRow) => unknown;
 }
 
 /** What the platform looks at before buyers see it. */
-export const ReviewedRows = ({ stall, reviews, onPlace, onText }: Props) => {
-  const isWaiting = (field: StallField): boolean => !reviews?.[field];
-  const place = [stall?.city_name, stall?.market_name, stall?.floor_name].filter(Boolean);
+export const ReviewedRows = ({ stall, reviews, onEditLocation, onEditText }: Props) => {
+  const isInReview = (field: StallField): boolean => !reviews?.[field];
+  const location = [stall?.city_name, stall?.market_name, stall?.floor_name].filter(Boolean);
   return (
     <>
       <StallRow
         title="店铺所在地"
         isReviewed
-        value={place.join(' ')}
-        isWaiting={isWaiting('market_id') || isWaiting('floor_id')}
+        value={location.join(' ')}
+        isInReview={isInReview('market_id') || isInReview('floor_id')}
         disabled={!stall}
-        onPress={onPlace}
+        onPress={onEditLocation}
       />
       {reviewedRows.map((row) => (
         <StallRow
@@ -31,9 +31,9 @@ export const ReviewedRows = ({ stall, reviews, onPlace, onText }: Props) => {
           title={row.title}
           isReviewed
           value={filterHtmlText(stall?.[row.field], true)}
-          isWaiting={isWaiting(row.field)}
+          isInReview={isInReview(row.field)}
           disabled={!stall}
-          onPress={() => onText(row)}
+          onPress={() => onEditText(row)}
         />
       ))}
     </>

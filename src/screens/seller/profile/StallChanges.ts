@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallChange } from '../../../framework/api/records/seller';
-import { changes as news } from '../../../framework/events/changes';
+import { changes as changeEvents } from '../../../framework/events/changes';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 import { fetchReviews } from './ownStall';
@@ -11,27 +11,27 @@ import { fetchReviews } from './ownStall';
  */
 export class StallChanges {
   /** The change of which nobody knows whether it was taken. */
-  private unclear = '';
+  private unconfirmed = '';
 
   constructor(private readonly sid: number) {}
 
   async send(changes: readonly StallChange[]): Promise<void> {
     const text = JSON.stringify(changes);
-    const wasTaken = (): Promise<boolean> => retryOnNetworkError(() => this.isTaken(changes));
-    if (this.unclear !== text || !(await wasTaken())) {
+    const wasApplied = (): Promise<boolean> => retryOnNetworkError(() => this.isApplied(changes));
+    if (this.unconfirmed !== text || !(await wasApplied())) {
       try {
         await ApiClient.seller.updateShop({ shop_id: String(this.sid), data: [...changes] });
       } catch (error) {
         if (!isAnswerLost(error)) throw error;
-        this.unclear = text;
-        if (!(await wasTaken().catch(() => false))) throw error;
+        this.unconfirmed = text;
+        if (!(await wasApplied().catch(() => false))) throw error;
       }
     }
-    this.unclear = '';
-    news.emit('stalls', [this.sid]);
+    this.unconfirmed = '';
+    changeEvents.emit('stalls', [this.sid]);
   }
 
-  private async isTaken(changes: readonly StallChange[]): Promise<boolean> {
+  private async isApplied(changes: readonly StallChange[]): Promise<boolean> {
     const [{ data: stall }, reviews] = await Promise.all([
       ApiClient.seller.shopDetail({ shop_id: String(this.sid) }),
       fetchReviews(this.sid),

@@ -11,12 +11,12 @@ interface Props {
   /** The platform looks at its changes. */
   isReviewed?: boolean;
   /** It is looking at one now: until then there can't be another. */
-  isWaiting?: boolean;
+  isInReview?: boolean;
   disabled?: boolean;
   onPress: () => unknown;
 }
 
-const Waiting = () => (
+const InReview = () => (
   <View style={styles.waiting}>
     <Text style={[settingStyles.rightText, styles.waitingText]}>待审核</Text>
     <ZIcon type={GLYPHS.right} size={12} color={Theme.companions.disabled} marginLeft={4} style={styles.faint} />
@@ -24,13 +24,13 @@ const Waiting = () => (
 );
 
 /** One thing about a stall, and the way to change it. */
-export const StallRow = ({ title, value, isReviewed, isWaiting, disabled, onPress }: Props) => (
+export const StallRow = ({ title, value, isReviewed, isInReview, disabled, onPress }: Props) => (
   <SettingListItem
     title={title}
     isRequired={isReviewed}
-    extraInfo={isWaiting ? <Waiting /> : value}
-    arrow={isWaiting ? false : 'horizontal'}
-    touchable={!isWaiting && !disabled}
+    extraInfo={isInReview ? <InReview /> : value}
+    arrow={isInReview ? false : 'horizontal'}
+    touchable={!isInReview && !disabled}
     rightExtraStyle={styles.value}
     onPress={onPress}
   />

@@ -15,9 +15,9 @@ import { filterHtmlText } from '../../../utils/common/filterHtmlText';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { closeEditor } from './closeEditor';
 import { ContactRows } from './ContactRows';
-import { actingStallId, fetchReviews, fetchStall, knownReviews, knownStall } from './ownStall';
-import { placeOf } from './placeOf';
-import { checkPhones, faultIn, isReviewed, phonesIn, type ProfileRow } from './profileRows';
+import { actingStallId, fetchReviews, fetchStall, cachedReviews, cachedStall } from './ownStall';
+import { stallLocation } from './stallLocation';
+import { checkPhones, validateText, isReviewed, splitPhones, type ProfileRow } from './profileRows';
 import { ReviewedRows } from './ReviewedRows';
 import { StallChanges } from './StallChanges';
 
@@ -29,13 +29,13 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
 
   // Reviews end by themselves, and another phone may change the stall, too: who comes back sees both anew.
   private stall = new Resource(() => fetchStall(this.sid), {
-    value: knownStall(this.sid),
+    value: cachedStall(this.sid),
     isOld: true,
     failureWords: '获取店铺信息失败',
     reloadAfter: 'a moment',
   });
   private reviews = new Resource(() => fetchReviews(this.sid), {
-    value: knownReviews(this.sid),
+    value: cachedReviews(this.sid),
     isOld: true,
     failureWords: '获取审核结果失败',
     reloadAfter: 'a moment',
@@ -46,7 +46,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     this.connect(this.reviews);
     this.subscribeToChanges(
       'stalls',
-      (_told, back) => !back && Promise.all([this.stall.reload(), this.reviews.reload()]),
+      (_changed, isReturning) => !isReturning && Promise.all([this.stall.reload(), this.reviews.reload()]),
     );
   }
 
@@ -73,19 +73,19 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   };
 
   private saveText = (row: ProfileRow, text: string): unknown => {
-    const fault = faultIn(row, text);
-    return fault ? Toast.info(fault) : this.save([{ field: row.field, value: text }]);
+    const error = validateText(row, text);
+    return error ? Toast.info(error) : this.save([{ field: row.field, value: text }]);
   };
 
   private savePhones = (main: string, backup: string): unknown => {
     const checked = checkPhones(main, backup);
-    if ('fault' in checked) return Toast.info(checked.fault);
+    if ('error' in checked) return Toast.info(checked.error);
     return checked.change && this.save([checked.change], '更新手机号码失败');
   };
 
-  private choosePlace = (): Promise<void> =>
+  private chooseLocation = (): Promise<void> =>
     showMarketSelect({
-      areaData: placeOf(this.stall.view.value),
+      areaData: stallLocation(this.stall.view.value),
       onConfirm: (_site, market, floor) =>
         void this.save([
           { field: 'market_id', value: market.id },
@@ -103,7 +103,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     });
 
   private editPhones = (): void => {
-    const [inputValue, inputValue_extra] = phonesIn(this.stall.view.value?.phone);
+    const [inputValue, inputValue_extra] = splitPhones(this.stall.view.value?.phone);
     Navigator.to('ROUTES_SHOP_USER_PHONE_CHANGE', {
       inputValue,
       inputValue_extra,
@@ -131,11 +131,16 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
             <Text style={styles.note}>
               <Text style={styles.star}>*</Text>代表需要平台审核
             </Text>
-            <ReviewedRows stall={stall} reviews={reviews} onPlace={this.choosePlace} onText={this.editText} />
+            <ReviewedRows
+              stall={stall}
+              reviews={reviews}
+              onEditLocation={this.chooseLocation}
+              onEditText={this.editText}
+            />
             <Text role="heading" style={styles.caption}>
               联系方式
             </Text>
-            <ContactRows stall={stall} onPhones={this.editPhones} onText={this.editText} />
+            <ContactRows stall={stall} onEditPhones={this.editPhones} onEditText={this.editText} />
           </ScrollView>
         </ScrollRefreshEnhance>
       </Screen>

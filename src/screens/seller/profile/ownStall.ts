@@ -9,12 +9,12 @@ import { forThisUser } from '../../../utils/user/forThisUser';
 /** The stall that the user acts as. Screens ask once: whatever they show and change belongs to that one. */
 export const actingStallId = (): number => Store.get(STATEKEYS.USER_SHOP_INFO)?.sid ?? 0;
 
-const isWhole = (stall: ActingStall): stall is OwnStall => stall.phone !== undefined;
+const isComplete = (stall: ActingStall): stall is OwnStall => stall.phone !== undefined;
 
 /** What the phone knows of a stall already. */
-export const knownStall = (sid: number): OwnStall | undefined => {
+export const cachedStall = (sid: number): OwnStall | undefined => {
   const stall = Store.get(STATEKEYS.USER_SHOP_INFO);
-  return stall?.sid === sid && isWhole(stall) ? stall : undefined;
+  return stall?.sid === sid && isComplete(stall) ? stall : undefined;
 };
 
 export const fetchStall = async (sid: number): Promise<OwnStall> => {
@@ -25,15 +25,15 @@ export const fetchStall = async (sid: number): Promise<OwnStall> => {
   return data;
 };
 
-const reviewsOf = (sid: number) => childKey(STATEKEYS.USER_SHOP_DATA_CHECK, String(sid));
+const reviewsKey = (sid: number) => childKey(STATEKEYS.USER_SHOP_DATA_CHECK, String(sid));
 
-export const knownReviews = (sid: number): ShopDataCheck | undefined => Store.get(reviewsOf(sid));
+export const cachedReviews = (sid: number): ShopDataCheck | undefined => Store.get(reviewsKey(sid));
 
 /** Which of a stall's last changes the platform is still looking at. */
 export const fetchReviews = async (sid: number): Promise<ShopDataCheck> => {
   const { data } = await forThisUser(ApiClient.seller.updateApplyResult({ shop_id: String(sid) }));
   // A stall that has never been changed may have no record.
   const reviews = data ?? {};
-  Store.update(reviewsOf(sid), reviews);
+  Store.update(reviewsKey(sid), reviews);
   return reviews;
 };

@@ -2,12 +2,15 @@ import type { StallChange, StallField } from '../../../framework/api/records/sel
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
 
-type Form = Pick<ParamsOf<'ROUTES_USER_DATA_CHANGE'>, 'inputPlaceholder' | 'inputType' | 'keyboard' | 'maxLength'>;
+type EditorOptions = Pick<
+  ParamsOf<'ROUTES_USER_DATA_CHANGE'>,
+  'inputPlaceholder' | 'inputType' | 'keyboard' | 'maxLength'
+>;
 
 export interface ProfileRow {
   title: string;
   field: 'dangkou_no' | 'address' | 'notice_desc' | 'qq' | 'wechat';
-  form: Form;
+  form: EditorOptions;
 }
 
 /** What the platform looks at before buyers see it. */
@@ -31,21 +34,21 @@ export const contactRows: readonly ProfileRow[] = [
 ];
 
 /** What is wrong with a text, in words for the owner. */
-export const faultIn = ({ title, field }: ProfileRow, text: string): string | undefined => {
+export const validateText = ({ title, field }: ProfileRow, text: string): string | undefined => {
   if (isReviewed(field) && !text.trim()) return `${title}不能为空`;
   return field === 'qq' && !isNumberOnly(text) ? 'qq必须是纯数字' : undefined;
 };
 
 /** A stall has one phone number or two, kept in one text, or none yet. */
-export const phonesIn = (phone?: string | null): [main: string, backup: string] => {
+export const splitPhones = (phone?: string | null): [main: string, backup: string] => {
   const [main = '', backup = ''] = (phone ?? '').split('/');
   return [main, backup];
 };
 
 /** Two empty fields are neither wrong nor a change. */
-export const checkPhones = (main: string, backup: string): { fault: string } | { change?: StallChange } => {
-  if (!main) return backup ? { fault: '请输入主要手机号' } : {};
-  if (!isPhoneNumber(main)) return { fault: '请输入正确的11位手机号' };
-  if (backup && !isPhoneNumber(backup)) return { fault: '请输入正确的11位备用手机号' };
+export const checkPhones = (main: string, backup: string): { error: string } | { change?: StallChange } => {
+  if (!main) return backup ? { error: '请输入主要手机号' } : {};
+  if (!isPhoneNumber(main)) return { error: '请输入正确的11位手机号' };
+  if (backup && !isPhoneNumber(backup)) return { error: '请输入正确的11位备用手机号' };
   return { change: { field: 'phone', value: backup ? `${main}/${backup}` : main } };
 };

@@ -15,7 +15,7 @@ import { loadSkus } from './skuStock';
 export default class ShopPriceModifyScreen extends SkuEditor<GoodsSkuRecord> {
   protected override readonly title = '销售价格';
   /** Prices are set on a screen of their own. */
-  protected override readonly loaded = new Resource<readonly GoodsSkuRecord[]>(
+  protected override readonly skuResource = new Resource<readonly GoodsSkuRecord[]>(
     () => loadSkus(this.navigationParams.gidUnique ?? ''),
     {
       failureWords: '获取商品sku信息失败',

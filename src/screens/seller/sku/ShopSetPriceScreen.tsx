@@ -35,7 +35,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override state: State = { pifaPrice: String(this.skus[0]?.pifaPrice ?? ''), changed: false };
 
-  private type = (pifaPrice: string): void => this.setStateSafely({ pifaPrice, changed: true });
+  private changePrice = (pifaPrice: string): void => this.setStateSafely({ pifaPrice, changed: true });
 
   private send(pifaPrice: number): Promise<object> {
     const gid = Number(this.params.gid);
@@ -100,7 +100,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
             placeholder="请填写"
             maxLength={20}
             value={this.state.pifaPrice}
-            onChangeText={this.type}
+            onChangeText={this.changePrice}
             style={styles.field}
           />
         </View>

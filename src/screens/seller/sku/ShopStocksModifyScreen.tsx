@@ -13,21 +13,21 @@ import { filterData, loadStock, setOutOfStock, type StockSkuRecord } from './sku
 import { showStockSetPanel } from './StockBatchSetPanel';
 
 /** The owner reads that it went well before the screen closes. */
-const READING = 1000;
+const READING_TIME = 1000;
 
 /** By the id of a colour and size. */
-type Choices = Partial<Record<StockSkuRecord['skuid'], boolean>>;
+type OutOfStockChanges = Partial<Record<StockSkuRecord['skuid'], boolean>>;
 
 /** Which colours and sizes of a goods are there. Nothing counts before "保存". */
-export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { isOutOfStock: Choices }> {
+export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { isOutOfStock: OutOfStockChanges }> {
   protected override readonly title = '修改库存';
-  protected override readonly loaded = new Resource<readonly StockSkuRecord[]>(
+  protected override readonly skuResource = new Resource<readonly StockSkuRecord[]>(
     () => loadStock(this.gid, this.navigationParams.gidUnique ?? ''),
     { failureWords: '获取宝贝库存信息失败' },
   );
   protected override readonly foot = <FootButton text="保存" onPress={() => this.saveData()} />;
 
-  override state: { isOutOfStock: Choices } = { isOutOfStock: {} };
+  override state: { isOutOfStock: OutOfStockChanges } = { isOutOfStock: {} };
 
   /** With what the owner has chosen. */
   protected override get skus(): readonly StockSkuRecord[] | undefined {
@@ -37,10 +37,10 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
 
   protected override async changeAll(): Promise<void> {
     const choice = await showStockSetPanel();
-    if (choice) this.set(this.skus ?? [], choice.outOfStock);
+    if (choice) this.markOutOfStock(this.skus ?? [], choice.outOfStock);
   }
 
-  private set(skus: readonly StockSkuRecord[], isOut: boolean): void {
+  private markOutOfStock(skus: readonly StockSkuRecord[], isOut: boolean): void {
     const chosen = Object.fromEntries(skus.map(({ skuid }) => [skuid, isOut]));
     this.setStateSafely({ isOutOfStock: { ...this.state.isOutOfStock, ...chosen } });
   }
@@ -58,9 +58,9 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
       friendlyTipsForError(error, words, true);
       return;
     }
-    this.loaded.setValue(skus);
-    Toast.success('保存成功！', READING / 1000, null, true);
-    await delayPromise(READING);
+    this.skuResource.setValue(skus);
+    Toast.success('保存成功！', READING_TIME / 1000, null, true);
+    await delayPromise(READING_TIME);
     if (!this.unmount) Navigator.back();
   }
 
@@ -72,7 +72,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
         <Toggle
           isOn={!sku.outOfStock}
           label={`${sku.color} ${sku.size} 有货`}
-          onChange={(isThere) => this.set([sku], !isThere)}
+          onChange={(isThere) => this.markOutOfStock([sku], !isThere)}
         />
       </View>
     );

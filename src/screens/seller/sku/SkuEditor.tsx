@@ -16,7 +16,7 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
   State
 > {
   protected abstract readonly title: string;
-  protected abstract readonly loaded: Resource<readonly Sku[]>;
+  protected abstract readonly skuResource: Resource<readonly Sku[]>;
   protected abstract renderSku(sku: Sku): ReactElement;
   /** "批量设置" */
   protected abstract changeAll(): unknown;
@@ -26,23 +26,23 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
   protected gid = Number(this.navigationParams.gid);
 
   override componentDidMount(): void {
-    this.connect(this.loaded);
+    this.connect(this.skuResource);
   }
 
   /** As they are shown; absent until they have come. */
   protected get skus(): readonly Sku[] | undefined {
-    return this.loaded.view.value;
+    return this.skuResource.view.value;
   }
 
   private renderRows(): ReactNode {
     const { skus } = this;
-    if (!skus && this.loaded.view.failure) {
+    if (!skus && this.skuResource.view.failure) {
       return (
         <Placeholder
           type="item"
           title="获取数据失败"
           buttonText="刷新试试"
-          buttonOnPress={() => this.loaded.refresh()}
+          buttonOnPress={() => this.skuResource.refresh()}
           style={styles.instead}
         />
       );

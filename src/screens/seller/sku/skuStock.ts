@@ -10,12 +10,12 @@ export interface StockSkuRecord extends GoodsSkuRecord {
 /** Names a colour and size in the calls about what is out of stock. */
 type OutOfStockSkuKey = string;
 
-const keyOf = (gid: number, { color, size }: GoodsSkuRecord): OutOfStockSkuKey => [gid, color, size].join('#');
+const skuKey = (gid: number, { color, size }: GoodsSkuRecord): OutOfStockSkuKey => [gid, color, size].join('#');
 
 export const loadSkus = async (gidUnique: string): Promise<GoodsSkuRecord[]> =>
   (await ApiClient.item.getItemSkuV2({ gidUnique })).data.items[0]?.sku ?? [];
 
-const outOfStockAmong = async (skus: OutOfStockSkuKey[]): Promise<Set<OutOfStockSkuKey>> => {
+const fetchOutOfStock = async (skus: OutOfStockSkuKey[]): Promise<Set<OutOfStockSkuKey>> => {
   if (skus.length === 0) return new Set();
   const { items } = (await ApiClient.warehouse.getOutofstockList({ skus })).data;
   return new Set(items.map(({ sku }) => sku));
@@ -23,15 +23,15 @@ const outOfStockAmong = async (skus: OutOfStockSkuKey[]): Promise<Set<OutOfStock
 
 export const loadStock = async (gid: number, gidUnique: string): Promise<StockSkuRecord[]> => {
   const skus = await loadSkus(gidUnique);
-  const missing = await outOfStockAmong(skus.map((sku) => keyOf(gid, sku)));
-  return skus.map((sku) => ({ ...sku, outOfStock: missing.has(keyOf(gid, sku)) }));
+  const missing = await fetchOutOfStock(skus.map((sku) => skuKey(gid, sku)));
+  return skus.map((sku) => ({ ...sku, outOfStock: missing.has(skuKey(gid, sku)) }));
 };
 
 /** What has to be sent so that the server has what the owner sees. */
 export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySkus: readonly StockSkuRecord[]) => {
-  const changed = skus.filter(({ outOfStock }, place) => outOfStock !== copySkus[place]?.outOfStock);
+  const changed = skus.filter(({ outOfStock }, index) => outOfStock !== copySkus[index]?.outOfStock);
   const keysOf = (isOut: boolean): OutOfStockSkuKey[] =>
-    changed.filter(({ outOfStock }) => outOfStock === isOut).map((sku) => keyOf(gid, sku));
+    changed.filter(({ outOfStock }) => outOfStock === isOut).map((sku) => skuKey(gid, sku));
   return { added: keysOf(true), deleted: keysOf(false) };
 };
 
@@ -42,7 +42,7 @@ export const setOutOfStock = async (goodsID: number, skus: OutOfStockSkuKey[], i
   await sendIdempotent<object>(
     () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID, skus }),
     async () => {
-      const missing = await outOfStockAmong(skus);
+      const missing = await fetchOutOfStock(skus);
       return skus.every((sku) => missing.has(sku) === isOut) ? missing : undefined;
     },
   );

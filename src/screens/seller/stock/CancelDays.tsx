@@ -6,16 +6,16 @@ import * as Theme from '../../../components/theme/Theme';
 import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { getDateStr } from '../../../utils/date/format';
-import type { StockChoice } from './StockPages';
+import type { StockFilter } from './StockPages';
 
-type Days = Pick<StockChoice, 'startDate' | 'endDate'>;
+type CancelPeriod = Pick<StockFilter, 'startDate' | 'endDate'>;
 
-interface Props extends Days {
-  onChange: (days: Days) => void;
+interface Props extends CancelPeriod {
+  onChange: (days: CancelPeriod) => void;
 }
 
 /** From the first second of one day to the last of the other. One date alone stands for its month. */
-export const toBounds = (dates: readonly Date[]): Days => {
+export const toBounds = (dates: readonly Date[]): CancelPeriod => {
   const [start, end = start] = dates;
   const unit = dates.length === 1 ? 'month' : 'day';
   return {
@@ -28,7 +28,7 @@ const dateOf = (seconds?: number): Date => (seconds ? chinaTime(seconds) : china
 
 /** The days in which customers have cancelled. */
 export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
-  const open = (dayFocus: 'startDay' | 'endDay'): void =>
+  const openDatePicker = (dayFocus: 'startDay' | 'endDay'): void =>
     Navigator.to('ROUTES_USER_DATEPICKER', {
       mode: 'day',
       defaultStartDay: dateOf(startDate),
@@ -41,7 +41,7 @@ export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
     <PressArea
       aria-label={date ? `${name} ${getDateStr(date)}` : name}
       hitSlop={{ top: 6, bottom: 6 }}
-      onPress={() => open(dayFocus)}
+      onPress={() => openDatePicker(dayFocus)}
       style={styles.day}
     >
       {!Theme.isEnlarged && <ZIcon type={GLYPHS.calendar} size={14} color={Theme.color_secondary} />}

@@ -17,11 +17,11 @@ import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getUserShopId } from '../../../utils/user/userRole';
-import { countWords } from '../goods/countWords';
+import { formatCount } from '../goods/formatCount';
 import { STOCK_STATUS, stockStatusMap, stockTabs } from './stockStatus';
 import { StockStatusList } from './StockStatusList';
 
-interface DeskState {
+interface State {
   /** By status. */
   counts: Readonly<Record<number, number | undefined>>;
 }
@@ -30,37 +30,40 @@ interface DeskState {
 const RECOUNT_PAUSE = 1000;
 
 /** The tabs that tell how much waits there. */
-const counted: readonly number[] = [STOCK_STATUS.wait, STOCK_STATUS.ready];
+const countedStatuses: readonly number[] = [STOCK_STATUS.wait, STOCK_STATUS.ready];
 
 const stockCount = childKey(STATEKEYS.USER_COUNT, 'stock_num');
 
 /** A tab begins anew each time it comes in sight. */
-const Anew = ({ children }: { children: ReactNode }) => (useContext(InSight) ? children : null);
+const MountedInSight = ({ children }: { children: ReactNode }) => (useContext(InSight) ? children : null);
 
-class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
+class StockManager extends SafeStateComp<{ shopId: number }, State> {
   /** The owner's page has told already how much waits for the acting stall. */
-  override state: DeskState = {
+  override state: State = {
     counts: { [STOCK_STATUS.wait]: (this.isActing && Store.get(stockCount)) || undefined },
   };
 
-  private latest = {};
-  private timer?: ReturnType<typeof setTimeout>;
+  private latestRequest = {};
+  private recountTimer?: ReturnType<typeof setTimeout>;
 
   private get isActing(): boolean {
     return getUserShopId() === this.props.shopId;
   }
 
   override componentDidMount(): void {
-    this.addCleanup(() => clearTimeout(this.timer));
+    this.addCleanup(() => clearTimeout(this.recountTimer));
     void this.initCount();
   }
 
   private initCount = async (): Promise<void> => {
     const { shopId } = this.props;
-    const count = (this.latest = {});
+    const request = (this.latestRequest = {});
     try {
-      const { data } = await ApiClient.seller.getStockCount({ shopID: String(shopId), statuses: counted.join() });
-      if (count !== this.latest) return;
+      const { data } = await ApiClient.seller.getStockCount({
+        shopID: String(shopId),
+        statuses: countedStatuses.join(),
+      });
+      if (request !== this.latestRequest) return;
       const countOf = (status: number): number => data.items.find((one) => one.status === status)?.count ?? 0;
       const waiting = countOf(STOCK_STATUS.wait);
       this.setStateSafely({
@@ -69,23 +72,23 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
       // The badge is the acting stall's. It is told also when the screen has been left meanwhile.
       if (this.isActing) Store.update(stockCount, waiting);
     } catch (error) {
-      if (!this.unmount && count === this.latest) toastFailure(error, '获取档口备货统计数据失败');
+      if (!this.unmount && request === this.latestRequest) toastFailure(error, '获取档口备货统计数据失败');
     }
   };
 
-  private recountSoon = (): void => {
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => void this.initCount(), RECOUNT_PAUSE);
+  private scheduleRecount = (): void => {
+    clearTimeout(this.recountTimer);
+    this.recountTimer = setTimeout(() => void this.initCount(), RECOUNT_PAUSE);
   };
 
   override render() {
     const { counts } = this.state;
     const tabs = stockTabs.map((status) => ({
       key: status,
-      label: `${stockStatusMap[status]}${counted.includes(status) ? countWords(counts[status], 999) : ''}`,
+      label: `${stockStatusMap[status]}${countedStatuses.includes(status) ? formatCount(counts[status], 999) : ''}`,
     }));
     return (
-      <TabSet tabs={tabs} onChange={this.recountSoon}>
+      <TabSet tabs={tabs} onChange={this.scheduleRecount}>
         <View style={styles.bar}>
           <TabRow
             contentContainerStyle={styles.row}
@@ -97,7 +100,7 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
         </View>
         <TabPages>
           {stockTabs.map((status) => (
-            <Anew key={status}>
+            <MountedInSight key={status}>
               <StockStatusList
                 shopId={this.props.shopId}
                 status={status}
@@ -105,7 +108,7 @@ class StockDesk extends SafeStateComp<{ shopId: number }, DeskState> {
                 showDateFilter={status === STOCK_STATUS.refund}
                 onUpdateCount={this.initCount}
               />
-            </Anew>
+            </MountedInSight>
           ))}
         </TabPages>
       </TabSet>
@@ -119,7 +122,7 @@ export default function ShopStockManageScreen({ route }: ScreenProps<'ROUTES_SHO
   const shopId = Number(route?.params?.shopId || acting) || 0;
   return (
     <Screen headerTitle="备货管理" headerProps={menuHeader}>
-      <StockDesk key={shopId} shopId={shopId} />
+      <StockManager key={shopId} shopId={shopId} />
     </Screen>
   );
 }

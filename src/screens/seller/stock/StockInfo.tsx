@@ -55,8 +55,8 @@ export const StockInfo = memo(function StockInfo(props: Props) {
           商品信息
         </Button>
       </View>
-      {details.map((line, place) => (
-        <StockSkuLine key={line.id} line={line} isParted={place > 0} onChange={editable ? change : undefined} />
+      {details.map((line, index) => (
+        <StockSkuLine key={line.id} line={line} hasDivider={index > 0} onChange={editable ? change : undefined} />
       ))}
     </View>
   );

@@ -6,7 +6,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import type { StockRecord } from '../../../framework/api/records/stock';
 import { StockPages } from './StockPages';
 import { STOCK_STATUS } from './stockStatus';
-import { whatBecameOf } from './whatBecameOf';
+import { findReportOutcome } from './findReportOutcome';
 
 const BUSY = 42023;
 
@@ -48,5 +48,5 @@ it('takes nothing for reported that only stands on a further page', async () => 
   const [first] = stocks.view.rows;
   const details = [{ ...recordOf(2).details[0], readyCount: 3, checked: true }];
   const asked = { shopID: BUSY, status: STOCK_STATUS.wait, action: STOCK_STATUS.ready } as const;
-  expect(await whatBecameOf({ ...asked, rows: [{ ...first, details } as never] })).toBeUndefined();
+  expect(await findReportOutcome({ ...asked, rows: [{ ...first, details } as never] })).toBeUndefined();
 });

@@ -5,11 +5,19 @@ import { changes } from '../../../framework/events/changes';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { PendingOperation } from '../../../utils/pending/PendingOperation';
-import { cancelledRows, chosenOf, rowKey, toRow, withoutReported, type StockLine, type StockRow } from './stockRows';
+import {
+  cancelledRows,
+  checkedLinesOf,
+  rowKey,
+  toRow,
+  withoutReported,
+  type StockLine,
+  type StockRow,
+} from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
-import { whatBecameOf } from './whatBecameOf';
+import { findReportOutcome } from './findReportOutcome';
 
-export interface StockChoice {
+export interface StockFilter {
   /** A goods number. */
   keyword: string;
   /** When it was cancelled, in Unix seconds. */
@@ -25,14 +33,14 @@ type Outcome = 'done' | 'late' | 'changed';
 
 const PAGE_SIZE = 10;
 
-const calls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
+const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
   [STOCK_STATUS.ready]: (batch) => ApiClient.seller.setStockPrepared(batch),
   [STOCK_STATUS.outOfStock]: (batch) => ApiClient.seller.setOutOfStock(batch),
   [STOCK_STATUS.delist]: (batch) => ApiClient.seller.setSkuShopSelling(batch),
 };
 
 /** What dropship orders need from a stall, as far as it stands under one tab. */
-export class StockPages extends Pages<StockRow, StockChoice> {
+export class StockPages extends Pages<StockRow, StockFilter> {
   protected override readonly failureWords = '获取备货数据失败';
   protected override readonly dropsOldRows = true;
   override readonly reloadAfter = '5 minutes';
@@ -46,7 +54,7 @@ export class StockPages extends Pages<StockRow, StockChoice> {
 
   override keyOf = rowKey;
 
-  protected override async fetchPage(page: number, choice: StockChoice): Promise<PageOf<StockRow>> {
+  protected override async fetchPage(page: number, choice: StockFilter): Promise<PageOf<StockRow>> {
     const { shopID, status } = this;
     const { keyword, startDate: cancelTimeGte, endDate: cancelTimeLte } = choice;
     const query = { shopID, status, page, pageSize: PAGE_SIZE, itemNo: keyword || undefined };
@@ -59,29 +67,29 @@ export class StockPages extends Pages<StockRow, StockChoice> {
   }
 
   /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
-  get ticked(): readonly StockLine[] {
-    return this.requestedChoice === this.shownChoice ? chosenOf(this.view.rows) : [];
+  get checkedLines(): readonly StockLine[] {
+    return this.requestedChoice === this.shownChoice ? checkedLinesOf(this.view.rows) : [];
   }
 
   protected override mayReload(): boolean {
-    return this.ticked.length === 0;
+    return this.checkedLines.length === 0;
   }
 
-  replace = (row: StockRow): void =>
+  replaceRow = (row: StockRow): void =>
     this.updateRows((rows) => rows.map((one) => (rowKey(one) === rowKey(row) ? row : one)));
 
   /** Reports the chosen pieces, once. */
   async send(action: StockAction): Promise<Outcome> {
     const { shopID, status } = this;
-    const rows = this.view.rows.filter((row) => chosenOf([row]).length > 0);
-    const reporting = new PendingOperation(`report stock ${shopID} ${status}`, whatBecameOf);
-    const earlier = await reporting.findLastOutcome();
-    if (earlier?.result) return earlier.result === 'done' ? 'late' : 'changed';
+    const rows = this.view.rows.filter((row) => checkedLinesOf([row]).length > 0);
+    const operation = new PendingOperation(`report stock ${shopID} ${status}`, findReportOutcome);
+    const previous = await operation.findLastOutcome();
+    if (previous?.result) return previous.result === 'done' ? 'late' : 'changed';
 
-    const preparedSKUs = chosenOf(rows).map(({ id, readyCount }) => ({ id, count: readyCount }));
-    const outcome = await reporting
+    const preparedSKUs = checkedLinesOf(rows).map(({ id, readyCount }) => ({ id, count: readyCount }));
+    const outcome = await operation
       .run({ shopID, status, action, rows }, async () => {
-        await calls[action]({ shopID, preparedSKUs });
+        await reportCalls[action]({ shopID, preparedSKUs });
         return 'done';
       })
       .catch((error: unknown) => {

@@ -7,33 +7,33 @@ import type { StockLine } from './stockRows';
 interface Props {
   line: StockLine;
   /** Parted from another one above. */
-  isParted: boolean;
+  hasDivider: boolean;
   /** Absent where nothing can be done to it. */
   onChange?: (line: StockLine) => void;
 }
 
 /** A name of so many characters has a line for itself. */
-const LONG = 8;
+const LONG_NAME = 8;
 
 /** A colour and size with its pieces. */
-export const StockSkuLine = ({ line, isParted, onChange }: Props) => {
+export const StockSkuLine = ({ line, hasDivider, onChange }: Props) => {
   const { color, size, count, preparedCount, readyCount, checked } = line;
   const name = `${color}/${size}`;
   // Where it has to be broken, then between the two.
   const shownName = `${color}/\u200B${size}`;
   if (!onChange) {
     return (
-      <View style={[styles.line, isParted && Theme.borderStyle.border_shallow_top]}>
-        <Text style={[styles.name, name.length > LONG && styles.longName]}>{shownName}</Text>
+      <View style={[styles.line, hasDivider && Theme.borderStyle.border_shallow_top]}>
+        <Text style={[styles.name, name.length > LONG_NAME && styles.longName]}>{shownName}</Text>
         <Text style={[styles.words, styles.atEnd]}>
           <Text style={styles.count}>{count}</Text> 件{preparedCount > 0 && `（已备货 ${preparedCount} 件）`}
         </Text>
       </View>
     );
   }
-  const report = (pieces: number): void => onChange({ ...line, readyCount: pieces });
+  const changeCount = (pieces: number): void => onChange({ ...line, readyCount: pieces });
   return (
-    <View style={[styles.line, isParted && Theme.borderStyle.border_shallow_top]}>
+    <View style={[styles.line, hasDivider && Theme.borderStyle.border_shallow_top]}>
       <CheckBox
         checked={checked}
         aria-label={`选择${name}`}
@@ -41,7 +41,7 @@ export const StockSkuLine = ({ line, isParted, onChange }: Props) => {
         onChange={() => onChange({ ...line, checked: !checked })}
         style={styles.tick}
       />
-      <Text style={[styles.name, name.length > LONG && styles.longName]}>{shownName}</Text>
+      <Text style={[styles.name, name.length > LONG_NAME && styles.longName]}>{shownName}</Text>
       <View style={styles.pieces}>
         <Text style={styles.words}>已备</Text>
         <PlusMinusExtra
@@ -50,9 +50,9 @@ export const StockSkuLine = ({ line, isParted, onChange }: Props) => {
           count={readyCount}
           minCount={1}
           maxCount={count}
-          onPlus={report}
-          onMinus={report}
-          onChangeCount={report}
+          onPlus={changeCount}
+          onMinus={changeCount}
+          onChangeCount={changeCount}
           style={styles.stepper}
         />
         <Text style={styles.words}>

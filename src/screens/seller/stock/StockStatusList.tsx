@@ -11,10 +11,10 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedEntries } from '../../../parts/list/PagedEntries';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { ItemNoBand } from '../goods/ItemNoBand';
+import { ItemNoSearch } from '../goods/ItemNoSearch';
 import { CancelDays } from './CancelDays';
 import { StockInfo } from './StockInfo';
-import { StockPages, type StockChoice } from './StockPages';
+import { StockPages, type StockFilter } from './StockPages';
 import { entriesByDay, isAllChecked, plainEntries, withChecked, type StockEntry, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 import { WaitingStock } from './WaitingStock';
@@ -35,14 +35,14 @@ const actionNames = {
 } as const;
 
 /** What stands under one tab of the stock preparation. */
-export class StockStatusList extends SafeStateComp<Props, StockChoice> {
-  override state: StockChoice = { keyword: '' };
+export class StockStatusList extends SafeStateComp<Props, StockFilter> {
+  override state: StockFilter = { keyword: '' };
 
   private stocks = new StockPages(this.props.shopId, this.props.status);
   private list = createRef<LongListRef>();
   private isSending = false;
 
-  private choose(change: Partial<StockChoice>, pause = 0): void {
+  private choose(change: Partial<StockFilter>, pause = 0): void {
     const choice = { ...this.state, ...change };
     this.setStateSafely(choice);
     this.list.current?.scrollToTop();
@@ -55,7 +55,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
   private setStockStatus = async (action: StockAction): Promise<void> => {
     // Two fingers are quicker than the toast that keeps them away.
     if (this.isSending) return;
-    if (this.stocks.ticked.length === 0) return Toast.info('您还没有选择宝贝SKU哦');
+    if (this.stocks.checkedLines.length === 0) return Toast.info('您还没有选择宝贝SKU哦');
     this.isSending = true;
     Toast.loading('加载中', 0);
     try {
@@ -93,13 +93,13 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
         editable={editable}
         showCancelTime={status === STOCK_STATUS.refund}
         showGoodsCount={status === STOCK_STATUS.taken}
-        onInfoChange={this.stocks.replace}
+        onInfoChange={this.stocks.replaceRow}
       />
     );
   };
 
   private renderBar(rows: readonly StockRow[]): ReactElement {
-    const others = this.props.status === STOCK_STATUS.wait && (
+    const sideActions = this.props.status === STOCK_STATUS.wait && (
       <>
         <BarPill kind="side" name="商品下架" onPress={() => this.setStockStatus(STOCK_STATUS.delist)} />
         <BarPill kind="side" name="暂时缺货" onPress={() => this.setStockStatus(STOCK_STATUS.outOfStock)} />
@@ -107,9 +107,9 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
     );
     return (
       <>
-        {Theme.isEnlarged && others && <BottomBar style={styles.upperBar}>{others}</BottomBar>}
+        {Theme.isEnlarged && sideActions && <BottomBar style={styles.upperBar}>{sideActions}</BottomBar>}
         <EditBar isAllTicked={isAllChecked(rows)} onTickAll={this.checkAll}>
-          {!Theme.isEnlarged && others}
+          {!Theme.isEnlarged && sideActions}
           <BarPill name="设为已备货" onPress={() => this.setStockStatus(STOCK_STATUS.ready)} />
         </EditBar>
       </>
@@ -124,7 +124,7 @@ export class StockStatusList extends SafeStateComp<Props, StockChoice> {
         {showDateFilter && (
           <CancelDays startDate={startDate} endDate={endDate} onChange={(days) => this.choose(days)} />
         )}
-        <ItemNoBand text={keyword} onType={(text, pause) => this.choose({ keyword: text }, pause)} />
+        <ItemNoSearch text={keyword} onType={(text, pause) => this.choose({ keyword: text }, pause)} />
         <PagesConsumer pages={this.stocks}>
           {(view) => (
             <>

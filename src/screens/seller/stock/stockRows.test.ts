@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { chosenOf, entriesByDay, toRow, withoutReported, type StockRow } from './stockRows';
+import { checkedLinesOf, entriesByDay, toRow, withoutReported, type StockRow } from './stockRows';
 
 const row = (goodsID: number, takeTimeInt: number, ...counts: number[]): StockRow =>
   toRow({
@@ -32,5 +32,5 @@ it('leaves of reported lines what wasn’t reported, and nothing chosen', () => 
 
 it('reports no line of which somebody has typed 0 pieces', () => {
   const lines = row(1, 0, 3, 2, 1).details.map((line, place) => ({ ...line, checked: place < 2, readyCount: place }));
-  expect(chosenOf([{ ...row(1, 0), details: lines }]).map(({ id }) => id)).toEqual(['1']);
+  expect(checkedLinesOf([{ ...row(1, 0), details: lines }]).map(({ id }) => id)).toEqual(['1']);
 });

@@ -56,7 +56,7 @@ export const withChecked = (row: StockRow, checked: boolean): StockRow => ({
 });
 
 /** What the owner is about to report. Somebody who types 0 reports nothing. */
-export const chosenOf = (rows: readonly StockRow[]): StockLine[] =>
+export const checkedLinesOf = (rows: readonly StockRow[]): StockLine[] =>
   rows.flatMap(({ details }) => details.filter(({ checked, readyCount }) => checked && readyCount > 0));
 
 /** The rows once the chosen pieces are reported. */
@@ -83,10 +83,10 @@ export const entriesByDay = (rows: readonly StockRow[]): StockEntry[] => {
   const sums = new Map<number, number>();
   for (const row of rows) sums.set(row.takeTimeInt, (sums.get(row.takeTimeInt) ?? 0) + piecesOf(row));
   const ordered = [...rows.filter((row) => row.takeTimeInt), ...rows.filter((row) => !row.takeTimeInt)];
-  return ordered.flatMap((row, place) => {
+  return ordered.flatMap((row, index) => {
     const day = row.takeTimeInt || 0;
-    if (place > 0 && day === (ordered[place - 1]?.takeTimeInt || 0)) return [toEntry(row)];
+    if (index > 0 && day === (ordered[index - 1]?.takeTimeInt || 0)) return [toEntry(row)];
     const name = day ? getDateStr(String(day)) : '其他';
-    return [{ kind: 'day', key: `day ${day} ${place}`, name, pieces: day ? (sums.get(day) ?? 0) : 0 }, toEntry(row)];
+    return [{ kind: 'day', key: `day ${day} ${index}`, name, pieces: day ? (sums.get(day) ?? 0) : 0 }, toEntry(row)];
   });
 };

@@ -17,8 +17,8 @@ export default function ShopUserPriceChangeScreen({ route }: ScreenProps<'ROUTES
   const isEmpty = Boolean(input) && text === '';
 
   /** What was typed for the other way may be no discount, but it can be taken away. */
-  const change = (next: string): void => {
-    if (input?.takes.test(next) || next.length < text.length) setText(next);
+  const changeText = (next: string): void => {
+    if (input?.pattern.test(next) || next.length < text.length) setText(next);
   };
 
   const submit = (): unknown => {
@@ -57,13 +57,13 @@ export default function ShopUserPriceChangeScreen({ route }: ScreenProps<'ROUTES
                 maxLength={6}
                 clearButtonMode="always"
                 value={text}
-                onChangeText={change}
+                onChangeText={changeText}
                 style={styles.input}
               />
             </View>
             <Text style={styles.example}>
-              {input.example.map((piece, place) => (
-                <Text key={place} style={typeof piece === 'number' && styles.number}>
+              {input.example.map((piece, index) => (
+                <Text key={index} style={typeof piece === 'number' && styles.number}>
                   {piece}
                 </Text>
               ))}

@@ -5,13 +5,13 @@ import { isUnderReview, type SyncDraft } from './syncDraft';
 interface Props {
   draft: SyncDraft;
   reviews: ShopDataCheck;
-  onLink: () => unknown;
-  onUrl: () => unknown;
-  onRule: () => unknown;
+  onLinkWangwang: () => unknown;
+  onEditUrl: () => unknown;
+  onEditRule: () => unknown;
 }
 
 /** Which Taobao shop a stall's goods follow, and at which prices. */
-export const SyncRows = ({ draft, reviews, onLink, onUrl, onRule }: Props) => {
+export const SyncRows = ({ draft, reviews, onLinkWangwang, onEditUrl, onEditRule }: Props) => {
   const disabled = isUnderReview(reviews);
   const rule = [reviews.price_mode, reviews.price_formula, reviews.privilege_desc];
   return (
@@ -20,25 +20,25 @@ export const SyncRows = ({ draft, reviews, onLink, onUrl, onRule }: Props) => {
         title="旺旺"
         isReviewed
         value={draft.item_user_nick || '绑定'}
-        isWaiting={reviews.item_user_nick === 0}
+        isInReview={reviews.item_user_nick === 0}
         disabled={disabled}
-        onPress={onLink}
+        onPress={onLinkWangwang}
       />
       <StallRow
         title="淘宝店首页链接"
         isReviewed
         value={draft.item_shop_url || '填写'}
-        isWaiting={reviews.item_shop_url === 0}
+        isInReview={reviews.item_shop_url === 0}
         disabled={disabled}
-        onPress={onUrl}
+        onPress={onEditUrl}
       />
       <StallRow
         title="批发价"
         isReviewed
         value={draft.privilege_desc || '设置'}
-        isWaiting={rule.some((review) => review !== 1)}
+        isInReview={rule.some((review) => review !== 1)}
         disabled={disabled}
-        onPress={onRule}
+        onPress={onEditRule}
       />
     </>
   );

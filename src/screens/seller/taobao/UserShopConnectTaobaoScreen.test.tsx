@@ -10,7 +10,7 @@ import type { OwnStall } from '../../../framework/api/records/seller';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { beginDraft, changesIn, type SyncDraft } from './syncDraft';
+import { toSyncDraft, findChanges, type SyncDraft } from './syncDraft';
 import UserShopConnectTaobaoScreen from './UserShopConnectTaobaoScreen';
 
 const rule = { price_mode: 'formula', price_formula: 'y=x*0.4', privilege_desc: '打4折' } as const;
@@ -48,7 +48,7 @@ it.each<[string, OwnStall, Partial<SyncDraft>, unknown]>([
     ],
   ],
 ])('tells the platform %s', (_what, stall, draft, expected) => {
-  const changes = changesIn(stall, { ...beginDraft(stall), ...draft });
+  const changes = findChanges(stall, { ...toSyncDraft(stall), ...draft });
   expect(typeof changes === 'string' ? changes : changes.map(({ field, value }) => [field, value])).toEqual(expected);
 });
 

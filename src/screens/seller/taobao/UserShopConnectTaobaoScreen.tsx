@@ -22,24 +22,24 @@ import { closeEditor } from '../profile/closeEditor';
 import { actingStallId, fetchReviews, fetchStall } from '../profile/ownStall';
 import { StallChanges } from '../profile/StallChanges';
 import type { WholesalePriceRule } from './priceRule';
-import { beginDraft, changesIn, isUnderReview, type SyncDraft } from './syncDraft';
+import { toSyncDraft, findChanges, isUnderReview, type SyncDraft } from './syncDraft';
 import { SyncRows } from './SyncRows';
 
-interface Loaded {
+interface SyncSettings {
   stall: OwnStall;
   reviews: ShopDataCheck;
 }
 
 interface State {
   /** What the owner has changed. */
-  typed: Partial<SyncDraft>;
+  edits: Partial<SyncDraft>;
 }
 
-const SWITCH = '同步淘宝';
+const TOGGLE_NAME = '同步淘宝';
 
-const Waiting = () => (
+const WaitingToggle = () => (
   <View style={[styles.row, styles.waitingRow]}>
-    <Text style={[Theme.commonStyles.font_base, styles.name]}>{SWITCH}</Text>
+    <Text style={[Theme.commonStyles.font_base, styles.name]}>{TOGGLE_NAME}</Text>
     <Skeleton>
       <SkeletonBlock style={styles.toggle} />
     </Skeleton>
@@ -48,11 +48,11 @@ const Waiting = () => (
 
 /** Lets a stall's goods follow the owner's Taobao shop. What is changed here is saved on leaving. */
 export default class UserShopConnectTaobaoScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { typed: {} };
+  override state: State = { edits: {} };
 
   private sid = actingStallId();
   private changes = new StallChanges(this.sid);
-  private loaded = new Resource<Loaded>(async () => {
+  private loaded = new Resource<SyncSettings>(async () => {
     const [stall, reviews] = await Promise.all([fetchStall(this.sid), fetchReviews(this.sid)]);
     return { stall, reviews };
   });
@@ -60,17 +60,17 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
   private hasFailed = false;
 
   override componentDidMount(): void {
-    this.addCleanup(Navigator.addBackHandler('taobaoSetting', () => void this.leave()));
+    this.addCleanup(Navigator.addBackHandler('taobaoSetting', () => void this.saveAndExit()));
     this.connect(this.loaded);
   }
 
   private get draft(): SyncDraft | undefined {
     const { value } = this.loaded.view;
-    return value && { ...beginDraft(value.stall), ...this.state.typed };
+    return value && { ...toSyncDraft(value.stall), ...this.state.edits };
   }
 
   private change = (change: Partial<SyncDraft>): void => {
-    if (!this.unmount) this.setState(({ typed }) => ({ typed: { ...typed, ...change } }));
+    if (!this.unmount) this.setState(({ edits }) => ({ edits: { ...edits, ...change } }));
   };
 
   private toggle = (isOn: boolean): void => {
@@ -86,7 +86,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
       );
   };
 
-  private link = (): Promise<void> =>
+  private linkAccount = (): Promise<void> =>
     linkWangwang(async () => {
       const item_user_nick = Store.get(STATEKEYS.USER_INFO)?.wangwang;
       if (!item_user_nick || this.unmount) return;
@@ -125,7 +125,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
 
   private editRule = (): void => Navigator.to('ROUTES_SHOP_USER_PRICE_CHANGE', { headerRightOnPress: this.saveRule });
 
-  private leave = async (): Promise<void> => {
+  private saveAndExit = async (): Promise<void> => {
     const { draft } = this;
     const { value: loaded } = this.loaded.view;
     if (this.isSaving) return;
@@ -133,18 +133,18 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     if (!loaded || !draft || this.props.navigation?.isFocused() === false) return Navigator.back();
     // Nothing can have been changed, nor could what is still missing be filled in.
     if (isUnderReview(loaded.reviews)) return Navigator.back();
-    const changes = changesIn(loaded.stall, draft);
-    if (changes === 'incomplete') this.askForTheRest(loaded.stall, draft);
+    const changes = findChanges(loaded.stall, draft);
+    if (changes === 'incomplete') this.confirmIncomplete(loaded.stall, draft);
     else if (changes.length === 0) Navigator.back();
-    else if (this.hasFailed) this.askToSaveAgain(changes);
+    else if (this.hasFailed) this.confirmRetry(changes);
     else await this.save(changes);
   };
 
-  private askForTheRest(stall: OwnStall, draft: SyncDraft): void {
+  private confirmIncomplete(stall: OwnStall, draft: SyncDraft): void {
     const turnOff = (): void => {
       const off = { ...draft, isOn: false };
       this.change(off);
-      const changes = changesIn(stall, off);
+      const changes = findChanges(stall, off);
       if (changes.length === 0) Navigator.back();
       else void this.save(changes as StallChange[]);
     };
@@ -152,7 +152,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
   }
 
   /** Without a connection there must be a way out, too. */
-  private askToSaveAgain(changes: readonly StallChange[]): void {
+  private confirmRetry(changes: readonly StallChange[]): void {
     Alert.alert({
       title: '修改还没有保存',
       cancelText: '放弃修改',
@@ -180,21 +180,27 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     const { draft } = this;
     const { value: loaded, failure } = this.loaded.view;
     if (!loaded || !draft) {
-      return failure ? <Placeholder errorCode={failure.code} buttonOnPress={this.loaded.reload} /> : <Waiting />;
+      return failure ? <Placeholder errorCode={failure.code} buttonOnPress={this.loaded.reload} /> : <WaitingToggle />;
     }
     return (
       <ScrollView>
-        <ToggleRow title={SWITCH} isOn={draft.isOn} onChange={this.toggle} style={styles.row} titleStyle={styles.name}>
-          {SWITCH}
+        <ToggleRow
+          title={TOGGLE_NAME}
+          isOn={draft.isOn}
+          onChange={this.toggle}
+          style={styles.row}
+          titleStyle={styles.name}
+        >
+          {TOGGLE_NAME}
           {loaded.reviews.syn_disable === 0 && <Text style={styles.waiting}> 待审核</Text>}
         </ToggleRow>
         {(draft.isOn || isUnderReview(loaded.reviews)) && (
           <SyncRows
             draft={draft}
             reviews={loaded.reviews}
-            onLink={this.link}
-            onUrl={this.editUrl}
-            onRule={this.editRule}
+            onLinkWangwang={this.linkAccount}
+            onEditUrl={this.editUrl}
+            onEditRule={this.editRule}
           />
         )}
       </ScrollView>
@@ -205,7 +211,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     return (
       <Screen
         headerTitle="同步淘宝设置"
-        headerProps={{ stopNavigateBack: true, onBackPress: () => void this.leave() }}
+        headerProps={{ stopNavigateBack: true, onBackPress: () => void this.saveAndExit() }}
         style={settingStyles.screen}
       >
         {this.renderSettings()}

@@ -9,7 +9,7 @@ interface AmountInput {
   label: string;
   placeholder: string;
   /** Whether a text may be typed so far. */
-  takes: RegExp;
+  pattern: RegExp;
   /** Between these words stand three numbers: a Taobao price, the cut and what comes out. */
   example: readonly [string, number, string, number, string, number, string];
 }
@@ -28,7 +28,7 @@ export const priceCutConfig: readonly CutConfig[] = [
     input: {
       label: '减(元)',
       placeholder: '请输入优惠价格',
-      takes: /^\d*$/,
+      pattern: /^\d*$/,
       example: ['如淘宝价为', 50, '元， 减固定金额为', 10, '元，批发价为', 40, '元'],
     },
   },
@@ -38,7 +38,7 @@ export const priceCutConfig: readonly CutConfig[] = [
     input: {
       label: '打(折)',
       placeholder: '请输入折扣',
-      takes: /^(\d(\.\d?)?)?$/,
+      pattern: /^(\d(\.\d?)?)?$/,
       example: ['如淘宝价为', 50, '元， 固定折扣为', 8, '折，批发价为', 40, '元'],
     },
   },

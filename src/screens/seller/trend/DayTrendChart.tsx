@@ -9,9 +9,9 @@ import * as Theme from '../../../components/theme/Theme';
 import type { Trend } from './fetchTrend';
 
 const HEIGHT = 176;
-const SHOWN = Theme.isEnlarged ? 4 : 7;
-const DAY = Theme.SCREEN_WIDTH / SHOWN;
-const MARK = 132;
+const VISIBLE_DAYS = Theme.isEnlarged ? 4 : 7;
+const DAY_WIDTH = Theme.SCREEN_WIDTH / VISIBLE_DAYS;
+const TOOLTIP_WIDTH = 132;
 
 /** Stands where the chart will be. */
 export const WaitingTrend = () => (
@@ -26,25 +26,25 @@ export const WaitingTrend = () => (
 export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
   const [selected, setSelected] = useState<number>();
   const scroller = useRef<ScrollView>(null);
-  const width = points.length * DAY;
-  const most = Math.max(1, ...points.map(({ value }) => value)) * 1.8;
-  const yOf = (value: number): number => HEIGHT - 8 - ((HEIGHT - 16) * value) / most;
-  const marked = selected === undefined ? undefined : points[selected];
-  const middle = DAY * ((selected ?? 0) + 0.5);
+  const width = points.length * DAY_WIDTH;
+  const max = Math.max(1, ...points.map(({ value }) => value)) * 1.8;
+  const yOf = (value: number): number => HEIGHT - 8 - ((HEIGHT - 16) * value) / max;
+  const selectedPoint = selected === undefined ? undefined : points[selected];
+  const middle = DAY_WIDTH * ((selected ?? 0) + 0.5);
   return (
     <HorizontalScroll
       ref={scroller}
       onContentSizeChange={() => scroller.current?.scrollToEnd({ animated: false })}
       style={styles.scroller}
     >
-      {points.map(({ date, words }, place) => (
+      {points.map(({ date, words }, index) => (
         <PressArea
           key={date}
           keepsFocus
           pressedOpacity={1}
           aria-label={`${date}，${words}`}
-          aria-pressed={place === selected}
-          onPress={() => setSelected(place === selected ? undefined : place)}
+          aria-pressed={index === selected}
+          onPress={() => setSelected(index === selected ? undefined : index)}
           style={styles.day}
         >
           <View style={styles.line} />
@@ -54,21 +54,24 @@ export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
       <View pointerEvents="none" style={styles.drawing}>
         <Svg width={width} height={HEIGHT}>
           <Path
-            d={smoothPath(points.map(({ value }, place) => ({ x: DAY * (place + 0.5), y: yOf(value) })))}
+            d={smoothPath(points.map(({ value }, place) => ({ x: DAY_WIDTH * (place + 0.5), y: yOf(value) })))}
             stroke={Theme.color_hightlight}
             strokeWidth={1.5}
             fill="none"
           />
         </Svg>
-        {marked && (
+        {selectedPoint && (
           <View
             style={[
               styles.mark,
-              { top: yOf(marked.value) - 62, left: Math.min(Math.max(4, middle - MARK / 2), width - MARK - 4) },
+              {
+                top: yOf(selectedPoint.value) - 62,
+                left: Math.min(Math.max(4, middle - TOOLTIP_WIDTH / 2), width - TOOLTIP_WIDTH - 4),
+              },
             ]}
           >
-            <Text style={styles.words}>{marked.date}</Text>
-            <Text style={styles.words}>{marked.words}</Text>
+            <Text style={styles.words}>{selectedPoint.date}</Text>
+            <Text style={styles.words}>{selectedPoint.words}</Text>
           </View>
         )}
       </View>
@@ -86,13 +89,13 @@ const styles = Theme.createStyle({
     marginBottom: 12,
     borderRadius: 6,
   },
-  day: { width: DAY, height: HEIGHT + 24, alignItems: 'center' },
+  day: { width: DAY_WIDTH, height: HEIGHT + 24, alignItems: 'center' },
   line: { width: 1, height: HEIGHT, backgroundColor: Theme.color_line },
   date: { fontSize: 12, lineHeight: 24, color: Theme.color_default_font },
   drawing: { position: 'absolute', top: 0, left: 0 },
   mark: {
     position: 'absolute',
-    width: MARK,
+    width: TOOLTIP_WIDTH,
     paddingVertical: 8,
     alignItems: 'center',
     borderWidth: 0.5,

@@ -64,26 +64,26 @@ interface Props {
   sid: number;
   range: TrendRange;
   /** Settles once what there was to say about the trend has been said. */
-  trend: () => Promise<void> | undefined;
+  waitForTrend: () => Promise<void> | undefined;
 }
 
 /** The goods that customers uploaded most. */
-export const TopGoods = ({ sid, range, trend }: Props) => {
+export const TopGoods = ({ sid, range, waitForTrend }: Props) => {
   const period = periodOf(sid, range);
-  const place = childKey(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(sid));
+  const cacheKey = childKey(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(sid));
   const { value, failure } = useResource<readonly UploadedGoods[]>(
     `${period.start} ${period.end}`,
     async () => {
       try {
         const { data } = await ApiClient.seller.uploadData(period);
-        Store.update(place, data.items);
+        Store.update(cacheKey, data.items);
         return data.items;
       } catch (error) {
-        await trend();
+        await waitForTrend();
         throw error;
       }
     },
-    { value: Store.get(place), isOld: true, failureWords: '获取宝贝上传排行失败' },
+    { value: Store.get(cacheKey), isOld: true, failureWords: '获取宝贝上传排行失败' },
   );
   const goods = value ?? (failure && []);
   return goods?.length === 0 ? null : <GoodsCard goods={goods} />;

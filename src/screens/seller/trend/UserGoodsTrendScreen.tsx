@@ -18,7 +18,7 @@ import { DayTrendChart, WaitingTrend } from './DayTrendChart';
 import { fetchTrend, type Trend, type TrendType } from './fetchTrend';
 import { TopGoods } from './TopGoods';
 import { TrendHead } from './TrendHead';
-import { firstRange, withDate, type TrendRange } from './trendRange';
+import { defaultRange, withDate, type TrendRange } from './trendRange';
 
 interface State {
   type: TrendType;
@@ -32,7 +32,7 @@ interface Trends extends Partial<Record<TrendType, Trend>> {
   isEmpty?: boolean;
 }
 
-const OLDEST = new Date(1950, 0, 1);
+const MIN_DATE = new Date(1950, 0, 1);
 
 const failures = { shop: '获取店铺流量数据失败', goods: '获取宝贝上传数据失败' };
 
@@ -47,15 +47,15 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
   }
 
   private get range(): TrendRange {
-    return this.state.chosen ?? firstRange();
+    return this.state.chosen ?? defaultRange();
   }
 
   private async fetch(): Promise<Trends> {
     const { type } = this.state;
     const trend = await fetchTrend(type, this.props.sid, this.range);
-    const known = this.trends.view.value;
+    const previous = this.trends.view.value;
     const isEmpty = type === 'goods' && trend.points.length === 0;
-    return { ...known, [type]: (isEmpty && known?.goods) || trend, isEmpty };
+    return { ...previous, [type]: (isEmpty && previous?.goods) || trend, isEmpty };
   }
 
   private choose(change: Partial<State>): void {
@@ -65,20 +65,20 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
   }
 
   private load = async (): Promise<void> => {
-    const asked = this.state;
-    if (this.trends.view.value?.[asked.type]) Toast.loading('加载中', 10);
+    const requested = this.state;
+    if (this.trends.view.value?.[requested.type]) Toast.loading('加载中', 10);
     const failure = await this.trends.reload();
-    if (this.unmount || asked !== this.state) return;
-    if (failure) toastFailure(failure, failures[asked.type]);
+    if (this.unmount || requested !== this.state) return;
+    if (failure) toastFailure(failure, failures[requested.type]);
     else if (this.trends.view.value?.isEmpty) Toast.info('暂无数据，请重新选择日期', 1);
     else Toast.hide();
   };
 
-  private pick = (end: keyof TrendRange): void => {
+  private openDatePicker = (end: keyof TrendRange): void => {
     const { range } = this;
     const isStart = end === 'startDate';
     openDatePickerModal(range[end], {
-      minDate: isStart ? OLDEST : range.startDate,
+      minDate: isStart ? MIN_DATE : range.startDate,
       maxDate: isStart ? range.endDate : chinaNow().toDate(),
       onSelect: (date) => this.choose({ chosen: withDate(range, end, date) }),
     });
@@ -89,7 +89,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
     return (
       <PressArea
         aria-label={`${end === 'startDate' ? '开始' : '结束'}日期 ${date}`}
-        onPress={() => this.pick(end)}
+        onPress={() => this.openDatePicker(end)}
         style={styles.date}
       >
         <Text style={styles.dateText}>{date}</Text>
@@ -128,7 +128,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
               />
             )}
           </View>
-          {type === 'goods' && <TopGoods sid={this.props.sid} range={this.range} trend={() => this.loading} />}
+          {type === 'goods' && <TopGoods sid={this.props.sid} range={this.range} waitForTrend={() => this.loading} />}
         </ScrollView>
       </Screen>
     );

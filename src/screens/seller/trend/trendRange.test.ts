@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import * as DateUtils from '../../../utils/date/DateUtils';
-import { firstRange, withDate } from './trendRange';
+import { defaultRange, withDate } from './trendRange';
 
 const day = (text: string): Date => DateUtils.parseDate(text);
 const range = { startDate: day('2026-11-24'), endDate: day('2026-12-24') };
@@ -16,6 +16,6 @@ it.each([
 });
 
 it('begins with today and the 30 days before', () => {
-  const { startDate, endDate } = firstRange(day('2027-01-05'));
+  const { startDate, endDate } = defaultRange(day('2027-01-05'));
   expect([startDate, endDate].map(DateUtils.getDateStr)).toEqual(['2026-12-06', '2027-01-05']);
 });

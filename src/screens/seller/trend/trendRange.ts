@@ -6,21 +6,21 @@ export interface TrendRange {
   endDate: Date;
 }
 
-const MOST = 90;
+const MAX_DAYS = 90;
 
-const moved = (date: Date, days: number): Date => chinaTime(date).addDays(days).toDate();
+const addDays = (date: Date, days: number): Date => chinaTime(date).addDays(days).toDate();
 
-export const firstRange = (now = chinaNow().toDate()): TrendRange => ({ startDate: moved(now, -30), endDate: now });
+export const defaultRange = (now = chinaNow().toDate()): TrendRange => ({ startDate: addDays(now, -30), endDate: now });
 
 /** The range with another end. The other one follows where they would lie more than 90 days apart. */
 export const withDate = ({ startDate, endDate }: TrendRange, end: keyof TrendRange, date: Date): TrendRange => {
   if (end === 'startDate')
     return {
       startDate: date,
-      endDate: DateUtils.getDayCount(date, endDate) > MOST ? moved(date, MOST) : endDate,
+      endDate: DateUtils.getDayCount(date, endDate) > MAX_DAYS ? addDays(date, MAX_DAYS) : endDate,
     };
   return {
-    startDate: DateUtils.getDayCount(startDate, date) > MOST ? moved(date, -MOST) : startDate,
+    startDate: DateUtils.getDayCount(startDate, date) > MAX_DAYS ? addDays(date, -MAX_DAYS) : startDate,
     endDate: date,
   };
 };

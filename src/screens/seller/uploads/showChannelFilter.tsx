@@ -26,7 +26,7 @@ export const showChannelFilter = (
   chosen: readonly number[],
   onConfirm: (platforms: readonly number[]) => unknown,
 ): void => {
-  const report = (filters: FilterMap): unknown => onConfirm(selectedIn(filters, panel).map(valueOf));
+  const applyFilters = (filters: FilterMap): unknown => onConfirm(selectedIn(filters, panel).map(valueOf));
   openDrawer(
     'shop_upload_channels',
     <FilterDrawer
@@ -37,7 +37,7 @@ export const showChannelFilter = (
         channels.filter((item) => chosen.includes(valueOf(item))),
       )}
       start={{}}
-      onUpdate={(filters) => void report(filters)}
+      onUpdate={(filters) => void applyFilters(filters)}
       onConfirm={closeDrawer}
       confirmText="确定"
     />,

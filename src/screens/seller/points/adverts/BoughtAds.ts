@@ -3,7 +3,7 @@ import type { AdBuyRecord, AdStatus } from '../../../../framework/api/records/po
 import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
 
-export interface AdChoice {
+export interface AdFilter {
   status?: AdStatus;
   pointsAdvertID?: number;
 }
@@ -11,7 +11,7 @@ export interface AdChoice {
 const PAGE_SIZE = 10;
 
 /** The advert slots that a stall has bought and fills itself. */
-export class BoughtAds extends Pages<AdBuyRecord, AdChoice> {
+export class BoughtAds extends Pages<AdBuyRecord, AdFilter> {
   protected override readonly failureWords = '获取购买的广告位失败';
   protected override readonly dropsOldRows = true;
 
@@ -21,9 +21,9 @@ export class BoughtAds extends Pages<AdBuyRecord, AdChoice> {
 
   override keyOf = ({ id }: AdBuyRecord): number => id;
 
-  protected override async fetchPage(page: number, choice: AdChoice): Promise<PageOf<AdBuyRecord>> {
-    const asked = { shopID: this.shopID, ...choice, page, pageSize: PAGE_SIZE };
-    const { data } = await ApiClient.points.getBoughtAdRecords(asked);
+  protected override async fetchPage(page: number, choice: AdFilter): Promise<PageOf<AdBuyRecord>> {
+    const query = { shopID: this.shopID, ...choice, page, pageSize: PAGE_SIZE };
+    const { data } = await ApiClient.points.getBoughtAdRecords(query);
     return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }

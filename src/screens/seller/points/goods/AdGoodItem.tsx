@@ -18,13 +18,13 @@ const Pictures = ({ pictures, chosen, onChoose }: PicturesProps) => (
   <View style={styles.choice}>
     <Text style={styles.ask}>请选择广告展示图</Text>
     <View role="radiogroup" aria-label="广告展示图" style={styles.pictures}>
-      {pictures.map((picture, place) => {
+      {pictures.map((picture, index) => {
         const isChosen = picture === chosen;
         return (
           <PressArea
             key={picture}
             role="radio"
-            aria-label={`第${place + 1}张图`}
+            aria-label={`第${index + 1}张图`}
             aria-checked={isChosen}
             onPress={() => onChoose(picture)}
             style={[styles.frame, isChosen && styles.chosen]}

@@ -29,15 +29,15 @@ export class StallGoods extends Pages<GoodsRow, string> {
   }
 }
 
-const MOST_PICTURES = 5;
+const MAX_PICTURES = 5;
 
-const split = (list: string | null | undefined): string[] =>
-  [...new Set((list ?? '').split(/[;,]/).filter(Boolean))].slice(0, MOST_PICTURES);
+const splitPictures = (list: string | null | undefined): string[] =>
+  [...new Set((list ?? '').split(/[;,]/).filter(Boolean))].slice(0, MAX_PICTURES);
 
 /** The pictures that an advert can show, each once. Some lists come without them. */
 export const picturesOf = async ({ gid, item_pic_url_list }: GoodsRow): Promise<string[]> => {
-  const pictures = split(item_pic_url_list);
+  const pictures = splitPictures(item_pic_url_list);
   if (pictures.length > 0) return pictures;
   const { data } = await ApiClient.item.getItemList({ gids: [String(gid)] });
-  return split(data.items[0]?.item_pic_url_list);
+  return splitPictures(data.items[0]?.item_pic_url_list);
 };

@@ -5,7 +5,7 @@ import { ClearingNote } from '../../../../parts/points/ClearingNote';
 import { EarnButton } from '../../../../parts/points/EarnButton';
 import { ExchangeTip } from './ExchangeTip';
 import { tierOf } from './levelTiers';
-import { progressOf } from './progressOf';
+import { levelProgress } from './levelProgress';
 
 interface Props {
   name: string;
@@ -20,8 +20,8 @@ interface Props {
 export const LevelCard = ({ name, points, levels, isTipShown, onTip }: Props) => {
   const { level, accumulatedPoints, currentPoints, shopID } = points;
   const { badge, ground, bar, text } = tierOf(level);
-  const { share, remaining } = progressOf(points, levels ?? []);
-  const way = remaining === undefined ? '已是最高等级' : `距离下一等级还需${remaining}分`;
+  const { ratio, remaining } = levelProgress(points, levels ?? []);
+  const nextLevelText = remaining === undefined ? '已是最高等级' : `距离下一等级还需${remaining}分`;
   return (
     <View style={styles.card}>
       <ImageBackground source={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.top}>
@@ -32,13 +32,13 @@ export const LevelCard = ({ name, points, levels, isTipShown, onTip }: Props) =>
           <View style={styles.levels}>
             <Text style={[styles.level, { backgroundColor: bar }]}>L{level}</Text>
             <View style={styles.bar}>
-              <View style={[styles.done, { width: `${share * 100}%`, backgroundColor: bar }]} />
+              <View style={[styles.done, { width: `${ratio * 100}%`, backgroundColor: bar }]} />
             </View>
             <Text style={[styles.level, styles.next]}>L{level + 1}</Text>
           </View>
           <Text style={styles.growth}>
             成长值: <Text style={styles.grown}>{accumulatedPoints}</Text>
-            {levels && ` (${way})`}
+            {levels && ` (${nextLevelText})`}
           </Text>
         </View>
         <ImageBackground source={badge} style={styles.badge}>

@@ -15,11 +15,11 @@ const fetchLevels = async () => {
 /** The levels that stalls can reach, read once in a run unless somebody asks for them again. */
 export const useLevels = () => {
   const levels = useStored(POINTS_LEVEL_CONFIG);
-  const known = levels?.length ? levels : undefined;
+  const loadedLevels = levels?.length ? levels : undefined;
   const { refresh } = useResource('levels', fetchLevels, {
-    value: known,
+    value: loadedLevels,
     failureWords: '获取积分等级配置失败，请下拉刷新',
     reloadAfter: 'overnight',
   });
-  return { levels: known, loadLevels: refresh };
+  return { levels: loadedLevels, loadLevels: refresh };
 };

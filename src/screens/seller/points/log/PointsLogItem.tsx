@@ -5,11 +5,11 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { PointsLogEntry } from '../../../../framework/api/records/points';
 import { copyText } from '../../../../utils/common/copyText';
 import { getDateTimeStr } from '../../../../utils/date/DateUtils';
-import { readEntry } from './logEntry';
+import { toLogEntryView } from './logEntry';
 
 /** One change of a stall's points. */
 export const PointsLogItem = ({ entry }: { entry: PointsLogEntry }) => {
-  const { picture, name, amount, isPurchase, bought, code } = readEntry(entry);
+  const { picture, name, amount, isPurchase, bought, code } = toLogEntryView(entry);
   return (
     <View style={styles.card}>
       <View accessible style={styles.row}>

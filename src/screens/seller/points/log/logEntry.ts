@@ -30,7 +30,7 @@ const pictures: ReadonlyMap<number, ImageSourcePropType> = new Map([
   [PointsLogType.sign, points_reward_sign],
 ]);
 
-export interface ShownEntry {
+export interface LogEntryView {
   picture: ImageSourcePropType | string;
   name: string;
   amount: number;
@@ -46,7 +46,7 @@ const boughtText = (count: number | undefined, unit: string): string | undefined
   count ? `兑换${unit}数:${count}${unit}` : undefined;
 
 /** What a change of points says to the stall's owner. */
-export const readEntry = ({ log, buyAD, advertName, buyRecord, exchangeRecord }: PointsLogEntry): ShownEntry => {
+export const toLogEntryView = ({ log, buyAD, advertName, buyRecord, exchangeRecord }: PointsLogEntry): LogEntryView => {
   const { type, changeCurrentPoints, changeGivePoints, exchangeRecordID } = log;
   if (type === PointsLogType.buyAd)
     return {

@@ -11,10 +11,10 @@ export interface Offer {
   price: number;
   listPrice: number;
   rule: string;
-  least: number;
-  most: number;
+  minCount: number;
+  maxCount: number;
   /** How many stalls or pieces are still served. */
-  left: number;
+  remaining: number;
   isWithdrawn: boolean;
   /** A slot that the stall fills itself. */
   isFilledByStall?: boolean;
@@ -24,30 +24,30 @@ export interface Offer {
   count: number;
 }
 
-type Listed = Omit<Offer, 'canBuy' | 'count'>;
+type ListedOffer = Omit<Offer, 'canBuy' | 'count'>;
 
 /** What makes one kind of offers. */
 export interface OfferKind {
   unit: '天' | '份';
-  failed: string;
-  nothing: string;
-  fetch: (query: PageQuery & { siteID?: number }) => Promise<readonly Listed[]>;
+  failureText: string;
+  emptyText: string;
+  fetch: (query: PageQuery & { siteID?: number }) => Promise<readonly ListedOffer[]>;
   /** Which of these the stall may have. */
-  findAllowed: (shopID: number, ids: number[]) => Promise<readonly number[]>;
+  fetchAllowedIds: (shopID: number, ids: number[]) => Promise<readonly number[]>;
   /** Takes the points, and gives the id of what was bought. */
   buy: (shopID: number, offer: Offer) => Promise<number>;
   /** Whether a change of the stall's points paid for this. */
-  isPaidBy: (entry: PointsLogEntry, offer: Pick<Offer, 'name' | 'count'>) => boolean;
+  isPaymentFor: (entry: PointsLogEntry, offer: Pick<Offer, 'name' | 'count'>) => boolean;
   /** The id of what such a change bought; nothing where it can't be had. */
-  findBought: (shopID: number, offer: Pick<Offer, 'id'>, entry: PointsLogEntry) => Promise<number | undefined>;
+  findPurchaseId: (shopID: number, offer: Pick<Offer, 'id'>, entry: PointsLogEntry) => Promise<number | undefined>;
   /** How many fewer there are afterwards. */
-  takes: (offer: Offer) => number;
+  usedStock: (offer: Offer) => number;
   warning: (offer: Offer) => string;
 }
 
 /** A number that the platform leaves out counts as none. */
 export const numberOr0 = (value?: number | null): number => value ?? 0;
 
-export const isSoldOut = ({ left, isWithdrawn }: Offer): boolean => left <= 0 || isWithdrawn;
+export const isSoldOut = ({ remaining, isWithdrawn }: Offer): boolean => remaining <= 0 || isWithdrawn;
 
 export const costOf = ({ count, price }: Offer): number => count * price;

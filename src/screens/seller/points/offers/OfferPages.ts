@@ -13,7 +13,7 @@ export class OfferPages extends Pages<Offer> {
     private readonly shopId: number,
   ) {
     super();
-    this.failureWords = kind.failed;
+    this.failureWords = kind.failureText;
   }
 
   override keyOf = ({ id }: Offer): number => id;
@@ -22,9 +22,9 @@ export class OfferPages extends Pages<Offer> {
     const siteID = ownStall(this.shopId)?.zdid;
     const offers = await this.kind.fetch({ siteID, page, pageSize: PAGE_SIZE });
     const ids = offers.map(({ id }) => id);
-    const allowed = ids.length > 0 ? await this.kind.findAllowed(this.shopId, ids) : [];
+    const allowed = ids.length > 0 ? await this.kind.fetchAllowedIds(this.shopId, ids) : [];
     return {
-      rows: offers.map((offer) => ({ ...offer, canBuy: allowed.includes(offer.id), count: offer.least })),
+      rows: offers.map((offer) => ({ ...offer, canBuy: allowed.includes(offer.id), count: offer.minCount })),
       isLast: offers.length < PAGE_SIZE,
     };
   }
@@ -34,11 +34,11 @@ export class OfferPages extends Pages<Offer> {
   }
 
   /** After an exchange: one fewer, and perhaps none more for this stall. */
-  async noteTaken(offer: Offer): Promise<void> {
-    const taken = this.kind.takes(offer);
-    this.update(offer, ({ left }) => ({ left: Math.max(0, left - taken) }));
+  async updateAfterExchange(offer: Offer): Promise<void> {
+    const usedStock = this.kind.usedStock(offer);
+    this.update(offer, ({ remaining }) => ({ remaining: Math.max(0, remaining - usedStock) }));
     try {
-      const allowed = await this.kind.findAllowed(this.shopId, [offer.id]);
+      const allowed = await this.kind.fetchAllowedIds(this.shopId, [offer.id]);
       this.update(offer, () => ({ canBuy: allowed.includes(offer.id) }));
     } catch (error) {
       // The exchange stands. The server says no should the stall try again without a right to it.

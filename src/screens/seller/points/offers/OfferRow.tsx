@@ -15,7 +15,7 @@ interface Props {
   onExchange: () => unknown;
 }
 
-const stockText = (offer: Offer): string => (isSoldOut(offer) ? '已兑换完' : `仅剩 ${offer.left} 份`);
+const stockText = (offer: Offer): string => (isSoldOut(offer) ? '已兑换完' : `仅剩 ${offer.remaining} 份`);
 
 const Cover = ({ offer }: { offer: Offer }) => (
   <View style={styles.cover}>
@@ -32,7 +32,7 @@ const Cover = ({ offer }: { offer: Offer }) => (
 
 /** An offer with what it costs for so many days or pieces. */
 export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
-  const { name, rule, count, least, most, listPrice, canBuy } = offer;
+  const { name, rule, count, minCount, maxCount, listPrice, canBuy } = offer;
   const isOver = isSoldOut(offer);
   const preview = (): void =>
     ImageViewer.open({ imageUrls: [{ url: offer.previewUrl || offer.coverUrl }], renderIndicator: () => null });
@@ -66,8 +66,8 @@ export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
                 label={name}
                 unit={unit}
                 count={count}
-                minCount={least}
-                maxCount={most}
+                minCount={minCount}
+                maxCount={maxCount}
                 onPlus={onCount}
                 onMinus={onCount}
                 onChangeCount={onCount}

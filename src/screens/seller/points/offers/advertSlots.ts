@@ -2,7 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import { AdOperationType, AdStatus } from '../adStatus';
 import { numberOr0, type OfferKind } from './Offer';
 
-const AFTERWARDS = {
+const NEXT_STEPS = {
   stall: '兑换成功后请完成广告数据的添加。',
   staff: '兑换成功后请三天内联系官方客服上广告，超时视为放弃该广告资格，不退不补。',
 };
@@ -10,14 +10,14 @@ const AFTERWARDS = {
 /** Places for adverts in the app, by the day. */
 export const advertSlots: OfferKind = {
   unit: '天',
-  failed: '获取广告位列表失败',
-  nothing: '暂无相关广告位',
+  failureText: '获取广告位列表失败',
+  emptyText: '暂无相关广告位',
   fetch: async (query) => {
     const { data } = await ApiClient.points.getAds(query);
     return data.items.map((slot) => {
       const price = numberOr0(slot.realPoints);
-      const least = numberOr0(slot.minBuyDay);
-      const most = numberOr0(slot.maxBuyDay);
+      const minCount = numberOr0(slot.minBuyDay);
+      const maxCount = numberOr0(slot.maxBuyDay);
       return {
         id: slot.id,
         name: slot.adAliasName,
@@ -25,28 +25,28 @@ export const advertSlots: OfferKind = {
         previewUrl: slot.previewUrl,
         price,
         listPrice: numberOr0(slot.originalPoints),
-        rule: `${price}积分/天，${least}天起兑，${most}天封顶`,
-        least,
-        most,
-        left: numberOr0(slot.currentCount),
+        rule: `${price}积分/天，${minCount}天起兑，${maxCount}天封顶`,
+        minCount,
+        maxCount,
+        remaining: numberOr0(slot.currentCount),
         isWithdrawn: slot.status === AdStatus.offshelf,
         isFilledByStall: slot.operationType === AdOperationType.auto,
       };
     });
   },
-  findAllowed: async (shopID, pointsAdvertIDs) =>
+  fetchAllowedIds: async (shopID, pointsAdvertIDs) =>
     (await ApiClient.points.canBuyAds({ shopID, pointsAdvertIDs })).data.pointsAdvertIDs,
   buy: async (shopID, { id, count }) =>
     (await ApiClient.points.buyAd({ shopID, integralAdvertID: id, buyDay: count })).data.id,
-  isPaidBy: ({ buyAD, advertName, buyRecord }, { name, count }) =>
+  isPaymentFor: ({ buyAD, advertName, buyRecord }, { name, count }) =>
     (buyAD?.adAliasName || advertName) === name && buyRecord?.buyDay === count,
   /** Slots that the staff fill are in no list of the stall's. */
-  findBought: async (shopID, { id }) => {
+  findPurchaseId: async (shopID, { id }) => {
     const status = AdStatus.waitProccess;
-    const asked = { shopID, pointsAdvertID: id, status, page: 1, pageSize: 10 };
-    const { data } = await ApiClient.points.getBoughtAdRecords(asked);
+    const query = { shopID, pointsAdvertID: id, status, page: 1, pageSize: 10 };
+    const { data } = await ApiClient.points.getBoughtAdRecords(query);
     return data.items[0]?.id;
   },
-  takes: () => 1,
-  warning: ({ isFilledByStall }) => (isFilledByStall ? AFTERWARDS.stall : AFTERWARDS.staff),
+  usedStock: () => 1,
+  warning: ({ isFilledByStall }) => (isFilledByStall ? NEXT_STEPS.stall : NEXT_STEPS.staff),
 };

@@ -11,7 +11,7 @@ import { exchange } from './exchange';
 import { gifts } from './gifts';
 import type { Offer, OfferKind } from './Offer';
 import { OfferPages } from './OfferPages';
-import { refusalOf } from './refusalOf';
+import { findExchangeObstacle } from './findExchangeObstacle';
 
 const BUSY = 42023;
 
@@ -34,7 +34,9 @@ const offersOf = async (kind: OfferKind): Promise<OfferPages> => {
 /** The first that costs little and may be had. */
 const cheapOf = async (kind: OfferKind): Promise<Offer> => {
   const { rows } = (await offersOf(kind)).view;
-  const offer = rows.find(({ canBuy, left, price, isWithdrawn }) => canBuy && left > 2 && price < 200 && !isWithdrawn);
+  const offer = rows.find(
+    ({ canBuy, remaining, price, isWithdrawn }) => canBuy && remaining > 2 && price < 200 && !isWithdrawn,
+  );
   if (!offer) throw new Error('Nothing is left');
   return offer;
 };
@@ -83,16 +85,16 @@ it('sends again what never arrived, and takes a refusal for an answer', async ()
 it('has fewer of an offer after an exchange, and none below nothing', async () => {
   const offers = await offersOf(gifts);
   const [gift] = offers.view.rows;
-  const left = (): number | undefined => offers.view.rows[0]?.left;
+  const left = (): number | undefined => offers.view.rows[0]?.remaining;
   if (!gift) throw new Error('No gifts');
-  offers.update(gift, () => ({ left: 5 }));
-  await offers.noteTaken({ ...gift, count: 3 });
+  offers.update(gift, () => ({ remaining: 5 }));
+  await offers.updateAfterExchange({ ...gift, count: 3 });
   expect(left()).toBe(2);
-  await offers.noteTaken({ ...gift, count: 3 });
+  await offers.updateAfterExchange({ ...gift, count: 3 });
   expect(left()).toBe(0);
 });
 
-const offer = { count: 3, price: 10, left: 2, canBuy: true, isWithdrawn: false } as Offer;
+const offer = { count: 3, price: 10, remaining: 2, canBuy: true, isWithdrawn: false } as Offer;
 
 it.each([
   [{}, {}, undefined],
@@ -103,5 +105,5 @@ it.each([
   [{ count: 4 }, { level: 0 }, '抱歉您不是vip客户, 请联系客服开通'],
 ])('%j for a stall with %j: %s', (change, standing, words) => {
   const points = { id: 1, shopID: 1, level: 2, accumulatedPoints: 300, currentPoints: 30, ...standing };
-  expect(refusalOf({ ...offer, ...change }, points)).toBe(words);
+  expect(findExchangeObstacle({ ...offer, ...change }, points)).toBe(words);
 });

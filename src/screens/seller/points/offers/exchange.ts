@@ -4,14 +4,14 @@ import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkErro
 import { PendingOperation } from '../../../../utils/pending/PendingOperation';
 import type { Offer, OfferKind } from './Offer';
 
-interface Sent {
+interface SentExchange {
   /** The changes of the stall's points that were there before. */
   known: number[];
   name: string;
   count: number;
 }
 
-interface Exchanged {
+interface ExchangeResult {
   /** Of the bought slot, or the code of the gift. */
   id?: number;
 }
@@ -20,17 +20,18 @@ const latestChanges = async (shopID: number): Promise<PointsLogEntry[]> =>
   (await ApiClient.points.getPointsDetails({ shopID, page: 1, pageSize: 20 })).data.items;
 
 /** Exchanges a stall's points, once: where an answer gets lost, the log of its points tells whether they were taken. */
-export const exchange = async (kind: OfferKind, shopId: number, offer: Offer): Promise<Exchanged> => {
-  const find = async ({ known, ...sent }: Sent): Promise<Exchanged | undefined> => {
-    const isPayment = (entry: PointsLogEntry): boolean => !known.includes(entry.log.id) && kind.isPaidBy(entry, sent);
+export const exchange = async (kind: OfferKind, shopId: number, offer: Offer): Promise<ExchangeResult> => {
+  const findResult = async ({ known, ...sent }: SentExchange): Promise<ExchangeResult | undefined> => {
+    const isPayment = (entry: PointsLogEntry): boolean =>
+      !known.includes(entry.log.id) && kind.isPaymentFor(entry, sent);
     const paid = (await latestChanges(shopId)).find(isPayment);
-    return paid && { id: await kind.findBought(shopId, offer, paid).catch(() => undefined) };
+    return paid && { id: await kind.findPurchaseId(shopId, offer, paid).catch(() => undefined) };
   };
-  const exchanging = new PendingOperation(`exchange points ${shopId} ${kind.unit} ${offer.id}`, find);
-  const earlier = await exchanging.findLastOutcome();
-  if (earlier?.result) return earlier.result;
+  const operation = new PendingOperation(`exchange points ${shopId} ${kind.unit} ${offer.id}`, findResult);
+  const previous = await operation.findLastOutcome();
+  if (previous?.result) return previous.result;
 
   const { name, count } = offer;
   const known = (await retryOnNetworkError(() => latestChanges(shopId))).map(({ log }) => log.id);
-  return exchanging.run({ known, name, count }, async () => ({ id: await kind.buy(shopId, offer) }));
+  return operation.run({ known, name, count }, async () => ({ id: await kind.buy(shopId, offer) }));
 };

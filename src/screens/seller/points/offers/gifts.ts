@@ -1,13 +1,13 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { numberOr0, type OfferKind } from './Offer';
 
-const ON_OFFER = 1;
+const AVAILABLE = 1;
 
 /** Things and gift cards, which the customer service hands out for a code. */
 export const gifts: OfferKind = {
   unit: '份',
-  failed: '获取礼品卡劵列表失败',
-  nothing: '暂无可兑换礼品卡劵',
+  failureText: '获取礼品卡劵列表失败',
+  emptyText: '暂无可兑换礼品卡劵',
   fetch: async (query) => {
     const { data } = await ApiClient.points.getExchangeGoods(query);
     return data.items.map((gift) => {
@@ -20,19 +20,20 @@ export const gifts: OfferKind = {
         price,
         listPrice: numberOr0(gift.originalPrice),
         rule: `${price}积分/份`,
-        least: 1,
-        most: numberOr0(gift.maxExchangeCount),
-        left: numberOr0(gift.currentCount),
-        isWithdrawn: gift.status !== ON_OFFER,
+        minCount: 1,
+        maxCount: numberOr0(gift.maxExchangeCount),
+        remaining: numberOr0(gift.currentCount),
+        isWithdrawn: gift.status !== AVAILABLE,
       };
     });
   },
-  findAllowed: async (shopID, goodsIDArr) =>
+  fetchAllowedIds: async (shopID, goodsIDArr) =>
     (await ApiClient.points.canExchangeGoods({ shopID, goodsIDArr })).data.goodsIDArr,
   buy: async (shopID, { id, count }) =>
     (await ApiClient.points.exchangeGood({ shopID, exchangeGoodsID: id, count })).data.id,
-  isPaidBy: ({ exchangeRecord }, { name, count }) => exchangeRecord?.name === name && exchangeRecord.count === count,
-  findBought: (_shopID, _gift, { log }) => Promise.resolve(log.exchangeRecordID),
-  takes: ({ count }) => count,
+  isPaymentFor: ({ exchangeRecord }, { name, count }) =>
+    exchangeRecord?.name === name && exchangeRecord.count === count,
+  findPurchaseId: (_shopID, _gift, { log }) => Promise.resolve(log.exchangeRecordID),
+  usedStock: ({ count }) => count,
   warning: () => '兑换成功后请联系Tavo官方客服进行登记。',
 };

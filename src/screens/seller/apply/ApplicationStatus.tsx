@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** How an application for a stall stands. */
-export const ApplyNews = ({ picture, pictureStyle, title, lines, button }: Props) => (
+export const ApplicationStatus = ({ picture, pictureStyle, title, lines, button }: Props) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <Image source={picture} style={pictureStyle} />
     <Text style={styles.title}>{title}</Text>
@@ -24,7 +24,7 @@ export const ApplyNews = ({ picture, pictureStyle, title, lines, button }: Props
       </Text>
     ))}
     <View style={styles.buttons}>
-      <NewsButton name="联系客服" onPress={openCSQQ} />
+      <StatusButton name="联系客服" onPress={openCSQQ} />
       {button}
     </View>
   </ScrollView>
@@ -36,7 +36,7 @@ interface ButtonProps {
   onPress: () => unknown;
 }
 
-export const NewsButton = ({ name, isMain, onPress }: ButtonProps) => (
+export const StatusButton = ({ name, isMain, onPress }: ButtonProps) => (
   <PressArea hitSlop={4} onPress={onPress} style={[styles.button, isMain && styles.main]}>
     <Text style={[styles.name, isMain && styles.mainName]}>{name}</Text>
   </PressArea>

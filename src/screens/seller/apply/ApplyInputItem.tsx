@@ -16,7 +16,7 @@ interface FrameProps {
 }
 
 /** A small title over what was filled in. */
-const Frame = ({ title, isWrong, ref, children }: FrameProps) => (
+const FieldFrame = ({ title, isWrong, ref, children }: FrameProps) => (
   <View ref={ref} style={[styles.frame, isWrong && styles.wrongFrame]}>
     <Text role={isWrong ? 'alert' : undefined} style={[styles.title, isWrong && styles.wrong]}>
       {title}
@@ -37,7 +37,7 @@ export const ApplyInputItem = ({ field, value, errMsg, ref, ...handlers }: Apply
   const { title, isRequired, maxLength = 100, keyboardType = 'default' } = field;
   useAnnouncement(errMsg);
   return (
-    <Frame
+    <FieldFrame
       ref={ref}
       isWrong={Boolean(errMsg)}
       title={
@@ -59,11 +59,11 @@ export const ApplyInputItem = ({ field, value, errMsg, ref, ...handlers }: Apply
         value={value}
         style={styles.input}
       />
-    </Frame>
+    </FieldFrame>
   );
 };
 
-interface ApplyChoiceProps {
+interface ApplySelectItemProps {
   title: string;
   value: string;
   placeholder: string;
@@ -71,14 +71,14 @@ interface ApplyChoiceProps {
 }
 
 /** What is chosen on a sheet. */
-export const ApplyChoice = ({ title, value, placeholder, onPress }: ApplyChoiceProps) => (
+export const ApplySelectItem = ({ title, value, placeholder, onPress }: ApplySelectItemProps) => (
   <PressArea aria-label={`${title} ${value || placeholder}`} onPress={onPress}>
-    <Frame title={title}>
+    <FieldFrame title={title}>
       <View style={styles.choice}>
         <Text style={[styles.value, value === '' && styles.placeholder]}>{value || placeholder}</Text>
         <ZIcon type={GLYPHS.right} size={14} color={Theme.color_secondary} />
       </View>
-    </Frame>
+    </FieldFrame>
   </PressArea>
 );
 

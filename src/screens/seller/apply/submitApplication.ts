@@ -9,7 +9,7 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 
 /** One that was refused doesn't count: it may be handed in anew. */
-const isSame =
+const isSameStall =
   ({ area = [], dangkou_no, shop_name }: ShopApplication) =>
   (row: StallApplicationRow): boolean =>
     row.is_audited !== CREATE_SHOP_TYPE.failure &&
@@ -20,13 +20,21 @@ const isSame =
     row.shop_name.trim() === shop_name.trim();
 
 /** What tells a mended application from another phone's. */
-const mended = ['floor_id', 'address', 'dangkou_no', 'shop_name', 'contact_name', 'contact_phone', 'phone'] as const;
+const resubmittedFields = [
+  'floor_id',
+  'address',
+  'dangkou_no',
+  'shop_name',
+  'contact_name',
+  'contact_phone',
+  'phone',
+] as const;
 
-const isMended = async (application: ShopApplication, apply_id: number): Promise<boolean> => {
+const isResubmitted = async (application: ShopApplication, apply_id: number): Promise<boolean> => {
   const { status, shop_info } = (await ApiClient.seller.applyResult({ apply_id })).data;
   if (status !== CREATE_SHOP_TYPE.checking && status !== CREATE_SHOP_TYPE.success) return false;
   const stored = JSON.parse(shop_info) as StoredShopApplication;
-  return mended.every((field) => String(stored[field]) === String(application[field]));
+  return resubmittedFields.every((field) => String(stored[field]) === String(application[field]));
 };
 
 /**
@@ -34,16 +42,16 @@ const isMended = async (application: ShopApplication, apply_id: number): Promise
  * the same stall as readily as the first. So it is asked before, since another phone may have been quicker, and again
  * where its answer got lost.
  */
-export const sendApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
-  const isTaken = async (): Promise<boolean> =>
+export const submitApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
+  const isSubmitted = async (): Promise<boolean> =>
     apply_id
-      ? isMended(application, apply_id)
-      : (await ApiClient.seller.shopAll({ is_newest: 1 })).data.some(isSame(application));
-  if (await retryOnNetworkError(isTaken)) return;
+      ? isResubmitted(application, apply_id)
+      : (await ApiClient.seller.shopAll({ is_newest: 1 })).data.some(isSameStall(application));
+  if (await retryOnNetworkError(isSubmitted)) return;
   try {
     if (apply_id) await ApiClient.seller.updateShopApply({ ...application, apply_id });
     else await ApiClient.seller.createShop(application);
   } catch (error) {
-    if (!isAnswerLost(error) || !(await retryOnNetworkError(isTaken).catch(() => false))) throw error;
+    if (!isAnswerLost(error) || !(await retryOnNetworkError(isSubmitted).catch(() => false))) throw error;
   }
 };

@@ -2,19 +2,19 @@ import type { PointsInfo, PointsLevel } from '../../../../framework/api/records/
 
 interface LevelProgress {
   /** Of the way to the next level, from 0 to 1. */
-  share: number;
+  ratio: number;
   /** Points that the next level still takes; nothing where none follows. */
   remaining?: number;
 }
 
-export const progressOf = (
+export const levelProgress = (
   { level, accumulatedPoints }: Pick<PointsInfo, 'level' | 'accumulatedPoints'>,
   levels: readonly PointsLevel[],
 ): LevelProgress => {
-  const from = (wanted: number): number => levels.find((one) => one.level === wanted)?.upgradePoints ?? 0;
-  const base = from(level);
-  const next = from(level + 1);
-  if (!next) return { share: 0 };
+  const pointsForLevel = (target: number): number => levels.find((one) => one.level === target)?.upgradePoints ?? 0;
+  const base = pointsForLevel(level);
+  const next = pointsForLevel(level + 1);
+  if (!next) return { ratio: 0 };
   const share = (accumulatedPoints - base) / (next - base);
-  return { share: Math.min(1, Math.max(0, share)), remaining: Math.max(0, next - accumulatedPoints) };
+  return { ratio: Math.min(1, Math.max(0, share)), remaining: Math.max(0, next - accumulatedPoints) };
 };

@@ -9,9 +9,9 @@ import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
 import { exchange } from './exchange';
 import { costOf, type Offer } from './Offer';
 import type { OfferPages } from './OfferPages';
-import { NO_VIP, refusalOf } from './refusalOf';
+import { NOT_A_VIP, findExchangeObstacle } from './findExchangeObstacle';
 
-interface Asked {
+interface ExchangeRequest {
   shopId: number;
   offers: OfferPages;
   offer: Offer;
@@ -28,13 +28,13 @@ const showCode = (code?: number): void =>
     onConfirm: () => copyText(String(code ?? ''), '已复制'),
   });
 
-const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> => {
+const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeRequest): Promise<void> => {
   // Until it is over: somebody who waits must not begin another one.
   Toast.loading('兑换中', 0);
   try {
     const { id } = await exchange(offers.kind, shopId, offer);
     void loadPoints();
-    void offers.noteTaken(offer);
+    void offers.updateAfterExchange(offer);
     if (offers.kind.unit === '份') {
       Toast.hide();
       showCode(id);
@@ -55,10 +55,10 @@ const run = async ({ shopId, offers, offer, loadPoints }: Asked): Promise<void> 
 };
 
 /** Exchanges points for an offer, if the stall may have it and its owner says so once more. */
-export const askExchange = (asked: Asked, points: PointsInfo): void => {
-  const { offer, offers } = asked;
-  const refusal = refusalOf(offer, points);
-  if (refusal === NO_VIP)
+export const confirmExchange = (request: ExchangeRequest, points: PointsInfo): void => {
+  const { offer, offers } = request;
+  const refusal = findExchangeObstacle(offer, points);
+  if (refusal === NOT_A_VIP)
     Alert.alert({ message: refusal, cancelText: '关闭', confirmText: '联系客服', onConfirm: openCustomerService });
   else if (refusal) Toast.info(refusal);
   else
@@ -66,6 +66,6 @@ export const askExchange = (asked: Asked, points: PointsInfo): void => {
       message: `将消耗${costOf(offer)}积分，确认兑换后不退不换！${offers.kind.warning(offer)}`,
       cancelText: '关闭',
       confirmText: '确认兑换',
-      onConfirm: () => run(asked),
+      onConfirm: () => runExchange(request),
     });
 };

@@ -6,16 +6,16 @@ interface Props {
   onType: (text: string, pause: number) => void;
 }
 
-const PAUSE = 250;
+const TYPING_PAUSE = 250;
 
 /** Finds goods of the stall by their number. */
-export const ItemNoBand = ({ text, onType }: Props) => {
-  const type = (next: string): void => onType(next, text.trim() ? PAUSE : 0);
+export const ItemNoSearch = ({ text, onType }: Props) => {
+  const onChangeText = (next: string): void => onType(next, text.trim() ? TYPING_PAUSE : 0);
   return (
     <SearchBand
-      textInputProps={{ placeholder: '搜索商品货号', maxLength: 200, value: text, onChangeText: type }}
+      textInputProps={{ placeholder: '搜索商品货号', maxLength: 200, value: text, onChangeText }}
       showClearButton={text !== ''}
-      clearCallback={() => type('')}
+      clearCallback={() => onChangeText('')}
     />
   );
 };

@@ -2,13 +2,13 @@ import type { PointsInfo } from '../../../../framework/api/records/points';
 import { costOf, type Offer } from './Offer';
 
 /** Said to stalls without a level. */
-export const NO_VIP = '抱歉您不是vip客户, 请联系客服开通';
+export const NOT_A_VIP = '抱歉您不是vip客户, 请联系客服开通';
 
 /** Why a stall can't have what it asks for; nothing where it can. */
-export const refusalOf = (offer: Offer, { level, currentPoints }: PointsInfo): string | undefined => {
+export const findExchangeObstacle = (offer: Offer, { level, currentPoints }: PointsInfo): string | undefined => {
   if (!offer.canBuy) return '无兑换次数';
   if (offer.isWithdrawn) return '已下架';
-  if (offer.left <= 0) return '已兑换完';
-  if (level <= 0) return NO_VIP;
+  if (offer.remaining <= 0) return '已兑换完';
+  if (level <= 0) return NOT_A_VIP;
   return costOf(offer) > currentPoints ? '当前可用积分余额不足' : undefined;
 };

@@ -1,5 +1,0 @@
-/** What a tab says after its name. It keeps the room of two digits until the count is known. */
-export const countWords = (count: number | undefined, most = Infinity): string => {
-  if (count === undefined) return '(- -)';
-  return count > 0 ? `(${count > most ? `${most}+` : count})` : '';
-};

@@ -1,0 +1,71 @@
+import { ApiClient } from '../../../framework/api/ApiClient';
+import type { StockQuery, StockStatus } from '../../../framework/api/records/stock';
+import { checkedLinesOf, type StockLine, type StockRow } from './stockRows';
+import { STOCK_STATUS, type StockAction } from './stockStatus';
+
+/** What was sent to be reported. */
+export interface StockReport {
+  shopID: number;
+  /** Where the pieces stood. */
+  status: StockStatus;
+  action: StockAction;
+  /** The chosen rows as they were before. */
+  rows: readonly StockRow[];
+}
+
+const PAGE_SIZE = 50;
+
+interface PieceCount {
+  id: string;
+  /** Goods, colour and size: what a line is called by depends on where it stands. */
+  sku: string;
+  count: number;
+}
+
+const skuKey = (goodsID: number, { color, size }: { color: string; size: string }): string =>
+  [goodsID, color, size].join('#');
+
+/** All that stands under a tab now. */
+const fetchPieces = async (query: Pick<StockQuery, 'shopID' | 'status' | 'itemNo'>): Promise<PieceCount[]> => {
+  const pieces: PieceCount[] = [];
+  for (let page = 1, loadedCount = 0, isLast = false; !isLast; page += 1) {
+    const { items, total } = (await ApiClient.seller.getStockList({ ...query, page, pageSize: PAGE_SIZE })).data;
+    for (const { goodsID, details } of items)
+      pieces.push(...details.map((line) => ({ id: line.id, sku: skuKey(goodsID, line), count: line.count })));
+    loadedCount += items.length;
+    // What a shorter page leaves out would pass for reported.
+    isLast = items.length === 0 || loadedCount >= (total || Infinity);
+  }
+  return pieces;
+};
+
+const totalOf = (pieces: readonly PieceCount[]): number => pieces.reduce((sum, { count }) => sum + count, 0);
+
+/**
+ * Whether the chosen pieces were reported when no answer has told it; nothing where all is as before. A second report of
+ * "two of three" would take the third as well, so whatever else has changed counts as "changed". Pieces that a customer
+ * took back or a colleague reported in another way are gone, too, but nobody has to prepare them.
+ */
+export const findReportOutcome = async ({
+  shopID,
+  status,
+  action,
+  rows,
+}: StockReport): Promise<'done' | 'changed' | undefined> => {
+  const [only, ...others] = rows;
+  const query = { shopID, itemNo: others.length === 0 ? only?.itemNo : undefined };
+  const lines = rows.flatMap((row) =>
+    checkedLinesOf([row]).map((line) => ({ ...line, sku: skuKey(row.goodsID, line) })),
+  );
+  const piecesLeft = await fetchPieces({ ...query, status });
+  const hasRemaining = (countOf: (line: StockLine) => number): boolean =>
+    lines.every((line) => totalOf(piecesLeft.filter(({ id }) => id === line.id)) === countOf(line));
+  if (hasRemaining(({ count }) => count)) return undefined;
+  if (!hasRemaining(({ count, readyCount }) => count - readyCount)) return 'changed';
+  // What is sold no more stands nowhere.
+  if (action === STOCK_STATUS.delist) return 'done';
+  const piecesMoved = await fetchPieces({ ...query, status: action });
+  const hasArrived = ({ sku, readyCount }: (typeof lines)[number]): boolean =>
+    totalOf(piecesMoved.filter((pieces) => pieces.sku === sku)) >= readyCount;
+  return lines.every(hasArrived) ? 'done' : 'changed';
+};
