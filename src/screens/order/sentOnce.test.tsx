@@ -5,7 +5,7 @@ import { accountOfScenario, type Account } from '../../../sandbox/world/accounts
 import { addFault, clearFaults } from '../../../sandbox/world/faults';
 import { applyRefund } from '../../../sandbox/world/trade/afterSale/refunds';
 import { applyReturn } from '../../../sandbox/world/trade/afterSale/returns';
-import type { Order } from '../../../sandbox/world/trade/Order';
+import type { Order, Piece } from '../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { walletOf } from '../../../sandbox/world/wallets';
@@ -14,10 +14,11 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
+import type { Piece as OfferedPiece } from '../../framework/api/records/order';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../framework/navigation/ScreenParams';
-import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../utils/order/orderStatus';
-import { fetchPieces, groupPieces } from './afterSale/choose/pieceGroups';
+import { APPLY_STATUS, ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../utils/order/orderStatus';
+import { fetchPieces, groupPieces, refundable } from './afterSale/choose/pieceGroups';
 import RefundConfirmScreen from './afterSale/refund/RefundConfirmScreen';
 import RefundDetailScreen from './afterSale/refund/RefundDetailScreen';
 import ReturnConfirmScreen from './afterSale/return/ReturnConfirmScreen';
@@ -51,9 +52,9 @@ const press = async (name: string): Promise<void> => {
   for (let time = 0; time < 3; time += 1) fireEvent.click(button);
 };
 
-const chosenOf = async ({ id: orderId, parcels }: Order) => {
+const chosenOf = async ({ id: orderId, parcels }: Order, offer = (pieces: readonly OfferedPiece[]) => pieces) => {
   const packageId = parcels[0]?.id ?? '';
-  const details = groupPieces(await fetchPieces(packageId)).slice(0, 1);
+  const details = groupPieces(offer(await fetchPieces(packageId))).slice(0, 1);
   return { orderId, packageId, teamId: 421, details };
 };
 
@@ -205,11 +206,25 @@ describe.each(roads)('$what', ({ call, from, source, open, send, isDone }) => {
   });
 });
 
-it('a refund that is refused is not taken for an earlier one that its goods were taken out of', async () => {
+it.each([
+  [
+    'its goods were taken out of',
+    (pieces: Piece[]) => {
+      const earlier = { status: PACKAGE_GOOD_STATUS.refundCancel, applyId: '7' };
+      for (const piece of pieces) Object.assign(piece, earlier);
+    },
+  ],
+  [
+    'is about other goods',
+    (pieces: Piece[]) => {
+      const earlier = { status: PACKAGE_GOOD_STATUS.refunding, applyStatus: APPLY_STATUS.refunding, applyId: '7' };
+      Object.assign(pieces[0] ?? {}, earlier);
+    },
+  ],
+])('a refund that is refused is not taken for an earlier one that %s', async (_what, refundBefore) => {
   const order = orderIn(PACKAGE_STATUS.paid);
-  const earlier = { status: PACKAGE_GOOD_STATUS.refundCancel, applyId: '7' };
-  for (const piece of order.parcels[0]?.pieces ?? []) Object.assign(piece, earlier);
-  show(<RefundConfirmScreen {...route('ROUTES_REFUND_CONFIRM', await chosenOf(order))} />);
+  refundBefore(order.parcels[0]?.pieces ?? []);
+  show(<RefundConfirmScreen {...route('ROUTES_REFUND_CONFIRM', await chosenOf(order, refundable))} />);
   await press('原因');
   await press('档口缺货');
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();

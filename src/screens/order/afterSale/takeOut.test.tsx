@@ -3,7 +3,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { applyReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import type { Return } from '../../../../sandbox/world/trade/afterSale/Return';
-import { cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
+import type { Refund } from '../../../../sandbox/world/trade/afterSale/Refund';
+import { applyRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
+import { cancelReturn, cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { giveRoom } from '../../../../tests/giveRoom';
@@ -14,6 +16,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { PACKAGE_STATUS, RETURN_APPLY_STATUS } from '../../../utils/order/orderStatus';
 import ReturnGoodsSelectScreen from './choose/ReturnGoodsSelectScreen';
+import RefundDetailScreen from './refund/RefundDetailScreen';
 import ReturnDetailScreen from './return/ReturnDetailScreen';
 
 const sandbox = startSandbox();
@@ -34,10 +37,10 @@ const beginReturn = (): Return => {
   throw new Error('No order of several goods');
 };
 
-/** Ticks the rows in the choice that "取消退货" opens, and confirms. */
-const takeOut = async (tick: (rows: HTMLElement[]) => void): Promise<void> => {
+/** Ticks the rows in the choice that the button opens, and confirms. */
+const takeOut = async (tick: (rows: HTMLElement[]) => void, button = '取消退货'): Promise<void> => {
   const moves = vi.mocked(Navigator.to).mockReset().mock.calls as unknown[][];
-  fireEvent.click(await screen.findByText('取消退货'));
+  fireEvent.click(await screen.findByText(button));
   const params = moves[0]?.[1] as ScreenParams['ROUTES_RETURN_GOODS_SELECT'];
   const choice = render(<ReturnGoodsSelectScreen route={{ key: 'choice', name: '', params }} />);
   // The first and the last stand for all.
@@ -91,4 +94,26 @@ it('asks for no fee once the return is done', async () => {
   open();
   await screen.findByText('已处理完成');
   expect(screen.queryByText(/支付/)).toBeNull();
+});
+
+it('offers what was taken out of a refund no second time', async () => {
+  const { order, parcel } = record;
+  cancelReturn(sandbox.world, record);
+  Object.assign(parcel, { status: PACKAGE_STATUS.paid });
+  const pieces = parcel.pieces.filter(({ ware }) => ware.kind === 'Goods');
+  const refund = applyRefund(sandbox.world, { order, parcel, pieces, reason: '', description: '' }) as Refund;
+  render(
+    <Root>
+      <RefundDetailScreen route={{ key: 'refund', name: '', params: { id: refund.id } }} />
+    </Root>,
+  );
+  const offered: number[] = [];
+  const tickFirst = (rows: HTMLElement[]): void => {
+    offered.push(rows.length);
+    if (rows[0]) fireEvent.click(rows[0]);
+  };
+  await takeOut(tickFirst, '取消退款');
+  await screen.findAllByText(/已取消$/);
+  await takeOut(tickFirst, '取消退款');
+  expect(offered[1]).toBe(Number(offered[0]) - 1);
 });

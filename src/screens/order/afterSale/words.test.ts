@@ -3,6 +3,7 @@ import type { RefundPiece, ReturnPiece } from '../../../framework/api/records/af
 import type { Piece } from '../../../framework/api/records/order';
 import { chosenOf, groupPieces, refundable, returnable } from './choose/pieceGroups';
 import { feeLines } from './parts/feeLines';
+import { groupAlike } from './parts/groupAlike';
 import { tellRefundPiece } from './refund/refundWords';
 import { cleanNumber } from './return/askExpressNo';
 import { tellReturnPiece } from './return/returnWords';
@@ -104,4 +105,26 @@ it('expects the price of what goes back, and the fee of what stays', () => {
 it('counts the fee of every piece', () => {
   const row = { goodsTypeAlias: 'Goods', price: 100, ids: ['1', '2', '3'] } as never;
   expect(feeLines([row])[0]).toMatchObject({ count: 3, money: 300 });
+});
+
+it('keeps another size, colour or state apart, and counts with what was paid', () => {
+  const part = (id: string, more = {}) => ({
+    id,
+    goodsID: 1,
+    goodsTypeAlias: 'Goods',
+    color: '黑',
+    size: 'M',
+    state: 1,
+    price: 500,
+    realPrice: 450,
+    ...more,
+  });
+  const parts = [part('1'), part('2', { size: 'L' }), part('3', { color: '白' }), part('4', { state: 2 }), part('5')];
+  const groups = groupAlike(
+    parts as never[],
+    ({ state }) => [state],
+    () => ({}) as never,
+  );
+  expect(groups.map(({ ids }) => ids)).toEqual([['1', '5'], ['2'], ['3'], ['4']]);
+  expect(groups[0]?.price).toBe(450);
 });

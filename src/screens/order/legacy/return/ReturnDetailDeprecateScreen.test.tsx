@@ -1,0 +1,77 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
+import { legacyApplicationsOf } from '../../../../../sandbox/world/legacyOrders/legacyBook';
+import { lineStatus, WITHDRAWN, type LegacyApplication } from '../../../../../sandbox/world/legacyOrders/LegacyOrder';
+import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../../components/overlay/Root';
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import { apiMap } from '../../../../framework/api/apiMap';
+import { changes } from '../../../../framework/events/changes';
+import ReturnDetailDeprecateScreen from './ReturnDetailDeprecateScreen';
+
+const sandbox = startSandbox();
+const { sent, returnAgreed, returning, returnAsked, returnRefused } = lineStatus;
+const heard = vi.fn();
+
+beforeEach(async () => {
+  signInAs(sandbox, 'buyer-full');
+  // The platform begins to tell of older orders when somebody looks at them.
+  await ApiClient.order.getOrderList({ nav: 'all', page: 1, pageSize: 10 });
+  heard.mockReset();
+  changes.on('legacyOrders', heard);
+});
+
+/** Opens the return that stands there, as its order does. */
+const open = (status: number): LegacyApplication => {
+  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  const application = legacyApplicationsOf(sandbox.world, buyer).find((one) => one.status === status);
+  if (!application) throw new Error(`No return in ${status}`);
+  const params = { orderId: application.order.id, orderSonId: application.lines[0]?.line.id };
+  render(
+    <Root>
+      <ReturnDetailDeprecateScreen route={{ key: '', name: '', params }} />
+    </Root>,
+  );
+  return application;
+};
+
+it.each([
+  ['is given its number', returnAgreed, '填写物流单号'],
+  ['gets another number', returning, '修改'],
+])('a parcel that goes back %s', async (_what, status, button) => {
+  const application = open(status);
+  fireEvent.click(await screen.findByText(button));
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'SF2002' } });
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('物流单号：SF2002');
+  expect(application).toMatchObject({ status: returning, expressNo: 'SF2002' });
+  expect(heard).toHaveBeenCalledWith([application.order.id]);
+});
+
+it('a return that is taken back leaves its goods with the buyer', async () => {
+  const application = open(returnAsked);
+  fireEvent.click(await screen.findByText('取消申请'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('取消成功');
+  expect([application.status, application.lines[0]?.line.status]).toEqual([WITHDRAWN, sent]);
+});
+
+it('a refused return is handed in again with all that was said and shown before', async () => {
+  const vouchers = ['/one.png', '/two.png'];
+  const asked: unknown[] = [];
+  sandbox.answer(apiMap.order.postOrderStatusMove, (move) => void asked.push(move));
+  const application = open(returnRefused);
+  Object.assign(application, { vouchers });
+  fireEvent.click(await screen.findByText('重新提交'));
+  await waitFor(() => expect(asked).toHaveLength(1));
+  expect(asked[0]).toMatchObject({
+    order_son_ids: [application.lines[0]?.line.id],
+    currentStatus: returnRefused,
+    nextStatus: returnAsked,
+    params: [
+      { reason: '尺码不合适', mark: '客户换码，吊牌完好', file_code: expect.stringMatching(/one.png,.*two.png$/) },
+    ],
+  });
+});
