@@ -5,7 +5,7 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { updateOrderNavs } from './orderNavs';
+import { getOrderCount, updateOrderCount, updateOrderNavs } from './orderNavs';
 
 const sandbox = startSandbox();
 
@@ -21,3 +21,18 @@ it.each(['refuses a guest', 'answers a guest'])(
     expect([to.mock.calls, info.mock.calls]).toEqual([[], []]);
   },
 );
+
+it('shows nobody how many orders the user before them had', async () => {
+  signInAs(sandbox, 'buyer-full');
+  let answer: (() => void) | undefined;
+  sandbox.answer(apiMap.orderv2.getOrderNavsCount, async () => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    return { items: [{ name: 'unpaid', count: 7 }] } as never;
+  });
+  const counting = updateOrderCount({ isQuiet: true });
+  await vi.waitFor(() => expect(answer).toBeTruthy());
+  signInAs(sandbox, 'buyer-long');
+  answer?.();
+  await counting;
+  expect(getOrderCount('unpaid')).toBe(0);
+});

@@ -89,6 +89,10 @@ it('reports postage that was paid later, once, also when the answer gets lost', 
   const order = ordersOf(sandbox.world, buyer).find(({ parcels }) =>
     parcels.some(({ demand }) => demand?.status === 2),
   );
+  // Another package of the order waits for more postage as well.
+  const [parcel] = order?.parcels ?? [];
+  if (parcel)
+    order?.parcels.push({ ...parcel, id: 'other', index: 2, demand: { ...parcel.demand, id: 'other' } as never });
   await payDifference(await getOrderDetail(order?.id ?? ''));
   const { tradeId, findObstacle, onFinish } = payment();
   expect(await findObstacle?.()).toBeUndefined();

@@ -104,6 +104,25 @@ describe('a refund of one of three pieces', () => {
   });
 });
 
+it('a refund that is taken back pays nothing, and its goods are sent after all', async () => {
+  const { money } = walletOf(sandbox.world, buyer);
+  const running = legacyApplicationsOf(sandbox.world, buyer).find(({ status }) => status === 14);
+  const params = { orderId: running?.order.id ?? '', missionId: running?.id };
+  render(
+    <Root>
+      <RefundDetailDeprecateScreen route={{ key: '', name: '', params }} />
+    </Root>,
+  );
+  // The server has taken it, though its answer is lost.
+  addFault(sandbox.world, { on: 'status.move', isCutOff: true, times: 1 });
+  fireEvent.click(await screen.findByText('取消申请'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('取消成功');
+  sandbox.world.clock.advance(60);
+  await ApiClient.order.getOrderNav();
+  expect([running?.status, walletOf(sandbox.world, buyer).money]).toEqual([-999, money]);
+});
+
 describe('a refused refund', () => {
   const refused = () => legacyApplicationsOf(sandbox.world, buyer).find(({ status }) => status === 15);
   const show = (): void => {

@@ -84,7 +84,7 @@ const paidOrder = async (): Promise<OrderRecord> => {
 it('gets a paid package its number once, although the platform doesn’t take it at first', async () => {
   signInAs(sandbox, 'buyer-full');
   responseCache.clear();
-  const order = await paidOrder();
+  const order = { ...(await paidOrder()), sender: '林小满', senderMobile: '13800000001' };
   const [first] = order.pkgs;
   if (!first) throw new Error('No package');
   sandbox.answer(apiMap.warehouse.setPackageExpressNo, refuse('系统繁忙'));
@@ -96,7 +96,19 @@ it('gets a paid package its number once, although the platform doesn’t take it
     expect([id, expressNo]).toEqual([first.id, expect.stringMatching(/^75\d+$/)]);
   });
   expect(await prepayExpressNum({ pkg: first, order })).toEqual({ success: true, msg: '' });
-  expect(sandbox.requests.filter(({ url }) => url.pathname.includes('EOrderService'))).toHaveLength(1);
+  const asked = sandbox.requests.filter(({ url }) => url.pathname.includes('EOrderService'));
+  expect(asked).toHaveLength(1);
+  const form = new URLSearchParams(new TextDecoder().decode(asked[0]?.body));
+  expect(JSON.parse(form.get('RequestData') ?? '')).toMatchObject({
+    OrderCode: first.id,
+    Receiver: {
+      Name: order.receiver,
+      Mobile: order.receiverMobile,
+      Address: order.receiveAddress,
+      ProvinceName: '广东省',
+    },
+    Sender: { Name: '林小满', Mobile: '13800000001' },
+  });
 });
 
 it('says why there is no number', async () => {

@@ -1,0 +1,44 @@
+import { beforeEach, expect, it } from 'vitest';
+import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
+import { ordersOf } from '../../../sandbox/world/trade/orderBook';
+import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
+import { signInAs } from '../../../tests/sandbox/signInAs';
+import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import type { OrderRecord } from '../../framework/api/records/order';
+import { getOrderDetail } from './getOrderDetail';
+import { checkOrderIsPickBySelf } from './orderChecks';
+import { ORDER_STATUS, PACKAGE_GOOD_STATUS } from './orderStatus';
+import { getPackageStatusText } from './packageTexts';
+
+const sandbox = startSandbox();
+let buyer: Account;
+
+beforeEach(() => {
+  signInAs(sandbox, 'buyer-full');
+  buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  beginOrders(sandbox.world, buyer);
+});
+
+it('tells the order whose transfer is looked at from one that still has to be paid', async () => {
+  const unpaid = ordersOf(sandbox.world, buyer).filter(
+    ({ type, status }) => type === 6 && status === ORDER_STATUS.unpaid,
+  );
+  const orders = await Promise.all(unpaid.map(({ id }) => getOrderDetail(id)));
+  const told = orders.map((order) => getPackageStatusText(order.pkgs[0], checkOrderIsPickBySelf(order)));
+  expect(told.toSorted()).toEqual(['待付款', '待审批']);
+});
+
+it('counts goods that a stall has only promised as missing, and no others', async () => {
+  const { unprocessed, outOfStock } = PACKAGE_GOOD_STATUS;
+  const [order] = ordersOf(sandbox.world, buyer).filter(({ parcels }) =>
+    parcels[0]?.pieces.some(({ status, predictHasTime }) => status === unprocessed && predictHasTime > 0),
+  );
+  const pieces = order?.parcels[0]?.pieces ?? [];
+  const missing = ({ pkgs }: OrderRecord): string[] =>
+    pkgs
+      .flatMap(({ sameType }) => sameType.flatMap(({ detail }) => detail))
+      .flatMap((group) => (group.displayStatus === outOfStock ? group.packageDetailIDs : []));
+  expect(missing(await getOrderDetail(order?.id ?? '')).toSorted()).toEqual(
+    pieces.flatMap(({ id, predictHasTime }) => (predictHasTime > 0 ? id : [])).toSorted(),
+  );
+});
