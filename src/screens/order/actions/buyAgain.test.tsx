@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { cartOf } from '../../../../sandbox/world/cart';
+import { cartOf, takeFromCart } from '../../../../sandbox/world/cart';
 import type { Goods } from '../../../../sandbox/world/goods/goods';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
@@ -66,6 +66,11 @@ it('puts what is still on sale into the cart of its site, and nothing else', asy
   const [gone] = goodsOf(parted) as [Goods];
   gone.isOnSale = false;
   const [order, other] = [await getOrderDetail(parted.id), await getOrderDetail(elsewhere.id)];
+  takeFromCart(
+    sandbox.world,
+    buyer,
+    cartOf(sandbox.world, buyer).map(({ id }) => id),
+  );
   await buyAgain({ ...order, pkgs: [...order.pkgs, ...other.pkgs] });
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('加入进货车成功, 注意存在多个站点的宝贝');

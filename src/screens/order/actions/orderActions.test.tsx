@@ -15,12 +15,14 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
+import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { responseCache } from '../../../framework/api/exchange/responseCache';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { payDifference, payOrder } from './orderActions';
+import { takeOrderAct } from './takeOrderAct';
 
 const sandbox = startSandbox();
 let buyer: Account;
@@ -105,4 +107,13 @@ it('reports postage that was paid later, once, also when the answer gets lost', 
     tradeId,
   );
   expect(fail).not.toHaveBeenCalled();
+});
+
+it('refunds, from the card of an order, the package that waits for more postage', async () => {
+  const [first, owing] = [
+    { id: '1', waitPayFee: 0 },
+    { id: '2', waitPayFee: 650 },
+  ] as PackageRecord[];
+  takeOrderAct('refund', { id: '9', pkgs: [first, owing] } as OrderRecord);
+  expect(moves).toEqual([['ROUTES_REFUND_GOODS_SELECT', { type: 'apply', orderId: '9', packageId: '2' }]]);
 });

@@ -1,10 +1,14 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../../sandbox/world/faults';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../../components/overlay/Root';
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { apiMap } from '../../../../framework/api/apiMap';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import * as photos from '../../../../platform/photos';
 import { returnable } from '../legacyLines';
 import type { LegacyChoice } from '../routes';
 import ReturnConfirmDeprecateScreen from './ReturnConfirmDeprecateScreen';
@@ -28,12 +32,16 @@ const show = (params = choice) =>
     </Root>,
   );
 
-it('keeps the number of a parcel that was typed before its dialog was closed', async () => {
-  show();
+const chooseReason = async (): Promise<void> => {
   fireEvent.click(await screen.findByText('原因'));
   fireEvent.click(await screen.findByText('质量问题'));
   await waitFor(() => expect(screen.queryByText('未选择')).toBeNull());
   await act(async () => undefined);
+};
+
+it('keeps the number of a parcel that was typed before its dialog was closed', async () => {
+  show();
+  await chooseReason();
   const number = async (): Promise<HTMLInputElement> => {
     fireEvent.click(screen.getByText('提交'));
     return screen.findByRole<HTMLInputElement>('textbox', { name: '物流单号' });
@@ -59,4 +67,44 @@ it('draws nothing in place of the address of an order without a team', async () 
   show({ ...choice, team: team && { ...team, id: 0 } });
   expect(screen.queryByText('0')).toBeNull();
   await screen.findByText('合计');
+});
+
+it('hands nothing in while a picture of the damage is missing', async () => {
+  show();
+  await chooseReason();
+  const picture = {
+    uri: 'data:image/png;base64,AAAA',
+    base64: 'AAAA',
+    mimeType: 'image/png',
+    size: 3,
+    width: 9,
+    height: 9,
+  };
+  vi.spyOn(photos, 'pickPictures').mockResolvedValue([picture]);
+  addFault(sandbox.world, { on: 'upload', code: 90000, msg: '系统繁忙', delay: 0.3 });
+  fireEvent.click(screen.getByText('凭证'));
+  fireEvent.click(await screen.findByText('打开相册'));
+  await screen.findByLabelText('移除凭证1');
+  await act(async () => undefined);
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('图片还在上传中，请等待上传完成');
+  await screen.findByText(/重试/);
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('有图片上传失败，请重试或移除');
+  expect(screen.queryByRole('textbox')).toBeNull();
+});
+
+it('asks a team that wants to agree before anything is sent', async () => {
+  const asked: unknown[] = [];
+  sandbox.answer(apiMap.order.postBatchRefundAction, (wish) => {
+    asked.push(wish);
+    return { id: '1' };
+  });
+  show();
+  await chooseReason();
+  // The reasons come with the platform's own list of such teams.
+  Store.update(STATEKEYS.DICTIONARY, { return_need_apply: { daifa_team_ids: [choice.team?.id] } } as never);
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(asked).toHaveLength(1));
+  expect(asked[0]).toMatchObject({ action: 'apply2', type: 'return', params: [{ reason: '质量问题' }] });
 });
