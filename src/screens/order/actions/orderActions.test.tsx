@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
+import { remoteConfig } from '../../../../sandbox/world/remoteConfig';
 import { teamsFor } from '../../../../sandbox/world/teams';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
@@ -21,8 +22,10 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { responseCache } from '../../../framework/api/exchange/responseCache';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { whyNotToPay } from '../../../utils/order/whyNotToPay';
 import { payDifference, payOrder } from './orderActions';
 import { takeOrderAct } from './takeOrderAct';
+import { takeWaybillEarly } from './takeWaybillEarly';
 
 const sandbox = startSandbox();
 let buyer: Account;
@@ -77,6 +80,8 @@ it.each([
   end(fetched);
   expect(await payment().findObstacle?.()).toBe(words);
 
+  expect(await whyNotToPay([parcels.id, orderOne().id])).toMatch(/^部分订单已/);
+
   heard.mockReset();
   await payOrder(known);
   expect(moves).toHaveLength(1);
@@ -116,4 +121,15 @@ it('refunds, from the card of an order, the package that waits for more postage'
   ] as PackageRecord[];
   takeOrderAct('refund', { id: '9', pkgs: [first, owing] } as OrderRecord);
   expect(moves).toEqual([['ROUTES_REFUND_GOODS_SELECT', { type: 'apply', orderId: '9', packageId: '2' }]]);
+});
+
+it.each([
+  ['comes back', [42], /申请退款不扣运费/],
+  ['is lost', [], /退款邮费都不退/],
+])('says before a waybill is taken early whether its postage %s', async (_fate, sites, words) => {
+  Object.assign(remoteConfig(sandbox.world), { refundNoShippingFeeOnFailSite: sites });
+  responseCache.clear();
+  const order = await getOrderDetail(orderOne().id);
+  await takeWaybillEarly(order, order.pkgs[0] as PackageRecord);
+  await screen.findByText(words);
 });

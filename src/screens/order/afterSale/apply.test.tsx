@@ -80,7 +80,7 @@ it('asks for the money of just the pieces that were chosen, with what was said a
   expect([refund?.order, refund?.entries.length]).toEqual([order, 1]);
 });
 
-it('sends back just the pieces that were chosen, filmed where the buyer wants it', async () => {
+it('sends back just the pieces that were chosen, with a video where the buyer wants one', async () => {
   const order = orderIn(PACKAGE_STATUS.shipped);
   const params = await chooseOne(ReturnGoodsSelectScreen, order);
   render(

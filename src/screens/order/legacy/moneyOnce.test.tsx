@@ -66,6 +66,8 @@ describe('a refund of one of three pieces', () => {
     addFault(sandbox.world, { isCutOff: true });
     await expect(first).rejects.toThrow();
     clearFaults(sandbox.world);
+    // A pulled page counts anew, but what was there before it stays the same.
+    await applying.prepare();
     await applying.handIn('apply');
     expect([applications(), sent()]).toEqual([1, 1]);
   });
@@ -106,8 +108,10 @@ describe('a refund of one of three pieces', () => {
 
 it('a refund that is taken back pays nothing, and its goods are sent after all', async () => {
   const { money } = walletOf(sandbox.world, buyer);
-  const running = legacyApplicationsOf(sandbox.world, buyer).find(({ status }) => status === 14);
-  const params = { orderId: running?.order.id ?? '', missionId: running?.id };
+  const { id: missionId } = await (await begin({ ...choice(), goods: refundable(order) })).handIn('apply');
+  const running = legacyApplicationsOf(sandbox.world, buyer).find(({ id }) => id === missionId);
+  expect(running?.lines.length).toBeGreaterThan(1);
+  const params = { orderId: order.common_params.order_id, missionId };
   render(
     <Root>
       <RefundDetailDeprecateScreen route={{ key: '', name: '', params }} />

@@ -1,9 +1,11 @@
-import { render, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { giveRoom } from '../../../../tests/giveRoom';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
+import { changes } from '../../../framework/events/changes';
 import OrderMyOrderScreen from './OrderMyOrderScreen';
 
 const sandbox = startSandbox();
@@ -21,4 +23,25 @@ it('shows the tab that it is opened for, also when it lies further down already'
   await waitFor(() => expect(asked).toEqual(['success']));
   rerender(<OrderMyOrderScreen route={routeTo('unpaid')} />);
   await waitFor(() => expect(asked).toEqual(['success', 'unpaid']));
+});
+
+it('narrows its lists by the filter, and shows at once what has become of an order', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const asked: unknown[] = [];
+  sandbox.answer(apiMap.orderv2.getOrders, ({ hasLack }) => {
+    asked.push(String(hasLack));
+    return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
+  });
+  render(
+    <Root>
+      <OrderMyOrderScreen route={{ key: '', name: '', params: { nav: 'success' } }} />
+    </Root>,
+  );
+  await waitFor(() => expect(asked).toEqual(['false']));
+  fireEvent.click(await screen.findByText('筛选'));
+  fireEvent.click((await screen.findAllByRole('switch'))[0] as HTMLElement);
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(asked).toEqual(['false', 'true']));
+  changes.emit('orders', []);
+  await waitFor(() => expect(asked).toEqual(['false', 'true', 'true']));
 });

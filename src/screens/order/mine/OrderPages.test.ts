@@ -107,3 +107,15 @@ it('goes on after a page that lacks an order, and where no total is told', async
   await readToEnd(list);
   expect(idsOf(list)).toHaveLength(25);
 });
+
+it('asks for what the filter and the search say', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const asked: unknown[] = [];
+  sandbox.answer(apiMap.orderv2.getOrders, (wish) => {
+    asked.push(wish);
+    return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
+  });
+  await new OrderPages({ type: 'all', filter: { onlyOutOfStock: true, onlyPaySpread: false } }).refresh();
+  await new OrderPages({ type: 'all', search: { filterCode: 'itemNo', keyword: 'A207' } }).refresh();
+  expect(asked).toMatchObject([{ hasLack: true, hasPayTheDifference: false }, { itemNo: 'A207' }]);
+});

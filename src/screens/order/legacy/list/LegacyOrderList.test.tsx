@@ -42,3 +42,11 @@ it('goes on after a full page, also where the platform doesn’t tell how many o
   await pages.refresh();
   expect([pages.view.rows.length, pages.view.isAllLoaded]).toEqual([10, false]);
 });
+
+it('finds an order by its number', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const [, order] = legacyOrdersOf(sandbox.world, accountOfScenario(sandbox.world, 'buyer-full') as Account);
+  const pages = new LegacyPages({ nav: 'all', keyword: order?.id });
+  await pages.refresh();
+  expect(pages.view.rows.map(pages.keyOf)).toEqual([order?.id]);
+});
