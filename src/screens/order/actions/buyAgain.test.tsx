@@ -58,8 +58,8 @@ const ordered = (...orders: Order[]) =>
 it('orders as many pieces of each goods as there were in all packages', async () => {
   const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
   await buyAgain(await getOrderDetail(parted.id));
-  const { goods = [] } = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
-  expect(count(goods.map(({ goodsID: gid, ...line }) => ({ ...line, gid })))).toEqual(ordered(parted));
+  const confirmation = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  expect(count(confirmation.goods.map(({ goodsID: gid, ...line }) => ({ ...line, gid })))).toEqual(ordered(parted));
 });
 
 it('puts what is still on sale into the cart of its site, and nothing else', async () => {

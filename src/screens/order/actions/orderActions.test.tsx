@@ -22,7 +22,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { responseCache } from '../../../framework/api/exchange/responseCache';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
-import { whyNotToPay } from '../../../utils/order/whyNotToPay';
+import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import { payDifference, payOrder } from './orderActions';
 import { takeOrderAct } from './takeOrderAct';
 import { takeWaybillEarly } from './takeWaybillEarly';
@@ -80,7 +80,7 @@ it.each([
   end(fetched);
   expect(await payment().findObstacle?.()).toBe(words);
 
-  expect(await whyNotToPay([parcels.id, orderOne().id])).toMatch(/^部分订单已/);
+  expect(await findPaymentObstacle([parcels.id, orderOne().id])).toMatch(/^部分订单已/);
 
   heard.mockReset();
   await payOrder(known);

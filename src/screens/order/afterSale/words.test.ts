@@ -73,6 +73,7 @@ it('offers what is free, first what the team has done least for, and sends as ma
     piece('applied', { applyStatus: 201 }),
     piece('waiting'),
     piece('gift', { sku: 'g', goodsTypeAlias: 'Gift', goodsID: 1 }),
+    piece('postage', { sku: 'p', goodsTypeAlias: 'Express' }),
     piece('failed', { sku: 'b', goodsID: 1, batchStatus: 108 }),
     piece('short', { sku: 'b', goodsID: 1, batchStatus: 104, remark: '工厂补货' }),
   ];
@@ -84,7 +85,7 @@ it('offers what is free, first what the team has done least for, and sends as ma
   ]);
   const wanted = groups.map((group) => ({ ...group, isTicked: group.sku === 'a', count: 1 }));
   expect(chosenOf(wanted)).toMatchObject([{ ids: ['waiting'], price: 900 }]);
-  expect(returnable(pieces).map(({ id }) => id)).not.toContain('gift');
+  expect(returnable(pieces).map(({ id }) => id)).toEqual(['fetched', 'waiting', 'failed', 'short']);
 });
 
 it('expects the price of what goes back, and the fee of what stays', () => {

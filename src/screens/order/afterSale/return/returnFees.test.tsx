@@ -66,10 +66,13 @@ it.each([
 it('reports a paid fee again until the warehouse knows of it', async () => {
   const { tradeId, onFinish, pay } = await openPayment(returnFee, beginReturn());
   addFault(sandbox.world, { on: 'commission/finish', status: 502, times: 1 });
-  const reported = vi.fn(pay);
-  sandbox.answer(apiMap.warehouse.finishReturnFeeTrade, ({ tradeID }) => void (tradeID === tradeId && reported()));
+  const reported: string[] = [];
+  sandbox.answer(apiMap.warehouse.finishReturnFeeTrade, ({ tradeID }) => {
+    reported.push(tradeID);
+    pay();
+  });
   await onFinish?.();
-  expect(reported).toHaveBeenCalledOnce();
+  expect(reported).toEqual([tradeId]);
 });
 
 it('asks on the page of a return for the fees that are due, each by its own payment', async () => {
@@ -86,8 +89,8 @@ it('asks on the page of a return for the fees that are due, each by its own paym
   expect(screen.queryByText(/^付退货费/)).toBeNull();
   fireEvent.click(screen.getByText(/^付退货视频费/));
   await waitFor(() => expect(moves).toHaveLength(1));
-  const { tradeId } = moves[0]?.[1] as ScreenParams['ROUTES_PAYMENT_CENTER_ENTRY'];
-  expect(findTrade(sandbox.world, tradeId)?.record).toMatchObject({ subject: '退货视频费' });
+  const payment = moves[0]?.[1] as ScreenParams['ROUTES_PAYMENT_CENTER_ENTRY'];
+  expect(findTrade(sandbox.world, payment.tradeId)?.record).toMatchObject({ subject: '退货视频费' });
 });
 
 it('shows a return although nobody can say what its video costs', async () => {
