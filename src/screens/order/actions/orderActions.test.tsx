@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
@@ -132,4 +132,14 @@ it.each([
   const order = await getOrderDetail(orderOne().id);
   await takeWaybillEarly(order, order.pkgs[0] as PackageRecord);
   await screen.findByText(words);
+});
+
+it('never calls a waybill taken that there is none of, and has its order read again', async () => {
+  const order = { ...(await getOrderDetail(orderOne().id)), source: '3' };
+  const heard = vi.fn();
+  changes.on('orders', heard);
+  await takeWaybillEarly(order, order.pkgs[0] as PackageRecord);
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('该订单来源暂不支持预支单号');
+  await waitFor(() => expect(heard).toHaveBeenCalledWith([order.id]));
 });
