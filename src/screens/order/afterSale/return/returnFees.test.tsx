@@ -1,7 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
-import { addFault } from '../../../../../sandbox/world/faults';
 import type { Return } from '../../../../../sandbox/world/trade/afterSale/Return';
 import { applyReturn } from '../../../../../sandbox/world/trade/afterSale/returns';
 import { ordersOf } from '../../../../../sandbox/world/trade/orderBook';
@@ -65,14 +64,14 @@ it.each([
 
 it('reports a paid fee again until the warehouse knows of it', async () => {
   const { tradeId, onFinish, pay } = await openPayment(returnFee, beginReturn());
-  addFault(sandbox.world, { on: 'commission/finish', status: 502, times: 1 });
   const reported: string[] = [];
   sandbox.answer(apiMap.warehouse.finishReturnFeeTrade, ({ tradeID }) => {
     reported.push(tradeID);
+    if (reported.length === 1) refuse('系统繁忙')();
     pay();
   });
   await onFinish?.();
-  expect(reported).toEqual([tradeId]);
+  expect(reported).toEqual([tradeId, tradeId]);
 });
 
 it('asks on the page of a return for the fees that are due, each by its own payment', async () => {
