@@ -29,6 +29,12 @@ beforeEach(() => {
   const orders = ordersOf(sandbox.world, buyer);
   parted = orders.find(({ parcels }) => parcels.length === 2) as Order;
   elsewhere = orders.find(({ zdid }) => zdid === 48) as Order;
+  // One piece of its last goods has another size than the other.
+  const last = parted.parcels[1]?.pieces.at(-1);
+  if (last?.ware.kind === 'Goods') {
+    const { goods, size } = last.ware;
+    last.ware = { ...last.ware, size: goods.sizes.find((one) => one !== size) ?? '' };
+  }
   for (const goods of [...goodsOf(parted), ...goodsOf(elsewhere)]) {
     goods.isOnSale = true;
     goods.stall.dropship.isOutOfService = false;

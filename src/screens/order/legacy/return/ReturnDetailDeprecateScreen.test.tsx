@@ -3,7 +3,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
 import { legacyApplicationsOf } from '../../../../../sandbox/world/legacyOrders/legacyBook';
 import { lineStatus, WITHDRAWN, type LegacyApplication } from '../../../../../sandbox/world/legacyOrders/LegacyOrder';
+import { findTeam } from '../../../../../sandbox/world/teams';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
+import { refuse } from '../../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../../components/overlay/Root';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -24,10 +26,12 @@ beforeEach(async () => {
 });
 
 /** Opens the return that stands there, as its order does. */
-const open = (status: number): LegacyApplication => {
+const open = (status: number, change: Partial<LegacyApplication> = {}, team?: number): LegacyApplication => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   const application = legacyApplicationsOf(sandbox.world, buyer).find((one) => one.status === status);
   if (!application) throw new Error(`No return in ${status}`);
+  Object.assign(application, change);
+  if (team) application.order.team = findTeam(sandbox.world, team);
   const params = { orderId: application.order.id, orderSonId: application.lines[0]?.line.id };
   render(
     <Root>
@@ -50,6 +54,17 @@ it.each([
   expect(heard).toHaveBeenCalledWith([application.order.id]);
 });
 
+it('a number that never arrived isn’t called changed because there is an earlier one', async () => {
+  const application = open(returning);
+  const { expressNo } = application;
+  sandbox.answer(apiMap.order.postEditReturnExpressNo, refuse('系统繁忙'));
+  fireEvent.click(await screen.findByText('修改'));
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'SF2002' } });
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('系统繁忙');
+  expect(application.expressNo).toBe(expressNo);
+});
+
 it('a return that is taken back leaves its goods with the buyer', async () => {
   const application = open(returnAsked);
   fireEvent.click(await screen.findByText('取消申请'));
@@ -62,14 +77,14 @@ it('a refused return is handed in again with all that was said and shown before'
   const vouchers = ['/one.png', '/two.png'];
   const asked: unknown[] = [];
   sandbox.answer(apiMap.order.postOrderStatusMove, (move) => void asked.push(move));
-  const application = open(returnRefused);
-  Object.assign(application, { vouchers });
+  const application = open(returnRefused, { vouchers }, 422);
   fireEvent.click(await screen.findByText('重新提交'));
   await waitFor(() => expect(asked).toHaveLength(1));
   expect(asked[0]).toMatchObject({
     order_son_ids: [application.lines[0]?.line.id],
     currentStatus: returnRefused,
-    nextStatus: returnAsked,
+    // This team needn’t be asked before the goods go back.
+    nextStatus: returning,
     params: [
       { reason: '尺码不合适', mark: '客户换码，吊牌完好', file_code: expect.stringMatching(/one.png,.*two.png$/) },
     ],
