@@ -13,6 +13,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Draft } from '../../../utils/drafts/Draft';
 import { clearUserData } from '../../../utils/user/clearUserData';
+import { reloadUser } from '../binding/reloadUser';
 import AccountPhoneUpdateVerify from '../security/phone/AccountPhoneUpdateVerify';
 import { handleLogged } from './handleLogged';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
@@ -147,10 +148,13 @@ describe('after a logout', () => {
     for (const trace of ['小满', '13800000001']) expect(wholeState() + plainStorage()).not.toContain(trace);
   });
 
-  it('a late answer does not bring the user back', async () => {
+  it.each([
+    ['to the app’s own question', updateUserInfo],
+    ['after an account was linked', reloadUser],
+  ])('a late answer %s does not bring the user back', async (_which, load) => {
     await signIn('13800000001');
     addFault(sandbox.world, { on: 'passportv2.info', delay: 0.05 });
-    const loading = updateUserInfo();
+    const loading = Promise.resolve(load()).catch(() => undefined);
     await vi.waitFor(() => expect(sandbox.calls).toContain('Tavo.passportv2.info'));
     clearUserData();
     // With nobody signed in, the next call would fail and hide it.

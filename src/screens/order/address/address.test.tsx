@@ -163,6 +163,16 @@ it('sends parcels where they went before, when a change of the address is refuse
   expect(Navigator.back).not.toHaveBeenCalled();
 });
 
+it('leaves the order its receiver when another address is corrected', async () => {
+  const [receiver, other] = onServer() as [Receiver, Receiver];
+  Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, receiver);
+  openForm({ type: 'edit', addressInfo: other });
+  type('请填写详情地址', '高新路 90 号');
+  fireEvent.click(screen.getByText('保存'));
+  await hasClosed();
+  expect(Store.get(STATEKEYS.ORDER_CONFIRM_RECIEVER)).toEqual(receiver);
+});
+
 it('changes the receiver of an order that was placed, down to the district, once', async () => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;

@@ -8,6 +8,8 @@ import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { skuLines } from '../../../../sandbox/world/goods/skuLines';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
+import { teamsFor } from '../../../../sandbox/world/teams';
+import { paymentOf } from '../../../../sandbox/world/trade/amounts';
 import { cancelOrder } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
@@ -221,12 +223,35 @@ it('sends the goods to whom the buyer has chosen, be it only for this order', as
   const opening = open();
   await waitFor(() => expect(sandbox.countOf(apiMap.order_commonv2.getAddresses)).toBe(1));
   const [home] = addressesOf(sandbox.world, buyer);
-  Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, { ...(home as Receiver), id: '-1', name: '周佳宁', is_temp: true });
+  const once = { ...(home as Receiver), id: '-1', name: '周佳宁', is_temp: true };
+  Store.update(STATEKEYS.TEMP_ADDRESS, once);
+  Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, once);
   await opening;
   await act(() => delayPromise(500));
   tap('确认支付');
   await waitFor(() => expect(moves).toHaveLength(1));
   expect(newOrders().map(({ receiver }) => receiver)).toEqual(['周佳宁', '周佳宁']);
+  // The next customer's goods must not go there.
+  expect(Store.get(STATEKEYS.TEMP_ADDRESS)).toBeFalsy();
+  expect(Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES)).toEqual([once]);
+});
+
+it('asks for a transfer of what each order costs that is picked up, until one isn’t sent', async () => {
+  for (const team of [42, 52].flatMap((site) => teamsFor(sandbox.world, site, []))) team.record.tag = '3';
+  await open();
+  tap('买家自提');
+  await waitFor(() => expect(screen.getByRole('status').getAttribute('aria-busy')).toBe('false'));
+  tap('确认支付');
+  const dueFor = (place: number) => sees(`¥${(paymentOf(newOrders()[place] as Order) / 100).toFixed(2)}`);
+  await sees('我已完成转账');
+  const [first, second] = newOrders().toSorted((one, other) => one.zdid - other.zdid) as [Order, Order];
+  expect(await dueFor(newOrders().indexOf(first))).toBeTruthy();
+  tap('我已完成转账');
+  expect(await dueFor(newOrders().indexOf(second))).toBeTruthy();
+  expect(moves).toEqual([]);
+  fireEvent.click(screen.getByLabelText('关闭'));
+  await waitFor(() => expect(moves).toHaveLength(1));
+  expect(moves[0]).toEqual(['ROUTES_ORDER_DETAIL', expect.objectContaining({ orderId: first.id })]);
 });
 
 describe('when the answer is lost and afterwards nobody can look', () => {

@@ -98,6 +98,35 @@ it('sends in the name of a sender as the address book has it', async () => {
   expect(getOrderCreateParam(order.state)[0]?.sender).not.toBe('林晓雯');
 });
 
+it('leaves what the buyer has chosen as it is when another team serves, and when all is counted anew', async () => {
+  await begin();
+  const own = { id: '77001', name: '林晓雯', mobile: '13800135672' };
+  order.choose('42', { sender: own });
+  order.tag(CheckQuality, true);
+  order.chooseTeam('42', offers()?.teams.find(({ serviceCheckFee }) => !serviceCheckFee) as never);
+  await order.renew();
+  const courier = offers()?.couriers.find(({ id }) => id !== order.state.sites['42']?.courier?.id);
+  order.chooseCourier('42', courier as never);
+  await order.recount();
+  const [first, second] = getOrderCreateParam(order.state);
+  expect(first).toMatchObject({ sender: '林晓雯', senderMobile: '13800135672', expressID: courier?.id });
+  const checked = [first, second].map((wish) => wish?.detail.some(({ tags }) => tags?.includes(CheckQuality)));
+  expect(checked).toEqual([false, true]);
+});
+
+it('orders no paid checks for who has switched them off', async () => {
+  sandbox.answer(apiMap.order_commonv2.getUserConfig, () => ({ status: 1, qualityInspectionWeb: 0 }) as never);
+  await begin();
+  expect(order.state.lines.flatMap(({ orderTags }) => orderTags ?? [])).not.toContain(CheckQuality);
+});
+
+it('has no sum where the price of one site is missing', async () => {
+  await begin();
+  const { fees } = order.state;
+  sandbox.answer(apiMap.orderv2.getOrderFee, () => ({ items: fees.slice(0, 1) as OrderFee[] }));
+  expect((await order.recount()).sum).toBe('failed');
+});
+
 it('sends goods that are all free of postage for nothing', async () => {
   for (const { goodsID } of orderableLines(sandbox.world, buyer, [52]).lines) {
     findGoods(sandbox.world, goodsID)?.tags.push(EGoodsTag.POSTAGEFREE);
