@@ -11,7 +11,7 @@ import { Root } from '../../../components/overlay/Root';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { below } from '../../../framework/store/stateKey';
+import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { firms, type Firm } from '../binding/firms';
@@ -130,7 +130,7 @@ it.each([
 });
 
 it('an account of another firm stays linked where the platform refuses to unlink it', async () => {
-  Store.update(below(STATEKEYS.USER_INFO, 'is_active_qq'), 1);
+  Store.update(childKey(STATEKEYS.USER_INFO, 'is_active_qq'), 1);
   sandbox.answer(apiMap.user.postUnBind, refuse('请先绑定手机号'));
   show(null);
   act(() => askToUnlink(firms[0] as Firm));
