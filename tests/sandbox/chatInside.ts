@@ -1,6 +1,6 @@
 import type { Sandbox } from '../../sandbox/Sandbox';
 import { openChatDesk } from '../../sandbox/sockets/chatDesk';
-import { createSandboxChat, type ChatLine, type LineNews } from '../../src/platform/chat/sandboxChat';
+import { createSandboxChat, type ChatConnection, type ConnectionEvent } from '../../src/platform/chat/sandboxChat';
 import type { ChatInstance } from '../../src/platform/chat/types';
 
 /** Milliseconds after which a question counts as unanswered. */
@@ -9,11 +9,11 @@ const PATIENCE = 500;
 /** A chat connection that ends in this very process. It can be cut, as on a bad network. */
 export const chatInside = (sandbox: Sandbox): ChatInstance & { cut: () => void; mend: () => void } => {
   let isOpen = true;
-  let tell: (news: LineNews, data?: unknown) => void = () => undefined;
+  let tell: (news: ConnectionEvent, data?: unknown) => void = () => undefined;
   const desk = openChatDesk(sandbox, (news, data) => isOpen && tell(news, data));
 
-  const line: ChatLine = {
-    ask: async (name, given = {}) => {
+  const line: ChatConnection = {
+    request: async (name, given = {}) => {
       const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
       const reply = isOpen ? await Promise.race([desk.ask(name, given), late]) : await late;
       if (!reply || !isOpen) throw new Error('operation has timed out');

@@ -60,10 +60,10 @@ export function PressArea(props: PressAreaProps) {
     pressedScale = 1,
     ...pressable
   } = props;
-  const takesPress = usePressGate();
+  const acceptsPress = usePressGate();
   const [guard] = useState(() => createPressGuard(0));
   const handlePress = (event: GestureResponderEvent): void => {
-    if (takesPress(event)) guard(() => onPress?.(event));
+    if (acceptsPress(event)) guard(() => onPress?.(event));
   };
   const insets = hitSlop == null ? undefined : toInsets(hitSlop);
 

@@ -83,7 +83,7 @@ export class FullScreenAdvert extends Component<Props, State> {
         <ImageExtra
           source={{ uri: resource_url }}
           resizeMode="cover"
-          ground="transparent"
+          placeholderColor="transparent"
           onSettle={(isThere) => page === this.adIndex && this.settle(isThere)}
           style={fullScreenStyles.picture}
         />

@@ -32,7 +32,7 @@ export { AutoSizeMode };
 export interface ImageExtraProps extends ImageRequest {
   resizeMode?: ImageResizeMode;
   /** Colour of its place until it comes. "transparent" lets a smaller copy behind it be seen. */
-  ground?: string;
+  placeholderColor?: string;
   /** Stands over the picture while it loads. */
   loadingIndicatorSource?: ImageSourcePropType;
   loadingIndicatorStyle?: StyleProp<ViewStyle>;
@@ -61,8 +61,8 @@ interface TouchedProps {
 }
 
 const Touched = ({ onPress, ...touchable }: TouchedProps) => {
-  const takesPress = usePressGate();
-  return <TouchableWithoutFeedback {...touchable} onPress={(press) => takesPress(press) && onPress()} />;
+  const acceptsPress = usePressGate();
+  return <TouchableWithoutFeedback {...touchable} onPress={(press) => acceptsPress(press) && onPress()} />;
 };
 
 /** A picture in the size it is shown, with other sources to fall back on and the grey mark behind them. */
@@ -125,7 +125,7 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
           {...size}
           source={source}
           fit={fits[resizeMode]}
-          ground={this.props.ground ?? Theme.companions.picture_ground}
+          placeholderColor={this.props.placeholderColor ?? Theme.companions.picture_ground}
           fade={Theme.motion.picture}
           label={label}
           onLoad={this.keepSize}

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { PictureSize, PictureSource } from '../../platform/picture';
-import { fullAddress } from '../../platform/http/fullAddress';
+import { normalizeUrl } from '../../platform/http/normalizeUrl';
 import { getPixels, getSquareSize, getUriWithSuffix } from './ImageSize';
 
 export type ImageExtraSource = ImageSourcePropType | string;
@@ -15,7 +15,7 @@ const toCandidate = (source: ImageExtraSource | undefined): Candidate | undefine
   if (typeof first === 'number') return first;
   const { uri, headers } = (typeof first === 'string' ? { uri: first } : (first ?? {})) as PictureSource;
   if (!uri) return undefined;
-  return { uri: fullAddress(uri), headers };
+  return { uri: normalizeUrl(uri), headers };
 };
 
 /** What to try for a picture in a box: the best fit first, the unchanged picture last. */

@@ -46,7 +46,7 @@ export function RefreshIndicator({ top, scale, diameter, progress, isPlaying, sp
           isLooping
           progress={progress}
           speed={speed}
-          standIn={<ActivityIndicator color={Theme.color_theme} />}
+          placeholder={<ActivityIndicator color={Theme.color_theme} />}
           style={size}
         />
       )}

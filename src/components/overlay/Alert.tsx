@@ -29,7 +29,7 @@ export interface AlertOptions {
 }
 
 /** Leaving the dialog by the back key is its cancel button. Where the only button does something, it has to be pressed. */
-const leaving = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions, answer: Answer) => {
+const backKeyHandler = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions, answer: Answer) => {
   if (cancelText) return () => answer(onCancel);
   return confirmText && !onConfirm ? () => answer() : undefined;
 };
@@ -48,7 +48,7 @@ export const Alert = {
         label: title || message || label,
         forceBackgroundColor: Boolean(forceBackgroundColor),
         keyboardVerticalOffset: keyboardAvoid ? 48 : 0,
-        onRequestClose: leaving(options, answer),
+        onRequestClose: backKeyHandler(options, answer),
       },
       <Dialog {...options} answer={answer} />,
     );

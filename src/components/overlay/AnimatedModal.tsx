@@ -1,11 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, View, type StyleProp, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
-import { Beside } from './Beside';
+import { Backdrop } from './Backdrop';
 import { FocusScope } from './FocusScope';
 import { animateTo, isMotionReduced } from './motion';
-import { noteNewSight } from './secondTap';
-import { takeBackKey } from './takeBackKey';
+import { recordViewChange } from './secondTap';
+import { captureBackKey } from './captureBackKey';
 import { useSheetDrag } from './useSheetDrag';
 
 export type ModalAnimation = 'none' | 'fade' | 'slide';
@@ -38,12 +38,12 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   const isSheet = animationType === 'slide';
 
   useEffect(
-    () => (visible ? takeBackKey(`cModal ${modalKey}`, onRequestClose) : undefined),
+    () => (visible ? captureBackKey(`cModal ${modalKey}`, onRequestClose) : undefined),
     [visible, modalKey, onRequestClose],
   );
 
   // Hidden, it lets touches through before it has gone.
-  useEffect(noteNewSight, [visible]);
+  useEffect(recordViewChange, [visible]);
 
   useEffect(() => {
     const end = (): void => {
@@ -72,7 +72,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   return (
     <View aria-hidden={!visible} style={Theme.absoluteFillObject} pointerEvents={visible ? 'auto' : 'none'}>
       {props.isDimmed && <Animated.View style={[Theme.absoluteFillObject, styles.mask, { opacity: progress }]} />}
-      <Beside style={[Theme.absoluteFillObject, styles.outside]} onPress={onPressOutside} />
+      <Backdrop style={[Theme.absoluteFillObject, styles.outside]} onPress={onPressOutside} />
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={props.keyboardVerticalOffset}

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useId } from 'react';
-import { takeBackKey } from './takeBackKey';
+import { captureBackKey } from './captureBackKey';
 
 /** While it stands on the screen in sight, the phone's back key does this instead of leaving the screen. */
 export const BackKey = ({ onPress }: { onPress: () => void }) => {
@@ -9,16 +9,16 @@ export const BackKey = ({ onPress }: { onPress: () => void }) => {
   const press = useEffectEvent(onPress);
 
   useEffect(() => {
-    let release: (() => void) | undefined;
-    const take = (): void => {
-      release ??= takeBackKey(name, () => press());
+    let releaseKey: (() => void) | undefined;
+    const capture = (): void => {
+      releaseKey ??= captureBackKey(name, () => press());
     };
-    const giveBack = (): void => {
-      release?.();
-      release = undefined;
+    const release = (): void => {
+      releaseKey?.();
+      releaseKey = undefined;
     };
-    if (navigation?.isFocused() !== false) take();
-    const stops = [navigation?.addListener('focus', take), navigation?.addListener('blur', giveBack), giveBack];
+    if (navigation?.isFocused() !== false) capture();
+    const stops = [navigation?.addListener('focus', capture), navigation?.addListener('blur', release), release];
     return () => stops.forEach((stop) => stop?.());
   }, [name, navigation]);
 

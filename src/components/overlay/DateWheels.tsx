@@ -4,10 +4,10 @@ import { ChinaTime } from '../../framework/date/ChinaTime';
 import * as Theme from '../theme/Theme';
 import { Wheel } from './Wheel';
 
-const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, place) => from + place);
+const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 /** What each wheel offers where the others stand. */
-const offered = (
+const wheelValues = (
   date: ChinaTime,
   min: ChinaTime,
   max: ChinaTime,
@@ -20,7 +20,7 @@ const offered = (
   return [range(min.year, max.year), months, range(firstDay, lastDay)];
 };
 
-export const within = (date: ChinaTime, min: ChinaTime, max: ChinaTime): ChinaTime => {
+export const clampDate = (date: ChinaTime, min: ChinaTime, max: ChinaTime): ChinaTime => {
   if (date.isDayBefore(min)) return min;
   return max.isDayBefore(date) ? max : date;
 };
@@ -31,23 +31,23 @@ interface Props {
   max: ChinaTime;
   height: number;
   /** Without a wheel for the day. */
-  isOfMonths?: boolean;
+  isMonthOnly?: boolean;
   onChange: (date: ChinaTime) => void;
 }
 
 /** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
-export const DateWheels = ({ start, min, max, height, isOfMonths, onChange }: Props) => {
+export const DateWheels = ({ start, min, max, height, isMonthOnly, onChange }: Props) => {
   const [date, setDate] = useState(start);
   /** The wheel of months goes past short ones: behind February the 31st is back. */
-  const [wanted, setWanted] = useState(start.day);
-  const turnTo = (year: number, month: number, day = wanted): void => {
+  const [chosenDay, setChosenDay] = useState(start.day);
+  const turnTo = (year: number, month: number, day = chosenDay): void => {
     const { daysInMonth } = ChinaTime.of(year, month);
-    const next = within(ChinaTime.of(year, month, Math.min(day, daysInMonth)), min, max);
-    setWanted(day);
+    const next = clampDate(ChinaTime.of(year, month, Math.min(day, daysInMonth)), min, max);
+    setChosenDay(day);
     setDate(next);
     onChange(next);
   };
-  const [years, months, days] = offered(date, min, max);
+  const [years, months, days] = wheelValues(date, min, max);
   const wheels = [
     { name: '年', values: years, now: date.year, turn: (year: number) => turnTo(year, date.month) },
     { name: '月', values: months, now: date.month, turn: (month: number) => turnTo(date.year, month) },
@@ -55,14 +55,14 @@ export const DateWheels = ({ start, min, max, height, isOfMonths, onChange }: Pr
   ];
   return (
     <View style={styles.wheels}>
-      {wheels.slice(0, isOfMonths ? 2 : 3).map(({ name, values, now, turn }) => (
+      {wheels.slice(0, isMonthOnly ? 2 : 3).map(({ name, values, now, turn }) => (
         <View key={`${name} ${values[0]} ${values.length}`} style={styles.wheel}>
           <Wheel
             labels={values.map((value) => `${name === '月' ? value + 1 : value}${name}`)}
             startIndex={Math.max(values.indexOf(now), 0)}
             height={height}
             isVibrating={false}
-            onChange={(place) => turn(values[place] ?? now)}
+            onChange={(index) => turn(values[index] ?? now)}
           />
         </View>
       ))}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { DrawerVertical, type DrawerVerticalProps } from './DrawerVertical';
-import { takeBackKey } from './takeBackKey';
+import { captureBackKey } from './captureBackKey';
 import { TopView } from './TopView';
 
 const CONTAINER = 'TOP_VIEW_CONTAINER';
@@ -23,7 +23,7 @@ export const DrawerTop = {
   show({ content, drawerPosition = 'bottom', ...options }: DrawerTopOptions): void {
     drawerCloseDefaultHandler();
     drawer = null;
-    const release = takeBackKey('top', DrawerTop.hide);
+    const release = captureBackKey('top', DrawerTop.hide);
     releaseBackKey = release;
     TopView.set({
       name: CONTAINER,

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, Keyboard, View } from 'react-native';
 import * as Theme from '../theme/Theme';
-import { Beside } from './Beside';
+import { Backdrop } from './Backdrop';
 import { FocusScope } from './FocusScope';
 import { hasNativeDriver, isMotionReduced } from './motion';
 import { PressGate } from './PressGate';
@@ -45,7 +45,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
   private isClosing = false;
 
   override componentDidMount(): void {
-    this.openValue.addListener(this.follow);
+    this.openValue.addListener(this.onProgress);
     if (this.props.top) this.openDrawer();
   }
 
@@ -60,7 +60,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
     this.openValue.removeAllListeners();
   }
 
-  private follow = ({ value }: { value: number }): void => {
+  private onProgress = ({ value }: { value: number }): void => {
     this.setShown(value > 0);
     if (this.props.keyboardDismissMode === 'on-drag') Keyboard.dismiss();
     this.props.onDrawerSlide?.({ nativeEvent: { offset: value } });
@@ -91,7 +91,7 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
     });
   }
 
-  private takesPresses = (): boolean => !this.isClosing;
+  private acceptsPresses = (): boolean => !this.isClosing;
 
   private onOverlayPress = (): void => {
     const { drawerLockMode } = this.props;
@@ -115,14 +115,14 @@ export class DrawerVertical extends Component<DrawerVerticalProps, State> {
           style={[Theme.absoluteFillObject, styles.overlay, { opacity: between(0, DARKEST) }]}
           pointerEvents={drawerShown ? 'auto' : 'none'}
         >
-          <Beside style={styles.press} onPress={this.onOverlayPress} />
+          <Backdrop style={styles.press} onPress={this.onOverlayPress} />
         </Animated.View>
         <FocusScope
           isOpen={drawerShown}
           aria-label={label}
           style={[styles.panel, { height: drawerHeight, [drawerPosition]: 0, backgroundColor }, movement]}
         >
-          <PressGate isOpen={this.takesPresses}>{this.props.renderNavigationView()}</PressGate>
+          <PressGate isOpen={this.acceptsPresses}>{this.props.renderNavigationView()}</PressGate>
         </FocusScope>
       </View>
     );

@@ -106,7 +106,7 @@ export class ModalWrapper extends Component<ModalWrapperProps, State> {
     else this.props.removeFromRoot();
   };
 
-  private takesPresses = (): boolean => !this.isClosing && this.state.visible;
+  private acceptsPresses = (): boolean => !this.isClosing && this.state.visible;
 
   setVisible = (visible = true): void => {
     if (!this.isUnmounted) this.setState({ visible });
@@ -130,9 +130,9 @@ export class ModalWrapper extends Component<ModalWrapperProps, State> {
   /** Only the lowest modal dims the screen. When it goes, the next one takes over. */
   private handOverMask(): void {
     if (!this.state.isDimmed || this.isClosing) return;
-    const heir = openModals().find((modal) => modal !== this && modal.props.backgroundColor !== 'transparent');
-    if (!heir || heir.state.isDimmed) return;
-    heir.setState({ isDimmed: true });
+    const next = openModals().find((modal) => modal !== this && modal.props.backgroundColor !== 'transparent');
+    if (!next || next.state.isDimmed) return;
+    next.setState({ isDimmed: true });
     if (!this.isUnmounted) this.setState({ isDimmed: false });
   }
 
@@ -147,7 +147,7 @@ export class ModalWrapper extends Component<ModalWrapperProps, State> {
         onRequestClose={this.onRequestClose}
         onModalHide={this.onModalHide}
       >
-        <PressGate isOpen={this.takesPresses}>{this.props.content}</PressGate>
+        <PressGate isOpen={this.acceptsPresses}>{this.props.content}</PressGate>
       </AnimatedModal>
     );
   }

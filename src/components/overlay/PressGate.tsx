@@ -1,13 +1,13 @@
 import { createContext, useCallback, useContext, type ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { takesTap } from './secondTap';
+import { acceptTap } from './secondTap';
 
-type TakesPress = (press: GestureResponderEvent) => boolean;
+type AcceptsPress = (press: GestureResponderEvent) => boolean;
 
-const Gate = createContext<TakesPress>(takesTap);
+const Gate = createContext<AcceptsPress>(acceptTap);
 
 /** Whether a press counts where the caller is drawn. It is asked once, at the press itself. */
-export const usePressGate = (): TakesPress => useContext(Gate);
+export const usePressGate = (): AcceptsPress => useContext(Gate);
 
 /** What has begun to close takes no press any more, though it can still be seen. */
 export const PressGate = ({ isOpen, children }: { isOpen: () => boolean; children?: ReactNode }) => {

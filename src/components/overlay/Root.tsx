@@ -2,9 +2,9 @@ import { Component, useLayoutEffect, type ComponentType, type ReactNode } from '
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
 import { RedrawOnResize } from '../base/RedrawOnResize';
 import * as Theme from '../theme/Theme';
-import { noteTouch } from './lastTouch';
+import { recordTouch } from './lastTouchTime';
 import { OverlayBoundary } from './OverlayBoundary';
-import { noteNewSight, notePlace } from './secondTap';
+import { recordViewChange, recordTouchPosition } from './secondTap';
 import {
   LIVE_ROOM_TYPE,
   TOAST,
@@ -32,21 +32,25 @@ interface State {
 }
 
 /** Stands before the content, so that it is mounted first and misses nothing the content shows at once. */
-const Ears = ({ listen }: { listen: () => () => void }) => {
+const EventListeners = ({ listen }: { listen: () => () => void }) => {
   useLayoutEffect(listen, [listen]);
   return null;
 };
 
 /** Sees every touch of the screens and takes none. */
-const watchTouch = (touch: GestureResponderEvent): boolean => {
-  noteTouch();
-  notePlace(touch);
+const recordScreenTouch = (touch: GestureResponderEvent): boolean => {
+  recordTouch();
+  recordTouchPosition(touch);
   return false;
 };
 
 /** The app's content. The phones' screen readers would otherwise wander from an open dialog into it. */
 const Screens = ({ children }: Props) => (
-  <View style={styles.window} aria-hidden={useIsCovered() || undefined} onStartShouldSetResponderCapture={watchTouch}>
+  <View
+    style={styles.window}
+    aria-hidden={useIsCovered() || undefined}
+    onStartShouldSetResponderCapture={recordScreenTouch}
+  >
     {children}
   </View>
 );
@@ -79,8 +83,8 @@ export class Root extends Component<Props, State> {
   override state: State = { elements: [], liveVisible: false, liveConfig: null };
 
   /** An entry that was removed and shown again must start afresh; one that was only replaced is drawn on. */
-  private lives = new Map<string, number>();
-  private lastLife = 0;
+  private mountIds = new Map<string, number>();
+  private lastMountId = 0;
 
   private listen = (): (() => void) => {
     TopView.elements = [];
@@ -96,25 +100,25 @@ export class Root extends Component<Props, State> {
   };
 
   setTopView = (entry: TopViewElement): void => {
-    if (!this.lives.has(entry.name)) {
-      this.lives.set(entry.name, (this.lastLife += 1));
-      if (entry.name !== TOAST) noteNewSight();
+    if (!this.mountIds.has(entry.name)) {
+      this.mountIds.set(entry.name, (this.lastMountId += 1));
+      if (entry.name !== TOAST) recordViewChange();
     }
-    this.take([...TopView.elements.filter(({ name }) => name !== entry.name), entry]);
+    this.setElements([...TopView.elements.filter(({ name }) => name !== entry.name), entry]);
   };
 
   removeTopView = (name: string): void => {
-    if (this.lives.delete(name) && name !== TOAST) noteNewSight();
-    this.take(TopView.elements.filter((entry) => entry.name !== name));
+    if (this.mountIds.delete(name) && name !== TOAST) recordViewChange();
+    this.setElements(TopView.elements.filter((entry) => entry.name !== name));
   };
 
   removeAllTopView = (): void => {
-    this.lives.clear();
-    noteNewSight();
-    this.take([]);
+    this.mountIds.clear();
+    recordViewChange();
+    this.setElements([]);
   };
 
-  private take(elements: TopViewElement[]): void {
+  private setElements(elements: TopViewElement[]): void {
     const gone = TopView.elements.filter((entry) => !elements.includes(entry));
     TopView.elements = elements;
     this.setState({ elements }, () => gone.forEach((entry) => entry.onGone?.()));
@@ -138,7 +142,7 @@ export class Root extends Component<Props, State> {
     const inOrder = [...elements.filter((entry) => !isToast(entry)), ...elements.filter(isToast)];
     return (
       <View style={styles.window}>
-        <Ears listen={this.listen} />
+        <EventListeners listen={this.listen} />
         <Screens>{this.props.children}</Screens>
         <View style={Theme.absoluteFillObject} pointerEvents="box-none">
           {liveVisible && liveConfig && LivePlayer && (
@@ -148,7 +152,7 @@ export class Root extends Component<Props, State> {
             </View>
           )}
           {inOrder.map(({ name, element }) => (
-            <OverlayBoundary key={`${name} ${this.lives.get(name)}`} name={name}>
+            <OverlayBoundary key={`${name} ${this.mountIds.get(name)}`} name={name}>
               <RedrawOnResize>{element}</RedrawOnResize>
             </OverlayBoundary>
           ))}

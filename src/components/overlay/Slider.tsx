@@ -10,7 +10,7 @@ import {
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
 import { maskColor } from './AnimatedModal';
-import { Beside } from './Beside';
+import { Backdrop } from './Backdrop';
 import { hasNativeDriver, isMotionReduced } from './motion';
 import { PressGate } from './PressGate';
 
@@ -30,7 +30,7 @@ const OPEN_SLIDER_THRESHOLD = 0.8;
 const FLICK = 0.1;
 
 /** Whether a panel that was let go slides back in; `dx` is how far it was pulled out. */
-export const isStaying = ({ dx, vx }: { dx: number; vx: number }, width: number): boolean =>
+export const shouldStayOpen = ({ dx, vx }: { dx: number; vx: number }, width: number): boolean =>
   Math.abs(vx) > FLICK ? vx < 0 : dx <= width * OPEN_SLIDER_THRESHOLD;
 
 /** A panel that slides in from the right edge over a dimmed screen and can be dragged out again. */
@@ -81,11 +81,11 @@ export class Slider extends SafeStateComp<SliderProps> {
     });
   }
 
-  private takesPresses = (): boolean => !this.isClosing;
+  private acceptsPresses = (): boolean => !this.isClosing;
 
-  private settle = (gesture: PanResponderGestureState): void => {
+  private snap = (gesture: PanResponderGestureState): void => {
     this.gestureHandling = false;
-    if (isStaying(gesture, this.props.viewWidth)) this.openSlider();
+    if (shouldStayOpen(gesture, this.props.viewWidth)) this.openSlider();
     else this.closeSlider();
   };
 
@@ -97,8 +97,8 @@ export class Slider extends SafeStateComp<SliderProps> {
     },
     onPanResponderMove: (_event, { dx }) => dx >= 0 && this.translateX.setValue(dx),
     onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_event, gesture) => this.settle(gesture),
-    onPanResponderTerminate: (_event, gesture) => this.settle(gesture),
+    onPanResponderRelease: (_event, gesture) => this.snap(gesture),
+    onPanResponderTerminate: (_event, gesture) => this.snap(gesture),
   });
 
   override render() {
@@ -112,10 +112,10 @@ export class Slider extends SafeStateComp<SliderProps> {
     return (
       <View style={styles.container} {...this.pan.panHandlers}>
         <Animated.View style={[Theme.absoluteFillObject, styles.backdrop, { opacity }]}>
-          <Beside style={styles.press} onPress={this.closeSlider} />
+          <Backdrop style={styles.press} onPress={this.closeSlider} />
         </Animated.View>
         <Animated.View style={[styles.panel, { width: viewWidth }, style, movement]}>
-          <PressGate isOpen={this.takesPresses}>{children}</PressGate>
+          <PressGate isOpen={this.acceptsPresses}>{children}</PressGate>
         </Animated.View>
       </View>
     );

@@ -6,11 +6,13 @@ import { showTopView, TOAST, TopView } from './TopView';
 type ShowToast = (content: ReactNode, duration?: number, onClose?: (() => void) | null, mask?: boolean) => void;
 
 /** Characters that people read in a second. */
-const READ = 10;
+const CHARACTERS_PER_SECOND = 10;
 
 /** However short it is meant to be, a text stays until it can have been read. */
-const readable = (content: ReactNode, duration: number): number =>
-  typeof content === 'string' && duration > 0 ? Math.max(duration, Math.min(content.length / READ, 3)) : duration;
+const readableDuration = (content: ReactNode, duration: number): number =>
+  typeof content === 'string' && duration > 0
+    ? Math.max(duration, Math.min(content.length / CHARACTERS_PER_SECOND, 3))
+    : duration;
 
 const show = (type: ToastType, content: ReactNode, duration: number, isBlocking: boolean): void => {
   hide();
@@ -20,7 +22,7 @@ const show = (type: ToastType, content: ReactNode, duration: number, isBlocking:
       <ToastView
         key={TOAST}
         {...{ type, content, isBlocking }}
-        duration={readable(content, duration)}
+        duration={readableDuration(content, duration)}
         onEnd={() => remove()}
       />
     ),
@@ -30,8 +32,8 @@ const show = (type: ToastType, content: ReactNode, duration: number, isBlocking:
 const hide = (): void => TopView.remove(TOAST);
 
 const toast =
-  (type: ToastType, ownDuration: number): ShowToast =>
-  (content, duration = ownDuration, _onClose = null, mask = false) =>
+  (type: ToastType, defaultDuration: number): ShowToast =>
+  (content, duration = defaultDuration, _onClose = null, mask = false) =>
     show(type, content, duration, mask || type === 'loading');
 
 /** The one short message over everything. Only a masked one and "loading" keep the screen beneath from being used. */

@@ -15,18 +15,18 @@ const ICON_MAP: Record<string, { type: string; color: string }> = {
   warn: { type: GLYPHS.warning, color: '#222222' },
 };
 
-let closing: ReturnType<typeof setTimeout> | undefined;
+let closeTimer: ReturnType<typeof setTimeout> | undefined;
 
 const hide = (): void => {
-  clearTimeout(closing);
+  clearTimeout(closeTimer);
   modalHide();
 };
 
 /** A pale box with an icon and a message in the middle of the screen. */
 export const ToastCustom = {
   open({ type = '', message, duration = 2000 }: ToastCustomOptions): void {
-    clearTimeout(closing);
-    if (duration !== 0) closing = setTimeout(hide, duration);
+    clearTimeout(closeTimer);
+    if (duration !== 0) closeTimer = setTimeout(hide, duration);
     const icon = ICON_MAP[type];
     modalShow(
       { animationType: 'fade', backgroundColor: 'transparent', label: message },

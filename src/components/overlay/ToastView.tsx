@@ -5,7 +5,7 @@ import { ZIcon } from '../icon/ZIcon';
 import { useAnnouncement } from '../../platform/announce';
 import * as Theme from '../theme/Theme';
 import { hasNativeDriver } from './motion';
-import { takeBackKey } from './takeBackKey';
+import { captureBackKey } from './captureBackKey';
 import { ToastDots } from './ToastDots';
 import { TOAST } from './TopView';
 
@@ -27,7 +27,7 @@ const ICONS: Partial<Record<ToastType, string>> = {
   offline: GLYPHS.offline,
 };
 
-const noAnswer = (): void => undefined;
+const ignoreBackKey = (): void => undefined;
 
 /** A short text over everything. Unless it blocks, the screen beneath can be used on. */
 export const ToastView = ({ type, content, duration, isBlocking, onEnd }: Props) => {
@@ -36,7 +36,7 @@ export const ToastView = ({ type, content, duration, isBlocking, onEnd }: Props)
 
   useAnnouncement(typeof content === 'string' ? content : undefined);
 
-  useEffect(() => (isBlocking ? takeBackKey(TOAST, noAnswer) : undefined), [isBlocking]);
+  useEffect(() => (isBlocking ? captureBackKey(TOAST, ignoreBackKey) : undefined), [isBlocking]);
 
   useEffect(() => {
     const fadeTo = (toValue: number) =>

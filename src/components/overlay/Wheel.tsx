@@ -12,7 +12,7 @@ import { PressArea } from '../form/PressArea';
 import { useStableHandler } from '../form/useStableHandler';
 import * as Theme from '../theme/Theme';
 import { hasNativeDriver } from './motion';
-import { indexAt, ITEM_HEIGHT, restingOffset } from './wheelPlaces';
+import { indexAt, ITEM_HEIGHT, snapOffset } from './wheelOffsets';
 
 interface Props {
   labels: readonly string[];
@@ -23,27 +23,27 @@ interface Props {
 }
 
 /** How long a wheel must stand still before it moves into place. */
-const STILL = 200;
+const SNAP_DELAY = 200;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** Follows the turning and brings it to rest with one item in the band. */
-const createTurning = ({ labels, startIndex, isVibrating, onChange }: Props) => {
+const createWheelScroll = ({ labels, startIndex, isVibrating, onChange }: Props) => {
   let list: ScrollView | null = null;
   let y = startIndex * ITEM_HEIGHT;
   let index = startIndex;
-  let isHeld = false;
+  let isDragging = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const stop = (): void => clearTimeout(timer);
   const goTo = (place: number, animated: boolean): void => list?.scrollTo({ y: place, animated });
-  const comeToRest = (animated: boolean): void => {
-    const rest = restingOffset(y);
-    if (rest !== y) goTo(rest, animated);
+  const snap = (animated: boolean): void => {
+    const snapped = snapOffset(y);
+    if (snapped !== y) goTo(snapped, animated);
   };
-  const waitForRest = (): void => {
+  const snapWhenStill = (): void => {
     stop();
-    timer = setTimeout(() => comeToRest(true), STILL);
+    timer = setTimeout(() => snap(true), SNAP_DELAY);
   };
 
   return {
@@ -55,9 +55,9 @@ const createTurning = ({ labels, startIndex, isVibrating, onChange }: Props) => 
     turnTo: (item: number): void => goTo(item * ITEM_HEIGHT, true),
     /** The content must be there before it can be scrolled. */
     onContentSizeChange: (): void => goTo(index * ITEM_HEIGHT, false),
-    follow({ nativeEvent }: ScrollEvent): void {
+    onScroll({ nativeEvent }: ScrollEvent): void {
       y = nativeEvent.contentOffset.y;
-      if (!isHeld) waitForRest();
+      if (!isDragging) snapWhenStill();
       const next = indexAt(y, labels.length);
       if (next === index) return;
       index = next;
@@ -65,16 +65,16 @@ const createTurning = ({ labels, startIndex, isVibrating, onChange }: Props) => 
       onChange(index);
     },
     onScrollBeginDrag(): void {
-      isHeld = true;
+      isDragging = true;
       stop();
     },
     onScrollEndDrag(): void {
-      isHeld = false;
-      waitForRest();
+      isDragging = false;
+      snapWhenStill();
     },
     onMomentumScrollEnd(): void {
       stop();
-      comeToRest(false);
+      snap(false);
     },
   };
 };
@@ -83,8 +83,8 @@ const createTurning = ({ labels, startIndex, isVibrating, onChange }: Props) => 
 export const Wheel = (props: Props) => {
   const { labels, startIndex, height } = props;
   const onChange = useStableHandler(props.onChange);
-  const [turning] = useState(() => createTurning({ ...props, onChange }));
-  const { offset, stop, keepList, turnTo, follow, ...handlers } = turning;
+  const [wheelScroll] = useState(() => createWheelScroll({ ...props, onChange }));
+  const { offset, stop, keepList: setList, turnTo, onScroll, ...handlers } = wheelScroll;
   const spacer = { height: (height - ITEM_HEIGHT) / 2 };
   useEffect(() => stop, [stop]);
 
@@ -92,7 +92,7 @@ export const Wheel = (props: Props) => {
     <View style={{ height }}>
       <Animated.ScrollView
         {...handlers}
-        ref={keepList}
+        ref={setList}
         // One stop for the keyboard, whose arrows turn the wheel: focusing an item would turn it unasked.
         tabIndex={0}
         role="group"
@@ -103,7 +103,7 @@ export const Wheel = (props: Props) => {
         contentOffset={{ x: 0, y: startIndex * ITEM_HEIGHT }}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
           useNativeDriver: hasNativeDriver,
-          listener: follow,
+          listener: onScroll,
         })}
       >
         <View style={spacer} />

@@ -3,10 +3,10 @@ import { modalHide } from './modalShow';
 /** For the buttons of one dialog: the first press closes it and then acts; a second one comes too late. */
 export const answerOnce = (modalKey: string) => {
   let isAnswered = false;
-  return (act?: () => unknown): void => {
+  return (action?: () => unknown): void => {
     if (isAnswered) return;
     isAnswered = true;
     modalHide(modalKey);
-    act?.();
+    action?.();
   };
 };

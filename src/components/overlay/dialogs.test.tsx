@@ -6,7 +6,7 @@ import { confirmCall } from './confirmCall';
 import { Modal } from './Modal';
 import { Root } from './Root';
 import { TopView } from './TopView';
-import { indexAt, restingOffset } from './wheelPlaces';
+import { indexAt, snapOffset } from './wheelOffsets';
 
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const names = () => TopView.elements.map(({ name }) => name);
@@ -102,7 +102,7 @@ describe('the picker', () => {
     [-20, 0, 0],
     [400, 396, 3],
   ])('let go at %d it rests at %d and has chosen %d', (offset, rest, index) => {
-    expect([Math.max(restingOffset(offset), 0), indexAt(offset, list.length)]).toEqual([rest, index]);
+    expect([Math.max(snapOffset(offset), 0), indexAt(offset, list.length)]).toEqual([rest, index]);
   });
 });
 

@@ -4,7 +4,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { DrawerTop, drawerCloseDefaultHandler } from './DrawerTop';
 import { Root } from './Root';
-import { closeSliderInside, isStaying, Slider } from './Slider';
+import { closeSliderInside, shouldStayOpen, Slider } from './Slider';
 import { TopView } from './TopView';
 
 const backHandlers = () => Navigator.customBackHandler.map(({ key }) => key);
@@ -48,7 +48,7 @@ describe('the slider', () => {
     ['a flick out', { dx: 20, vx: 0.5 }, false],
     ['a flick back', { dx: 180, vx: -0.5 }, true],
   ])('after %s stays: %s', (_name, gesture, expected) => {
-    expect(isStaying(gesture, 200)).toBe(expected);
+    expect(shouldStayOpen(gesture, 200)).toBe(expected);
   });
 
   it('is closed from anywhere while it is mounted', () => {

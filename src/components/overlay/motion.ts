@@ -5,11 +5,11 @@ import * as Theme from '../theme/Theme';
 export const hasNativeDriver = Platform.OS !== 'web';
 
 let isReduced = false;
-const remember = (value: boolean): void => {
+const setReduced = (value: boolean): void => {
   isReduced = value;
 };
-void AccessibilityInfo.isReduceMotionEnabled().then(remember);
-AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
+void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
 /** Whether the user asked the phone for less motion: what would slide then fades. */
 export const isMotionReduced = (): boolean => isReduced;

@@ -9,20 +9,23 @@ import { defaultKey, type ModalOptions } from './ModalWrapper';
  */
 export const openSheet = <Result>(
   options: ModalOptions,
-  draw: (close: (result?: Result) => void) => ReactNode,
+  renderSheet: (close: (result?: Result) => void) => ReactNode,
 ): Promise<Result | undefined> =>
   new Promise((resolve) => {
     const answer = answerOnce(options.modalKey || defaultKey);
-    let answered: Result | undefined;
+    let finalResult: Result | undefined;
     let isGone = false;
     /** An answer that comes after the end must not close the next sheet of the same key. */
     const close = (result?: Result): void => {
-      if (!isGone) answer(() => (answered = result));
+      if (!isGone) answer(() => (finalResult = result));
     };
     const onGone = (): void => {
       isGone = true;
       options.onGone?.();
-      resolve(answered);
+      resolve(finalResult);
     };
-    modalShow({ animationType: 'slide', contentWrapperStyle: { paddingBottom: 0 }, ...options, onGone }, draw(close));
+    modalShow(
+      { animationType: 'slide', contentWrapperStyle: { paddingBottom: 0 }, ...options, onGone },
+      renderSheet(close),
+    );
   });

@@ -8,7 +8,7 @@ const FOCUSABLE = 'a[href], button, input, textarea, select, [tabindex]';
 /** The open overlays, the topmost last. Only that one holds the focus. */
 const scopes: HTMLElement[] = [];
 
-const stopsIn = (scope: HTMLElement): HTMLElement[] =>
+const focusableIn = (scope: HTMLElement): HTMLElement[] =>
   [...scope.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
     (element) => element.tabIndex >= 0 && !element.hasAttribute('disabled') && element.getClientRects().length > 0,
   );
@@ -17,7 +17,7 @@ const stopsIn = (scope: HTMLElement): HTMLElement[] =>
 const onKeyDown = (event: KeyboardEvent): void => {
   const scope = scopes.at(-1);
   if (event.key !== 'Tab' || !scope) return;
-  const stops = stopsIn(scope);
+  const stops = focusableIn(scope);
   const [from, to] = event.shiftKey ? [stops.at(0), stops.at(-1)] : [stops.at(-1), stops.at(0)];
   const isAtEnd = document.activeElement === from || document.activeElement === scope;
   if (to && !isAtEnd) return;
@@ -35,14 +35,14 @@ const onMouseDown = (event: MouseEvent): void => {
   if (isSecondTap({ nativeEvent: event as never })) event.preventDefault();
 };
 
-const enter = (scope: HTMLElement): void => {
+const activate = (scope: HTMLElement): void => {
   if (scopes.push(scope) > 1) return;
   document.addEventListener('keydown', onKeyDown);
   document.addEventListener('focusin', onFocusIn);
   document.addEventListener('mousedown', onMouseDown);
 };
 
-const leave = (scope: HTMLElement): void => {
+const deactivate = (scope: HTMLElement): void => {
   scopes.splice(scopes.indexOf(scope), 1);
   if (scopes.length > 0) return;
   document.removeEventListener('keydown', onKeyDown);
@@ -52,10 +52,10 @@ const leave = (scope: HTMLElement): void => {
 
 /** Keeps the focus inside an overlay while it is open and gives it back afterwards. */
 export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, label }: Dialog): ViewProps => {
-  const before = useRef<Element | null>(null);
+  const previousFocus = useRef<Element | null>(null);
   // Read before a field of the overlay takes the focus by itself.
   useInsertionEffect(() => {
-    if (isOpen) before.current = document.activeElement;
+    if (isOpen) previousFocus.current = document.activeElement;
   }, [isOpen]);
 
   useLayoutEffect(() => {
@@ -65,9 +65,9 @@ export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, labe
     scope.style.outline = 'none';
     // A drag with the mouse moves the overlay; it doesn't mark its text.
     scope.style.userSelect = 'none';
-    enter(scope);
+    activate(scope);
     if (!scope.contains(document.activeElement)) scope.focus({ preventScroll: true });
-    return () => leave(scope);
+    return () => deactivate(scope);
   }, [ref, isOpen]);
 
   // Later than the change itself: React puts the focus back to where it was before that.
@@ -77,7 +77,8 @@ export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, labe
     return () => {
       const { activeElement, body } = document;
       const isFocusFree = activeElement === body || scope.contains(activeElement);
-      if (isFocusFree && before.current instanceof HTMLElement) before.current.focus({ preventScroll: true });
+      if (isFocusFree && previousFocus.current instanceof HTMLElement)
+        previousFocus.current.focus({ preventScroll: true });
     };
   }, [ref, isOpen]);
   return { role, 'aria-modal': isOpen, 'aria-label': label } as ViewProps;

@@ -11,33 +11,33 @@ const CLOSING_SPEED = 0.5;
 
 /** Where a sheet stands, the way it has to go, and the drag from its header that closes it. */
 const createSheet = (progress: Animated.Value, close: () => void) => {
-  const place = { windowHeight: Theme.SCREEN_HEIGHT, top: 0 };
-  const way = new Animated.Value(Theme.SCREEN_HEIGHT);
-  const height = (): number => Math.max(place.windowHeight - place.top, 1);
-  const settle = (dy: number, vy: number): void => {
+  const layout = { windowHeight: Theme.SCREEN_HEIGHT, top: 0 };
+  const distance = new Animated.Value(Theme.SCREEN_HEIGHT);
+  const height = (): number => Math.max(layout.windowHeight - layout.top, 1);
+  const onRelease = (dy: number, vy: number): void => {
     if (dy > height() * CLOSING_SHARE || vy > CLOSING_SPEED) close();
     else animateTo(progress, 1).start();
   };
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_event, { dx, dy, moveY }) => {
-      const start = moveY - dy - place.top;
+      const start = moveY - dy - layout.top;
       return dy > 6 && dy > 2 * Math.abs(dx) && start >= 0 && start <= HEADER_HEIGHT;
     },
     onPanResponderMove: (_event, { dy }) => progress.setValue(1 - Math.max(dy, 0) / height()),
     onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_event, { dy, vy }) => settle(dy, vy),
-    onPanResponderTerminate: () => settle(0, 0),
+    onPanResponderRelease: (_event, { dy, vy }) => onRelease(dy, vy),
+    onPanResponderTerminate: () => onRelease(0, 0),
   });
   /** Takes the window's height from one layout and the room above the sheet from another. */
   const measure =
-    (side: keyof typeof place) =>
+    (side: keyof typeof layout) =>
     ({ nativeEvent }: LayoutChangeEvent): void => {
-      place[side] = nativeEvent.layout.height;
-      way.setValue(height());
+      layout[side] = nativeEvent.layout.height;
+      distance.setValue(height());
     };
   return {
     panHandlers,
-    translateY: Animated.multiply(Animated.subtract(1, progress), way),
+    translateY: Animated.multiply(Animated.subtract(1, progress), distance),
     onWindowLayout: measure('windowHeight'),
     onBlankLayout: measure('top'),
   };

@@ -53,7 +53,7 @@ export class LoadingScreen extends Component<LoadingScreenProps> {
             ref={this.animation}
             source={LoadingMain}
             isLooping
-            standIn={<ActivityIndicator color={Theme.color_theme} />}
+            placeholder={<ActivityIndicator color={Theme.color_theme} />}
             style={[styles.animation, lottieStyle]}
           />
         )}

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { hidden } from '../../platform/hidden';
 import { enableMouseDrag } from '../../platform/mouseDrag';
-import { watchSight } from '../../platform/sight';
+import { observeVisibility } from '../../platform/sight';
 import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';
@@ -60,7 +60,7 @@ export const Swiper = (props: Props) => {
     hasClones,
   ]);
   useEffect(() => enableMouseDrag(scroll.current?.getScrollableNode()), []);
-  useEffect(() => watchSight(scroll.current?.getScrollableNode(), setIsSeen), []);
+  useEffect(() => observeVisibility(scroll.current?.getScrollableNode(), setIsSeen), []);
   useEffect(() => () => clearTimeout(settle.current), []);
   useEffect(() => {
     if (!autoPlay || !isSeen || isTouched || count < 2 || (!hasClones && page === count - 1)) return undefined;

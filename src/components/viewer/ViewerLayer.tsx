@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { FocusScope } from '../overlay/FocusScope';
 import { hasNativeDriver } from '../overlay/motion';
-import { takeBackKey } from '../overlay/takeBackKey';
+import { captureBackKey } from '../overlay/captureBackKey';
 import * as Theme from '../theme/Theme';
 import { ViewerPages, type ImageViewerOptions } from './ViewerPages';
 
@@ -18,7 +18,7 @@ export const ViewerLayer = ({ onClosed, onChange, ...pages }: Props) => {
   const [presence] = useState(() => new Animated.Value(0));
   const close = useCallback(() => setOpen(false), []);
 
-  useEffect(() => (isOpen ? takeBackKey('imageViewer', close) : undefined), [isOpen, close]);
+  useEffect(() => (isOpen ? captureBackKey('imageViewer', close) : undefined), [isOpen, close]);
 
   useEffect(() => {
     const toValue = isOpen ? 1 : 0;

@@ -13,7 +13,7 @@ export interface BrowserPageProps extends Omit<WebPageProps, 'ref' | 'onProgress
 }
 
 /** A page of the web with what people see before it has come, and a way on when it doesn't. */
-export const BrowserPage = ({ ref, isCovered = true, onShown, onFail, ...page }: BrowserPageProps) => {
+export const BrowserPage = ({ ref, isCovered = true, onLoad: onShown, onFail, ...page }: BrowserPageProps) => {
   const own = useRef<WebPageHandle>(null);
   const view = ref ?? own;
   const [status, setStatus] = useState<'loading' | 'shown' | 'networking' | 'default'>('loading');
@@ -36,7 +36,7 @@ export const BrowserPage = ({ ref, isCovered = true, onShown, onFail, ...page }:
     return <Placeholder type="default" title="页面打不开" message="链接地址无效" style={styles.page} />;
   return (
     <View style={styles.page}>
-      <WebPage ref={view} {...page} onShown={uncover} onProgress={setProgress} onFail={fail} />
+      <WebPage ref={view} {...page} onLoad={uncover} onProgress={setProgress} onFail={fail} />
       {status === 'shown' && progress < 1 && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
       {status === 'loading' && isCovered && <LoadingScreen type="screen" style={styles.cover} />}
       {(status === 'networking' || status === 'default') && (

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
 import { View } from 'react-native';
-import { Beside } from '../../components/overlay/Beside';
-import { takeBackKey } from '../../components/overlay/takeBackKey';
+import { Backdrop } from '../../components/overlay/Backdrop';
+import { captureBackKey } from '../../components/overlay/captureBackKey';
 import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
 
@@ -32,9 +32,9 @@ const Panel = ({ bar, onClose, children }: Props) => {
   if (!position) return null;
   return (
     <View style={[Theme.absoluteFillObject, styles.through]}>
-      <Beside onPress={onClose} style={{ height: position.top }} />
+      <Backdrop onPress={onClose} style={{ height: position.top }} />
       <View style={[styles.below, { top: position.bottom }]}>
-        <Beside onPress={onClose} style={[Theme.absoluteFillObject, styles.mask]} />
+        <Backdrop onPress={onClose} style={[Theme.absoluteFillObject, styles.mask]} />
         {children}
       </View>
     </View>
@@ -55,7 +55,7 @@ export const BelowBar = ({ bar, onClose, children }: Props) => {
   });
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    const releaseBackKey = takeBackKey(NAME, () => close());
+    const releaseBackKey = captureBackKey(NAME, () => close());
     return () => {
       releaseBackKey();
       TopView.remove(NAME);

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import { answerOnce } from '../../components/overlay/answerOnce';
-import { DateWheels, within } from '../../components/overlay/DateWheels';
+import { DateWheels, clampDate } from '../../components/overlay/DateWheels';
 import { Modal } from '../../components/overlay/Modal';
 import { defaultKey } from '../../components/overlay/ModalWrapper';
 import * as Theme from '../../components/theme/Theme';
@@ -28,7 +28,7 @@ export const openDatePickerModal = (date?: Date, options: DatePickerOptions = {}
   const now = chinaNow();
   const min = options.minDate ? chinaTime(options.minDate) : ChinaTime.of(now.year - OLDEST);
   const max = options.maxDate ? chinaTime(options.maxDate) : ChinaTime.of(now.year + OLDEST);
-  const start = within(date ? chinaTime(date) : now, min, max);
+  const start = clampDate(date ? chinaTime(date) : now, min, max);
   const answer = answerOnce(defaultKey);
   let chosen = start;
   Modal.open(

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { pinMismatch } from '../../platform/http/failures';
+import { pinningError } from '../../platform/http/failures';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { handlerError } from './handlerError';
@@ -18,7 +18,7 @@ it.each([
   vi.spyOn(console, 'log').mockReturnValue();
   new Store({ state: { globals: {} } });
   const showError = vi.fn();
-  const outcome = await handlerError(pinMismatch(), {
+  const outcome = await handlerError(pinningError(), {
     call: 'site.getSiteList',
     retry: isRepeatable ? async () => 'answer' : undefined,
     showError,

@@ -9,7 +9,7 @@ import {
 import type { ComponentType } from 'react';
 import { BackHandler } from 'react-native';
 import { monotonicNow } from '../../platform/monotonicClock';
-import { paintWindow } from '../../platform/window';
+import { setWindowColor } from '../../platform/window';
 import { addBackHandler, customBackHandler, deleteBackHandler } from './backHandlers';
 import type { RouteName, TabRouteName } from './routeNames';
 import type { Move } from './ScreenParams';
@@ -94,12 +94,12 @@ export class Navigator {
   }
 
   static onTransitionStart(): void {
-    paintWindow(Navigator.windowColor);
+    setWindowColor(Navigator.windowColor);
   }
 
   static onTransitionEnd(): void {
     gate.open();
-    paintWindow(null);
+    setWindowColor(null);
   }
 
   /** Opens a route: the screens of the white list always anew, the others by returning to the one that is there. */

@@ -12,7 +12,7 @@ import {
 } from '@react-navigation/stack';
 import { useEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
-import { noteNewSight } from '../../components/overlay/secondTap';
+import { recordViewChange } from '../../components/overlay/secondTap';
 import { getScreensWithBackHandler, subscribeToBackHandlers } from '../navigation/backHandlers';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
@@ -66,7 +66,7 @@ let currentScreenKey: string | undefined;
 /** The state also changes with the parameters of a screen, which is not a new screen. */
 const onNavigationChange = (): void => {
   const screen = Navigator.stackNavigation.getCurrentRoute()?.key;
-  if (screen !== currentScreenKey) noteNewSight();
+  if (screen !== currentScreenKey) recordViewChange();
   currentScreenKey = screen;
 };
 

@@ -12,7 +12,7 @@ import { entryRoute, routeConfigMap, TabRouteMap } from './routes';
 import { setup } from './setup';
 import { tabsReady } from './tabsReady';
 
-splash.keep();
+splash.keepVisible();
 setViewDefaults();
 enableScreens();
 

@@ -1,4 +1,4 @@
-import { lastTouch } from '../../components/overlay/lastTouch';
+import { lastTouchTime } from '../../components/overlay/lastTouchTime';
 import { monotonicNow } from '../../platform/monotonicClock';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { isHomeInSight } from './isHomeInSight';
@@ -15,7 +15,7 @@ const CHECK_INTERVAL = 250;
 export const waitForIdle = async (isInSight = isHomeInSight): Promise<boolean> => {
   const end = monotonicNow() + MAX_WAIT;
   while (monotonicNow() < end) {
-    if (monotonicNow() - lastTouch() >= IDLE_TIME && isInSight()) return true;
+    if (monotonicNow() - lastTouchTime() >= IDLE_TIME && isInSight()) return true;
     await delayPromise(CHECK_INTERVAL);
   }
   return false;

@@ -5,7 +5,7 @@ import { atNoon } from '../../../tests/atNoon';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
-import { noteTouch } from '../../components/overlay/lastTouch';
+import { recordTouch } from '../../components/overlay/lastTouchTime';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -40,7 +40,7 @@ const card = (shopId: number, shopZdid: number, refreshes = 0) => (
 const inLast = (month: number, day: number): void => {
   vi.setSystemTime(ChinaTime.of(chinaNow().year - 1, month - 1, day).toDate());
   // Nobody has touched the screen later than that.
-  noteTouch();
+  recordTouch();
 };
 
 /** Waits for the tasks, whose buttons come to life a moment later. */

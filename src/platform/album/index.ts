@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { fullAddress } from '../http/fullAddress';
+import { normalizeUrl } from '../http/normalizeUrl';
 import type { Album } from './types';
 
 const TIME_TO_READ = 60_000;
@@ -7,8 +7,8 @@ const TIME_TO_READ = 60_000;
 let count = 0;
 
 const remove = (file: string): void => {
-  const place = new File(file);
-  if (place.exists) place.delete();
+  const target = new File(file);
+  if (target.exists) target.delete();
 };
 
 const add = async (file: string): Promise<void> => {
@@ -20,19 +20,19 @@ export const album = {
   download: async (address, extension, onProgress?) => {
     count += 1;
     const place = new File(Paths.cache, `album-${Date.now()}-${count}.${extension}`);
-    const { uri } = await File.downloadFileAsync(fullAddress(address), place, {
+    const { uri } = await File.downloadFileAsync(normalizeUrl(address), place, {
       // The size is -1 where the server doesn't tell it.
       onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress?.(bytesWritten / totalBytes),
     });
     return uri;
   },
   add,
-  keep: async (file) => {
+  addAndDelete: async (file) => {
     try {
       await add(file);
     } finally {
       remove(file);
     }
   },
-  discard: (file) => void setTimeout(() => remove(file), TIME_TO_READ),
+  deleteLater: (file) => void setTimeout(() => remove(file), TIME_TO_READ),
 } satisfies Album;

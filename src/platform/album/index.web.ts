@@ -1,4 +1,4 @@
-import { fullAddress } from '../http/fullAddress';
+import { normalizeUrl } from '../http/normalizeUrl';
 import type { Album, OnProgress } from './types';
 
 const TIME_TO_READ = 10_000;
@@ -29,20 +29,20 @@ const add = async (file: string): Promise<void> => {
 };
 
 /** The browser reads a download after the click. */
-const discard = (file: string): void =>
+const deleteLater = (file: string): void =>
   void setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), TIME_TO_READ);
 
 /** The browser has no album: a saved file is one more download. */
 export const album = {
   download: async (address, extension, onProgress?) => {
-    const answer = await fetch(fullAddress(address));
+    const answer = await fetch(normalizeUrl(address));
     if (!answer.ok) throw new Error(`${answer.status}`);
     return `${URL.createObjectURL(await readAll(answer, onProgress))}#tavo-${Date.now()}.${extension}`;
   },
   add,
-  keep: async (file) => {
+  addAndDelete: async (file) => {
     await add(file);
-    discard(file);
+    deleteLater(file);
   },
-  discard,
+  deleteLater,
 } satisfies Album;

@@ -1,6 +1,6 @@
 import type { AnalyticsSdk } from './types';
 
-const KEPT = 100;
+const MAX_EVENTS = 100;
 
 /** The last events of a development build, newest last, to look at in the browser's console under this name. */
 export const analyticsEvents: unknown[][] = [];
@@ -12,7 +12,7 @@ const record =
   (...details: unknown[]): void => {
     if (!__DEV__) return;
     analyticsEvents.push([operation, ...details]);
-    if (analyticsEvents.length > KEPT) analyticsEvents.shift();
+    if (analyticsEvents.length > MAX_EVENTS) analyticsEvents.shift();
   };
 
 export const RNUmengAnalytics = {

@@ -13,7 +13,7 @@ const draw = async (view: View, quality: number): Promise<string> => {
   return file.startsWith('/') ? `file://${file}` : file;
 };
 
-export const drawView = (async (view, { quality, highest = Infinity }) => {
+export const drawView = (async (view, { quality, maxHeight: highest = Infinity }) => {
   const { width, height } = await measure(view);
   if (height <= highest) return draw(view, quality);
   const whole = await draw(view, 1);

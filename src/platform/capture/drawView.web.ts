@@ -1,4 +1,4 @@
-import { collect } from './collect';
+import { paintSteps } from './paintSteps';
 import type { DrawView } from './types';
 
 /** Of a frame, for this work: the page goes on moving. */
@@ -6,7 +6,7 @@ const SHARE = 6;
 
 const nextFrame = (): Promise<unknown> => new Promise(requestAnimationFrame);
 
-export const drawView = (async (view, { quality, highest = Infinity }) => {
+export const drawView = (async (view, { quality, maxHeight: highest = Infinity }) => {
   const element = view as unknown as HTMLElement;
   const { width, height } = element.getBoundingClientRect();
   const scale = devicePixelRatio * Math.min(1, highest / height);
@@ -15,7 +15,7 @@ export const drawView = (async (view, { quality, highest = Infinity }) => {
   if (!context) throw new Error('图片生成失败');
   context.scale(scale, scale);
   let begun = performance.now();
-  for (const paint of collect(element)) {
+  for (const paint of paintSteps(element)) {
     await paint(context);
     if (performance.now() - begun < SHARE) continue;
     await nextFrame();

@@ -34,7 +34,7 @@ it.each([
   [2000, 'file:///tmp/whole.jpg', undefined],
   [4000, 'file:///smaller.jpg', { width: 150 * PixelRatio.get(), height: 2000 * PixelRatio.get() }],
 ])('a view %d high is drawn whole, and only its picture becomes smaller', async (height, file, size) => {
-  expect(await drawView(viewOf(height), { quality: 0.9, highest: 2000 })).toBe(file);
+  expect(await drawView(viewOf(height), { quality: 0.9, maxHeight: 2000 })).toBe(file);
   const [, options] = captureRef.mock.lastCall ?? [];
   expect(options).toMatchObject({ useRenderInContext: true });
   expect(options).not.toHaveProperty('height');

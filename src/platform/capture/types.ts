@@ -4,11 +4,11 @@ export interface CaptureOptions {
   /** Of the JPEG, up to 1. */
   quality: number;
   /** A view that is higher, in layout units, becomes a smaller picture. */
-  highest?: number;
+  maxHeight?: number;
 }
 
 export interface CaptureHandle {
-  /** Makes a picture of the view, as sharp as the screen. The file goes to the album's `keep` or `discard`. */
+  /** Makes a picture of the view, as sharp as the screen. The file goes to the album's `addAndDelete` or `deleteLater`. */
   capture: (options: CaptureOptions) => Promise<string>;
 }
 

@@ -8,5 +8,5 @@ export const chatSdk: ChatSdk = {
   create: async ({ SDKAppID, sandbox }) =>
     process.env.EXPO_PUBLIC_GATEWAY
       ? (await import('./tencentChat')).createTencentChat(SDKAppID)
-      : (await import('./socketLine')).createSocketChat(sandbox),
+      : (await import('./socketChat')).createSocketChat(sandbox),
 };

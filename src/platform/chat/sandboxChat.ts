@@ -1,19 +1,19 @@
 import type { ChatConversation, ChatEvents, ChatInstance, ServiceMessage } from './types';
 
 /** A line to the sandbox, which plays the chat service. */
-export interface ChatLine {
+export interface ChatConnection {
   /** Fails when no answer comes in time. */
-  ask: (name: string, given?: object) => Promise<unknown>;
+  request: (name: string, given?: object) => Promise<unknown>;
   isOpen: () => boolean;
   close: () => void;
 }
 
 /** What comes over the line unasked. "open" also when it was broken and stands again. */
-export type LineNews = 'open' | 'messages' | 'conversations' | 'kickedOut';
+export type ConnectionEvent = 'open' | 'messages' | 'conversations' | 'kickedOut';
 
 /** Behaves as the chat service's SDK does. */
 export const createSandboxChat = (
-  openLine: (tell: (news: LineNews, data?: unknown) => void) => ChatLine,
+  connect: (onEvent: (news: ConnectionEvent, data?: unknown) => void) => ChatConnection,
 ): ChatInstance => {
   const listeners = new Map<keyof ChatEvents, Set<(data: never) => void>>();
   let login: { userID: string; session: number } | undefined;
@@ -21,22 +21,22 @@ export const createSandboxChat = (
   const emit = <Name extends keyof ChatEvents>(event: Name, data: ChatEvents[Name]): void =>
     listeners.get(event)?.forEach((listener) => listener(data as never));
 
-  const goOn = async (): Promise<void> => {
+  const resumeLogin = async (): Promise<void> => {
     if (!login) return;
-    await line.ask('resume', login);
+    await connection.request('resume', login);
     emit('ready', undefined);
   };
 
-  const hear = (news: LineNews, data?: unknown): void => {
+  const onEvent = (news: ConnectionEvent, data?: unknown): void => {
     if (news === 'messages') emit(news, data as ServiceMessage[]);
     else if (news === 'conversations') emit(news, data as ChatConversation[]);
-    else if (news === 'open') goOn().catch((error: unknown) => console.log('聊天未恢复', error));
+    else if (news === 'open') resumeLogin().catch((error: unknown) => console.log('聊天未恢复', error));
     else {
       login = undefined;
       emit(news, { isElsewhere: true });
     }
   };
-  const line = openLine(hear);
+  const connection = connect(onEvent);
 
   return {
     on: (event, listener) => {
@@ -44,23 +44,26 @@ export const createSandboxChat = (
       return () => listeners.get(event)?.delete(listener);
     },
     login: async (account) => {
-      const { session, repeatLogin } = (await line.ask('login', account)) as { session: number; repeatLogin: boolean };
+      const { session, repeatLogin } = (await connection.request('login', account)) as {
+        session: number;
+        repeatLogin: boolean;
+      };
       login = { userID: account.userID, session };
       emit('ready', undefined);
       return { repeatLogin };
     },
     logout: async () => {
       login = undefined;
-      await line.ask('logout');
+      await connection.request('logout');
     },
-    isReady: () => login !== undefined && line.isOpen(),
-    getConversationList: (ids) => line.ask('conversations', { ids }) as Promise<ChatConversation[]>,
-    sendMessage: (message) => line.ask('send', message) as Promise<ServiceMessage>,
-    setMessageRead: (conversationID) => line.ask('read', { conversationID }) as Promise<void>,
-    deleteConversation: (conversationID) => line.ask('delete', { conversationID }) as Promise<void>,
+    isReady: () => login !== undefined && connection.isOpen(),
+    getConversationList: (ids) => connection.request('conversations', { ids }) as Promise<ChatConversation[]>,
+    sendMessage: (message) => connection.request('send', message) as Promise<ServiceMessage>,
+    setMessageRead: (conversationID) => connection.request('read', { conversationID }) as Promise<void>,
+    deleteConversation: (conversationID) => connection.request('delete', { conversationID }) as Promise<void>,
     destroy: async () => {
       login = undefined;
-      line.close();
+      connection.close();
     },
   };
 };

@@ -15,14 +15,14 @@ const readers = {
 } as const;
 
 /** Milliseconds. Without a network the SDK waits on and on. */
-const PATIENCE = 15_000;
+const TIMEOUT = 15_000;
 
-const inTime = async <Result>(work: Promise<Result>): Promise<Result> => {
+const withTimeout = async <Result>(work: Promise<Result>): Promise<Result> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('聊天服务没有响应')), PATIENCE);
+  const timeout = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('聊天服务没有响应')), TIMEOUT);
   });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+  return Promise.race([work, timeout]).finally(() => clearTimeout(timer));
 };
 
 /** The chat service's own SDK. It opens a connection at once. */
@@ -35,18 +35,18 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
   return {
     on: (event, listener) => {
       const stops = Object.entries(readers).map(([name, read]) => {
-        const hear = ({ data }: Answer<never>): void => {
-          const [heard, given] = read(data) ?? [];
+        const onSdkEvent = ({ data }: Answer<never>): void => {
+          const [name, given] = read(data) ?? [];
           // The network also comes back to phones that nobody has signed in on.
-          if (heard === 'ready' && !sdk.isReady()) return;
-          if (heard === event) listener(given as ChatEvents[typeof event]);
+          if (name === 'ready' && !sdk.isReady()) return;
+          if (name === event) listener(given as ChatEvents[typeof event]);
         };
-        sdk.on(name, hear);
-        return () => sdk.off(name, hear);
+        sdk.on(name, onSdkEvent);
+        return () => sdk.off(name, onSdkEvent);
       });
       return () => stops.forEach((stop) => stop());
     },
-    login: async (account) => ((await inTime(sdk.login(account))) as Answer<{ repeatLogin?: boolean }>).data,
+    login: async (account) => ((await withTimeout(sdk.login(account))) as Answer<{ repeatLogin?: boolean }>).data,
     logout: () => sdk.logout(),
     isReady: () => sdk.isReady(),
     getConversationList: async (ids) => {
@@ -58,7 +58,7 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       if (!sdk.isReady()) throw new Error('聊天服务未连接');
       const conversationType = TencentCloudChat.TYPES.CONV_C2C;
       const message = sdk.createTextMessage({ to, conversationType, payload: { text }, cloudCustomData });
-      return ((await inTime(sdk.sendMessage(message))) as Answer<{ message: ServiceMessage }>).data.message;
+      return ((await withTimeout(sdk.sendMessage(message))) as Answer<{ message: ServiceMessage }>).data.message;
     },
     setMessageRead: (conversationID) => sdk.setMessageRead({ conversationID }) as Promise<void>,
     deleteConversation: (conversationID) => sdk.deleteConversation(conversationID) as Promise<void>,

@@ -1,4 +1,4 @@
-import { askPerson } from '../standIn';
+import { promptChoice } from '../standIn';
 import type { PickContact, PickedContact } from './types';
 
 const PEOPLE: PickedContact[] = [
@@ -8,7 +8,7 @@ const PEOPLE: PickedContact[] = [
 
 /** Browsers show nobody's contacts. */
 export const pickContact = (async () => {
-  const place = await askPerson(
+  const place = await promptChoice(
     '选择联系人',
     PEOPLE.map(({ name }) => name),
   );

@@ -18,12 +18,12 @@ export const HtmlView = (({ ref, source, injectedJavaScript = '', onMessage, scr
 
   useImperativeHandle(ref, () => ({ stopLoading: () => frame.current?.removeAttribute('srcdoc') }), []);
   useEffect(() => {
-    const take = (event: MessageEvent): void => {
+    const onWindowMessage = (event: MessageEvent): void => {
       if (event.source !== frame.current?.contentWindow) return;
       onMessage?.({ nativeEvent: { data: String(event.data) } } as WebViewMessageEvent);
     };
-    window.addEventListener('message', take);
-    return () => window.removeEventListener('message', take);
+    window.addEventListener('message', onWindowMessage);
+    return () => window.removeEventListener('message', onWindowMessage);
   }, [onMessage]);
 
   return (

@@ -4,7 +4,7 @@ import {
   disableSslPinning,
   initializeSslPinning,
 } from 'react-native-ssl-public-key-pinning';
-import { pinMismatch } from './failures';
+import { pinningError } from './failures';
 import { createPinningGate } from './pinningGate';
 import type { HttpRequest, SendHttp } from './types';
 import { sendByXhr } from './xhr';
@@ -12,30 +12,30 @@ import { sendByXhr } from './xhr';
 /** The report of a refused key may come a moment after the request has failed. */
 const REPORT_DELAY = 100;
 
-const enter = createPinningGate({ initialize: initializeSslPinning, disable: disableSslPinning });
+const openGate = createPinningGate({ initialize: initializeSslPinning, disable: disableSslPinning });
 
 const hostOf = (url: string): string => /^https?:\/\/([^/:?#]+)/i.exec(url)?.[1]?.toLowerCase() ?? '';
 
 /** Android takes over the pins when a request starts; iOS looks at them while the connection is made. */
-const sendInside = (request: HttpRequest, leave: () => void) => {
-  const answer = sendByXhr(request, leave);
-  if (Platform.OS === 'android') leave();
-  return answer.finally(leave);
+const sendInside = (request: HttpRequest, release: () => void) => {
+  const answer = sendByXhr(request, release);
+  if (Platform.OS === 'android') release();
+  return answer.finally(release);
 };
 
 const sendPinned = async (request: HttpRequest, host: string) => {
-  const leave = await enter(host, request.pins).catch((error: unknown) => {
-    throw pinMismatch(error);
+  const release = await openGate(host, request.pins).catch((error: unknown) => {
+    throw pinningError(error);
   });
   let isRefused = false;
   const listener = addSslPinningErrorListener(({ serverHostname }) => {
     isRefused ||= serverHostname.toLowerCase() === host;
   });
   try {
-    return await sendInside(request, leave);
+    return await sendInside(request, release);
   } catch (error) {
     if (!request.signal.aborted) await new Promise((resolve) => setTimeout(resolve, REPORT_DELAY));
-    throw isRefused ? pinMismatch(error) : error;
+    throw isRefused ? pinningError(error) : error;
   } finally {
     listener.remove();
   }
@@ -46,5 +46,5 @@ const sendPinned = async (request: HttpRequest, host: string) => {
  */
 export const sendHttp = (async (request) => {
   const host = hostOf(request.url);
-  return request.pins ? sendPinned(request, host) : sendInside(request, await enter(host));
+  return request.pins ? sendPinned(request, host) : sendInside(request, await openGate(host));
 }) satisfies SendHttp;

@@ -1,4 +1,4 @@
-import { aborted, connectionFailure } from './failures';
+import { abortError, networkError } from './failures';
 import type { SendHttp } from './types';
 
 /** The browser checks certificates by itself and can pin no keys. */
@@ -9,6 +9,6 @@ export const sendHttp = (async ({ url, method, headers, body, signal }) => {
     const { status, statusText } = response;
     return { status, statusText, headers: Object.fromEntries(response.headers), text };
   } catch (error) {
-    throw signal.aborted ? aborted() : connectionFailure(error);
+    throw signal.aborted ? abortError() : networkError(error);
   }
 }) satisfies SendHttp;

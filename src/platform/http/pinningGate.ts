@@ -15,15 +15,15 @@ export const createPinningGate = (native: NativePinning) => {
   let hosts: Record<string, { publicKeyHashes: string[] }> = {};
   let isPinning = false;
   let connecting = 0;
-  let whenQuiet: (() => void) | undefined;
+  let onIdle: (() => void) | undefined;
   let turn: Promise<unknown> = Promise.resolve();
 
-  const quiet = (): Promise<void> | undefined =>
-    connecting === 0 ? undefined : new Promise((resolve) => (whenQuiet = resolve));
+  const untilIdle = (): Promise<void> | undefined =>
+    connecting === 0 ? undefined : new Promise((resolve) => (onIdle = resolve));
 
   const pin = async (host: string, pins: readonly string[]): Promise<void> => {
     if (isPinning && hosts[host]) return;
-    if (!isPinning) await quiet();
+    if (!isPinning) await untilIdle();
     const publicKeyHashes = pins.length > 1 ? [...pins] : [...pins, NO_KEY];
     const next = { ...hosts, [host]: { publicKeyHashes } };
     await native.initialize(next);
@@ -33,7 +33,7 @@ export const createPinningGate = (native: NativePinning) => {
 
   const unpin = async (): Promise<void> => {
     if (!isPinning) return;
-    await quiet();
+    await untilIdle();
     await native.disable();
     isPinning = false;
   };
@@ -41,12 +41,12 @@ export const createPinningGate = (native: NativePinning) => {
   const admit = async (host: string, pins?: readonly string[]): Promise<() => void> => {
     await (pins ? pin(host, pins) : unpin());
     connecting += 1;
-    let isInside = true;
+    let isConnecting = true;
     return () => {
-      if (!isInside) return;
-      isInside = false;
+      if (!isConnecting) return;
+      isConnecting = false;
       connecting -= 1;
-      if (connecting === 0) whenQuiet?.();
+      if (connecting === 0) onIdle?.();
     };
   };
 

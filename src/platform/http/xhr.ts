@@ -1,4 +1,4 @@
-import { aborted, connectionFailure } from './failures';
+import { abortError, networkError } from './failures';
 import type { HttpAnswer, HttpRequest } from './types';
 
 const readHeaders = (text: string | null): Record<string, string> =>
@@ -13,7 +13,7 @@ const readHeaders = (text: string | null): Record<string, string> =>
 export const sendByXhr = (request: HttpRequest, onConnected: () => void): Promise<HttpAnswer> =>
   new Promise((resolve, reject) => {
     const { url, method, headers, body, signal, timeout } = request;
-    if (signal.aborted) return reject(aborted());
+    if (signal.aborted) return reject(abortError());
 
     const xhr = new XMLHttpRequest();
     const abort = (): void => xhr.abort();
@@ -27,9 +27,9 @@ export const sendByXhr = (request: HttpRequest, onConnected: () => void): Promis
       const { status, statusText, responseText: text } = xhr;
       resolve({ status, statusText, headers: readHeaders(xhr.getAllResponseHeaders()), text });
     };
-    xhr.onerror = () => reject(connectionFailure(xhr.responseText));
-    xhr.ontimeout = () => reject(aborted());
-    xhr.onabort = () => reject(aborted());
+    xhr.onerror = () => reject(networkError(xhr.responseText));
+    xhr.ontimeout = () => reject(abortError());
+    xhr.onabort = () => reject(abortError());
     xhr.onloadend = () => signal.removeEventListener('abort', abort);
 
     xhr.open(method, url);

@@ -1,14 +1,14 @@
 import type { AnimationItem } from 'lottie-web';
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { watchSight } from '../sight';
+import { observeVisibility } from '../sight';
 import { fetchPlayer } from './fetchPlayer';
 import { tint } from './tint';
 import type { Lottie as LottieType } from './types';
 
 export type * from './types';
 
-interface Moment {
+interface PlaybackState {
   /** Missing where the animation rests. */
   frame?: number;
   isRunning: boolean;
@@ -16,7 +16,7 @@ interface Moment {
 
 const isMotionReduced = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-const goTo = (animation: AnimationItem, { frame, isRunning }: Moment): void => {
+const goTo = (animation: AnimationItem, { frame, isRunning }: PlaybackState): void => {
   const rest = animation.loop ? 0 : animation.totalFrames - 1;
   const shouldRest = !isRunning || (isMotionReduced() && !animation.loop);
   if (shouldRest) animation.goToAndStop(isRunning ? rest : (frame ?? rest), true);
@@ -31,17 +31,17 @@ export const Lottie = (({
   isPlaying = false,
   progress,
   speed = 1,
-  standIn,
+  placeholder,
   style,
 }) => {
   const box = useRef<View>(null);
   const animation = useRef<AnimationItem>(undefined);
-  const moment = useRef<Moment>({ isRunning: isPlaying });
+  const playback = useRef<PlaybackState>({ isRunning: isPlaying });
   const [isReady, setReady] = useState(false);
   /** The spinner under a long list would cost as much unseen, and mostly the next rows are there before it is reached. */
   const [isSeen, setSeen] = useState(false);
 
-  useEffect(() => watchSight(box.current, setSeen), []);
+  useEffect(() => observeVisibility(box.current, setSeen), []);
   useEffect(() => {
     if (!isSeen) return undefined;
     let isGone = false;
@@ -56,7 +56,7 @@ export const Lottie = (({
           // The player writes into what it is given.
           animationData: colour ? tint(source, colour) : structuredClone(source),
         });
-        goTo(animation.current, moment.current);
+        goTo(animation.current, playback.current);
         setReady(true);
       },
       (error: unknown) => console.log('动画播放器加载失败', error),
@@ -66,14 +66,14 @@ export const Lottie = (({
       const old = animation.current;
       if (!old) return;
       // The next one goes on where this one stood.
-      moment.current = { frame: old.currentFrame, isRunning: !old.isPaused };
+      playback.current = { frame: old.currentFrame, isRunning: !old.isPaused };
       old.destroy();
       animation.current = undefined;
     };
   }, [source, colour, isLooping, isSeen]);
 
-  const start = useCallback((next: Moment): void => {
-    moment.current = next;
+  const start = useCallback((next: PlaybackState): void => {
+    playback.current = next;
     if (animation.current) goTo(animation.current, next);
   }, []);
 
@@ -93,7 +93,7 @@ export const Lottie = (({
   return (
     <View style={style}>
       <View ref={box} style={styles.fill} />
-      {isSeen && !isReady && standIn && <View style={[styles.fill, styles.standIn]}>{standIn}</View>}
+      {isSeen && !isReady && placeholder && <View style={[styles.fill, styles.standIn]}>{placeholder}</View>}
     </View>
   );
 }) satisfies LottieType;

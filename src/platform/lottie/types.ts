@@ -35,7 +35,7 @@ export interface LottieProps {
   /** Times the animation's own speed. */
   speed?: number;
   /** Stands in the browser until the player has been fetched. */
-  standIn?: ReactNode;
+  placeholder?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 

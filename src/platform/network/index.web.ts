@@ -9,12 +9,12 @@ const currentState = (): NetworkState => {
 export const networkInfo = {
   getState: async () => currentState(),
   subscribe: (listener) => {
-    const tell = (): void => listener(currentState());
-    window.addEventListener('online', tell);
-    window.addEventListener('offline', tell);
+    const notify = (): void => listener(currentState());
+    window.addEventListener('online', notify);
+    window.addEventListener('offline', notify);
     return () => {
-      window.removeEventListener('online', tell);
-      window.removeEventListener('offline', tell);
+      window.removeEventListener('online', notify);
+      window.removeEventListener('offline', notify);
     };
   },
 } satisfies NetworkInfo;

@@ -40,7 +40,7 @@ const openFor = async <Result>(form: string | undefined, open: () => Promise<Res
 };
 
 /** What the user has chosen for a form while Android had ended the app. It can be had once. Never fails. */
-export const takeLostPictures = async (form: string): Promise<PickedPicture[]> => {
+export const recoverPendingPictures = async (form: string): Promise<PickedPicture[]> => {
   try {
     if ((await storage.get(OPEN_FOR)) !== form) return [];
     await storage.remove(OPEN_FOR);
@@ -54,12 +54,12 @@ export const takeLostPictures = async (form: string): Promise<PickedPicture[]> =
 };
 
 /** Lets the user choose pictures of the album, at most so many; none when they leave without one. */
-export const pickPictures = async (most: number, form?: string): Promise<PickedPicture[]> => {
+export const pickPictures = async (limit: number, form?: string): Promise<PickedPicture[]> => {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const several = { allowsMultipleSelection: most > 1, selectionLimit: most, orderedSelection: true };
+  const several = { allowsMultipleSelection: limit > 1, selectionLimit: limit, orderedSelection: true };
   const { assets } = await openFor(form, () => launchImageLibraryAsync({ ...options, ...several }));
   // A browser knows no limit.
-  return toPictures(assets).slice(0, most);
+  return toPictures(assets).slice(0, limit);
 };
 
 /** Lets the user choose a picture of the album; nothing when they leave without one. */

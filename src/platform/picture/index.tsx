@@ -4,7 +4,7 @@ import { Image as PlainImage, type ImageResizeMode } from 'react-native';
 import { PlainPictures } from '../capture/PlainPictures';
 import { seenPictures } from './seenPictures';
 import type { Picture as PictureType, PictureProps } from './types';
-import { updateTogether } from './updateTogether';
+import { batchUpdate } from './batchUpdate';
 
 export type * from './types';
 
@@ -19,16 +19,16 @@ const resizeModes: Record<PictureProps['fit'], ImageResizeMode> = {
   'scale-down': 'center',
 };
 
-export const Picture = (({ source, width, height, fit, ground, fade = 0, label, onLoad, onFail }) => {
+export const Picture = (({ source, width, height, fit, placeholderColor, fade = 0, label, onLoad, onFail }) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   const [, setShown] = useState<string>();
   const isSeen = !uri || seenPictures.has(uri);
-  const uncover = (): void => {
+  const reveal = (): void => {
     if (isSeen) return;
     seenPictures.add(uri);
-    if (ground) updateTogether(() => setShown(uri));
+    if (placeholderColor) batchUpdate(() => setShown(uri));
   };
-  const style = { width, height, backgroundColor: isSeen ? undefined : ground };
+  const style = { width, height, backgroundColor: isSeen ? undefined : placeholderColor };
   if (use(PlainPictures)) {
     return (
       <PlainImage
@@ -37,7 +37,7 @@ export const Picture = (({ source, width, height, fit, ground, fade = 0, label, 
         fadeDuration={0}
         accessibilityLabel={label}
         onLoad={({ nativeEvent }) => {
-          uncover();
+          reveal();
           onLoad?.(nativeEvent.source);
         }}
         onError={onFail}
@@ -55,7 +55,7 @@ export const Picture = (({ source, width, height, fit, ground, fade = 0, label, 
       cachePolicy="memory-disk"
       accessibilityLabel={label}
       onLoad={(event) => onLoad?.(event.source)}
-      onDisplay={uncover}
+      onDisplay={reveal}
       onError={onFail}
       style={style}
     />

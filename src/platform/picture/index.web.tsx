@@ -7,7 +7,7 @@ export type * from './types';
 type PictureEvent = SyntheticEvent<HTMLImageElement>;
 
 /** Changes the element itself: a screen full of pictures must not be drawn again for each that arrives. */
-const uncover = ({ currentTarget: picture }: PictureEvent): void => {
+const reveal = ({ currentTarget: picture }: PictureEvent): void => {
   picture.style.opacity = '1';
   if (picture.parentElement) picture.parentElement.style.backgroundColor = '';
 };
@@ -20,17 +20,22 @@ export const prefetchPicture = (uri: string): Promise<boolean> =>
     picture.src = uri;
   });
 
-export const Picture = (({ source, width, height, fit, ground, fade = 0, label = '', onLoad, onFail }) => {
+export const Picture = (({ source, width, height, fit, placeholderColor, fade = 0, label = '', onLoad, onFail }) => {
   const { uri = '' } = typeof source === 'number' ? {} : source;
   const isSeen = seenPictures.has(uri);
   const show = (event: PictureEvent): void => {
     seenPictures.add(uri);
-    uncover(event);
+    reveal(event);
     onLoad?.({ width: event.currentTarget.naturalWidth, height: event.currentTarget.naturalHeight });
   };
   return (
     <div
-      style={{ width, height, backgroundColor: isSeen ? '' : ground, transition: `background-color ${fade}ms linear` }}
+      style={{
+        width,
+        height,
+        backgroundColor: isSeen ? '' : placeholderColor,
+        transition: `background-color ${fade}ms linear`,
+      }}
     >
       <img
         key={uri}

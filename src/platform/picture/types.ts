@@ -15,7 +15,7 @@ export interface PictureProps extends PictureSize {
   source: PictureSource | number;
   fit: 'contain' | 'cover' | 'fill' | 'none' | 'scale-down';
   /** Colour of the place until the picture fades in, in as many milliseconds. One seen before is there at once. */
-  ground?: string;
+  placeholderColor?: string;
   fade?: number;
   /** What it shows, for people who can't see it. */
   label?: string;

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { fullAddress } from '../http/fullAddress';
+import { normalizeUrl } from '../http/normalizeUrl';
 
 export interface PixelSize {
   width: number;
@@ -29,13 +29,13 @@ interface Edits {
 /** In pixels. Fails where there is no picture. */
 export const getPictureSize = (uri: string): Promise<PixelSize> =>
   new Promise((resolve, reject) =>
-    Image.getSize(fullAddress(uri), (width, height) => resolve({ width, height }), reject),
+    Image.getSize(normalizeUrl(uri), (width, height) => resolve({ width, height }), reject),
   );
 
 /** Draws a picture of the phone or the network anew. */
 export const editPicture = async (uri: string, { crop, resize, quality = 0.9 }: Edits): Promise<EditedPicture> => {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const edits = ImageManipulator.manipulate(fullAddress(uri));
+  const edits = ImageManipulator.manipulate(normalizeUrl(uri));
   if (crop) edits.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
   if (resize) edits.resize(resize);
   const drawn = await edits.renderAsync();

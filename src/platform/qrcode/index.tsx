@@ -2,13 +2,13 @@ import { requireOptionalNativeModule } from 'expo';
 import { Camera, CameraView } from 'expo-camera';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { fullAddress } from '../http/fullAddress';
-import { onceASecond } from './onceASecond';
+import { normalizeUrl } from '../http/normalizeUrl';
+import { oncePerSecond } from './oncePerSecond';
 import type { DecodeQrCode, QrCameraProps, QrCameraView } from './types';
 
-export const QrCamera = (({ isLit, onCode, onFail }: QrCameraProps) => {
+export const QrCamera = (({ isTorchOn, onCode, onFail }: QrCameraProps) => {
   const [isAllowed, setIsAllowed] = useState(false);
-  const report = useMemo(() => onceASecond(onCode), [onCode]);
+  const report = useMemo(() => oncePerSecond(onCode), [onCode]);
   const fail = useEffectEvent(onFail);
   useEffect(() => {
     Camera.getCameraPermissionsAsync().then(
@@ -21,7 +21,7 @@ export const QrCamera = (({ isLit, onCode, onFail }: QrCameraProps) => {
   return (
     <CameraView
       mute
-      enableTorch={isLit}
+      enableTorch={isTorchOn}
       barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
       onBarcodeScanned={({ data }) => report(data)}
       onMountError={onFail}
@@ -41,7 +41,7 @@ const read = async (address: string): Promise<string | null | undefined> =>
   reader ? reader.read(address) : (await Camera.scanFromURLAsync(address, ['qr']))[0]?.data;
 
 export const decodeQrCode = (async (address) => {
-  const code = await read(fullAddress(address));
+  const code = await read(normalizeUrl(address));
   if (!code) throw new Error('There is no QR code in this picture');
   return code;
 }) satisfies DecodeQrCode;

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
-import { onceASecond } from './onceASecond';
+import { oncePerSecond } from './oncePerSecond';
 import { readQrCode } from './readQrCode';
 import type { DecodeQrCode, QrCameraProps, QrCameraView } from './types';
 
@@ -10,8 +10,8 @@ const fill = { position: 'absolute', width: '100%', height: '100%', objectFit: '
 
 export const QrCamera = (({ onCode, onFail }: QrCameraProps) => {
   const video = useRef<HTMLVideoElement>(null);
-  const report = useMemo(() => onceASecond(onCode), [onCode]);
-  const tell = useEffectEvent((code: string) => report(code));
+  const report = useMemo(() => oncePerSecond(onCode), [onCode]);
+  const reportCode = useEffectEvent((code: string) => report(code));
   const fail = useEffectEvent(onFail);
 
   useEffect(() => {
@@ -20,14 +20,14 @@ export const QrCamera = (({ onCode, onFail }: QrCameraProps) => {
     let isGone = false;
     const stop = (): void => stream?.getTracks().forEach((track) => track.stop());
 
-    const look = async (): Promise<void> => {
+    const scan = async (): Promise<void> => {
       const shown = video.current;
       const code = shown
         ? await readQrCode(shown, shown.videoWidth, shown.videoHeight).catch(() => undefined)
         : undefined;
       if (isGone) return;
-      if (code) tell(code);
-      timer = setTimeout(() => void look(), PAUSE);
+      if (code) reportCode(code);
+      timer = setTimeout(() => void scan(), PAUSE);
     };
     const start = async (): Promise<void> => {
       // Browsers give no camera to pages that came unencrypted.
@@ -35,7 +35,7 @@ export const QrCamera = (({ onCode, onFail }: QrCameraProps) => {
       if (isGone) stop();
       else if (video.current) {
         video.current.srcObject = stream;
-        void look();
+        void scan();
       }
     };
     start().catch(() => !isGone && fail());

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 export interface QrCameraProps {
-  isLit: boolean;
+  isTorchOn: boolean;
   /** A code has come into sight. One that stays there is told once a second. */
   onCode: (text: string) => void;
   /** The camera is refused to the app, or there is none. */

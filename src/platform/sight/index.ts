@@ -1,4 +1,4 @@
-import type { WatchSight } from './types';
+import type { ObserveVisibility } from './types';
 
 /** Phones move what is out of sight at no cost to JavaScript: nobody needs to know. */
-export const watchSight = ((_node, _tell) => () => undefined) satisfies WatchSight;
+export const observeVisibility = ((_node, _tell) => () => undefined) satisfies ObserveVisibility;

@@ -1,2 +1,2 @@
 /** Tells when a view comes into sight and when it is scrolled away; gives the end of it. */
-export type WatchSight = (node: unknown, tell: (isInSight: boolean) => void) => () => void;
+export type ObserveVisibility = (node: unknown, onChange: (isInSight: boolean) => void) => () => void;

@@ -2,6 +2,6 @@ import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 import type { Splash } from './types';
 
 export const splash = {
-  keep: () => void preventAutoHideAsync().catch(() => undefined),
+  keepVisible: () => void preventAutoHideAsync().catch(() => undefined),
   hide,
 } satisfies Splash;

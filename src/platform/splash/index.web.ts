@@ -2,6 +2,6 @@ import type { Splash } from './types';
 
 /** In the browser the page itself is the splash screen. */
 export const splash = {
-  keep: () => undefined,
+  keepVisible: () => undefined,
   hide: () => undefined,
 } satisfies Splash;

@@ -1,5 +1,5 @@
 /** The picture that the phone shows while the app starts. */
 export interface Splash {
-  keep: () => void;
+  keepVisible: () => void;
   hide: () => void;
 }

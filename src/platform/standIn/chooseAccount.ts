@@ -1,4 +1,4 @@
-import { askPerson } from '.';
+import { promptChoice } from '.';
 
 interface OutsideAccount {
   id: string;
@@ -14,7 +14,7 @@ export const chooseAccount = async (
 ): Promise<OutsideAccount | undefined> => {
   const response = await fetch(`${server}/${firm}/accounts`);
   const accounts = (await response.json()) as OutsideAccount[];
-  const chosen = await askPerson(
+  const chosen = await promptChoice(
     `沙箱：以哪个${name}账号登录？`,
     accounts.map((account) => `${account.name}（${account.about}）`),
   );

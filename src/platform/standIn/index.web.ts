@@ -1,11 +1,11 @@
-import type { AskPerson } from './types';
+import type { PromptChoice } from './types';
 
 const BOX =
   'width:280px;padding:20px 16px;border:0;border-radius:12px;font:16px/1.5 sans-serif;color:#24272e;text-align:center';
 const BUTTON =
   'display:block;width:100%;min-height:44px;margin-top:8px;border:0;border-radius:8px;background:#f4f5f7;font:inherit';
 
-export const askPerson = ((question, answers) =>
+export const promptChoice = ((question, answers) =>
   new Promise((resolve) => {
     const dialog = document.createElement('dialog');
     dialog.style.cssText = BOX;
@@ -26,4 +26,4 @@ export const askPerson = ((question, answers) =>
     dialog.addEventListener('cancel', close());
     document.body.append(dialog);
     dialog.showModal();
-  })) satisfies AskPerson;
+  })) satisfies PromptChoice;

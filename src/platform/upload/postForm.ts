@@ -1,27 +1,27 @@
-import { aborted, connectionFailure } from '../http/failures';
+import { abortError, networkError } from '../http/failures';
 import type { FormTarget } from './types';
 
 /** Milliseconds without a byte on its way. A video may take many minutes on a poor network; a dead one takes for ever. */
-const PATIENCE = 60_000;
+const IDLE_TIMEOUT = 60_000;
 
 /** Only this kind of request tells how much has been sent. Any answer but a success is a failure. */
 export const postForm = (body: FormData, { url, signal, onProgress }: FormTarget): Promise<void> =>
   new Promise((resolve, reject) => {
-    if (signal.aborted) return reject(aborted());
+    if (signal.aborted) return reject(abortError());
     const xhr = new XMLHttpRequest();
     const abort = (): void => xhr.abort();
-    let silence = setTimeout(abort, PATIENCE);
+    let idleTimer = setTimeout(abort, IDLE_TIMEOUT);
     signal.addEventListener('abort', abort);
     xhr.upload.onprogress = ({ loaded, total }) => {
-      clearTimeout(silence);
-      silence = setTimeout(abort, PATIENCE);
+      clearTimeout(idleTimer);
+      idleTimer = setTimeout(abort, IDLE_TIMEOUT);
       if (total > 0) onProgress(loaded / total);
     };
     xhr.onload = () => (xhr.status >= 200 && xhr.status < 300 ? resolve() : reject(new Error(`HTTP ${xhr.status}`)));
-    xhr.onerror = () => reject(connectionFailure());
-    xhr.onabort = () => reject(aborted());
+    xhr.onerror = () => reject(networkError());
+    xhr.onabort = () => reject(abortError());
     xhr.onloadend = () => {
-      clearTimeout(silence);
+      clearTimeout(idleTimer);
       signal.removeEventListener('abort', abort);
     };
     xhr.open('POST', url);

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { fullAddress } from '../http/fullAddress';
+import { normalizeUrl } from '../http/normalizeUrl';
 import { attachSource } from './attachSource';
 import type { VideoView as VideoViewType } from './types';
 
@@ -39,7 +39,7 @@ export const VideoView = ((props) => {
   useEffect(() => {
     const video = element.current;
     if (!video || !source.uri) return undefined;
-    return attachSource(video, fullAddress(source.uri), (extra) => latest.current.onError?.({ error: { extra } }));
+    return attachSource(video, normalizeUrl(source.uri), (extra) => latest.current.onError?.({ error: { extra } }));
   }, [source.uri]);
 
   useEffect(() => {
@@ -75,16 +75,16 @@ export const VideoView = ((props) => {
   // React knows no such event.
   useEffect(() => {
     const video = element.current;
-    const follow = (): void => {
+    const onFullscreenChange = (): void => {
       if (!video) return;
       video.controls = document.fullscreenElement === video;
       if (!video.controls) latest.current.onFullscreenPlayerDidDismiss?.({ isPlaying: !video.paused });
     };
-    video?.addEventListener('fullscreenchange', follow);
-    return () => video?.removeEventListener('fullscreenchange', follow);
+    video?.addEventListener('fullscreenchange', onFullscreenChange);
+    return () => video?.removeEventListener('fullscreenchange', onFullscreenChange);
   }, []);
 
-  const tellProgress = (video: HTMLVideoElement): void =>
+  const reportProgress = (video: HTMLVideoElement): void =>
     props.onProgress?.({
       currentTime: video.currentTime,
       playableDuration: bufferedUntil(video),
@@ -109,7 +109,7 @@ export const VideoView = ((props) => {
         }}
         onWaiting={() => props.onBuffer?.({ isBuffering: true })}
         onCanPlay={() => props.onBuffer?.({ isBuffering: false })}
-        onTimeUpdate={({ currentTarget }) => tellProgress(currentTarget)}
+        onTimeUpdate={({ currentTarget }) => reportProgress(currentTarget)}
         onEnded={({ currentTarget }) => {
           props.onEnd?.();
           if (latest.current.repeat && !latest.current.paused) void play(currentTarget);

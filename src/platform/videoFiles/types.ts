@@ -16,5 +16,5 @@ export interface VideoFiles {
    * Makes a smaller copy, no longer on its longer side than `size`, and tells its place. A video that is small already
    * doesn't grow. `onProgress` hears how much is done, from 0 to 1.
    */
-  compress: (file: string, size: PixelSize, onProgress?: (part: number) => void) => Promise<string>;
+  compress: (file: string, size: PixelSize, onProgress?: (progress: number) => void) => Promise<string>;
 }

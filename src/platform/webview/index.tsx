@@ -6,39 +6,39 @@ import type { WebPageProps, WebPageView } from './types';
 
 export type * from './types';
 
-export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...heard }: WebPageProps) => {
+export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...handlers }: WebPageProps) => {
   const view = useRef<WebView>(null);
-  const asked = useRef('');
-  const speakers = useRef<readonly string[]>([]);
-  const refusal = useRef<number>(undefined);
+  const lastRequested = useRef('');
+  const possibleSources = useRef<readonly string[]>([]);
+  const httpError = useRef<number>(undefined);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     reload: () => view.current?.reload(),
   }));
 
-  const isTakenOver = (address: string): boolean => {
-    asked.current = address;
-    const isTaken = heard.takesOver?.(address, speakers.current) ?? false;
-    if (!isTaken) speakers.current = [...speakers.current, address];
-    return isTaken;
+  const isIntercepted = (address: string): boolean => {
+    lastRequested.current = address;
+    const isHandled = handlers.intercept?.(address, possibleSources.current) ?? false;
+    if (!isHandled) possibleSources.current = [...possibleSources.current, address];
+    return isHandled;
   };
 
   const mayLoad = ({ url: address, isTopFrame }: ShouldStartLoadRequest): boolean =>
     // Android doesn't say which frame: there it is always the page itself.
-    isTopFrame === false || !isTakenOver(address);
+    isTopFrame === false || !isIntercepted(address);
 
-  const follow = ({ url: address, title: pageTitle, canGoBack }: WebViewNavigation): void => {
+  const onNavigationStateChange = ({ url: address, title: pageTitle, canGoBack }: WebViewNavigation): void => {
     // Pages that change their address by script don't ask before.
-    if (address !== asked.current && isTakenOver(address)) view.current?.goBack();
-    else heard.onMove?.({ url: address, title: pageTitle, canGoBack });
+    if (address !== lastRequested.current && isIntercepted(address)) view.current?.goBack();
+    else handlers.onNavigate?.({ url: address, title: pageTitle, canGoBack });
   };
 
   /** The server's page about an error of its own loads as well as any other. */
-  const settle = (address: string): void => {
-    speakers.current = [address];
-    if (refusal.current) heard.onFail?.(refusal.current);
-    else heard.onShown?.();
-    refusal.current = undefined;
+  const onPageLoaded = (address: string): void => {
+    possibleSources.current = [address];
+    if (httpError.current) handlers.onFail?.(httpError.current);
+    else handlers.onLoad?.();
+    httpError.current = undefined;
   };
 
   return (
@@ -56,11 +56,11 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...hea
       // Without a listener no script runs.
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
       onShouldStartLoadWithRequest={mayLoad}
-      onNavigationStateChange={follow}
-      onLoadProgress={({ nativeEvent }) => heard.onProgress?.(nativeEvent.progress)}
-      onLoad={({ nativeEvent }) => settle(nativeEvent.url)}
-      onError={() => heard.onFail?.()}
-      onHttpError={({ nativeEvent }) => void (refusal.current = nativeEvent.statusCode)}
+      onNavigationStateChange={onNavigationStateChange}
+      onLoadProgress={({ nativeEvent }) => handlers.onProgress?.(nativeEvent.progress)}
+      onLoad={({ nativeEvent }) => onPageLoaded(nativeEvent.url)}
+      onError={() => handlers.onFail?.()}
+      onHttpError={({ nativeEvent }) => void (httpError.current = nativeEvent.statusCode)}
       renderError={() => <View />}
     />
   );

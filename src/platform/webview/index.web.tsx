@@ -24,7 +24,7 @@ const statusOf = (url: string): Promise<number> =>
  * The steps within the frame are kept here: each page gets a new frame, since steps of a frame of its own would get
  * into the browser's history, which the app goes back by.
  */
-export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPageProps) => {
+export const WebPage = (({ ref, url, title, script, onMessage, ...handlers }: WebPageProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const isReady = useRef(false);
   const [{ pages, count }, setShown] = useState({ pages: [url], count: 0 });
@@ -33,7 +33,7 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPa
   const show = (next: string[]): void => {
     isReady.current = false;
     setShown({ pages: next, count: count + 1 });
-    heard.onProgress?.(0.2);
+    handlers.onProgress?.(0.2);
   };
 
   useImperativeHandle(ref, () => ({
@@ -41,33 +41,33 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPa
     reload: () => show(pages),
   }));
 
-  const hear = useEffectEvent(({ source, origin, data }: MessageEvent<string | Report | null>) => {
+  const onFrameMessage = useEffectEvent(({ source, origin, data }: MessageEvent<string | Report | null>) => {
     const page = frame.current?.contentWindow;
     if (!page || source !== page) return;
     if (typeof data === 'string') return onMessage?.(data, origin);
     const next = String(data?.url);
-    if (data?.frame === 'go' && isWebAddress(next) && !heard.takesOver?.(next, [origin])) show([...pages, next]);
+    if (data?.frame === 'go' && isWebAddress(next) && !handlers.intercept?.(next, [origin])) show([...pages, next]);
     if (data?.frame === 'ready') {
       isReady.current = true;
       if (script) page.postMessage({ script }, origin);
-      heard.onMove?.({ url: address, title: data.title ?? '', canGoBack: pages.length > 1 });
+      handlers.onNavigate?.({ url: address, title: data.title ?? '', canGoBack: pages.length > 1 });
     }
   });
   useEffect(() => {
-    const listener = (event: MessageEvent): void => hear(event);
+    const listener = (event: MessageEvent): void => onFrameMessage(event);
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  const askFirst = useEffectEvent(() => heard.takesOver?.(url, []));
-  useEffect(() => void askFirst(), []);
+  const interceptFirst = useEffectEvent(() => handlers.intercept?.(url, []));
+  useEffect(() => void interceptFirst(), []);
 
   /** A frame loads the browser's error page just as well. */
-  const settle = async (): Promise<void> => {
+  const onFrameLoaded = async (): Promise<void> => {
     const status = isReady.current ? 200 : await statusOf(address);
-    if (status && status < 400) heard.onShown?.();
-    else heard.onFail?.(status || undefined);
-    heard.onProgress?.(1);
+    if (status && status < 400) handlers.onLoad?.();
+    else handlers.onFail?.(status || undefined);
+    handlers.onProgress?.(1);
   };
 
   return (
@@ -79,7 +79,7 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...heard }: WebPa
       allow="autoplay; fullscreen"
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
       style={fill}
-      onLoad={() => void settle()}
+      onLoad={() => void onFrameLoaded()}
     />
   );
 }) satisfies WebPageView;

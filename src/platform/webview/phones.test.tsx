@@ -40,8 +40,8 @@ const show = (url: string): void => native.onLoad({ nativeEvent: { url } });
 
 it('a stranger’s page speaks and opens links in its own name only', () => {
   const onMessage = vi.fn<NonNullable<WebPageProps['onMessage']>>();
-  const takesOver = vi.fn<NonNullable<WebPageProps['takesOver']>>(() => false);
-  render(<WebPage url={OURS} title="" onMessage={onMessage} takesOver={takesOver} />);
+  const takesOver = vi.fn<NonNullable<WebPageProps['intercept']>>(() => false);
+  render(<WebPage url={OURS} title="" onMessage={onMessage} intercept={takesOver} />);
   for (const page of [OURS, THEIRS]) {
     ask(page);
     show(page);

@@ -21,16 +21,16 @@ export interface WebPageProps {
   userAgent?: string;
   /** How much of a page has come, up to 1. */
   onProgress?: (part: number) => void;
-  onShown?: () => void;
+  onLoad?: () => void;
   /** The page can't be had: the server's refusal, nothing when it wasn't reached. */
   onFail?: (status?: number) => void;
   /** Another page is shown, or the same one has told its title. */
-  onMove?: (page: ShownPage) => void;
+  onNavigate?: (page: ShownPage) => void;
   /**
    * Asked for every address that the frame is about to show: true keeps the page where it is. `from` are all pages that
    * may want to go there: while one is on its way, that is also the one before. Of the very first there are none.
    */
-  takesOver?: (url: string, from: readonly string[]) => boolean;
+  intercept?: (url: string, from: readonly string[]) => boolean;
   /** Runs in each page after it has loaded. It talks to the app with `window.ReactNativeWebView.postMessage(text)`. */
   script?: string;
   /** `from` is the address or the origin of the page that speaks. */

@@ -31,5 +31,5 @@ export interface NativeWechat {
   signIn: (scope: string, state: string) => Promise<boolean>;
   share: (message: NativeMessage) => Promise<boolean>;
   launchMiniProgram: (userName: string) => Promise<boolean>;
-  addListener: (event: 'onAnswer', hear: (answer: NativeAnswer) => void) => { remove: () => void };
+  addListener: (event: 'onAnswer', listener: (answer: NativeAnswer) => void) => { remove: () => void };
 }

@@ -9,25 +9,25 @@ const toError = (code: number, words?: string | null): Error => new Error(`${wor
 
 /** The app's view of the phone's module. */
 export const connectWechat = (native: NativeWechat): WechatSdk => {
-  let waiting: { remove: () => void } | undefined;
+  let pendingAnswer: { remove: () => void } | undefined;
 
   const open = async (opening: Promise<boolean>): Promise<void> => {
     if (!(await opening)) throw toError(NOT_OPENED);
   };
 
   /** WeChat names no request in its answers and often gives none: only the newest request waits for one. */
-  const ask = async (
+  const request = async (
     send: () => Promise<boolean>,
     isAnswer: (answer: NativeAnswer) => boolean,
   ): Promise<NativeAnswer> => {
-    waiting?.remove();
+    pendingAnswer?.remove();
     const answer = new Promise<NativeAnswer>((resolve) => {
       const subscription = native.addListener('onAnswer', (given) => {
         if (!isAnswer(given)) return;
         subscription.remove();
         resolve(given);
       });
-      waiting = subscription;
+      pendingAnswer = subscription;
     });
     await open(send());
     return answer;
@@ -36,7 +36,7 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
   const share = async (message: NativeMessage): Promise<WechatShareResult> => {
     // iPhones take an undefined value for a given one.
     const given = JSON.parse(JSON.stringify(message)) as NativeMessage;
-    const { errCode, errStr } = await ask(
+    const { errCode, errStr } = await request(
       () => native.share(given),
       ({ to }) => to === 'share',
     );
@@ -54,7 +54,7 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
     sendAuthRequest: async (scope) => {
       // Any app can hand in an answer. Without this one's own word it could sign the user in to a stranger's account.
       const state = randomUUID();
-      const { errCode, errStr, code } = await ask(
+      const { errCode, errStr, code } = await request(
         () => native.signIn(scope, state),
         (answer) => answer.to === 'signIn' && (answer.errCode !== 0 || answer.state === state),
       );

@@ -13,7 +13,7 @@ export const coverOf = async (picture: string | undefined): Promise<string | und
     const crop = { x: Math.floor((width - side) / 2), y: Math.floor((height - side) / 2), width: side, height: side };
     const resize = { width: COVER_SIDE, height: COVER_SIDE };
     const { uri, base64 } = await editPicture(picture, { crop, resize, quality: 0.8 });
-    album.discard(uri);
+    album.deleteLater(uri);
     return base64;
   } catch (error) {
     console.log('微信分享没有封面', error);
@@ -24,6 +24,6 @@ export const coverOf = async (picture: string | undefined): Promise<string | und
 /** Wherever a picture comes from, WeChat gets a file. */
 export const fileOf = async (picture: string): Promise<string> => {
   const { uri } = await editPicture(picture, { quality: 0.95 });
-  album.discard(uri);
+  album.deleteLater(uri);
   return uri;
 };

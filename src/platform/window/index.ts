@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { setBackgroundColorAsync } from 'expo-system-ui';
-import type { PaintWindow } from './types';
+import type { SetWindowColor } from './types';
 
 /** On Android the window shows between two cards while they slide. */
-export const paintWindow = ((color) => {
+export const setWindowColor = ((color) => {
   if (Platform.OS === 'android') void setBackgroundColorAsync(color).catch(() => undefined);
-}) satisfies PaintWindow;
+}) satisfies SetWindowColor;

@@ -1,3 +1,3 @@
-import type { PaintWindow } from './types';
+import type { SetWindowColor } from './types';
 
-export const paintWindow = (() => undefined) satisfies PaintWindow;
+export const setWindowColor = (() => undefined) satisfies SetWindowColor;

@@ -1,2 +1,2 @@
 /** Colours the window behind the screens; null takes the colour away. */
-export type PaintWindow = (color: string | null) => void;
+export type SetWindowColor = (color: string | null) => void;

@@ -10,7 +10,7 @@ import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { DraftPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
-import { takeLostPictures } from '../../platform/photos';
+import { recoverPendingPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { Draft } from '../../utils/drafts/Draft';
 import { ensureLogin } from '../../utils/user/ensureLogin';
@@ -53,7 +53,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentDidMount(): void {
     this.pictures.restore(this.written?.pictures ?? []);
-    void takeLostPictures(this.draft.form).then((lost) => this.unmount || this.pictures.add(lost));
+    void recoverPendingPictures(this.draft.form).then((lost) => this.unmount || this.pictures.add(lost));
   }
 
   override componentDidUpdate(): void {

@@ -55,7 +55,7 @@ export const HomeTabHeader = ({ tabKey, showSearchBtn, onPress }: Props) => (
       ))}
     </HorizontalScroll>
     <PressArea aria-label="视频" onPress={openVideos} style={styles.videos}>
-      <ImageExtra source={icon_video_entry} ground="transparent" style={styles.videoIcon} />
+      <ImageExtra source={icon_video_entry} placeholderColor="transparent" style={styles.videoIcon} />
     </PressArea>
     <View style={styles.right}>
       {showSearchBtn && (

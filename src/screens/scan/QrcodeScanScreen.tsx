@@ -97,7 +97,7 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
       <Screen headerTransparent headerTitle="扫一扫" barStyle="light-content" style={styles.page}>
         {hasCamera ? (
           <>
-            <QrCamera isLit={lightOn} onCode={this.take} onFail={this.loseCamera} />
+            <QrCamera isTorchOn={lightOn} onCode={this.take} onFail={this.loseCamera} />
             <ScanWindow below={<Text style={styles.hint}>对准二维码到框内即可自动扫描</Text>}>
               {Theme.isIOS && <TorchButton isOn={lightOn} onPress={this.toggleLight} />}
             </ScanWindow>

@@ -84,7 +84,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     Toast.loading('加载中', LONGEST_WAIT);
     await this.drawn.until(this.state.pictures);
     try {
-      if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, highest: HIGHEST });
+      if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, maxHeight: HIGHEST });
     } catch (error) {
       console.log('拼图创建失败', error);
     }
@@ -97,7 +97,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     const picture = await this.draw();
     if (!picture) return;
     try {
-      await album.keep(picture);
+      await album.addAndDelete(picture);
       Toast.success('拼图已保存到相册');
     } catch (error) {
       Toast.info(`拼图保存失败 - ${friendlyTipsForError(error, '')}`);
@@ -112,7 +112,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     try {
       await onClipTitle(text);
       Toast.info('商品描述已复制，分享时可直接粘贴', 2);
-      const outcome = await shareTo(social, { title: text, text, picture }).finally(() => album.discard(picture));
+      const outcome = await shareTo(social, { title: text, text, picture }).finally(() => album.deleteLater(picture));
       await finishGoodsShare(this.goods.gid)(outcome);
       if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.splitJoint, this.goods);
     } catch (error) {

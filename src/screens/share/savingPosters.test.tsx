@@ -18,7 +18,7 @@ class Canvas {
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(album, 'keep').mockRejectedValue(FULL);
+  vi.spyOn(album, 'addAndDelete').mockRejectedValue(FULL);
 });
 
 it.each([

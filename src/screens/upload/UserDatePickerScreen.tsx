@@ -5,7 +5,7 @@ import { PressArea } from '../../components/form/PressArea';
 import { HeaderButton } from '../../components/header/HeaderButton';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
-import { DateWheels, within } from '../../components/overlay/DateWheels';
+import { DateWheels, clampDate } from '../../components/overlay/DateWheels';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
@@ -29,7 +29,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
 
   override state: State = {
     isMonth: this.navigationParams.mode === 'month',
-    month: within(dayOf(this.navigationParams.defaultMonth) ?? chinaNow(), this.bounds.min, this.bounds.max),
+    month: clampDate(dayOf(this.navigationParams.defaultMonth) ?? chinaNow(), this.bounds.min, this.bounds.max),
     startDay: dayOf(this.navigationParams.defaultStartDay) ?? chinaNow(),
     endDay: dayOf(this.navigationParams.defaultEndDay),
     dayFocus: this.navigationParams.dayFocus ?? 'startDay',
@@ -109,11 +109,11 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
         )}
         <DateWheels
           key={isMonth ? 'month' : dayFocus}
-          start={within(shown, min, max)}
+          start={clampDate(shown, min, max)}
           min={min}
           max={max}
           height={WHEEL_HEIGHT}
-          isOfMonths={isMonth}
+          isMonthOnly={isMonth}
           onChange={this.turn}
         />
       </Screen>

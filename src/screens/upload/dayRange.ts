@@ -1,4 +1,4 @@
-import { within } from '../../components/overlay/DateWheels';
+import { clampDate } from '../../components/overlay/DateWheels';
 import { chinaNow, ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
 
 export type DayName = 'startDay' | 'endDay';
@@ -28,5 +28,5 @@ export const boundsFor = (name: DayName, { startDay, endDay }: DayRange, { min, 
 /** The day that its wheel shows counts from the moment when the wheel is there. */
 export const withDay = (name: DayName, range: DayRange, bounds: Bounds): DayRange => {
   const { min, max } = boundsFor(name, range, bounds);
-  return { ...range, [name]: within(range[name] ?? chinaNow(), min, max) };
+  return { ...range, [name]: clampDate(range[name] ?? chinaNow(), min, max) };
 };

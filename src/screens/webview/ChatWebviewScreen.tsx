@@ -44,7 +44,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
           title={title}
           script={chatScript}
           onMessage={this.hear}
-          onMove={({ canGoBack }) => void (this.canGoBack = canGoBack)}
+          onNavigate={({ canGoBack }) => void (this.canGoBack = canGoBack)}
         />
       </Screen>
     );

@@ -28,6 +28,6 @@ export default class LinkQQWebviewScreen extends SafeStateScreen<Props> {
   };
 
   override render() {
-    return <BrowsedPage url={this.navigationParams.url} onMove={() => void this.closeAfterHandOver()} />;
+    return <BrowsedPage url={this.navigationParams.url} onNavigate={() => void this.closeAfterHandOver()} />;
   }
 }

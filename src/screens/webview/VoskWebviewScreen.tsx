@@ -74,10 +74,10 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
         isCovered={this.isTavoUrl}
         userAgent={this.userAgent}
         script={this.isTavoUrl ? platformScript : undefined}
-        takesOver={this.openInApp}
-        onMove={this.follow}
+        intercept={this.openInApp}
+        onNavigate={this.follow}
         onMessage={this.hear}
-        onShown={() => void (this.hasPage = true)}
+        onLoad={() => void (this.hasPage = true)}
       />
     );
   }

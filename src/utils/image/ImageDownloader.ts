@@ -4,7 +4,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
-import { fullAddress } from '../../platform/http/fullAddress';
+import { normalizeUrl } from '../../platform/http/normalizeUrl';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
 import { savePictures, type SavedPictures } from './savePictures';
@@ -24,7 +24,7 @@ const save = async (url: string): Promise<string | undefined> => {
     return '图片下载失败';
   }
   try {
-    await album.keep(file);
+    await album.addAndDelete(file);
     return undefined;
   } catch (error) {
     console.log('图片保存失败', url, error);
@@ -70,7 +70,7 @@ const saveMultiImgs = async (urls: readonly string[]): Promise<SaveResult> =>
   (await requsetPermissionForStorage()) ? saveWithProgress(urls) : undefined;
 
 /** Saves pictures of the platform into the phone's album. */
-export const ImageDownloader = { handleImgUrl: fullAddress, saveImageToLocal, saveMultiImgs };
+export const ImageDownloader = { handleImgUrl: normalizeUrl, saveImageToLocal, saveMultiImgs };
 
 const isCostly = (): boolean => Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true;
 

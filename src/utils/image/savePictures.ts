@@ -40,7 +40,7 @@ export const processPictures = async (
   return { failed: urls.filter((url) => failed.includes(url)), reason };
 };
 
-const savePicture = async (url: string): Promise<void> => album.keep(await album.download(url, 'jpg'));
+const savePicture = async (url: string): Promise<void> => album.addAndDelete(await album.download(url, 'jpg'));
 
 /** Puts pictures of the platform into the phone's album. Its caller has asked for the permission. */
 export const savePictures = (urls: readonly string[], onProgress?: (done: number) => void): Promise<SavedPictures> =>

@@ -21,7 +21,7 @@ beforeEach(() => {
   [kept, asked, said] = [[], [], []];
   for (const type of ['success', 'fail', 'info'] as const)
     vi.spyOn(Toast, type).mockImplementation((text) => void said.push(text));
-  vi.spyOn(album, 'keep').mockImplementation(async (file) => void kept.push(file));
+  vi.spyOn(album, 'addAndDelete').mockImplementation(async (file) => void kept.push(file));
   vi.spyOn(album, 'download').mockImplementation(async (address, _extension, onProgress) => {
     asked.push(address);
     onProgress?.(0.375);
@@ -51,7 +51,7 @@ it.each([
 
 it('says when the phone is full', async () => {
   render(<Root />);
-  vi.mocked(album.keep).mockRejectedValue(new Error('write failed: ENOSPC (No space left on device)'));
+  vi.mocked(album.addAndDelete).mockRejectedValue(new Error('write failed: ENOSPC (No space left on device)'));
   const saving = ImageDownloader.saveMultiImgs(['a']);
   await screen.findByText('手机存储空间不足，请清理后再试');
   await act(async () => fireEvent.click(screen.getByText('取消')));
@@ -62,7 +62,7 @@ it('loads five at a time and asks for the permission once', async () => {
   const check = vi.spyOn(permissions, 'check');
   let running = 0;
   const most: number[] = [];
-  vi.mocked(album.keep).mockImplementation(async () => {
+  vi.mocked(album.addAndDelete).mockImplementation(async () => {
     most.push((running += 1));
     await new Promise((resolve) => setTimeout(resolve));
     running -= 1;
@@ -117,7 +117,7 @@ describe('a video', () => {
   it('shows how much has come, and tells its caller when it is in the album', async () => {
     render(<Root />);
     let finish = (): void => undefined;
-    vi.mocked(album.keep).mockReturnValue(new Promise((resolve) => (finish = resolve)));
+    vi.mocked(album.addAndDelete).mockReturnValue(new Promise((resolve) => (finish = resolve)));
     const onSuccess = vi.fn();
     await act(() => downloadVideo({ ...video, onSuccess }));
     await act(async () => fireEvent.click(screen.getByText('确定')));

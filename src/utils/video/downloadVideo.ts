@@ -25,7 +25,7 @@ const save = async ({ uri, onStart, onProgress, onSuccess, onError }: VideoDownl
       tell(received);
       onProgress?.(received);
     });
-    await album.keep(file);
+    await album.addAndDelete(file);
     close();
     Toast.info('视频已保存到本地相册', 2);
     onSuccess?.();

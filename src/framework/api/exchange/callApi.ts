@@ -1,4 +1,4 @@
-import { aborted } from '../../../platform/http/failures';
+import { abortError } from '../../../platform/http/failures';
 import type { ApiRequest, CacheConfig, CacheOption } from '../ApiRequest';
 import type { ApiResponse } from '../ApiResponse';
 import { toRequestError } from '../toRequestError';
@@ -29,7 +29,7 @@ const withTimeout = async <Result>(
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
-      reject(aborted());
+      reject(abortError());
       controller.abort();
     }, timeout);
   });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { takeBackKey } from '../../../components/overlay/takeBackKey';
+import { captureBackKey } from '../../../components/overlay/captureBackKey';
 import { CommonHeader } from '../../../components/page/CommonHeader';
 import * as Theme from '../../../components/theme/Theme';
 import { BrowserPage } from '../../../components/web/BrowserPage';
@@ -15,7 +15,7 @@ const BACK = 'privacyDocument';
 
 /** One of the two documents, over everything else. */
 export const PrivacyContentWebView = ({ title, url, onBack }: Props) => {
-  useEffect(() => takeBackKey(BACK, onBack), [onBack]);
+  useEffect(() => captureBackKey(BACK, onBack), [onBack]);
 
   return (
     <View style={styles.page}>

@@ -21,7 +21,7 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
   <View style={[styles.ground, theme === 'dark' && styles.darkGround]}>
     <ImageExtra
       source={data.item_pic_url}
-      ground={theme === 'dark' ? DARK_THUMB_BG : undefined}
+      placeholderColor={theme === 'dark' ? DARK_THUMB_BG : undefined}
       style={[layout.picture, isOffShelf && styles.offShelf]}
     />
     {badgesOf(data).map(({ name, picture, width }, place) => (

@@ -22,7 +22,7 @@ class Canvas {
 
 beforeEach(async () => {
   kept.mockReset().mockResolvedValue(undefined);
-  vi.spyOn(album, 'keep').mockImplementation(kept);
+  vi.spyOn(album, 'addAndDelete').mockImplementation(kept);
   vi.stubGlobal('OffscreenCanvas', Canvas);
   let made = 0;
   vi.spyOn(URL, 'createObjectURL').mockImplementation(() => `blob:${(made += 1)}`);

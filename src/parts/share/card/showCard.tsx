@@ -41,8 +41,8 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
   const saveAll = async (): Promise<boolean> => {
     if (!shown.current || !(await requsetPermissionForStorage())) return false;
     Toast.loading('保存中');
-    await album.keep(await shown.current.capture({ quality: 1 }));
-    if (code.current) await album.keep(await code.current.capture({ quality: 1 }));
+    await album.addAndDelete(await shown.current.capture({ quality: 1 }));
+    if (code.current) await album.addAndDelete(await code.current.capture({ quality: 1 }));
     setSaved(true);
     Toast.success('已保存到相册');
     return true;
@@ -66,7 +66,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
       if (!shown.current) return;
       const picture = await shown.current.capture({ quality: 1 });
       const outcome = await shareTo(target, { title: card.name, text: card.name, picture }).finally(() =>
-        album.discard(picture),
+        album.deleteLater(picture),
       );
       void onOutcome(outcome);
     } catch (error) {

@@ -31,7 +31,7 @@ const finish = async (goods: SharedGoods, channel: Channel, result: WechatShareR
 
 const squareOf = async (picture: string, side: number): Promise<string> => {
   const { uri, base64 } = await editPicture(picture, { resize: { width: side, height: side }, quality: 1 });
-  album.discard(uri);
+  album.deleteLater(uri);
   return toDataUri(base64);
 };
 

@@ -78,8 +78,8 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
             url={uri}
             title={TITLE}
             script={REPORT}
-            takesOver={this.leave}
-            onMove={({ url }) => this.follow(url)}
+            intercept={this.leave}
+            onNavigate={({ url }) => this.follow(url)}
             onMessage={this.hear}
           />
         ) : (

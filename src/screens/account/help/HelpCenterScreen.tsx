@@ -41,7 +41,7 @@ export default class HelpCenterScreen extends SafeStateScreen<Props> {
     const { title, url } = this.entry;
     return (
       <Screen headerTitle={title} headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}>
-        <BrowserPage ref={this.page} url={url} title={title} onMove={this.follow} />
+        <BrowserPage ref={this.page} url={url} title={title} onNavigate={this.follow} />
       </Screen>
     );
   }

@@ -13,7 +13,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { UploadedPicture } from '../../../parts/pictures/PictureUploads';
-import { takeLostPictures } from '../../../platform/photos';
+import { recoverPendingPictures } from '../../../platform/photos';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { Draft } from '../../../utils/drafts/Draft';
 import { getNewsShopList } from '../../../utils/user/ownShops';
@@ -146,7 +146,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   }
 
   private async addLostPictures(): Promise<void> {
-    const pictures = await takeLostPictures(this.draft.form);
+    const pictures = await recoverPendingPictures(this.draft.form);
     if (this.unmount) return;
     this.uploads.add(pictures);
     for (const { uri } of pictures) toggle('image', uri, false);

@@ -26,7 +26,7 @@ const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
   return (
     <PressArea onPress={() => openChannel(entry, site)} style={styles.entry}>
       <View ref={icon} collapsable={false} onLayout={() => showWay(tip, icon.current)}>
-        <ImageExtra source={image} ground="transparent" style={styles.icon} />
+        <ImageExtra source={image} placeholderColor="transparent" style={styles.icon} />
         {cornerMark && (
           <View style={styles.mark}>
             <Text style={styles.markText}>{cornerMark}</Text>

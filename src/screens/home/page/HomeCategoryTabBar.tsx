@@ -44,7 +44,7 @@ export const HomeCategoryTabBar = ({ isLined, onRetry }: Props) => (
       )}
     </View>
     <PressArea aria-label="逛市场" hitSlop={{ top: 7, bottom: 7 }} onPress={openMarkets} style={styles.filter}>
-      <ImageExtra source={icon_search_filter} ground="transparent" style={styles.filterIcon} />
+      <ImageExtra source={icon_search_filter} placeholderColor="transparent" style={styles.filterIcon} />
     </PressArea>
   </View>
 );

@@ -5,8 +5,8 @@ import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import { FocusScope } from '../../../components/overlay/FocusScope';
-import { noteNewSight } from '../../../components/overlay/secondTap';
-import { takeBackKey } from '../../../components/overlay/takeBackKey';
+import { recordViewChange } from '../../../components/overlay/secondTap';
+import { captureBackKey } from '../../../components/overlay/captureBackKey';
 import { PageStatusBar } from '../../../components/page/PageStatusBar';
 import { useMeasures } from '../../../components/theme/Measures';
 import * as Theme from '../../../components/theme/Theme';
@@ -32,8 +32,8 @@ export const RoomFrame = ({ isSmall, onExpand, onClose, onBack, children }: Prop
 
   // A folded phone has less room.
   useEffect(() => drag.moveBy(0, 0), [drag, measures]);
-  useEffect(noteNewSight, [isSmall]);
-  useEffect(() => (isSmall ? undefined : takeBackKey('live_room', () => back())), [isSmall]);
+  useEffect(recordViewChange, [isSmall]);
+  useEffect(() => (isSmall ? undefined : captureBackKey('live_room', () => back())), [isSmall]);
 
   const expand = (): void => {
     if (!drag.hasJustMoved) onExpand();

@@ -10,7 +10,7 @@ export const exportBills = async (sheet: CaptureHandle | null): Promise<void> =>
   if (!(await requsetPermissionForStorage())) return Toast.fail('无写入权限，保存失败');
   Toast.loading('保存中');
   try {
-    await album.keep(await sheet.capture({ quality: 1 }));
+    await album.addAndDelete(await sheet.capture({ quality: 1 }));
     Toast.success('已保存到相册');
   } catch (error) {
     Toast.fail(`图片保存失败 - ${friendlyTipsForError(error, '')}`, 2);

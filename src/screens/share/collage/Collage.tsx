@@ -37,7 +37,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
           onSettle={(isThere) => onSettle(first, isThere)}
           style={styles.first}
         />
-        <ImageExtra source={share_decorate} resizeMode="stretch" ground="transparent" style={styles.wave} />
+        <ImageExtra source={share_decorate} resizeMode="stretch" placeholderColor="transparent" style={styles.wave} />
       </View>
     ) : (
       <MissingPicture itemNo={goods.item_no} width={WIDTH} />
@@ -62,7 +62,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
       </View>
     )}
     <View style={styles.foot}>
-      <ImageExtra source={share_logo} ground="transparent" style={styles.logo} />
+      <ImageExtra source={share_logo} placeholderColor="transparent" style={styles.logo} />
       <Text style={styles.brand}>Tavo货源</Text>
       <Text style={styles.slogan}>源头好货，一件起批</Text>
     </View>

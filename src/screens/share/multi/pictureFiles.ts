@@ -40,7 +40,7 @@ export const fetchPictureFiles = async (
     const { failed, reason } = await processPictures(missing, fetchOne, () => onProgress(files.size));
     const answer = failed.length > 0 && (await askWhatNow({ count: failed.length, here: files.size, reason }));
     if (answer === 'give up') {
-      files.forEach(album.discard);
+      files.forEach(album.deleteLater);
       return undefined;
     }
     missing = answer === 'retry' ? failed : [];

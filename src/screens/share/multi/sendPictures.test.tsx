@@ -22,7 +22,7 @@ const download = async (address: string): Promise<string> => {
 beforeEach(() => {
   [files, sent] = [new Set(), []];
   vi.spyOn(album, 'download').mockImplementation(download);
-  vi.spyOn(album, 'discard').mockImplementation((file) => void files.delete(file));
+  vi.spyOn(album, 'deleteLater').mockImplementation((file) => void files.delete(file));
   vi.spyOn(systemShare, 'pictures').mockImplementation(async (pictures) => {
     sent.push([...pictures]);
     return 'shared';

@@ -60,6 +60,6 @@ export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Pro
     else Toast.hide();
     return await systemShare.pictures(files, text);
   } finally {
-    files.forEach(album.discard);
+    files.forEach(album.deleteLater);
   }
 };

@@ -9,7 +9,7 @@ const LONGEST_WAIT = 20;
 
 const savePoster = async (draw: () => Promise<string>): Promise<void> => {
   try {
-    await album.keep(await draw());
+    await album.addAndDelete(await draw());
   } catch (error) {
     throw new Error('保存二维码图失败', { cause: error });
   }

@@ -19,7 +19,7 @@ export const CateFollowItem = ({ cate }: { cate: SecondCate }) => {
   const { display_name, cover, parent_cate, follow_num, is_follow } = cate;
   return (
     <View style={styles.row}>
-      <ImageExtra source={cover} ground={Theme.color_base_} resizeMode="cover" style={styles.cover} />
+      <ImageExtra source={cover} placeholderColor={Theme.color_base_} resizeMode="cover" style={styles.cover} />
       <View style={styles.content}>
         <View style={styles.words}>
           <Text numberOfLines={Theme.nameLines} style={styles.name}>

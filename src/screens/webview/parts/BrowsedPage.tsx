@@ -8,14 +8,14 @@ interface Props extends Omit<HeadedPageProps, 'url' | 'title'> {
 }
 
 /** A page whose title follows where people go in it. */
-export const BrowsedPage = ({ url = '', title, onMove, ...page }: Props) => {
+export const BrowsedPage = ({ url = '', title, onNavigate: onMove, ...page }: Props) => {
   const [shownTitle, setShownTitle] = useState(pageTitle(title));
   return (
     <HeadedPage
       {...page}
       url={url}
       title={shownTitle}
-      onMove={(shown) => {
+      onNavigate={(shown) => {
         setShownTitle(pageTitle(title, shown));
         onMove?.(shown);
       }}

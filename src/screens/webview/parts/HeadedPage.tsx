@@ -11,14 +11,14 @@ export interface HeadedPageProps extends Omit<BrowserPageProps, 'onFail'> {
 }
 
 /** A page of the web below its title. */
-export const HeadedPage = ({ headerProps, hasOwnHeader = false, onShown, ...page }: HeadedPageProps) => {
+export const HeadedPage = ({ headerProps, hasOwnHeader = false, onLoad: onShown, ...page }: HeadedPageProps) => {
   const [isShown, setIsShown] = useState(false);
   const isAlone = hasOwnHeader && isShown;
   return (
     <Screen headerTitle={isAlone ? undefined : page.title} headerProps={headerProps} style={isAlone && styles.alone}>
       <BrowserPage
         {...page}
-        onShown={() => {
+        onLoad={() => {
           setIsShown(true);
           onShown?.();
         }}

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { fullAddress } from '../../../../platform/http/fullAddress';
+import { normalizeUrl } from '../../../../platform/http/normalizeUrl';
 import type { Advert } from '../../../../framework/api/records/advert';
 import { getMobileAdvert } from '../../../../utils/advert/getMobileAdvert';
 
@@ -24,7 +24,7 @@ const measureBanner = async (address: string): Promise<void> => {
       if (height > 0) ratios.set(address, width / height);
       resolve();
     };
-    Image.getSize(fullAddress(address), keep, () => resolve());
+    Image.getSize(normalizeUrl(address), keep, () => resolve());
   });
 };
 

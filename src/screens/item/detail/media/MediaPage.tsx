@@ -31,7 +31,7 @@ export const MediaPage = ({ url, label, isFromCard, onPress, onPlay }: Props) =>
       <ImageExtra
         source={url}
         preferredSize={LARGE}
-        ground={isFromCard ? 'transparent' : undefined}
+        placeholderColor={isFromCard ? 'transparent' : undefined}
         resizeMode="cover"
         label={label}
         onPress={onPlay ?? onPress}

@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView } from 'react-native';
 import { TextInput } from '../../../../components/form/TextInput';
-import { Beside } from '../../../../components/overlay/Beside';
+import { Backdrop } from '../../../../components/overlay/Backdrop';
 import * as Theme from '../../../../components/theme/Theme';
 
 interface Props {
@@ -15,7 +15,7 @@ const LONGEST = 50;
 /** Where a word to the anchor is written, above the keyboard. */
 export const CommentInput = ({ value, onChange, onSubmit, onClose }: Props) => (
   <KeyboardAvoidingView behavior="padding" style={Theme.absoluteFillObject}>
-    <Beside onPress={onClose} style={styles.beside} />
+    <Backdrop onPress={onClose} style={styles.beside} />
     <TextInput
       autoFocus
       value={value}

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { Beside } from '../../../../components/overlay/Beside';
+import { Backdrop } from '../../../../components/overlay/Backdrop';
 import * as Theme from '../../../../components/theme/Theme';
 import { monotonicNow } from '../../../../platform/monotonicClock';
 import type { CommentLog, LiveComment } from '../CommentLog';
@@ -85,9 +85,9 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
   return (
     <View role="log" aria-live="off" aria-label="评论" pointerEvents="box-none" style={styles.area}>
       {onPress ? (
-        <Beside onPress={onPress} style={Theme.absoluteFillObject}>
+        <Backdrop onPress={onPress} style={Theme.absoluteFillObject}>
           {rows}
-        </Beside>
+        </Backdrop>
       ) : (
         rows
       )}

@@ -4,7 +4,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
 import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
-import { takeLostPictures } from '../../../../platform/photos';
+import { recoverPendingPictures } from '../../../../platform/photos';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { askExpressNo } from '../../afterSale/return/askExpressNo';
@@ -45,7 +45,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
   const [expressNo, setExpressNo] = useState(written.expressNo);
   useEffect(() => {
     vouchers.restore(written.pictures);
-    void takeLostPictures(draft.form).then((lost) => vouchers.add(lost));
+    void recoverPendingPictures(draft.form).then((lost) => vouchers.add(lost));
     return () => {
       vouchers.stop();
       draft.removeIfLeft('ROUTES_RETURN_CONFIRM_DEPRECATE');

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Beside } from '../../../../components/overlay/Beside';
+import { Backdrop } from '../../../../components/overlay/Backdrop';
 import * as Theme from '../../../../components/theme/Theme';
 import { searchFields, type OrderSearchField } from './searchFields';
 
@@ -15,7 +15,7 @@ interface Props {
 /** The fields that orders can be found by. A press beside them closes the list. */
 export const FieldList = ({ chosen, onChoose, onClose }: Props) => (
   <View style={Theme.absoluteFillObject}>
-    <Beside onPress={onClose} style={Theme.absoluteFillObject} />
+    <Backdrop onPress={onClose} style={Theme.absoluteFillObject} />
     <View role="radiogroup" style={styles.list}>
       {searchFields.map((field) => {
         const isChosen = field === chosen;

@@ -10,7 +10,7 @@ export const Searching = () => (
       source={TusouAreaBox}
       isLooping
       isPlaying
-      standIn={<ActivityIndicator color={Theme.color_background} />}
+      placeholder={<ActivityIndicator color={Theme.color_background} />}
       style={styles.animation}
     />
     <Text style={styles.text}>正在图搜...</Text>

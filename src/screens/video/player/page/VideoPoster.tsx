@@ -9,7 +9,7 @@ import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
  */
 export const VideoPoster = ({ source }: { source: string }) => (
   <View pointerEvents="none" style={styles.place}>
-    <ImageExtra source={source} ground="#000" style={styles.picture} />
+    <ImageExtra source={source} placeholderColor="#000" style={styles.picture} />
   </View>
 );
 

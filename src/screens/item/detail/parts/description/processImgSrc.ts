@@ -1,4 +1,4 @@
-import { fullAddress } from '../../../../../platform/http/fullAddress';
+import { normalizeUrl } from '../../../../../platform/http/normalizeUrl';
 import { mapImageSize, marketplaceHost } from '../../../../../components/image/ImageSize';
 import * as Theme from '../../../../../components/theme/Theme';
 import { getSquareSize } from './getSquareSize';
@@ -14,7 +14,7 @@ export const processImgSrc = (html: string): string => {
   const suffix = `_${getSquareSize(mapImageSize(Theme.SCREEN_WIDTH) as number)}x10000q90.jpg`;
   return html
     .replace(sources, (_all, name: string, value: string) => {
-      const address = fullAddress(value.replace(/^["']|["']$/g, '').trim());
+      const address = normalizeUrl(value.replace(/^["']|["']$/g, '').trim());
       return `${name}"${address.includes(marketplaceHost) ? address + suffix : address}"`;
     })
     .replace(/<img\b/gi, '<img loading="lazy"');

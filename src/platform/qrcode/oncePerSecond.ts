@@ -3,12 +3,12 @@ import { monotonicNow } from '../monotonicClock';
 const SECOND = 1000;
 
 /** Cameras tell a code that is in sight many times a second. */
-export const onceASecond = (tell: (code: string) => void): ((code: string) => void) => {
+export const oncePerSecond = (onCode: (code: string) => void): ((code: string) => void) => {
   let last = { code: '', at: 0 };
   return (code) => {
     const now = monotonicNow();
     if (code === last.code && now - last.at < SECOND) return;
     last = { code, at: now };
-    tell(code);
+    onCode(code);
   };
 };

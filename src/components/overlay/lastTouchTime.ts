@@ -1,10 +1,10 @@
 import { monotonicNow } from '../../platform/monotonicClock';
 
-let at = -Infinity;
+let touchedAt = -Infinity;
 
-export const noteTouch = (): void => {
-  at = monotonicNow();
+export const recordTouch = (): void => {
+  touchedAt = monotonicNow();
 };
 
 /** When the screens were touched last: somebody is at work then. Dialogs and tips don't count. */
-export const lastTouch = (): number => at;
+export const lastTouchTime = (): number => touchedAt;

@@ -1,8 +1,8 @@
-import { askPerson } from '../standIn';
+import { promptChoice } from '../standIn';
 import type { Alipay } from './types';
 
 /** What the person at the phone can answer, what then happens at Alipay, and what the phone hears of it. */
-const acts = [
+const outcomes = [
   { name: '付款', act: 'pay', resultStatus: '9000' },
   { name: '付款，过几秒才到账', act: 'payLate', resultStatus: '8000' },
   { name: '付款，手机没收到结果', act: 'pay', resultStatus: '6004' },
@@ -10,14 +10,14 @@ const acts = [
 ] as const;
 
 /** An Alipay that does what the person at the phone answers. `server` plays its servers. */
-export const willingAlipay = (server: string): Alipay => ({
+export const sandboxAlipay = (server: string): Alipay => ({
   pay: async (order) => {
     const money = new URLSearchParams(order).get('total_amount') ?? '';
-    const answer = await askPerson(
+    const answer = await promptChoice(
       `沙箱：支付宝付款 ¥${money}`,
-      acts.map(({ name }) => name),
+      outcomes.map(({ name }) => name),
     );
-    const chosen = answer === undefined ? undefined : acts[answer];
+    const chosen = answer === undefined ? undefined : outcomes[answer];
     if (!chosen) return { resultStatus: '6001' };
     const { act, resultStatus } = chosen;
     if (!act) return { resultStatus };

@@ -1,20 +1,20 @@
 import { io } from 'socket.io-client';
-import { createSandboxChat, type LineNews } from './sandboxChat';
+import { createSandboxChat, type ConnectionEvent } from './sandboxChat';
 import type { ChatInstance } from './types';
 
 /** Milliseconds until a question counts as unanswered. */
-const PATIENCE = 10_000;
-const NEWS: readonly LineNews[] = ['messages', 'conversations', 'kickedOut'];
+const TIMEOUT = 10_000;
+const EVENTS: readonly ConnectionEvent[] = ['messages', 'conversations', 'kickedOut'];
 
 export const createSocketChat = (sandbox: string): ChatInstance =>
-  createSandboxChat((tell) => {
+  createSandboxChat((onEvent) => {
     const socket = io(`${sandbox}/sockets/chat`, { transports: ['websocket'], forceNew: true });
-    socket.on('connect', () => tell('open'));
-    for (const news of NEWS) socket.on(news, (data: unknown) => tell(news, data));
+    socket.on('connect', () => onEvent('open'));
+    for (const news of EVENTS) socket.on(news, (data: unknown) => onEvent(news, data));
     return {
       // A question that is out of time is taken back, and not asked when the line stands again.
-      ask: async (name, given = {}) => {
-        const reply: unknown = await socket.timeout(PATIENCE).emitWithAck('ask', name, given);
+      request: async (name, given = {}) => {
+        const reply: unknown = await socket.timeout(TIMEOUT).emitWithAck('ask', name, given);
         const { data, error } = reply as { data?: unknown; error?: string };
         if (error) throw new Error(error);
         return data;

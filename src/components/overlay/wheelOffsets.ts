@@ -1,7 +1,7 @@
 export const ITEM_HEIGHT = 44;
 
 /** Where a wheel that was let go comes to rest. */
-export const restingOffset = (offset: number): number => {
+export const snapOffset = (offset: number): number => {
   const whole = Math.floor(offset);
   const over = whole % ITEM_HEIGHT;
   return whole - over + (over > ITEM_HEIGHT / 2 ? ITEM_HEIGHT : 0);
@@ -9,4 +9,4 @@ export const restingOffset = (offset: number): number => {
 
 /** The item in the band, also while the wheel is still turning or pulled beyond its ends. */
 export const indexAt = (offset: number, count: number): number =>
-  Math.min(Math.max(restingOffset(offset) / ITEM_HEIGHT, 0), Math.max(count - 1, 0));
+  Math.min(Math.max(snapOffset(offset) / ITEM_HEIGHT, 0), Math.max(count - 1, 0));

@@ -10,14 +10,14 @@ interface Props {
 }
 
 /** What lies beside something open and closes it. The keyboard and screen readers have the back key for that. */
-export const Beside = ({ children, onPress, style }: Props) => {
-  const takesPress = usePressGate();
+export const Backdrop = ({ children, onPress, style }: Props) => {
+  const acceptsPress = usePressGate();
   return (
     <Pressable
       accessible={false}
       tabIndex={-1}
       onPress={(press) => {
-        if (takesPress(press)) onPress();
+        if (acceptsPress(press)) onPress();
       }}
       style={style}
     >

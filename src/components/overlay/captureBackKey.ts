@@ -6,13 +6,13 @@ import { onBackKey } from './backKey';
  * Gives the back key to an overlay until the returned step is called. The overlay opened last answers it, and the
  * screens beneath hear nothing.
  */
-export const takeBackKey = (key: string, close: () => void): (() => void) => {
+export const captureBackKey = (key: string, close: () => void): (() => void) => {
   addBackHandler(key, close);
   const stop = onBackKey(Navigator.onHardwareBackPress);
-  let isTaken = true;
+  let isCaptured = true;
   return () => {
-    if (!isTaken) return;
-    isTaken = false;
+    if (!isCaptured) return;
+    isCaptured = false;
     stop();
     deleteBackHandler(key);
   };

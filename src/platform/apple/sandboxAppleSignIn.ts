@@ -3,7 +3,7 @@ import { chooseAccount } from '../standIn/chooseAccount';
 import { AppleSignInError, type AppleSignIn } from './types';
 
 /** Signs in as the person at the phone answers, with Apple accounts of the sandbox. */
-export const willingAppleSignIn = (server: string): AppleSignIn => {
+export const sandboxAppleSignIn = (server: string): AppleSignIn => {
   let hasRevoked = false;
   return {
     isSupported: () => Promise.resolve(Platform.OS !== 'android'),

@@ -3,7 +3,7 @@ import { linesOf } from './linesOf';
 type Painter = OffscreenCanvasRenderingContext2D;
 type Paint = (context: Painter) => Promise<void> | void;
 
-interface Place {
+interface Box {
   left: number;
   top: number;
   width: number;
@@ -12,9 +12,9 @@ interface Place {
 
 const isSeen = (color: string): boolean => !/^rgba\(.*, 0\)$|^transparent$/.test(color);
 
-const paintBox = (style: CSSStyleDeclaration, { left, top, width, height }: Place): Paint[] => {
+const paintBox = (style: CSSStyleDeclaration, { left, top, width, height }: Box): Paint[] => {
   const radius = parseFloat(style.borderTopLeftRadius) || 0;
-  const ground = isSeen(style.backgroundColor) && [
+  const background = isSeen(style.backgroundColor) && [
     (context: Painter): void => {
       context.fillStyle = style.backgroundColor;
       context.beginPath();
@@ -28,14 +28,14 @@ const paintBox = (style: CSSStyleDeclaration, { left, top, width, height }: Plac
   };
   const { borderTopWidth, borderTopColor, borderBottomWidth, borderBottomColor } = style;
   return [
-    ...(ground || []),
+    ...(background || []),
     line(borderTopWidth, borderTopColor, top),
     line(borderBottomWidth, borderBottomColor, top + height - parseFloat(borderBottomWidth)),
   ];
 };
 
 /** The part of a picture that fills its place, as "cover" has it; other fits show all of it. */
-const partOf = (picture: ImageBitmap, { width, height }: Place, fit: string): [number, number, number, number] => {
+const partOf = (picture: ImageBitmap, { width, height }: Box, fit: string): [number, number, number, number] => {
   if (fit !== 'cover') return [0, 0, picture.width, picture.height];
   const scale = Math.max(width / picture.width, height / picture.height);
   const [partWidth, partHeight] = [width / scale, height / scale];
@@ -43,7 +43,7 @@ const partOf = (picture: ImageBitmap, { width, height }: Place, fit: string): [n
 };
 
 const paintPicture =
-  ({ src }: HTMLImageElement, fit: string, place: Place): Paint =>
+  ({ src }: HTMLImageElement, fit: string, place: Box): Paint =>
   async (context) => {
     const answer = await fetch(src);
     const picture = await createImageBitmap(await answer.blob());
@@ -51,7 +51,7 @@ const paintPicture =
     picture.close();
   };
 
-const paintDrawing = (drawing: SVGElement, { left, top, width, height }: Place): Paint => {
+const paintDrawing = (drawing: SVGElement, { left, top, width, height }: Box): Paint => {
   const text = new XMLSerializer().serializeToString(drawing);
   return async (context) => {
     const picture = new Image();
@@ -80,7 +80,7 @@ const paintText = (element: HTMLElement, style: CSSStyleDeclaration, origin: DOM
  * The steps that paint an element, each measured when its turn comes: the page may scroll meanwhile. They know what the
  * app's posters are made of: boxes, pictures, drawings and text.
  */
-export const collect = function* collect(element: Element, root = element): Generator<Paint> {
+export const paintSteps = function* collect(element: Element, root = element): Generator<Paint> {
   const origin = root.getBoundingClientRect();
   const box = element.getBoundingClientRect();
   const style = getComputedStyle(element);

@@ -1,4 +1,4 @@
-import { askPerson } from '../standIn';
+import { promptChoice } from '../standIn';
 import { chooseAccount } from '../standIn/chooseAccount';
 import type { WechatScene, WechatSdk, WechatShareResult } from './types';
 
@@ -9,12 +9,12 @@ const CANCELLED = { errCode: -2, errStr: '-2' };
 const share =
   (what: string) =>
   async ({ scene }: { scene: WechatScene }): Promise<WechatShareResult> => {
-    const answer = await askPerson(`沙箱：把${what}分享到${SCENES[scene]}？`, ['分享']);
+    const answer = await promptChoice(`沙箱：把${what}分享到${SCENES[scene]}？`, ['分享']);
     return answer === undefined ? CANCELLED : { errCode: 0, errStr: '', type: 'SendMessageToWX.Resp' };
   };
 
 /** A WeChat that does what the person at the phone answers, with accounts of the sandbox. */
-export const willingWechat = (server: string): WechatSdk => ({
+export const sandboxWechat = (server: string): WechatSdk => ({
   registerApp: () => Promise.resolve(true),
   isInstalled: () => Promise.resolve(true),
   sendAuthRequest: async () => {
@@ -27,7 +27,7 @@ export const willingWechat = (server: string): WechatSdk => ({
   shareMiniProgram: share('小程序'),
   shareWebpage: share('网页'),
   launchMiniProgram: async () => {
-    if ((await askPerson('沙箱：打开微信小程序？', ['打开'])) === undefined) throw new Error(CANCELLED.errStr);
+    if ((await promptChoice('沙箱：打开微信小程序？', ['打开'])) === undefined) throw new Error(CANCELLED.errStr);
     return { errCode: 0, errStr: '' };
   },
 });

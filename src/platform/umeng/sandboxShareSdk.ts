@@ -1,4 +1,4 @@
-import { askPerson } from '../standIn';
+import { promptChoice } from '../standIn';
 import { chooseAccount } from '../standIn/chooseAccount';
 import type { OutsideIdentity, ShareSdk } from './types';
 
@@ -6,7 +6,7 @@ const CANCELLED = -1;
 const DONE = 200;
 
 const share = async (what: string, done: (code: number, message: string) => void): Promise<void> => {
-  const answer = await askPerson(`沙箱：分享“${what}”？`, ['分享']);
+  const answer = await promptChoice(`沙箱：分享“${what}”？`, ['分享']);
   if (answer === undefined) done(CANCELLED, '');
   else done(DONE, 'success');
 };
@@ -21,7 +21,7 @@ const signIn = async (
 };
 
 /** Shares and signs in as the person at the phone answers, with QQ accounts of the sandbox. */
-export const willingShareSdk = (server: string): ShareSdk => ({
+export const sandboxShareSdk = (server: string): ShareSdk => ({
   init: () => undefined,
   setConfigs: () => undefined,
   share: (text, _icon, _link, title, _platform, done) => void share(title || text, done),

@@ -1,15 +1,15 @@
 /** Milliseconds. Nobody sees whether the ground behind a picture goes now or then. */
-const GATHERING = 300;
+const BATCH_TIME = 300;
 
 let waiting: (() => void)[] = [];
 
-const updateAll = (): void => {
+const flush = (): void => {
   const updates = waiting;
   waiting = [];
   for (const update of updates) update();
 };
 
 /** Pictures come one by one, mostly under a moving thumb: what they change is drawn at once for all of a moment. */
-export const updateTogether = (update: () => void): void => {
-  if (waiting.push(update) === 1) setTimeout(updateAll, GATHERING);
+export const batchUpdate = (update: () => void): void => {
+  if (waiting.push(update) === 1) setTimeout(flush, BATCH_TIME);
 };
