@@ -22,8 +22,8 @@ it('values from the measures of the screen follow them, also by way of another f
   const Theme = { __esModule: true, SCREEN_WIDTH: 375, createStyle: (styles: object) => styles };
   const theme = {
     '../components/theme/Theme': Theme,
-    '../components/theme/followMeasures': {
-      followMeasures: (compute: () => void) => {
+    '../components/theme/computeOnResize': {
+      computeOnResize: (compute: () => void) => {
         compute();
         computations.push(compute);
       },

@@ -44,7 +44,7 @@ const handedOn = findHandedOn();
 /** These know no theme, or are what the others follow. */
 const isLeftOut = (file) =>
   !/^src\/(components|utils|parts|filters|screens|framework\/start)\//.test(file) ||
-  /\.web\.tsx?$|\/theme\/(metrics|followMeasures)\.ts$/.test(file);
+  /\.web\.tsx?$|\/theme\/(metrics|computeOnResize)\.ts$/.test(file);
 
 const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
 
@@ -58,7 +58,7 @@ const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
  * becomes
  *
  *     let WIDTH, styles;
- *     followMeasures(() => { WIDTH = Theme.SCREEN_WIDTH - 32; styles = Theme.createStyle({ card: { width: WIDTH } }); });
+ *     computeOnResize(() => { WIDTH = Theme.SCREEN_WIDTH - 32; styles = Theme.createStyle({ card: { width: WIDTH } }); });
  */
 module.exports = ({ types: t }) => ({
   name: 'measured-values',
@@ -151,7 +151,7 @@ module.exports = ({ types: t }) => ({
       const follows = (value) =>
         Boolean(value.node) && !value.isFunction() && isComputing(value) && mentionsMeasure(value);
 
-      const follower = program.scope.generateUidIdentifier('followMeasures');
+      const follower = program.scope.generateUidIdentifier('computeOnResize');
       /** What the next call computes: one for all values between which nothing runs that could need them. */
       let computed = [];
       const follow = (target, value) => {
@@ -243,7 +243,7 @@ module.exports = ({ types: t }) => ({
         statement.replaceWith(isExported ? t.exportNamedDeclaration(variables, []) : variables);
       }
       program.pushContainer('body', endCall());
-      if (isUsed) addImport(follower, 'followMeasures', 'followMeasures');
+      if (isUsed) addImport(follower, 'computeOnResize', 'computeOnResize');
       if (isHooked) addImport(hook, 'useMeasures', 'Measures');
       program.scope.crawl();
     },

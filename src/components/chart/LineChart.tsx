@@ -33,11 +33,11 @@ const STEPS = 5;
 const LABELS = 24;
 
 /** Which labels are written: evenly spaced ones, and the last in place of one that would touch it. */
-const writtenPlaces = (count: number): number[] => {
+const labelIndexes = (count: number): number[] => {
   const step = Math.max(1, Math.ceil((count - 1) / STEPS));
-  const places = Array.from({ length: Math.ceil(count / step) }, (_, index) => index * step);
+  const indexes = Array.from({ length: Math.ceil(count / step) }, (_, index) => index * step);
   const last = count - 1;
-  return last - (places.at(-1) ?? 0) < step / 2 ? [...places.slice(0, -1), last] : [...places, last];
+  return last - (indexes.at(-1) ?? 0) < step / 2 ? [...indexes.slice(0, -1), last] : [...indexes, last];
 };
 
 /** Lines over common labels. A tap or a finger drawn across it points at a place. */
@@ -50,7 +50,7 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
   const yOf = (value: number): number => plot - (plot * value) / top;
 
   const [pointer] = useState(createPointer);
-  useInsertionEffect(() => pointer.follow({ width, last, selected, onSelect }));
+  useInsertionEffect(() => pointer.update({ width, last, selected, onSelect }));
 
   const step = (by: 1 | -1): void => onSelect(Math.min(last, Math.max(0, (selected ?? last + (by > 0 ? 0 : 1)) + by)));
 
@@ -69,7 +69,7 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
               const y = Math.min(plot - 0.5, Math.max(0.5, (plot * row) / ROWS));
               return <Line key={row} x1={0} x2={width} y1={y} y2={y} stroke={Theme.color_line} />;
             })}
-            {writtenPlaces(labels.length).map((place) => {
+            {labelIndexes(labels.length).map((place) => {
               const x = Math.min(width - 0.5, Math.max(0.5, xOf(place)));
               return <Line key={place} x1={x} x2={x} y1={0} y2={plot} stroke={Theme.color_line} />;
             })}
@@ -91,7 +91,7 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
           {selected !== undefined && lines.length > 0 && (
             <View style={[styles.pointer, { left: Math.min(xOf(selected), width - 1), height: plot }]} />
           )}
-          {writtenPlaces(labels.length).map((place) => (
+          {labelIndexes(labels.length).map((place) => (
             <Text
               key={place}
               numberOfLines={1}

@@ -1,11 +1,11 @@
 import { PanResponder } from 'react-native';
 
-interface Drawn {
+interface Chart {
   width: number;
   /** The place at the right end; places count from 0. */
   last: number;
   selected?: number;
-  onSelect: (place?: number) => void;
+  onSelect: (index?: number) => void;
 }
 
 /** Further than this a finger isn't tapping any more. */
@@ -17,9 +17,9 @@ const TAP = 6;
  * `drawing`, for the view around, keeps it.
  */
 export const createPointer = () => {
-  let drawn: Drawn = { width: 1, last: 0, onSelect: () => undefined };
+  let chart: Chart = { width: 1, last: 0, onSelect: () => undefined };
   let start = 0;
-  const placeAt = (x: number): number => Math.min(drawn.last, Math.max(0, Math.round((x / drawn.width) * drawn.last)));
+  const indexAt = (x: number): number => Math.min(chart.last, Math.max(0, Math.round((x / chart.width) * chart.last)));
   const tapping = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onShouldBlockNativeResponder: () => false,
@@ -28,24 +28,24 @@ export const createPointer = () => {
     },
     onPanResponderRelease: (_event, { dx, dy }) => {
       if (Math.hypot(dx, dy) > TAP) return;
-      const place = placeAt(start);
-      drawn.onSelect(place === drawn.selected ? undefined : place);
+      const index = indexAt(start);
+      chart.onSelect(index === chart.selected ? undefined : index);
     },
   });
   const drawing = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > TAP && Math.abs(dx) > Math.abs(dy),
     onPanResponderGrant: ({ nativeEvent }) => {
       start = nativeEvent.locationX;
-      drawn.onSelect(placeAt(start));
+      chart.onSelect(indexAt(start));
     },
-    onPanResponderMove: (_event, { dx }) => drawn.onSelect(placeAt(start + dx)),
+    onPanResponderMove: (_event, { dx }) => chart.onSelect(indexAt(start + dx)),
     onPanResponderTerminationRequest: () => false,
   });
   return {
     tapping: tapping.panHandlers,
     drawing: drawing.panHandlers,
-    follow: (next: Drawn): void => {
-      drawn = next;
+    update: (next: Chart): void => {
+      chart = next;
     },
   };
 };

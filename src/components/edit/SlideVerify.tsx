@@ -20,11 +20,11 @@ const END = TRACK - THUMB;
 /** For those who have keys in place of a finger. */
 const KEY_STEP = END / 8;
 
-const within = (distance: number): number => Math.round(Math.min(Math.max(distance, 0), END));
+const clamp = (distance: number): number => Math.round(Math.min(Math.max(distance, 0), END));
 
 /** A slider that has to be dragged to its very end. */
 export const SlideVerify = ({ onPass, onClose }: Props) => {
-  const [place] = useState(() => new Animated.Value(0));
+  const [position] = useState(() => new Animated.Value(0));
   const [hasPassed, setHasPassed] = useState(false);
 
   const { panHandlers, keys } = useMemo(() => {
@@ -35,23 +35,23 @@ export const SlideVerify = ({ onPass, onClose }: Props) => {
     };
     const release = (distance: number): void => {
       reached = 0;
-      if (within(distance) === END) pass();
-      else Animated.timing(place, { toValue: 0, duration: Theme.motion.fold, useNativeDriver: false }).start();
+      if (clamp(distance) === END) pass();
+      else Animated.timing(position, { toValue: 0, duration: Theme.motion.fold, useNativeDriver: false }).start();
     };
     const pan = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderMove: (_event, { dx }) => place.setValue(within(dx)),
+      onPanResponderMove: (_event, { dx }) => position.setValue(clamp(dx)),
       onPanResponderRelease: (_event, { dx }) => release(dx),
       onPanResponderTerminate: () => release(0),
     });
     const stepOn = (step: 1 | -1): void => {
-      reached = within(reached + step * KEY_STEP);
-      place.setValue(reached);
+      reached = clamp(reached + step * KEY_STEP);
+      position.setValue(reached);
       if (reached === END) pass();
     };
     return { panHandlers: pan.panHandlers, keys: sliderKeys(stepOn) };
-  }, [place, onPass]);
+  }, [position, onPass]);
 
   return (
     <View style={styles.panel}>
@@ -64,7 +64,7 @@ export const SlideVerify = ({ onPass, onClose }: Props) => {
           <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
           <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
         </View>
-        <Animated.View style={[styles.fill, { transform: [{ translateX: Animated.subtract(place, END) }] }]}>
+        <Animated.View style={[styles.fill, { transform: [{ translateX: Animated.subtract(position, END) }] }]}>
           <Image source={fill} style={styles.fillPicture} />
         </Animated.View>
         <Animated.View
@@ -76,7 +76,7 @@ export const SlideVerify = ({ onPass, onClose }: Props) => {
           accessibilityLabel="滑块，滑到最右端"
           accessibilityActions={[{ name: 'increment' }]}
           onAccessibilityAction={onPass}
-          style={[styles.thumb, { transform: [{ translateX: place }] }]}
+          style={[styles.thumb, { transform: [{ translateX: position }] }]}
         >
           <Image source={hasPassed ? tick : key} style={styles.thumbPicture} />
         </Animated.View>

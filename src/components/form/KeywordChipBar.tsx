@@ -35,7 +35,7 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
   const { keywords, selectedId, onKeywordPress, style, sideSpace = 16 } = props;
   const strip = useRef<ScrollView>(null);
   /** A choice made elsewhere may lie far out. */
-  const bringIntoSight = ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
+  const scrollIntoView = ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
     strip.current?.scrollTo({ x: Math.max(0, layout.x - (Theme.SCREEN_WIDTH - layout.width) / 2), animated: false });
 
   if (keywords.length === 0) return null;
@@ -48,7 +48,7 @@ export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => 
       {keywords.map((keyword) => {
         const isChosen = keyword.id === selectedId;
         return (
-          <View key={keyword.id} onLayout={isChosen ? bringIntoSight : undefined}>
+          <View key={keyword.id} onLayout={isChosen ? scrollIntoView : undefined}>
             <Chip
               name={keyword.name}
               isChosen={isChosen}

@@ -50,33 +50,33 @@ const BUTTONS = {
 } as const;
 
 /** Taps into the field and beside the buttons must not reach a row that opens something. The browser sends it clicks. */
-const keepsTaps = {
+const swallowTaps = {
   onStartShouldSetResponder: () => true,
   onClick: (event: GestureResponderEvent) => event.stopPropagation(),
 };
 
-const spoken = (label: string | undefined, what: string): string => (label ? `${label} ${what}` : what);
+const accessibleName = (label: string | undefined, what: string): string => (label ? `${label} ${what}` : what);
 
 const toCount = (value: number | string | undefined): number => Number.parseInt(String(value), 10) || 0;
 
-const held = (count: number): State => ({ count, countText: String(count) });
+const toState = (count: number): State => ({ count, countText: String(count) });
 
 /** The quantity stepper. It proposes a count and shows the one that its caller passes back. */
 export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
   static getDerivedStateFromProps(props: PlusMinusExtraProps, state: State): State | null {
     const count = toCount(props.count);
-    return count === state.count ? null : held(count);
+    return count === state.count ? null : toState(count);
   }
 
-  override state: State = held(toCount(this.props.count));
+  override state: State = toState(toCount(this.props.count));
 
-  private propose(count: number, report?: (count: number) => void): void {
-    this.setStateSafely(held(count));
+  private changeCount(count: number, report?: (count: number) => void): void {
+    this.setStateSafely(toState(count));
     report?.(count);
   }
 
-  private plus = (): void => this.propose(this.state.count + 1, this.props.onPlus);
-  private minus = (): void => this.propose(this.state.count - 1, this.props.onMinus);
+  private plus = (): void => this.changeCount(this.state.count + 1, this.props.onPlus);
+  private minus = (): void => this.changeCount(this.state.count - 1, this.props.onMinus);
 
   private changeText = (text: string): void => {
     const { maxCount, unit = '件', onChangeCount, onChangeText } = this.props;
@@ -86,16 +86,16 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     const allowed = Math.min(toCount(text), maxCount || Infinity);
     // Nobody should order another number than the one they have typed without noticing.
     if (allowed < toCount(text)) Toast.info(`最多${allowed}${unit}`);
-    this.propose(allowed, onChangeCount);
+    this.changeCount(allowed, onChangeCount);
   };
 
   /** Whatever was typed, the field is left with a count in it. */
-  private leave = (): void => {
+  private handleBlur = (): void => {
     const { minCount, onBlur, onChangeCount } = this.props;
     const { count, countText } = this.state;
     const allowed = Math.max(count, minCount || -Infinity);
-    if (allowed !== count) this.propose(allowed, onChangeCount);
-    else if (countText === '') this.setStateSafely(held(count));
+    if (allowed !== count) this.changeCount(allowed, onChangeCount);
+    else if (countText === '') this.setStateSafely(toState(count));
     onBlur?.(allowed);
   };
 
@@ -108,13 +108,13 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
           <Text style={styles.count}>{countText}</Text>
         ) : (
           <TextInput
-            aria-label={spoken(label, '数量')}
+            aria-label={accessibleName(label, '数量')}
             keyboardType="number-pad"
             maxLength={10}
             {...selectOnFocus}
             value={countText}
             underlineColorAndroid="transparent"
-            onBlur={this.leave}
+            onBlur={this.handleBlur}
             onChangeText={this.changeText}
             onFocus={onFocus}
             onSubmitEditing={() => onSubmitEditing?.(count)}
@@ -129,10 +129,10 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     const { disabled, size = 'small' } = this.props;
     const side = BUTTON_SIZES[size];
     const reach = THUMB - side;
-    const { label: act, glyph, end } = BUTTONS[kind];
+    const { label: actionLabel, glyph, end } = BUTTONS[kind];
     return (
       <PressArea
-        aria-label={spoken(this.props.label, act)}
+        aria-label={accessibleName(this.props.label, actionLabel)}
         disabled={disabled || isAtLimit}
         hitSlop={{ top: reach / 2, bottom: reach / 2, [end]: reach }}
         onPress={press}
@@ -147,7 +147,7 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     const { minCount, maxCount, size = 'small', style } = this.props;
     const { count } = this.state;
     return (
-      <View {...keepsTaps} style={[styles.row, style]}>
+      <View {...swallowTaps} style={[styles.row, style]}>
         {this.renderButton('minus', this.minus, minCount !== undefined && count <= minCount)}
         {this.renderField(BUTTON_SIZES[size])}
         {this.renderButton('plus', this.plus, maxCount !== undefined && count >= maxCount)}

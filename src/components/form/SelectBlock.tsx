@@ -32,10 +32,10 @@ interface State {
 
 /** A titled block of selectable tiles that can fold to its first few. */
 export class SelectBlock extends SafeStateComp<SelectBlockProps, State> {
-  static getDerivedStateFromProps(props: SelectBlockProps, held: State): State {
+  static getDerivedStateFromProps(props: SelectBlockProps, state: State): State {
     const { selectedCategoryId, defaultExpand, switchs, activeIndex, minNum } = props;
-    const isNewCategory = selectedCategoryId !== held.selectedCategoryId;
-    const isHide = isNewCategory ? !defaultExpand : held.isHide;
+    const isNewCategory = selectedCategoryId !== state.selectedCategoryId;
+    const isHide = isNewCategory ? !defaultExpand : state.isHide;
     const hidesActive = !!switchs && activeIndex !== undefined && minNum !== undefined && activeIndex + 1 > minNum;
     return { selectedCategoryId, isHide: isHide && !hidesActive };
   }
@@ -45,7 +45,7 @@ export class SelectBlock extends SafeStateComp<SelectBlockProps, State> {
     selectedCategoryId: this.props.selectedCategoryId,
   };
 
-  private flip = (): void => this.setStateSafely({ isHide: !this.state.isHide });
+  private toggle = (): void => this.setStateSafely({ isHide: !this.state.isHide });
 
   private renderSwitch(): ReactNode {
     const { isHide } = this.state;
@@ -53,7 +53,7 @@ export class SelectBlock extends SafeStateComp<SelectBlockProps, State> {
       <PressArea
         aria-expanded={!isHide}
         hitSlop={{ top: 2, bottom: 2, left: 12 }}
-        onPress={this.flip}
+        onPress={this.toggle}
         style={styles.switch}
       >
         <Text style={styles.switchText}>{isHide ? '展开' : '收起'}</Text>

@@ -14,15 +14,15 @@ export interface SelectItemProps {
 
 /** One selectable tile of a `SelectBlock`. */
 export function SelectItem({ type, title, titles, active = false, onPress, style }: SelectItemProps) {
-  const look = type === 'deep' ? deep : normal;
-  const textStyle = [styles.text, look.text, active && look.activeText];
+  const variant = type === 'deep' ? deep : normal;
+  const textStyle = [styles.text, variant.text, active && variant.activeText];
   return (
     <PressArea
       role="checkbox"
       aria-checked={active}
       hitSlop={{ top: 6, bottom: 6, left: 6, right: 6 }}
       onPress={onPress}
-      style={[styles.tile, look.tile, active && look.activeTile, style]}
+      style={[styles.tile, variant.tile, active && variant.activeTile, style]}
     >
       {titles && (
         <View style={styles.lines}>

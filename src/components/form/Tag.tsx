@@ -16,7 +16,7 @@ export interface TagProps {
 
 const BLUE = '#2C75F2';
 
-const looks: Record<string, { color: string; background: string }> = {
+const variants: Record<string, { color: string; background: string }> = {
   primary: { color: BLUE, background: '#EAF2FD' },
   warning: { color: Theme.color_tips, background: Theme.color_background },
   danger: { color: Theme.color_theme, background: Theme.color_background },
@@ -25,11 +25,11 @@ const ordinary = { color: Theme.color_assist, background: '#F7F9FA' };
 
 /** The little label on goods and order lines whose colour says what kind of note it is. */
 export const Tag = memo(function Tag({ type = '', color, noBorder, noPadding, bold, style, children }: TagProps) {
-  const look = color ? { color, background: Theme.color_background } : (looks[type] ?? ordinary);
-  const colors = { backgroundColor: look.background, borderColor: noBorder ? look.background : look.color };
+  const variant = color ? { color, background: Theme.color_background } : (variants[type] ?? ordinary);
+  const colors = { backgroundColor: variant.background, borderColor: noBorder ? variant.background : variant.color };
   return (
     <View style={[!noPadding && styles.box, colors, style]}>
-      <Text style={[styles.text, { color: look.color }, bold && styles.bold]}>{children}</Text>
+      <Text style={[styles.text, { color: variant.color }, bold && styles.bold]}>{children}</Text>
     </View>
   );
 });

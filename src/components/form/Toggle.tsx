@@ -15,9 +15,9 @@ const TRAVEL = 20;
 
 /** A switch that slides between off and on. It shows what it is given and leaves the change to the caller. */
 export const Toggle = ({ isOn, label, onChange }: Props) => {
-  const [place] = useState(() => new Animated.Value(isOn ? TRAVEL : 0));
+  const [position] = useState(() => new Animated.Value(isOn ? TRAVEL : 0));
   useEffect(() => {
-    const slide = Animated.timing(place, {
+    const slide = Animated.timing(position, {
       toValue: isOn ? TRAVEL : 0,
       duration: isMotionReduced() ? 0 : Theme.motion.fold,
       easing: Theme.motion.curve,
@@ -25,7 +25,7 @@ export const Toggle = ({ isOn, label, onChange }: Props) => {
     });
     slide.start();
     return () => slide.stop();
-  }, [isOn, place]);
+  }, [isOn, position]);
   return (
     <PressArea
       role="switch"
@@ -35,7 +35,7 @@ export const Toggle = ({ isOn, label, onChange }: Props) => {
       onPress={() => onChange(!isOn)}
       style={[styles.track, isOn && styles.on]}
     >
-      <Animated.View style={[styles.knob, { transform: [{ translateX: place }] }]} />
+      <Animated.View style={[styles.knob, { transform: [{ translateX: position }] }]} />
     </PressArea>
   );
 };

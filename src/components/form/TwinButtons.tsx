@@ -29,9 +29,9 @@ const wordsOf = (name: string): string[] =>
 /** Two pills joined into one. */
 export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Props) => (
   <View style={[styles.pair, style]}>
-    {[left, right].map(({ name, onPress, disabled, isFaded }, place) => (
+    {[left, right].map(({ name, onPress, disabled, isFaded }, index) => (
       <PressArea
-        key={place}
+        key={index}
         disabled={disabled}
         aria-disabled={disabled}
         pressedOpacity={Theme.press.pill}
@@ -41,7 +41,7 @@ export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Pro
         <View
           style={[
             styles.pill,
-            place === 0 ? [styles.left, styles[leftColor]] : styles.right,
+            index === 0 ? [styles.left, styles[leftColor]] : styles.right,
             disabled && styles.disabled,
           ]}
         >

@@ -1,19 +1,19 @@
-const WAY = 10;
+const STEP = 10;
 
-const ways: Record<string, [dx: number, dy: number] | undefined> = {
-  ArrowLeft: [-WAY, 0],
-  ArrowRight: [WAY, 0],
-  ArrowUp: [0, -WAY],
-  ArrowDown: [0, WAY],
+const directions: Record<string, [dx: number, dy: number] | undefined> = {
+  ArrowLeft: [-STEP, 0],
+  ArrowRight: [STEP, 0],
+  ArrowUp: [0, -STEP],
+  ArrowDown: [0, STEP],
 };
 
 /** Lets the arrow keys do what a finger does; spread it over what is dragged. */
 export const dragKeys = (onDrag: (dx: number, dy: number) => void): object => ({
   tabIndex: 0,
   onKeyDown: (event: KeyboardEvent) => {
-    const way = ways[event.key];
-    if (!way) return;
+    const direction = directions[event.key];
+    if (!direction) return;
     event.preventDefault();
-    onDrag(...way);
+    onDrag(...direction);
   },
 });

@@ -1,12 +1,12 @@
 import { Request } from '../../framework/session/Request';
 
 /** How long a handler that gives no promise holds back the next press. */
-const HOLD = 500;
+const COOLDOWN = 500;
 /** No request takes this long: what still runs then has been forgotten, and the button must not stay dead. */
-const PATIENCE = 60_000;
+const TIMEOUT = 60_000;
 
 /** Runs a press unless the last one is still at work: a double tap must not pay, send or open twice. */
-export const createPressGuard = (hold = HOLD) => {
+export const createPressGuard = (cooldown = COOLDOWN) => {
   let running: object | undefined;
   return (press: () => unknown): void => {
     if (running) return;
@@ -23,13 +23,13 @@ export const createPressGuard = (hold = HOLD) => {
       throw error;
     }
     if (result instanceof Promise) {
-      const timer = setTimeout(release, PATIENCE);
+      const timer = setTimeout(release, TIMEOUT);
       Request.runningPresses.add(run);
       void result.finally(() => {
         clearTimeout(timer);
         release();
       });
-    } else if (hold > 0) setTimeout(release, hold);
+    } else if (cooldown > 0) setTimeout(release, cooldown);
     else release();
   };
 };

@@ -1,6 +1,6 @@
 import { sliderKeys } from './sliderKeys';
 
-interface Place {
+interface SliderValue {
   max: number;
   now: number;
   /** The place in words. */
@@ -8,7 +8,7 @@ interface Place {
 }
 
 /** What makes a view a slider for keyboards and for screen readers, which move it in steps. */
-export const sliderProps = ({ max, now, text }: Place, onStep: (step: 1 | -1) => void) => ({
+export const sliderProps = ({ max, now, text }: SliderValue, onStep: (step: 1 | -1) => void) => ({
   ...sliderKeys(onStep),
   role: 'slider' as const,
   accessible: true,
@@ -24,7 +24,7 @@ export const sliderProps = ({ max, now, text }: Place, onStep: (step: 1 | -1) =>
 });
 
 /** The same for the place of a video, from 0 to 1. */
-export const seekBarProps = (place: number, text: string, onStep: (step: 1 | -1) => void) => ({
+export const seekBarProps = (progress: number, text: string, onStep: (step: 1 | -1) => void) => ({
   'aria-label': '播放进度',
-  ...sliderProps({ max: 100, now: Math.round(place * 100), text }, onStep),
+  ...sliderProps({ max: 100, now: Math.round(progress * 100), text }, onStep),
 });

@@ -19,23 +19,23 @@ interface Props {
 
 const SECONDS = 5;
 /** So long may its picture take, which the last start has brought to the phone. */
-const PATIENCE = 1000;
+const LOAD_TIMEOUT = 1000;
 
 interface State {
-  isThere: boolean;
+  isLoaded: boolean;
   secondsLeft: number;
 }
 
 /** The advert of the start: it leaves by itself five seconds after its picture has come. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export class FullScreenAdvert extends Component<Props, State> {
-  override state: State = { isThere: false, secondsLeft: SECONDS };
+  override state: State = { isLoaded: false, secondsLeft: SECONDS };
   private opacity = new Animated.Value(1);
   private timer?: ReturnType<typeof setTimeout>;
   private adIndex = 0;
 
   override componentDidMount(): void {
-    this.timer = setTimeout(() => this.settle(false), PATIENCE);
+    this.timer = setTimeout(() => this.onPictureLoadEnd(false), LOAD_TIMEOUT);
   }
 
   override componentWillUnmount(): void {
@@ -43,11 +43,11 @@ export class FullScreenAdvert extends Component<Props, State> {
   }
 
   /** Nobody has to look at an empty page. */
-  private settle = (isThere: boolean): void => {
-    if (this.state.isThere) return;
+  private onPictureLoadEnd = (isLoaded: boolean): void => {
+    if (this.state.isLoaded) return;
     clearTimeout(this.timer);
-    if (!isThere) return this.props.onClose();
-    this.setState({ isThere });
+    if (!isLoaded) return this.props.onClose();
+    this.setState({ isLoaded });
     this.timer = setInterval(this.tick, 1000);
   };
 
@@ -70,7 +70,7 @@ export class FullScreenAdvert extends Component<Props, State> {
 
   override render() {
     const { adPromote = [] } = this.props;
-    const { isThere, secondsLeft } = this.state;
+    const { isLoaded, secondsLeft } = this.state;
     if (adPromote.length === 0) return null;
     const pages = adPromote.map(({ id, title, resource_url }, page) => (
       <PressArea
@@ -84,7 +84,7 @@ export class FullScreenAdvert extends Component<Props, State> {
           source={{ uri: resource_url }}
           resizeMode="cover"
           placeholderColor="transparent"
-          onSettle={(isThere) => page === this.adIndex && this.settle(isThere)}
+          onLoadEnd={(isLoaded) => page === this.adIndex && this.onPictureLoadEnd(isLoaded)}
           style={fullScreenStyles.picture}
         />
       </PressArea>
@@ -92,7 +92,7 @@ export class FullScreenAdvert extends Component<Props, State> {
     return (
       <Animated.View style={[fullScreenStyles.layer, { opacity: this.opacity }]}>
         <Swiper pages={pages} onPageChange={(page) => (this.adIndex = page)} />
-        {isThere && (
+        {isLoaded && (
           <>
             <PressArea style={fullScreenStyles.small} hitSlop={8} onPress={this.skip}>
               <Text style={fullScreenStyles.smallText}>{`跳过 ${secondsLeft}s`}</Text>

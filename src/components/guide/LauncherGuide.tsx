@@ -41,7 +41,7 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
   override state: State = { currentIndex: 0, playStatus: false };
   private opacity = new Animated.Value(1);
   private scaleValue = new Animated.Value(1);
-  private isLeaving = false;
+  private isClosing = false;
 
   override componentDidMount(): void {
     LauncherGuide.instance = this;
@@ -54,9 +54,9 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
   /** Turns the pages without a finger. */
   startPlay = (): void => this.setState({ playStatus: true });
 
-  private leave = (): void => {
-    if (this.isLeaving) return;
-    this.isLeaving = true;
+  private close = (): void => {
+    if (this.isClosing) return;
+    this.isClosing = true;
     Animated.parallel([fadeAway(this.opacity, 0), fadeAway(this.scaleValue, 2)]).start(() => this.props.onClose?.());
   };
 
@@ -84,7 +84,7 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
         />
         {isLast ? (
           <View style={fullScreenStyles.bottom} pointerEvents="box-none">
-            <PressArea style={fullScreenStyles.wide} onPress={this.leave}>
+            <PressArea style={fullScreenStyles.wide} onPress={this.close}>
               <Text style={fullScreenStyles.wideText}>进入首页</Text>
             </PressArea>
           </View>
@@ -92,7 +92,7 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
           this.renderDots(currentIndex)
         )}
         {!isLast && (
-          <PressArea style={fullScreenStyles.small} hitSlop={8} onPress={this.leave}>
+          <PressArea style={fullScreenStyles.small} hitSlop={8} onPress={this.close}>
             <Text style={fullScreenStyles.smallText}>跳过</Text>
           </PressArea>
         )}

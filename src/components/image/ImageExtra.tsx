@@ -18,7 +18,7 @@ import {
   afterRetry,
   AutoSizeMode,
   displaySize,
-  followProps,
+  stateFromProps,
   initialState,
   isSameSize,
   type ImageRequest,
@@ -42,7 +42,7 @@ export interface ImageExtraProps extends ImageRequest {
   onLongPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   /** The picture is there, or none of its sources could be had. */
-  onSettle?: (isThere: boolean) => void;
+  onLoadEnd?: (isThere: boolean) => void;
 }
 
 const fits: Record<ImageResizeMode, PictureProps['fit']> = {
@@ -67,7 +67,7 @@ const Touched = ({ onPress, ...touchable }: TouchedProps) => {
 
 /** A picture in the size it is shown, with other sources to fall back on and the grey mark behind them. */
 export class ImageExtra extends Component<ImageExtraProps, ImageState> {
-  static getDerivedStateFromProps = followProps;
+  static getDerivedStateFromProps = stateFromProps;
 
   override state = initialState;
 
@@ -89,20 +89,21 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
     onLayout?.(event);
   };
 
-  private keepSize = (picture: PictureSize): void => {
+  private onLoad = (picture: PictureSize): void => {
     if (picture.width <= 1 && picture.height <= 1) {
       this.tryNext();
       return;
     }
-    const { autoSizeMode, loadingIndicatorSource, onSettle } = this.props;
+    const { autoSizeMode, loadingIndicatorSource, onLoadEnd: onSettle } = this.props;
     onSettle?.(true);
-    const isShapeNews = Boolean(autoSizeMode) && !isSameSize(picture, this.state.picture);
-    if (isShapeNews || loadingIndicatorSource) this.setState({ picture, isLoading: false });
+    const hasNewShape = Boolean(autoSizeMode) && !isSameSize(picture, this.state.picture);
+    if (hasNewShape || loadingIndicatorSource) this.setState({ picture, isLoading: false });
   };
 
-  private tryNext = (): void => this.setState(afterFailure, () => this.state.hasFailed && this.props.onSettle?.(false));
+  private tryNext = (): void =>
+    this.setState(afterFailure, () => this.state.hasFailed && this.props.onLoadEnd?.(false));
 
-  private takeRetry = (isThere: boolean): void => this.setState((state) => afterRetry(state, isThere));
+  private onRetried = (isThere: boolean): void => this.setState((state) => afterRetry(state, isThere));
 
   private renderPicture(): ReactNode {
     const { resizeMode = 'contain', loadingIndicatorSource, loadingIndicatorStyle, label } = this.props;
@@ -115,7 +116,7 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
       return (
         <>
           <AppPicture {...size} source={default_img} />
-          {best !== undefined && <PictureRetry source={best} retries={retries} onTried={this.takeRetry} />}
+          {best !== undefined && <PictureRetry source={best} retries={retries} onRetried={this.onRetried} />}
         </>
       );
     }
@@ -128,7 +129,7 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
           placeholderColor={this.props.placeholderColor ?? Theme.companions.picture_ground}
           fade={Theme.motion.picture}
           label={label}
-          onLoad={this.keepSize}
+          onLoad={this.onLoad}
           onFail={this.tryNext}
         />
         {isLoading && loadingIndicatorSource && (

@@ -3,27 +3,27 @@ import { prefetchPicture } from '../../platform/picture';
 import type { Candidate } from './imageSources';
 
 /** Milliseconds before each try. */
-const WAITS = [1500, 6000, 30_000, 120_000];
+const DELAYS = [1500, 6000, 30_000, 120_000];
 
 interface Props {
   source: Candidate;
   retries: number;
   /** Always the same function. */
-  onTried: (isThere: boolean) => void;
+  onRetried: (isAvailable: boolean) => void;
 }
 
 /** Stands beside the grey mark and looks for the picture: the network may have been away for a moment only. */
-export const PictureRetry = ({ source, retries, onTried }: Props) => {
+export const PictureRetry = ({ source, retries, onRetried: onTried }: Props) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   useEffect(() => {
-    const wait = WAITS[retries];
+    const wait = DELAYS[retries];
     if (!uri || wait === undefined) return undefined;
     let isGone = false;
-    const look = async (): Promise<void> => {
-      const isThere = await prefetchPicture(uri);
-      if (!isGone) onTried(isThere);
+    const retry = async (): Promise<void> => {
+      const isAvailable = await prefetchPicture(uri);
+      if (!isGone) onTried(isAvailable);
     };
-    const timer = setTimeout(() => void look(), wait);
+    const timer = setTimeout(() => void retry(), wait);
     return () => {
       isGone = true;
       clearTimeout(timer);

@@ -52,7 +52,7 @@ const styledBox = ({ style, autoSizeMode }: ImageRequest): PictureSize | undefin
 };
 
 /** Until the picture's shape is known, a side that follows it is as long as the other: phones load nothing into 0. */
-const placeOf = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMode.none): PictureSize => {
+const boxSize = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMode.none): PictureSize => {
   if (mode === AutoSizeMode.height) return { width, height: width };
   return mode === AutoSizeMode.width ? { width: height, height } : { width, height };
 };
@@ -61,12 +61,12 @@ const sourceKey = (source: ImageExtraSource | undefined): string =>
   typeof source === 'string' ? source : JSON.stringify(source ?? '');
 
 /** Starts again with the first candidate whenever the picture, its place or the preferred size is another. */
-export const followProps = (props: ImageRequest, state: ImageState): ImageState | null => {
+export const stateFromProps = (props: ImageRequest, state: ImageState): ImageState | null => {
   const { url, source = url, preferredSize, autoSizeMode, useOriginal } = props;
   const styled = styledBox(props);
   const box = isSameSize(styled, state.styled) ? state.box : (styled ?? state.box);
   if (!box) return null;
-  const place = placeOf(box, autoSizeMode);
+  const place = boxSize(box, autoSizeMode);
   const request = [sourceKey(source), place.width, place.height, preferredSize, useOriginal].join(' ');
   if (request === state.request) return null;
   const sources = getImageSources(source, place, preferredSize);
@@ -91,7 +91,7 @@ export const displaySize = (
   { box, picture }: ImageState,
   { autoSizeMode: mode, heights: [least, most] = [0, Infinity] }: ImageRequest,
 ): PictureSize | undefined => {
-  if (!box || !picture?.width || !picture.height) return box && placeOf(box, mode);
+  if (!box || !picture?.width || !picture.height) return box && boxSize(box, mode);
   if (mode === AutoSizeMode.height) {
     const height = (box.width * picture.height) / picture.width;
     return { ...box, height: Math.min(Math.max(height, least), most) };

@@ -124,7 +124,7 @@ it('shows a refresh that the screen started by itself', async () => {
 });
 
 it('slows down past the threshold, stops at the longest drag, and loses nothing to slow fingers', () => {
-  const { follow } = createPullMeasures(32, 160);
+  const { moveIndicator: follow } = createPullMeasures(32, 160);
   const rest = { top: 32, diameter: 0, progress: 0 };
   expect(follow(rest, 0, 160)).toEqual({ top: 32 + 160 / 3, diameter: 50, progress: 0.24 });
   expect(follow({ ...rest, top: 90 }, 200, 290)?.top).toBe(100);

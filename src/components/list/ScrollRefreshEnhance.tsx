@@ -100,10 +100,10 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
 
   setChildEnabled = this.setScrollerEnabled;
 
-  private followPull = (drag: number): void => {
+  private onPull = (drag: number): void => {
     if (this.animating) return;
     const { refreshIndicatorRect: diameter, loadingProgress: progress } = this.state;
-    const next = this.measures.follow({ top: this.top, diameter, progress }, this.lastPull ?? 0, drag);
+    const next = this.measures.moveIndicator({ top: this.top, diameter, progress }, this.lastPull ?? 0, drag);
     if (!next) return;
     this.lastPull = drag;
     this.top = next.top;
@@ -148,10 +148,10 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
 
   private hide(): void {
     this.animating = true;
-    this.animate(this.refreshControlerScale, 0, ANIMATE_DURAION, this.rest);
+    this.animate(this.refreshControlerScale, 0, ANIMATE_DURAION, this.reset);
   }
 
-  private rest = (): void => {
+  private reset = (): void => {
     this.top = this.measures.restTop;
     this.refreshControlerOffsetTop.setValue(this.top);
     const still = { refreshIndicatorRect: MIN_LOADING_RECT, loadingProgress: LOADING_RANGE[0], isPlaying: false };
@@ -176,7 +176,7 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
     return (
       <PullGesture
         isEnabled={agentRefresh && !refreshing && isPullEnabled}
-        onPull={this.followPull}
+        onPull={this.onPull}
         onRelease={this.release}
         style={[styles.wrapper, wrapperStyle]}
       >

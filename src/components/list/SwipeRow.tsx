@@ -32,15 +32,15 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
   private translateX = new Animated.Value(0);
   /** Where the row was when the finger came, and where it has taken it. */
   private start = 0;
-  private place = 0;
+  private offset = 0;
 
   private gesture = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
       !this.props.disabled && Math.abs(dx) > DECISION && Math.abs(dx) > 2 * Math.abs(dy) && (dx < 0 || this.start < 0),
     onPanResponderGrant: () => this.begin(),
     onPanResponderMove: (_event, { dx }) => {
-      this.place = Math.min(0, Math.max(-this.props.actionsWidth, this.start + dx));
-      this.translateX.setValue(this.place);
+      this.offset = Math.min(0, Math.max(-this.props.actionsWidth, this.start + dx));
+      this.translateX.setValue(this.offset);
     },
     onPanResponderRelease: (_event, { vx }) => this.end(vx),
     onPanResponderTerminate: () => this.end(0),
@@ -51,7 +51,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
   override componentDidUpdate({ rowKey }: SwipeRowProps): void {
     if (rowKey === this.props.rowKey || !this.state.isMoved) return;
     this.translateX.setValue(0);
-    this.settle(false);
+    this.snap(false);
   }
 
   override componentWillUnmount(): void {
@@ -59,7 +59,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
     if (closeOpenRow === this.close) closeOpenRow = undefined;
   }
 
-  close = (): void => this.settle(false);
+  close = (): void => this.snap(false);
 
   private begin(): void {
     if (closeOpenRow !== this.close) closeSwipeRow();
@@ -68,10 +68,10 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
   }
 
   private end(speed: number): void {
-    this.settle(Math.abs(speed) > FLICK ? speed < 0 : this.place < -this.props.actionsWidth / 2);
+    this.snap(Math.abs(speed) > FLICK ? speed < 0 : this.offset < -this.props.actionsWidth / 2);
   }
 
-  private settle(isOpen: boolean): void {
+  private snap(isOpen: boolean): void {
     this.start = isOpen ? -this.props.actionsWidth : 0;
     if (!isOpen && closeOpenRow === this.close) closeOpenRow = undefined;
     Animated.timing(this.translateX, {

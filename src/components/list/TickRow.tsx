@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** How far the row makes way. */
-const WAY = 32;
+const SHIFT = 32;
 const TICK_WIDTH = 48;
 
 /** A row of a list that can be edited: then a tick slides in before it. */
@@ -43,7 +43,7 @@ export const TickRow = ({ isEditing, isTicked, name, onTick, children }: Props) 
   return (
     <View style={styles.row}>
       {/* The row gets its new width at once, so that its texts wrap once, and then slides to its place. */}
-      <Animated.View style={[isEditing && styles.aside, { transform: isEditing ? from(-WAY, 0) : from(0, WAY) }]}>
+      <Animated.View style={[isEditing && styles.aside, { transform: isEditing ? from(-SHIFT, 0) : from(0, SHIFT) }]}>
         {children}
       </Animated.View>
       {(isEditing || !isAway) && (
@@ -66,7 +66,7 @@ export const TickRow = ({ isEditing, isTicked, name, onTick, children }: Props) 
 
 const styles = Theme.createStyle({
   row: { overflow: 'hidden', backgroundColor: Theme.color_background },
-  aside: { marginLeft: WAY },
+  aside: { marginLeft: SHIFT },
   // As high as the row, so that a thumb can't miss it.
   tick: { position: 'absolute', top: 0, bottom: 0, left: 0, width: TICK_WIDTH, paddingLeft: 10, flexDirection: 'row' },
 });

@@ -38,7 +38,7 @@ export const createPullMeasures = (offset: number, dragThreshold: number) => {
     refreshTop: dragThreshold / SLOW_FACTOR + restTop,
 
     /** Where the indicator stands after the finger went from `last` to `drag`; nothing outside the followed way. */
-    follow(indicator: Indicator, last: number, drag: number): Indicator | undefined {
+    moveIndicator(indicator: Indicator, last: number, drag: number): Indicator | undefined {
       if (drag < 0 || drag > longestDrag) return undefined;
       const delta = Math.round(drag) - Math.round(last);
       const isFar = drag > dragThreshold && drag < longestDrag;

@@ -13,7 +13,7 @@ interface Props {
   onPress: (entry: MenuEntry) => void;
 }
 
-const isOffered = (entry: MenuEntry | undefined): entry is MenuEntry =>
+const isAvailable = (entry: MenuEntry | undefined): entry is MenuEntry =>
   Boolean(entry && !(Theme.isIOS && entry.isApplet));
 
 /** Entries that belong together, with a line below them. */
@@ -23,7 +23,7 @@ export const MenuGroup = ({ types, isLast, onPress }: Props) => {
     <View style={[styles.group, !isLast && styles.line]}>
       {types
         .map((type) => menuEntries[type])
-        .filter(isOffered)
+        .filter(isAvailable)
         .map((entry) => (
           <Entry key={entry.label} entry={entry} onPress={() => onPress(entry)} />
         ))}

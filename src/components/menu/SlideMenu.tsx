@@ -53,10 +53,10 @@ class Menu extends SafeStateComp<SlideMenuProps> {
   }
 
   /** The action doesn't wait for the panel to be gone. */
-  private run = async ({ act }: MenuEntry): Promise<void> => {
+  private run = async ({ action }: MenuEntry): Promise<void> => {
     try {
       (this.props.onClose ?? closeSliderInside)();
-      await act();
+      await action();
     } catch (error) {
       console.log(error);
     }

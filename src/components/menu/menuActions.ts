@@ -6,17 +6,17 @@ import { menuServices } from './menuServices';
 const isOnMain = (): boolean => Navigator.getNavigationState().index === 0;
 
 /** For entries that need an account. A login that is given up ends it without a word. */
-const gated = (act: () => unknown) => async (): Promise<void> => {
+const withLogin = (action: () => unknown) => async (): Promise<void> => {
   try {
     await menuServices.goNextWithAuthed();
     await Navigator.checkTransition();
-    await act();
+    await action();
   } catch (error) {
     console.log(error);
   }
 };
 
-const opens =
+const openRoute =
   (...move: Move) =>
   () =>
     Navigator.to(...move);
@@ -26,19 +26,19 @@ const tabOr = (tab: TabRouteName, open: () => unknown) => () => (isOnMain() ? Na
 /** What the entries of the menu do. */
 export const menuActions = {
   actionToHome: tabOr('Home', () => Navigator.backToTab('Home')),
-  actionToNotification: gated(tabOr('Notification', opens('ROUTES_NOTIFICATION'))),
+  actionToNotification: withLogin(tabOr('Notification', openRoute('ROUTES_NOTIFICATION'))),
   async actionQrcdoeScan(): Promise<void> {
     if (await menuServices.applyForCamera()) Navigator.to('ROUTES_QRCODE_SCAN');
   },
-  actionToShopCart: gated(tabOr('Cart', () => menuServices.goToCartPage())),
-  actionToOrderList: gated(opens('ROUTES_ORDER_MY_ORDER', { nav: 'ALL' })),
-  actionToFollow: gated(opens('ROUTES_MY_FOLLOW')),
-  actionToHistory: gated(opens('ROUTES_USER_BROWSW_RECORD')),
-  actionToWallet: gated(opens('ROUTES_USER_BALANCE')),
-  actionToRecord: gated(opens('ROUTES_BILL_LIST')),
+  actionToShopCart: withLogin(tabOr('Cart', () => menuServices.goToCartPage())),
+  actionToOrderList: withLogin(openRoute('ROUTES_ORDER_MY_ORDER', { nav: 'ALL' })),
+  actionToFollow: withLogin(openRoute('ROUTES_MY_FOLLOW')),
+  actionToHistory: withLogin(openRoute('ROUTES_USER_BROWSW_RECORD')),
+  actionToWallet: withLogin(openRoute('ROUTES_USER_BALANCE')),
+  actionToRecord: withLogin(openRoute('ROUTES_BILL_LIST')),
   actionToFindStyleApplet: (): unknown => menuServices.openFindStyleApplet(),
   actionToBuyerShowApplet: (): unknown => menuServices.openBuyerShowApplet(),
   actionToGuide: (): void => undefined,
-  actionToCustomerService: opens('ROUTES_CUSTOMER_SERVICE'),
-  actionToSetting: opens('ROUTES_USER_SETTING_PAGE'),
+  actionToCustomerService: openRoute('ROUTES_CUSTOMER_SERVICE'),
+  actionToSetting: openRoute('ROUTES_USER_SETTING_PAGE'),
 };

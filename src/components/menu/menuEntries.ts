@@ -11,48 +11,48 @@ export interface MenuEntry {
   isNew?: boolean;
   /** Opens a mini program, which iOS doesn't get. */
   isApplet?: boolean;
-  act: () => unknown;
+  action: () => unknown;
 }
 
 /** Types without an entry here show nothing. */
 export const menuEntries: Partial<Record<SlideMenuType, MenuEntry>> = {
-  home: { label: '首页', glyph: GLYPHS.menuHome, act: menuActions.actionToHome },
+  home: { label: '首页', glyph: GLYPHS.menuHome, action: menuActions.actionToHome },
   notification: {
     label: '消息',
     glyph: GLYPHS.menuMessages,
     getCount: () => tabCount('notification'),
-    act: menuActions.actionToNotification,
+    action: menuActions.actionToNotification,
   },
-  scan: { label: '扫一扫', glyph: GLYPHS.scan, act: menuActions.actionQrcdoeScan },
+  scan: { label: '扫一扫', glyph: GLYPHS.scan, action: menuActions.actionQrcdoeScan },
   shop_cart: {
     label: '进货车',
     glyph: GLYPHS.menuCart,
     getCount: () => tabCount('cart'),
-    act: menuActions.actionToShopCart,
+    action: menuActions.actionToShopCart,
   },
   order: {
     label: '订单',
     glyph: GLYPHS.menuOrders,
     getCount: () => menuServices.getOrderCount('waitDelivery'),
-    act: menuActions.actionToOrderList,
+    action: menuActions.actionToOrderList,
   },
-  follow: { label: '关注', glyph: GLYPHS.menuFollows, act: menuActions.actionToFollow },
-  history: { label: '足迹', glyph: GLYPHS.menuHistory, act: menuActions.actionToHistory },
-  wallet: { label: '我的钱包', glyph: GLYPHS.menuWallet, act: menuActions.actionToWallet },
-  transaction_record: { label: '交易记录', glyph: GLYPHS.menuRecords, act: menuActions.actionToRecord },
+  follow: { label: '关注', glyph: GLYPHS.menuFollows, action: menuActions.actionToFollow },
+  history: { label: '足迹', glyph: GLYPHS.menuHistory, action: menuActions.actionToHistory },
+  wallet: { label: '我的钱包', glyph: GLYPHS.menuWallet, action: menuActions.actionToWallet },
+  transaction_record: { label: '交易记录', glyph: GLYPHS.menuRecords, action: menuActions.actionToRecord },
   find_style_applet: {
     label: '找款小程序',
     glyph: GLYPHS.menuFindStyle,
     isNew: true,
     isApplet: true,
-    act: menuActions.actionToFindStyleApplet,
+    action: menuActions.actionToFindStyleApplet,
   },
   customer_service: {
     label: '联系客服',
     glyph: GLYPHS.customerService,
-    act: menuActions.actionToCustomerService,
+    action: menuActions.actionToCustomerService,
   },
-  setting: { label: '设置', glyph: GLYPHS.menuSettings, act: menuActions.actionToSetting },
+  setting: { label: '设置', glyph: GLYPHS.menuSettings, action: menuActions.actionToSetting },
 };
 
 export const menuGroups: readonly (readonly SlideMenuType[])[] = [

@@ -12,7 +12,7 @@ import { SLIDE_MENU_MODAL_KEY, SlideMenu, type SlideMenuProps } from './SlideMen
 const WIDTH = Math.max(0.64 * Theme.SCREEN_WIDTH, 160);
 
 /** Once in a lifetime the site switch is pointed out. */
-const pointOutSiteSwitch = (): void => {
+const showSiteSwitchTip = (): void => {
   if (Store.get(childKey(STATEKEYS.GUIDANCE_INFO, 'siteSwitch'))) return;
   const siteSwitch = SlideMenu.getInstance()?.siteSwitchElem.current;
   if (siteSwitch) measureOnScreen(siteSwitch, menuServices.checkSiteSwitchNoti);
@@ -29,7 +29,7 @@ export const showSlideMenu = ({ onClose = closeSliderInside, ...props }: SlideMe
       label: '更多',
       onRequestClose: onClose,
     },
-    <Slider viewWidth={WIDTH} onCloseSlider={() => modalHide(SLIDE_MENU_MODAL_KEY)} onOpenSlider={pointOutSiteSwitch}>
+    <Slider viewWidth={WIDTH} onCloseSlider={() => modalHide(SLIDE_MENU_MODAL_KEY)} onOpenSlider={showSiteSwitchTip}>
       <SlideMenu {...props} onClose={onClose} />
     </Slider>,
   );

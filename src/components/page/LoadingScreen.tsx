@@ -21,15 +21,15 @@ export class LoadingScreen extends Component<LoadingScreenProps> {
   private timer?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
-    this.timer = setTimeout(() => this.direct('play'), 0);
+    this.timer = setTimeout(() => this.control('play'), 0);
   }
 
   override componentWillUnmount(): void {
     clearTimeout(this.timer);
-    this.direct('reset');
+    this.control('reset');
   }
 
-  private direct(step: keyof LottiePlayer): void {
+  private control(step: keyof LottiePlayer): void {
     try {
       this.animation.current?.[step]();
     } catch (error) {

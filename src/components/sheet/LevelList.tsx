@@ -22,13 +22,13 @@ export const LevelList = <Row extends { id: number | string; name: string }>({
   onChoose,
 }: Props<Row>) => {
   const list = useRef<ScrollView>(null);
-  const place = rows.findIndex(({ id }) => String(id) === String(chosen));
-  const start = useRef(Math.max(0, place - ROWS_ABOVE) * ROW);
+  const chosenIndex = rows.findIndex(({ id }) => String(id) === String(chosen));
+  const start = useRef(Math.max(0, chosenIndex - ROWS_ABOVE) * ROW);
   useLayoutEffect(() => list.current?.scrollTo({ y: start.current, animated: false }), []);
   return (
     <ScrollView ref={list} contentContainerStyle={styles.content}>
       {rows.map((row, index) => {
-        const isChosen = index === place;
+        const isChosen = index === chosenIndex;
         return (
           <PressArea key={row.id} role="radio" aria-checked={isChosen} onPress={() => onChoose(row)} style={styles.row}>
             <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosen]}>

@@ -12,7 +12,7 @@ import {
   failureText,
   loadFloors,
   loadMarkets,
-  rememberFloors,
+  cacheFloors,
   toArea,
   type Level,
   type MarketSelectArea,
@@ -43,7 +43,7 @@ interface State {
 
 const levels: readonly Level[] = ['site', 'market', 'floor'];
 
-const offeredSites = (selectType?: EMarketSelectType): SiteRow[] => {
+const selectableSites = (selectType?: EMarketSelectType): SiteRow[] => {
   const sites = Store.get(STATEKEYS.SITE_LIST) || [];
   return selectType === EMarketSelectType.SELLER_JOIN ? sites.filter((site) => !site.forbit_seller_join) : sites;
 };
@@ -52,16 +52,16 @@ const close = (): void => modalHide();
 
 /** Where a stall is: its site, then its market there, then its floor, which ends the choice. */
 export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, State> {
-  override state: State = this.begin();
+  override state: State = this.initialState();
 
-  private begin(): State {
+  private initialState(): State {
     const { areaData = [], selectType, marketList, floorList } = this.props;
     const [site, market, floor] = areaData;
     return {
       site,
       market,
       floor,
-      siteArray: offeredSites(selectType),
+      siteArray: selectableSites(selectType),
       marketArray: site ? marketList : [],
       floorArray: market ? floorList : [],
       focus: levels[areaData.length] ?? 'floor',
@@ -83,8 +83,8 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
   };
 
   private chooseSite = async (row: SiteRow): Promise<void> => {
-    const known = row.marketList?.length ? row.marketList : undefined;
-    const marketArray = known ?? (await this.load(() => loadMarkets(row.zdid), '市场'));
+    const cached = row.marketList?.length ? row.marketList : undefined;
+    const marketArray = cached ?? (await this.load(() => loadMarkets(row.zdid), '市场'));
     if (!marketArray) return;
     this.setStateSafely({
       site: toArea(row),
@@ -103,7 +103,7 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
     if (!floorArray?.length) {
       floorArray = await this.load(() => loadFloors(site.id, row.id), '楼层');
       if (!floorArray) return;
-      rememberFloors(row, floorArray);
+      cacheFloors(row, floorArray);
     }
     this.setStateSafely({ market: toArea(row), floor: undefined, floorArray, focus: 'floor' });
   };

@@ -28,7 +28,7 @@ export const loadFloors = async (siteId: number, marketId: number): Promise<Mark
   (await ApiClient.market.getMarketList({ site_id: siteId, father_id: marketId })).data ?? [];
 
 /** Keeps the floors with their market for the next time. */
-export const rememberFloors = (market: Market, floor: Market[]): void =>
+export const cacheFloors = (market: Market, floor: Market[]): void =>
   Store.updateList(STATEKEYS.MARKET_LIST, 'update', { ...market, floor, key: 'id' });
 
 export const failureText = (error: unknown, level: '市场' | '楼层'): string => {

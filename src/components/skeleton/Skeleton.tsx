@@ -2,7 +2,7 @@ import { memo, useEffect, useState, type ReactNode } from 'react';
 import { Animated, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
-import { usePatience } from './usePatience';
+import { useSkeletonDelay } from './useSkeletonDelay';
 
 export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ const breatheWith = (value: Animated.Value): Animated.CompositeAnimation => {
 
 /** Holds the grey shapes that stand where content will be, and lets them breathe. */
 export const Skeleton = memo(function Skeleton({ style, onLayout, children }: SkeletonProps) {
-  const isShown = usePatience();
+  const isShown = useSkeletonDelay();
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     if (!isShown || isMotionReduced()) return undefined;
@@ -37,7 +37,7 @@ export const Skeleton = memo(function Skeleton({ style, onLayout, children }: Sk
 
 /** Shapes that stand on grounds of their own, which come with them. */
 export const SkeletonPage = ({ style, children }: Omit<SkeletonProps, 'onLayout'>) => (
-  <View role="progressbar" aria-label="加载中" style={[style, !usePatience() && styles.unseen]}>
+  <View role="progressbar" aria-label="加载中" style={[style, !useSkeletonDelay() && styles.unseen]}>
     {children}
   </View>
 );

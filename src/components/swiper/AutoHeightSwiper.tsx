@@ -78,7 +78,7 @@ export const AutoHeightSwiper = (props: Props) => {
             source={source}
             label={label}
             autoSizeMode={AutoSizeMode.height}
-            onSettle={onSettle}
+            onLoadEnd={onSettle}
             onPress={isPressable ? () => press.current?.(index) : undefined}
             style={[{ width }, imageStyle]}
           />

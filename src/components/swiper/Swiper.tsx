@@ -34,7 +34,7 @@ interface Props {
 }
 
 /** No scroll event for this long: the pages stand still. */
-const SETTLED = 120;
+const SETTLE_DELAY = 120;
 
 /** Pages side by side, one in sight. Only the pages next to the one in sight are drawn. */
 export const Swiper = (props: Props) => {
@@ -43,12 +43,12 @@ export const Swiper = (props: Props) => {
   const hasClones = Boolean(isLooping) && count > 1;
   const scroll = useRef<ScrollView>(null);
   const position = useRef(positionOf(0, hasClones));
-  const settle = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [page, setPage] = useState(0);
   /** Which of a page and its copy is in sight. */
-  const [inSight, setInSight] = useState(() => positionOf(0, hasClones));
+  const [visiblePosition, setVisiblePosition] = useState(() => positionOf(0, hasClones));
   const [isTouched, setIsTouched] = useState(false);
-  const [isSeen, setIsSeen] = useState(true);
+  const [isVisible, setIsVisible] = useState(true);
 
   const goTo = useCallback(
     (next: number, animated: boolean): void => scroll.current?.scrollTo({ x: next * width, animated }),
@@ -60,33 +60,33 @@ export const Swiper = (props: Props) => {
     hasClones,
   ]);
   useEffect(() => enableMouseDrag(scroll.current?.getScrollableNode()), []);
-  useEffect(() => observeVisibility(scroll.current?.getScrollableNode(), setIsSeen), []);
-  useEffect(() => () => clearTimeout(settle.current), []);
+  useEffect(() => observeVisibility(scroll.current?.getScrollableNode(), setIsVisible), []);
+  useEffect(() => () => clearTimeout(settleTimer.current), []);
   useEffect(() => {
-    if (!autoPlay || !isSeen || isTouched || count < 2 || (!hasClones && page === count - 1)) return undefined;
+    if (!autoPlay || !isVisible || isTouched || count < 2 || (!hasClones && page === count - 1)) return undefined;
     const timer = setTimeout(() => goTo(position.current + 1, true), autoPlay);
     return () => clearTimeout(timer);
-  }, [autoPlay, count, goTo, hasClones, isSeen, isTouched, page]);
+  }, [autoPlay, count, goTo, hasClones, isVisible, isTouched, page]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     position.current = Math.round(nativeEvent.contentOffset.x / width);
-    setInSight(position.current);
+    setVisiblePosition(position.current);
     const next = pageAt(position.current, count, hasClones);
     if (next !== page) {
       setPage(next);
       onPageChange?.(next);
     }
-    clearTimeout(settle.current);
+    clearTimeout(settleTimer.current);
     // Standing on a copy at either end, it moves to the page itself, unseen.
-    settle.current = setTimeout(() => {
+    settleTimer.current = setTimeout(() => {
       const own = positionOf(next, hasClones);
       if (own !== position.current) goTo(own, false);
-    }, SETTLED);
+    }, SETTLE_DELAY);
   };
 
   const drawn = hasClones ? [pages[count - 1], ...pages, pages[0]] : pages;
-  const isNear = (place: number): boolean => {
-    const distance = Math.abs(pageAt(place, count, hasClones) - page);
+  const isNear = (slot: number): boolean => {
+    const distance = Math.abs(pageAt(slot, count, hasClones) - page);
     return distance < 2 || (hasClones && distance === count - 1);
   };
   return (
@@ -107,9 +107,13 @@ export const Swiper = (props: Props) => {
       contentContainerStyle={styles.row}
       style={[{ width }, style]}
     >
-      {drawn.map((content, place) => (
-        <View key={place} {...hidden(place !== inSight && place !== positionOf(page, hasClones))} style={{ width }}>
-          {isNear(place) && content}
+      {drawn.map((content, slot) => (
+        <View
+          key={slot}
+          {...hidden(slot !== visiblePosition && slot !== positionOf(page, hasClones))}
+          style={{ width }}
+        >
+          {isNear(slot) && content}
         </View>
       ))}
     </HorizontalScroll>

@@ -8,19 +8,19 @@ let animations: typeof TabAnimations | undefined;
 
 /** The moving icon of a tab, once the app has come to rest. */
 export const useTabAnimation = (type: string, focused: boolean): LottieAnimation | undefined => {
-  const [known, setKnown] = useState(animations);
+  const [loaded, setLoaded] = useState(animations);
 
   useEffect(() => {
-    if (known) return undefined;
+    if (loaded) return undefined;
     let isGone = false;
     preloadWhenIdle(async () => {
       if (!isGone) ({ tabAnimations: animations } = await import('./tabAnimations'));
-      if (!isGone) setKnown(animations);
+      if (!isGone) setLoaded(animations);
     });
     return () => {
       isGone = true;
     };
-  }, [known]);
+  }, [loaded]);
 
-  return known && isTab(type) ? known[type][focused ? 'filled' : 'outline'] : undefined;
+  return loaded && isTab(type) ? loaded[type][focused ? 'filled' : 'outline'] : undefined;
 };

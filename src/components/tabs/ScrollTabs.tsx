@@ -37,10 +37,10 @@ export interface ScrollTabsProps {
 interface State {
   tabIndex: number;
   /** While a change is still on its way, this is ahead of `tabIndex`. */
-  inSight: number;
+  visibleIndex: number;
   pageWidth: number;
   /** The pages that have been in sight. The others wait to be mounted. */
-  seenPages: readonly number[];
+  mountedPages: readonly number[];
   isEnabled: boolean;
 }
 
@@ -55,9 +55,9 @@ const SETTLED = 120;
 export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   override state: State = {
     tabIndex: this.props.tabIndex ?? 0,
-    inSight: this.props.tabIndex ?? 0,
+    visibleIndex: this.props.tabIndex ?? 0,
     pageWidth: Theme.SCREEN_WIDTH,
-    seenPages: [this.props.tabIndex ?? 0],
+    mountedPages: [this.props.tabIndex ?? 0],
     isEnabled: true,
   };
 
@@ -70,7 +70,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   /** Where an animated move goes; the pages that it passes stay unmounted. */
   private target?: number;
   /** Where a swipe came to rest while a change ran. */
-  private missed?: number;
+  private pendingPage?: number;
   private settleTimer?: ReturnType<typeof setTimeout>;
   /** The same elements as long as the screen hands in the same ones: no state of this view draws the pages again. */
   private pages: { from?: ReactNode; elements: ReturnType<typeof Children.toArray> } = { elements: [] };
@@ -112,7 +112,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
     if (this.isChanging || !isPage || !this.scroller.current) return;
     this.isChanging = true;
     try {
-      await this.see([index]);
+      await this.mountPages([index]);
       onTabBeforeChange?.(index);
       if (scroll) {
         this.target = index;
@@ -124,76 +124,77 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
       console.log('换页失败', error);
     }
     this.isChanging = false;
-    const { missed } = this;
-    this.missed = undefined;
+    const { pendingPage } = this;
+    this.pendingPage = undefined;
     if (this.unmount) return;
     // The screen may have named another page while this change ran, or a quick thumb gone on to one.
     const named = this.props.tabIndex;
     if (named !== undefined && named !== tabIndex && named !== index) void this.changeTab(named);
-    else if (missed !== undefined && missed !== index) void this.changeTab(missed, false);
+    else if (pendingPage !== undefined && pendingPage !== index) void this.changeTab(pendingPage, false);
   };
 
   /** Allows or forbids swiping for a while; never more than `swipeable` does. */
   setEnabled = (isEnabled = true): void => this.setStateSafely({ isEnabled });
 
-  private see(pages: readonly number[]): Promise<void> {
-    const unseen = ({ seenPages }: Pick<State, 'seenPages'>) => pages.filter((page) => !seenPages.includes(page));
-    if (this.unmount || unseen(this.state).length === 0) return Promise.resolve();
+  private mountPages(pages: readonly number[]): Promise<void> {
+    const unmounted = ({ mountedPages }: Pick<State, 'mountedPages'>) =>
+      pages.filter((page) => !mountedPages.includes(page));
+    if (this.unmount || unmounted(this.state).length === 0) return Promise.resolve();
     return new Promise((resolve) =>
-      this.setState((state) => ({ seenPages: [...state.seenPages, ...unseen(state)] }), resolve),
+      this.setState((state) => ({ mountedPages: [...state.mountedPages, ...unmounted(state)] }), resolve),
     );
   }
 
   private jumpToPage = (): void => this.scrollToPage(this.props.tabIndex ?? 0, false);
 
-  private layOut = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+  private onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     if (layout.width === 0) return;
     if (layout.width === this.state.pageWidth) this.jumpToPage();
     else this.setStateSafely({ pageWidth: layout.width }, this.jumpToPage);
     this.pageX.setValue(this.page);
   };
 
-  private followScroll = ({ nativeEvent }: ScrollEvent): void => {
+  private onScrollEvent = ({ nativeEvent }: ScrollEvent): void => {
     const offset = nativeEvent.contentOffset.x;
     const position = offset / this.pageWidth;
     const page = Math.round(position);
     if (page !== this.page) {
       this.pageX.setValue((this.page = page));
-      this.setStateSafely({ inSight: page });
+      this.setStateSafely({ visibleIndex: page });
     }
     if (this.target !== undefined && Math.abs(position - this.target) < 0.01) this.target = undefined;
     // A page is mounted as soon as its edge comes into sight, in small steps that don't hold the finger up.
-    const inSight = [Math.floor(position + 0.01), Math.ceil(position - 0.01)];
-    if (this.target === undefined) startTransition(() => void this.see(inSight));
+    const visibleIndex = [Math.floor(position + 0.01), Math.ceil(position - 0.01)];
+    if (this.target === undefined) startTransition(() => void this.mountPages(visibleIndex));
     if (!isBrowser) return;
     clearTimeout(this.settleTimer);
-    this.settleTimer = setTimeout(() => this.settle(offset), SETTLED);
+    this.settleTimer = setTimeout(() => this.onScrollEnd(offset), SETTLED);
   };
 
   /** A swipe has come to rest. */
-  private settle = (offset: number): void => {
+  private onScrollEnd = (offset: number): void => {
     const { swipeable = true } = this.props;
     const isOnWay = this.target !== undefined;
     this.target = undefined;
     if (!swipeable) return;
     const page = Math.floor(Math.ceil(offset) / this.pageWidth);
-    if (this.isChanging) this.missed = isOnWay ? undefined : page;
+    if (this.isChanging) this.pendingPage = isOnWay ? undefined : page;
     else if (page !== this.state.tabIndex) void this.changeTab(page, false);
   };
 
-  private followFinger = ({ nativeEvent }: GestureResponderEvent): void => {
+  private onTouchMove = ({ nativeEvent }: GestureResponderEvent): void => {
     const touch = nativeEvent.touches[0];
     if (touch) this.touchY.setValue(touch.pageY);
   };
 
   private onScroll = Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: this.scrollX } } }], {
     useNativeDriver: !isBrowser,
-    listener: this.followScroll,
+    listener: this.onScrollEvent,
   });
 
   override render() {
     const { children, contentContainerStyle, getTouchY, style, swipeable = true } = this.props;
-    const { inSight, isEnabled, pageWidth, seenPages, tabIndex } = this.state;
+    const { visibleIndex, isEnabled, pageWidth, mountedPages, tabIndex } = this.state;
     if (this.pages.from !== children) this.pages = { from: children, elements: Children.toArray(children) };
     return (
       <Animated.ScrollView
@@ -208,20 +209,20 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         removeClippedSubviews={Platform.OS === 'android'}
-        onLayout={this.layOut}
+        onLayout={this.onLayout}
         onScroll={this.onScroll}
-        onMomentumScrollEnd={({ nativeEvent }: ScrollEvent) => this.settle(nativeEvent.contentOffset.x)}
-        onTouchMove={getTouchY && this.followFinger}
+        onMomentumScrollEnd={({ nativeEvent }: ScrollEvent) => this.onScrollEnd(nativeEvent.contentOffset.x)}
+        onTouchMove={getTouchY && this.onTouchMove}
         style={[styles.scroller, style]}
         contentContainerStyle={[styles.pages, contentContainerStyle]}
       >
         {this.pages.elements.map((page, index) => (
           <View
             key={index}
-            {...hidden(index !== tabIndex && index !== inSight)}
+            {...hidden(index !== tabIndex && index !== visibleIndex)}
             style={[styles.page, { width: pageWidth }]}
           >
-            {seenPages.includes(index) && page}
+            {mountedPages.includes(index) && page}
           </View>
         ))}
       </Animated.ScrollView>

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { ScrollTabsNav } from './ScrollTabsNav';
-import { barOffsets, centredScroll } from './tabPlaces';
+import { barOffsets, centredScroll } from './tabLayouts';
 
 const tabList = [
   { key: 'all', label: '全部', count: 0 },

@@ -18,7 +18,7 @@ import { arrowKeys } from '../form/arrowKeys';
 import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { ScrollTabsNavItem, type ScrollTabItem } from './ScrollTabsNavItem';
-import { barOffsets, centredScroll, type TabPlace } from './tabPlaces';
+import { barOffsets, centredScroll, type TabLayout } from './tabLayouts';
 
 type ScrollCallbacks = Pick<
   ScrollViewProps,
@@ -53,7 +53,7 @@ interface State {
   stateKey?: string | number;
   isItemsActive: readonly boolean[];
   /** Where each tab lies in the row; empty until all have been measured. */
-  places: readonly TabPlace[];
+  layouts: readonly TabLayout[];
 }
 
 const BAR_WIDTH = 20;
@@ -61,7 +61,7 @@ const BAR_WIDTH = 20;
 const initialState = ({ stateKey, defaultItemsActive }: ScrollTabsNavProps): State => ({
   stateKey,
   isItemsActive: defaultItemsActive ?? [true],
-  places: [],
+  layouts: [],
 });
 
 const currentValue = (value: Animated.Value): number => Number(JSON.stringify(value)) || 0;
@@ -76,7 +76,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
 
   private row = createRef<ScrollView>();
   /** Measured so far, by tab index. */
-  private measured: TabPlace[] = [];
+  private measured: TabLayout[] = [];
   /** The page as the underline shows it: it glides where `pageX` jumps from one page to the next. */
   private marker = new Animated.Value(0);
   private lastPage = 0;
@@ -84,10 +84,10 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   private width = Theme.SCREEN_WIDTH;
   /** The tab that was last brought to the middle. */
   private centred?: number;
-  private followed?: { pageX: Animated.Value; listener: string };
+  private pageListener?: { pageX: Animated.Value; listener: string };
 
   override componentDidMount(): void {
-    this.followPage();
+    this.listenToPage();
     this.props.getRef?.(this);
   }
 
@@ -97,18 +97,18 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     return !isSameBar || state !== this.state;
   }
 
-  override componentDidUpdate({ stateKey, tabList }: ScrollTabsNavProps, { places }: State): void {
-    this.followPage();
-    if (places.length === 0 && this.state.places.length > 0) this.centre(false);
+  override componentDidUpdate({ stateKey, tabList }: ScrollTabsNavProps, { layouts }: State): void {
+    this.listenToPage();
+    if (layouts.length === 0 && this.state.layouts.length > 0) this.centre(false);
     if (stateKey !== this.props.stateKey) {
       this.measured = [];
       this.row.current?.scrollTo({ x: 0, animated: false });
-    } else if (tabList.length !== this.props.tabList.length) this.publishPlaces();
+    } else if (tabList.length !== this.props.tabList.length) this.publishLayouts();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.followed?.pageX.removeListener(this.followed.listener);
+    this.pageListener?.pageX.removeListener(this.pageListener.listener);
   }
 
   /** Brings a tab to the middle, as far as the row allows, and as soon as it is known where the tabs are. */
@@ -118,29 +118,29 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   };
 
   private centre(animated: boolean): void {
-    if (this.centred === undefined || this.state.places.length === 0) return;
-    const x = centredScroll(this.state.places, this.centred, this.width);
+    if (this.centred === undefined || this.state.layouts.length === 0) return;
+    const x = centredScroll(this.state.layouts, this.centred, this.width);
     this.row.current?.scrollTo({ x, animated });
   }
 
-  private layOut = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+  private onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     if (layout.width === 0 || layout.width === this.width) return;
     this.width = layout.width;
     this.centre(false);
   };
 
-  private followPage(): void {
+  private listenToPage(): void {
     const { pageX } = this.props;
-    if (pageX === this.followed?.pageX) return;
-    this.followed?.pageX.removeListener(this.followed.listener);
-    this.followed = pageX && { pageX, listener: pageX.addListener(({ value }) => this.moveTo(value)) };
+    if (pageX === this.pageListener?.pageX) return;
+    this.pageListener?.pageX.removeListener(this.pageListener.listener);
+    this.pageListener = pageX && { pageX, listener: pageX.addListener(({ value }) => this.moveTo(value)) };
     if (pageX) this.marker.setValue((this.lastPage = currentValue(pageX)));
   }
 
   private moveTo = (page: number): void => {
     const isStep = Number.isInteger(page) && Number.isInteger(this.lastPage);
     this.lastPage = page;
-    if (isStep) this.glideTo(page);
+    if (isStep) this.slideTo(page);
     else this.marker.setValue(page);
 
     this.props.onNavigating?.(page);
@@ -151,28 +151,28 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     }
   };
 
-  private glideTo(toValue: number): void {
+  private slideTo(toValue: number): void {
     const { curve: easing, fold: duration } = Theme.motion;
     const useNativeDriver = Platform.OS !== 'web';
     Animated.timing(this.marker, { toValue, duration, easing, useNativeDriver, isInteraction: false }).start();
   }
 
   private measure = (index: number, { nativeEvent: { layout } }: LayoutChangeEvent): void => {
-    const known = this.measured[index];
-    if (known?.x === layout.x && known.width === layout.width) return;
+    const previous = this.measured[index];
+    if (previous?.x === layout.x && previous.width === layout.width) return;
     // The browser tells only of the tab that has grown, not of those that it moves.
-    if (Platform.OS === 'web' && known) this.moveAfter(index, layout.width - known.width);
+    if (Platform.OS === 'web' && previous) this.moveAfter(index, layout.width - previous.width);
     this.measured[index] = { x: layout.x, width: layout.width };
-    this.publishPlaces();
+    this.publishLayouts();
   };
 
-  private moveAfter(index: number, way: number): void {
-    this.measured = this.measured.map((place, at) => (at > index ? { ...place, x: place.x + way } : place));
+  private moveAfter(index: number, delta: number): void {
+    this.measured = this.measured.map((place, at) => (at > index ? { ...place, x: place.x + delta } : place));
   }
 
-  private publishPlaces(): void {
-    const places = this.props.tabList.map((_tab, index) => this.measured[index]);
-    if (places.every((place) => place !== undefined)) this.setStateSafely({ places });
+  private publishLayouts(): void {
+    const layouts = this.props.tabList.map((_tab, index) => this.measured[index]);
+    if (layouts.every((place) => place !== undefined)) this.setStateSafely({ layouts });
   }
 
   private press = (index: number): void => this.props.onPress?.(index);
@@ -180,7 +180,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   private renderMarks(): ReactNode {
     const { activeBarStyle, activeBarWrapperStyle, activeImageBg, pageX, showUnderline = true } = this.props;
     const width = Number(StyleSheet.flatten(activeBarStyle)?.width ?? BAR_WIDTH);
-    const offsets = barOffsets(this.state.places, width);
+    const offsets = barOffsets(this.state.layouts, width);
     const [first = 0] = offsets;
     const isPlaced = offsets.length > 0 && !!pageX;
     // A single tab has no way to move along, but an interpolation needs two ends.
@@ -216,7 +216,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
         role="tablist"
         {...arrowKeys('tab')}
         {...{ onMomentumScrollBegin, onMomentumScrollEnd, onScrollBeginDrag, onScrollEndDrag }}
-        onLayout={this.layOut}
+        onLayout={this.onLayout}
         bounces={false}
         overScrollMode="never"
         keyboardDismissMode="on-drag"

@@ -1,5 +1,5 @@
 import { Children, useContext, type ReactNode } from 'react';
-import { InSight } from './InSight';
+import { PageVisible } from './PageVisible';
 import { ScrollTabs, type ScrollTabsProps } from './ScrollTabs';
 import { useTabs } from './TabSet';
 
@@ -10,14 +10,14 @@ interface Props extends Pick<ScrollTabsProps, 'swipeable'> {
 
 /** The pages of a `TabSet`, side by side. */
 export const TabPages = ({ children, swipeable }: Props) => {
-  const { index, follow, show } = useTabs();
-  const isInSight = useContext(InSight);
+  const { index, trackPage, show } = useTabs();
+  const isVisible = useContext(PageVisible);
   return (
-    <ScrollTabs tabIndex={index} onTabChanged={show} getPageX={follow} swipeable={swipeable}>
-      {Children.toArray(children).map((page, place) => (
-        <InSight key={place} value={isInSight && place === index}>
+    <ScrollTabs tabIndex={index} onTabChanged={show} getPageX={trackPage} swipeable={swipeable}>
+      {Children.toArray(children).map((page, position) => (
+        <PageVisible key={position} value={isVisible && position === index}>
           {page}
-        </InSight>
+        </PageVisible>
       ))}
     </ScrollTabs>
   );

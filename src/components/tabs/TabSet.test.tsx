@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useContext, useState } from 'react';
 import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { InSight } from './InSight';
+import { PageVisible } from './PageVisible';
 import { TabPages } from './TabPages';
 import { TabRow } from './TabRow';
 import { TabSet } from './TabSet';
@@ -13,7 +13,7 @@ const begun = vi.fn();
 
 const Page = ({ name }: { name: string }) => {
   useState(() => void begun(name));
-  return <Text>{`${name}的订单${useContext(InSight) ? '，在看' : ''}`}</Text>;
+  return <Text>{`${name}的订单${useContext(PageVisible) ? '，在看' : ''}`}</Text>;
 };
 
 const pages = tabs.map(({ key }) => <Page key={key} name={key} />);

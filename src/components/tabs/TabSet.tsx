@@ -9,7 +9,7 @@ interface Tabs {
   /** The page, as the underline follows it. */
   position: Animated.Value;
   /** Lets the position go with the pages, which move under the finger. */
-  follow: (page: Animated.Value) => void;
+  trackPage: (page: Animated.Value) => void;
   show: (index: number) => unknown;
 }
 
@@ -35,8 +35,8 @@ interface Props {
 /** Tabs and their pages: a `TabRow` and `TabPages` anywhere below show the same tab. Tabs can do without pages. */
 export const TabSet = ({ tabs, first = 0, index, onChange, children }: Props) => {
   const [own, setOwn] = useState(first);
-  const named = index ?? own;
-  const current = named < tabs.length ? named : 0;
+  const requested = index ?? own;
+  const current = requested < tabs.length ? requested : 0;
   const [position] = useState(() => new Animated.Value(current));
   const hasPages = useRef(false);
   useEffect(() => {
@@ -47,12 +47,12 @@ export const TabSet = ({ tabs, first = 0, index, onChange, children }: Props) =>
       setOwn(next);
       return next === current ? undefined : onChange?.(next);
     };
-    const follow = (page: Animated.Value): void => {
+    const trackPage = (page: Animated.Value): void => {
       hasPages.current = true;
       position.setValue(current);
       page.addListener((state) => position.setValue(state.value));
     };
-    return { tabs, index: current, position, follow, show };
+    return { tabs, index: current, position, trackPage, show };
   }, [tabs, current, position, onChange]);
   return <TabsContext value={value}>{children}</TabsContext>;
 };

@@ -7,21 +7,21 @@ import { TabUnderline } from './TabUnderline';
 interface Props {
   names: readonly string[];
   chosen: number;
-  onChoose: (place: number) => void;
+  onChoose: (index: number) => void;
 }
 
 /** Two or three words in the middle of a bar, the chosen one underlined. */
 export const WordTabs = ({ names, chosen, onChoose }: Props) => (
   <View role="tablist" {...arrowKeys('tab')} style={styles.bar}>
-    {names.map((name, place) => {
-      const isChosen = place === chosen;
+    {names.map((name, index) => {
+      const isChosen = index === chosen;
       return (
         <PressArea
           key={name}
           keepsFocus
           role="tab"
           aria-selected={isChosen}
-          onPress={() => !isChosen && onChoose(place)}
+          onPress={() => !isChosen && onChoose(index)}
           style={styles.tab}
         >
           <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>

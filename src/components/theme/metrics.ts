@@ -1,6 +1,6 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics, type Metrics } from 'react-native-safe-area-context';
-import { computeAnew } from './followMeasures';
+import { recomputeAll } from './computeOnResize';
 import { insetsOf } from './insets';
 
 /** In a browser the app keeps to a frame of a phone's width. */
@@ -41,7 +41,7 @@ let hasNotch: boolean;
 export const ifIphoneX = (): boolean => hasNotch && FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
 export const ifIphoneXR = (): boolean => hasNotch && !FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
 
-const take = (width: number, height: number, safeArea?: Metrics['insets']): void => {
+const setMeasures = (width: number, height: number, safeArea?: Metrics['insets']): void => {
   const insets = insetsOf({ os: Platform.OS, statusBarHeight: StatusBar.currentHeight, safeArea });
   SCREEN_WIDTH = width;
   SCREEN_HEIGHT = height;
@@ -58,10 +58,10 @@ const take = (width: number, height: number, safeArea?: Metrics['insets']): void
 
 if (Platform.OS === 'web') {
   const { width, height } = Dimensions.get('window');
-  take(Math.min(width, WIDEST_FRAME), height);
+  setMeasures(Math.min(width, WIDEST_FRAME), height);
 } else {
   const { width, height } = initialWindowMetrics?.frame ?? Dimensions.get('window');
-  take(width, height, initialWindowMetrics?.insets);
+  setMeasures(width, height, initialWindowMetrics?.insets);
 }
 
 /** Both sides round in their own way. */
@@ -75,17 +75,17 @@ let changes = 0;
  * Follows a phone that is folded, a window that shares the display, and the system's bars. Gives how often there was
  * something to follow.
  */
-export const followWindow = ({ frame, insets }: Metrics): number => {
+export const updateMeasures = ({ frame, insets }: Metrics): number => {
   const isSameWidth = isSame(frame.width, SCREEN_WIDTH);
   // The keyboard may make the window lower, and hide the bar at its foot.
   const hasKeyboard = isLaidOut && isSameWidth && frame.height < SCREEN_HEIGHT - 1;
   if (Platform.OS === 'web' || hasKeyboard) return changes;
   isLaidOut = true;
   const before = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];
-  take(frame.width, frame.height, insets);
+  setMeasures(frame.width, frame.height, insets);
   const after = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];
   if (after.every((size, place) => isSame(size, before[place] ?? 0))) return changes;
-  computeAnew();
+  recomputeAll();
   changes += 1;
   return changes;
 };

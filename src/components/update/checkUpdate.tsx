@@ -11,7 +11,7 @@ interface UpdateRequest {
 
 const modalOptions = { label: '版本更新', animationType: 'fade', contentWrapperStyle: { paddingBottom: 0 } } as const;
 
-const offer = (info: UpdateInfo): Promise<null> =>
+const showUpdate = (info: UpdateInfo): Promise<null> =>
   new Promise((resolve) => {
     const close = (): void => {
       Modal.hide();
@@ -24,7 +24,7 @@ const offer = (info: UpdateInfo): Promise<null> =>
 let isForced = false;
 
 /** A forced update can't be closed: the promise never settles and the start stops here. */
-const force = (info: UpdateInfo, { title, desc }: UpdateRequest): Promise<never> => {
+const showForcedUpdate = (info: UpdateInfo, { title, desc }: UpdateRequest): Promise<never> => {
   isForced = true;
   Modal.open(modalOptions, <UpdateDialog info={{ ...info, title, desc: desc || info.desc }} showCancelBtn={false} />);
   return new Promise(() => undefined);
@@ -34,7 +34,7 @@ const force = (info: UpdateInfo, { title, desc }: UpdateRequest): Promise<never>
 export const checkUpdate = async (request: UpdateRequest = {}): Promise<typeof NOT_SHOW | null> => {
   const info = await shouldUpdate().catch(() => false as const);
   if (!info) return NOT_SHOW;
-  if (request.forceUpdate) return force(info, request);
+  if (request.forceUpdate) return showForcedUpdate(info, request);
   if (isForced) return new Promise(() => undefined);
-  return info.is_check ? offer(info) : NOT_SHOW;
+  return info.is_check ? showUpdate(info) : NOT_SHOW;
 };

@@ -46,10 +46,10 @@ const Time = ({ children }: { children: string }) => <Text style={styles.time}>{
 
 /** Play, elapsed time, seek bar, total time, sound and full screen. */
 export const ControlBar = (props: ControlBarProps) => {
-  const { paused, muted, isFullscreen, place, duration, color } = props;
+  const { paused, muted, isFullscreen, progress, duration, color } = props;
   const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = props;
   const { onPlayPause, onMute, onFullscreen, onSeekStart, onSeek, onSeekEnd, onStep } = props;
-  const [elapsed, total] = [formatTime(place * duration, duration), formatTime(duration, duration)];
+  const [elapsed, total] = [formatTime(progress * duration, duration), formatTime(duration, duration)];
   const empty = <View style={styles.slot} />;
 
   return (
@@ -65,7 +65,7 @@ export const ControlBar = (props: ControlBarProps) => {
       {disableSeekbar ? (
         <View style={styles.noSeekBar} />
       ) : (
-        <SeekBar text={`${elapsed} / ${total}`} {...{ place, color, onSeekStart, onSeek, onSeekEnd, onStep }} />
+        <SeekBar text={`${elapsed} / ${total}`} {...{ progress, color, onSeekStart, onSeek, onSeekEnd, onStep }} />
       )}
       {disableTimer ? empty : <Time>{total}</Time>}
       <Control label={muted ? '打开声音' : '静音'} onPress={onMute}>

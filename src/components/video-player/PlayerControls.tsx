@@ -7,44 +7,44 @@ import type { VideoPlayerProps } from './VideoPlayerProps';
 
 interface Props extends Omit<ControlBarProps, 'color'> {
   /** What the player's caller wants of the controls. */
-  wishes: VideoPlayerProps;
+  options: VideoPlayerProps;
   isShown: boolean;
   /** 1 while the controls are shown. */
   presence: Animated.Value;
 }
 
 /** The controls slide this far out of the player. */
-const WAY = 100;
+const SLIDE_DISTANCE = 100;
 
 /** The bar, what the caller puts at the top, and in place of both a thin line while they are hidden. */
-export const PlayerControls = ({ wishes, isShown, presence, ...bar }: Props) => {
-  const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = wishes;
-  const area = (way: number) => ({
+export const PlayerControls = ({ options, isShown, presence, ...bar }: Props) => {
+  const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = options;
+  const area = (offset: number) => ({
     ...hidden(!isShown),
     pointerEvents: isShown ? ('box-none' as const) : ('none' as const),
     style: [
       styles.area,
-      way < 0 ? styles.top : styles.bottom,
+      offset < 0 ? styles.top : styles.bottom,
       {
         opacity: presence,
-        transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [way, 0] }) }],
+        transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [offset, 0] }) }],
       },
     ],
   });
   return (
     <>
-      {wishes.topControls && <Animated.View {...area(-WAY)}>{wishes.topControls}</Animated.View>}
-      <Animated.View {...area(WAY)}>
+      {options.topControls && <Animated.View {...area(-SLIDE_DISTANCE)}>{options.topControls}</Animated.View>}
+      <Animated.View {...area(SLIDE_DISTANCE)}>
         <ControlBar
           {...bar}
           {...{ disablePlayPause, disableTimer, disableSeekbar, disableFullscreen }}
-          color={wishes.seekColor}
+          color={options.seekColor}
         />
       </Animated.View>
       <ThinProgress
-        place={bar.place}
-        height={wishes.progressBarHeight}
-        color={wishes.progressBarColor}
+        progress={bar.progress}
+        height={options.progressBarHeight}
+        color={options.progressBarColor}
         opacity={Animated.subtract(1, presence)}
       />
     </>

@@ -5,13 +5,13 @@ import * as Theme from '../theme/Theme';
 
 export interface SeekBarProps {
   /** From 0 to 1. */
-  place: number;
+  progress: number;
   /** The place in words. */
   text: string;
   color?: ColorValue;
   onSeekStart: () => void;
-  onSeek: (place: number) => void;
-  onSeekEnd: (place: number) => void;
+  onSeek: (progress: number) => void;
+  onSeekEnd: (progress: number) => void;
   /** Steps of the keyboard and of screen readers. */
   onStep: (step: 1 | -1) => void;
 }
@@ -24,7 +24,7 @@ export class SeekBar extends Component<SeekBarProps> {
   private trackWidth = 0;
   private grabbedAt = 0;
 
-  private placeAt = (dx: number): number => Math.max(0, Math.min(this.grabbedAt + dx / this.trackWidth, 1)) || 0;
+  private progressAt = (dx: number): number => Math.max(0, Math.min(this.grabbedAt + dx / this.trackWidth, 1)) || 0;
 
   private responder = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
@@ -32,17 +32,17 @@ export class SeekBar extends Component<SeekBarProps> {
     // A list around the player doesn't take the finger away.
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => {
-      this.grabbedAt = this.props.place;
+      this.grabbedAt = this.props.progress;
       this.props.onSeekStart();
     },
-    onPanResponderMove: (_event, { dx }) => this.props.onSeek(this.placeAt(dx)),
-    onPanResponderRelease: (_event, { dx }) => this.props.onSeekEnd(this.placeAt(dx)),
-    onPanResponderTerminate: (_event, { dx }) => this.props.onSeekEnd(this.placeAt(dx)),
+    onPanResponderMove: (_event, { dx }) => this.props.onSeek(this.progressAt(dx)),
+    onPanResponderRelease: (_event, { dx }) => this.props.onSeekEnd(this.progressAt(dx)),
+    onPanResponderTerminate: (_event, { dx }) => this.props.onSeekEnd(this.progressAt(dx)),
   });
 
   override render() {
-    const { place, text, color = '#FFF', onStep } = this.props;
-    const left = `${place * 100}%` as const;
+    const { progress, text, color = '#FFF', onStep } = this.props;
+    const left = `${progress * 100}%` as const;
     return (
       <View
         style={styles.bar}
@@ -52,7 +52,11 @@ export class SeekBar extends Component<SeekBarProps> {
       >
         <View style={styles.track} />
         <View style={[styles.fill, { width: left, backgroundColor: color }]} />
-        <View {...this.responder.panHandlers} {...seekBarProps(place, text, onStep)} style={[styles.touch, { left }]}>
+        <View
+          {...this.responder.panHandlers}
+          {...seekBarProps(progress, text, onStep)}
+          style={[styles.touch, { left }]}
+        >
           <View style={[styles.handle, { backgroundColor: color }]} />
         </View>
       </View>

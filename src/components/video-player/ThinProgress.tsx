@@ -3,16 +3,16 @@ import * as Theme from '../theme/Theme';
 
 interface ThinProgressProps {
   /** From 0 to 1. */
-  place: number;
+  progress: number;
   height?: number;
   color?: ColorValue;
   opacity: Animated.AnimatedInterpolation<number>;
 }
 
 /** How far the video is, while the controls are hidden. */
-export const ThinProgress = ({ place, height = 4, color = '#e1261b', opacity }: ThinProgressProps) => (
+export const ThinProgress = ({ progress, height = 4, color = '#e1261b', opacity }: ThinProgressProps) => (
   <Animated.View pointerEvents="none" style={[styles.bar, { height, opacity }]}>
-    <View style={{ height, width: `${place * 100}%`, backgroundColor: color }} />
+    <View style={{ height, width: `${progress * 100}%`, backgroundColor: color }} />
   </Animated.View>
 );
 

@@ -5,7 +5,7 @@ import type { VideoFailure, VideoLoad, VideoProgress, VideoScreen } from '../../
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
-import { ControlsShow } from './ControlsShow';
+import { ControlsVisibility } from './ControlsVisibility';
 import { PlayerControls } from './PlayerControls';
 import { VideoFailed } from './VideoFailed';
 import type { VideoPlayerProps } from './VideoPlayerProps';
@@ -52,7 +52,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
 
   readonly player = { ref: createRef<VideoScreen>() };
 
-  private readonly show = new ControlsShow({
+  private readonly controls = new ControlsVisibility({
     isShown: this.state.showControls,
     timeout: this.props.controlTimeout || CONTROL_TIMEOUT,
     onChange: (showControls) => this.setStateSafely({ showControls }),
@@ -62,7 +62,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.show.hold();
+    this.controls.stopTimer();
   }
 
   seekTo = (seconds = 0): void => {
@@ -75,8 +75,8 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
   }
 
   private toggleControls = (): void => {
-    this.show.toggle();
-    this.props.onControlsToggle?.(this.show.isShown);
+    this.controls.toggle();
+    this.props.onControlsToggle?.(this.controls.isShown);
   };
 
   private toggleFullscreen = (): void => {
@@ -105,7 +105,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
 
   private onLoad = (load: VideoLoad): void => {
     this.setStateSafely({ loading: false, duration: load.duration });
-    this.show.keep();
+    this.controls.restartTimer();
     this.props.onLoad?.(load);
   };
 
@@ -134,12 +134,12 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
     this.props.onFullscreenPlayerDidDismiss?.(end);
   };
 
-  private onSeekEnd = (place: number): void => {
+  private onSeekEnd = (progress: number): void => {
     const { duration, loading } = this.state;
     this.setStateSafely({ seeking: undefined });
-    if (place >= 1 && !loading) return this.props.onEnd?.();
-    this.seekTo(duration * place);
-    this.show.keep();
+    if (progress >= 1 && !loading) return this.props.onEnd?.();
+    this.seekTo(duration * progress);
+    this.controls.restartTimer();
   };
 
   private step = (step: 1 | -1): void => {
@@ -149,21 +149,21 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
 
   /** Each press starts the time anew after which the controls hide. */
   private press = (action?: () => void) => (): void => {
-    this.show.keep();
+    this.controls.restartTimer();
     action?.();
   };
 
   private renderVideo() {
     const { source, paused, rate, repeat, poster, playInBackground, playWhenInactive } = this.props;
     const { resizeMode, volume, muted } = this.state;
-    const { onPause, onSoundTurn, onEnd, onReadyForDisplay } = this.props;
+    const { onPause, onAudioFocusChange, onEnd, onReadyForDisplay } = this.props;
     return (
       <VideoStage
         ref={this.player.ref}
         {...{ source, paused, rate, repeat, poster, playInBackground, playWhenInactive, onEnd, onReadyForDisplay }}
         {...{ resizeMode, volume, muted }}
         onStop={onPause}
-        onSoundTurn={onSoundTurn}
+        onAudioFocusChange={onAudioFocusChange}
         onLoadStart={this.onLoadStart}
         onLoad={this.onLoad}
         onBuffer={this.onBuffer}
@@ -179,16 +179,16 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
     const { paused = false, onPlay, onPause } = this.props;
     return (
       <PlayerControls
-        wishes={this.props}
+        options={this.props}
         isShown={showControls}
-        presence={this.show.presence}
+        presence={this.controls.presence}
         {...{ paused, muted, isFullscreen, duration }}
-        place={seeking ?? (duration ? Math.min(currentTime / duration, 1) : 0)}
+        progress={seeking ?? (duration ? Math.min(currentTime / duration, 1) : 0)}
         onPlayPause={this.press(paused ? onPlay : onPause)}
         onMute={this.press(() => this.setStateSafely({ muted: !muted }))}
         onFullscreen={this.press(this.toggleFullscreen)}
-        onSeekStart={this.show.hold}
-        onSeek={(held) => this.setStateSafely({ seeking: held })}
+        onSeekStart={this.controls.stopTimer}
+        onSeek={(progress) => this.setStateSafely({ seeking: progress })}
         onSeekEnd={this.onSeekEnd}
         onStep={this.step}
       />

@@ -2,9 +2,9 @@ import type { ReactElement, ReactNode } from 'react';
 import type { ColorValue, GestureResponderEvent } from 'react-native';
 import type { VideoViewProps } from '../../platform/video';
 import type { DisabledControls } from './ControlBar';
-import type { UnwatchedPlay } from './useIsWatched';
+import type { BackgroundPlayback } from './useIsInForeground';
 
-export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, UnwatchedPlay {
+export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, BackgroundPlayback {
   /** A picture's address, or a view: it stands there until the video's first picture. */
   poster?: string | ReactElement;
   /** The caller's: it follows `onPlay`, `onPause` and `onEnd`, or the video goes on as before. */
@@ -23,7 +23,7 @@ export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledC
   /** It was paused by its control, scrolled out of sight, or stopped for another video that is heard now. */
   onPause?: () => void;
   /** Another video is heard now, or this one is again. Whoever listens needn't pause it: it goes on by itself. */
-  onSoundTurn?: (isHeard: boolean) => void;
+  onAudioFocusChange?: (isHeard: boolean) => void;
   onControlsToggle?: (isShown: boolean) => void;
   /** The player keeps its size. For the phone's own full screen: `player.ref.current?.presentFullscreenPlayer()`. */
   onEnterFullscreen?: () => void;

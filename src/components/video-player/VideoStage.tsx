@@ -5,20 +5,20 @@ import { VideoView, type VideoProgress, type VideoViewProps } from '../../platfo
 import { measureOnScreen, type ScreenRect } from '../base/measureOnScreen';
 import { ImageExtra } from '../image/ImageExtra';
 import * as Theme from '../theme/Theme';
-import { takeSoundTurn } from './soundTurn';
-import { useIsWatched, type UnwatchedPlay } from './useIsWatched';
+import { requestAudioFocus } from './audioFocus';
+import { useIsInForeground, type BackgroundPlayback } from './useIsInForeground';
 
-interface Props extends Omit<VideoViewProps, 'style'>, UnwatchedPlay {
+interface Props extends Omit<VideoViewProps, 'style'>, BackgroundPlayback {
   /** Stands in the video's place until its first picture: an address, or a view. */
   poster?: string | ReactElement;
   /** It stops by itself: scrolled out of sight, for another video that is heard, or for a phone call. */
   onStop?: () => void;
   /** In place of `onStop` for other videos: it goes on by itself once it is heard again. */
-  onSoundTurn?: (isHeard: boolean) => void;
+  onAudioFocusChange?: (hasAudioFocus: boolean) => void;
 }
 
 /** Seconds. */
-const SURELY_SHOWN = 0.3;
+const FIRST_FRAME_BY = 0.3;
 
 const isOutOfSight = ({ left, top, width, height }: ScreenRect): boolean => {
   const hasSize = width > 0 && height > 0;
@@ -29,29 +29,29 @@ const isOutOfSight = ({ left, top, width, height }: ScreenRect): boolean => {
 
 /** The video itself, which plays only where someone can watch it and while no other one is heard. */
 export const VideoStage = (props: Props) => {
-  const { poster, paused = false, muted, onStop, onSoundTurn, playWhenInactive, ...video } = props;
+  const { poster, paused = false, muted, onStop, onAudioFocusChange, playWhenInactive, ...video } = props;
   const { playInBackground } = video;
   const box = useRef<View>(null);
   const [shownUri, setShownUri] = useState<string>();
-  const [isHeard, setHeard] = useState(true);
-  const isPlaying = useIsWatched({ playInBackground, playWhenInactive }) && !paused;
+  const [isHeard, setAudioFocus] = useState(true);
+  const isPlaying = useIsInForeground({ playInBackground, playWhenInactive }) && !paused;
   const wantsSound = isPlaying && !muted;
 
-  const onTurn = useEffectEvent((isOurs: boolean): void => {
-    setHeard(isOurs);
-    if (onSoundTurn) onSoundTurn(isOurs);
+  const onFocusChange = useEffectEvent((isOurs: boolean): void => {
+    setAudioFocus(isOurs);
+    if (onAudioFocusChange) onAudioFocusChange(isOurs);
     else if (!isOurs) onStop?.();
   });
   useEffect(() => {
     if (!wantsSound) return undefined;
-    return takeSoundTurn({ onTurn });
+    return requestAudioFocus({ onFocusChange });
   }, [wantsSound]);
 
   const onProgress = (progress: VideoProgress): void => {
     video.onProgress?.(progress);
     if (!isPlaying) return;
     // Some Android phones never tell that there is a picture.
-    if (poster && progress.currentTime > SURELY_SHOWN) setShownUri(video.source.uri);
+    if (poster && progress.currentTime > FIRST_FRAME_BY) setShownUri(video.source.uri);
     // A page that slides in still counts as lying beside the screen.
     if (!box.current || Navigator.checkTransition() !== true) return;
     measureOnScreen(box.current, (place) => {

@@ -7,7 +7,7 @@ import { Root } from '../overlay/Root';
 import { TopView } from '../overlay/TopView';
 import { ImageViewer } from './ImageViewer';
 import { viewerServices } from './viewerServices';
-import { atRest, fitInto, holdEdges, zoomAt } from './zoom';
+import { unzoomed, fitInto, clampToEdges, zoomAt } from './zoom';
 
 const imageUrls = [1, 2, 3].map((number) => ({ url: `https://example.com/${number}.jpg` }));
 const open = (options = {}) => act(() => ImageViewer.open({ imageUrls, ...options }));
@@ -76,14 +76,14 @@ describe('zooming', () => {
   const window = { width: 300, height: 600 };
 
   it('keeps the point between the fingers where it is', () => {
-    expect(zoomAt(atRest, 2, { x: 100, y: -50 })).toEqual({ scale: 2, x: -100, y: 50 });
-    expect(zoomAt(atRest, 99, { x: 0, y: 0 }).scale).toBe(4);
+    expect(zoomAt(unzoomed, 2, { x: 100, y: -50 })).toEqual({ scale: 2, x: -100, y: 50 });
+    expect(zoomAt(unzoomed, 99, { x: 0, y: 0 }).scale).toBe(4);
   });
 
   it('lets no gap between an enlarged picture and the edge', () => {
     const picture = fitInto({ width: 1200, height: 1200 }, window);
     expect(picture).toEqual({ width: 300, height: 300 });
-    expect(holdEdges({ scale: 3, x: 500, y: -500 }, picture, window)).toEqual({ scale: 3, x: 300, y: -150 });
-    expect(holdEdges({ scale: 1, x: 40, y: 9 }, picture, window)).toEqual(atRest);
+    expect(clampToEdges({ scale: 3, x: 500, y: -500 }, picture, window)).toEqual({ scale: 3, x: 300, y: -150 });
+    expect(clampToEdges({ scale: 1, x: 40, y: 9 }, picture, window)).toEqual(unzoomed);
   });
 });

@@ -31,7 +31,7 @@ export const ViewerLayer = ({ onClosed, onChange, ...pages }: Props) => {
     return () => fade.stop();
   }, [isOpen, presence, onClosed]);
 
-  const turn = (next: number): void => {
+  const onPageChange = (next: number): void => {
     setIndex(next);
     onChange?.(next);
   };
@@ -43,7 +43,7 @@ export const ViewerLayer = ({ onClosed, onChange, ...pages }: Props) => {
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[Theme.absoluteFillObject, { opacity: presence }]}
     >
-      <ViewerPages {...pages} onChange={turn} onClose={close} />
+      <ViewerPages {...pages} onChange={onPageChange} onClose={close} />
     </FocusScope>
   );
 };

@@ -21,31 +21,37 @@ interface Props extends ImageViewerOptions {
   onClose: () => void;
 }
 
-const countUp = (current: number, count: number): ReactNode =>
+const pageCounter = (current: number, count: number): ReactNode =>
   count > 1 && <Text style={styles.indicator}>{`${current}/${count}`}</Text>;
 
 /** Pictures as large as the window, to page through and to enlarge. */
 export const ViewerPages = (props: Props) => {
-  const { imageUrls, index: startIndex = 0, onLongPress, onClose, renderIndicator = countUp, renderFooter } = props;
+  const { imageUrls, index: startIndex = 0, onLongPress, onClose, renderIndicator = pageCounter, renderFooter } = props;
   const [index, setIndex] = useState(startIndex);
   const window = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT };
-  const { panHandlers, strip, drop, transformOf, keepSize } = useViewerGestures({
+  const {
+    panHandlers,
+    strip: pagesX,
+    drop: pullY,
+    transformOf,
+    setSize,
+  } = useViewerGestures({
     window,
     startIndex,
     count: imageUrls.length,
-    onTurn: (next) => {
+    onPageChange: (next) => {
       setIndex(next);
       props.onChange?.(next);
     },
     onClose,
     onLongPress: (page) => onLongPress?.(imageUrls[page]?.url ?? ''),
   });
-  const shade = drop.interpolate({ inputRange: [0, window.height / 2], outputRange: [1, 0], extrapolate: 'clamp' });
+  const shade = pullY.interpolate({ inputRange: [0, window.height / 2], outputRange: [1, 0], extrapolate: 'clamp' });
 
   return (
     <View style={[Theme.absoluteFillObject, styles.layer]} {...panHandlers}>
       <Animated.View style={[Theme.absoluteFillObject, styles.backdrop, { opacity: shade }]} />
-      <Animated.View style={{ transform: [{ translateX: strip }, { translateY: drop }] }}>
+      <Animated.View style={{ transform: [{ translateX: pagesX }, { translateY: pullY }] }}>
         {imageUrls.map(({ url }, page) =>
           Math.abs(page - index) > 1 ? null : (
             <View key={`${page} ${url}`} style={[styles.page, { left: page * window.width }]}>
@@ -53,7 +59,7 @@ export const ViewerPages = (props: Props) => {
                 url={url}
                 window={window}
                 transform={transformOf(page)}
-                onSize={(size) => keepSize(page, size)}
+                onSize={(size) => setSize(page, size)}
               />
             </View>
           ),

@@ -5,13 +5,13 @@ import { hasNativeDriver } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
 import type { Transform } from './PictureView';
 import {
-  atRest,
+  unzoomed,
   fitInto,
-  holdEdges,
+  clampToEdges,
   readFingers,
   zoomAt,
   type Fingers,
-  type Place,
+  type Point,
   type Size,
   type Zoom,
 } from './zoom';
@@ -20,7 +20,7 @@ interface Options {
   window: Size;
   startIndex: number;
   count: number;
-  onTurn: (index: number) => void;
+  onPageChange: (index: number) => void;
   onClose: () => void;
   onLongPress: (index: number) => void;
 }
@@ -34,20 +34,20 @@ const DOUBLE_TAP_SCALE = 2.5;
 const TURNING_SHARE = 0.25;
 const TURNING_SPEED = 0.3;
 /** The way down, and the speed, that close the viewer. */
-const CLOSING_WAY = 100;
+const CLOSING_DISTANCE = 100;
 const CLOSING_SPEED = 0.5;
 
 /** What the fingers do to the viewer: turn its pages, enlarge and move a picture, pull it down, close it. */
-const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPress }: Options) => {
-  const strip = new Animated.Value(-startIndex * window.width);
-  const drop = new Animated.Value(0);
+const createGestures = ({ window, startIndex, count, onPageChange: onTurn, onClose, onLongPress }: Options) => {
+  const pagesX = new Animated.Value(-startIndex * window.width);
+  const pullY = new Animated.Value(0);
   const transforms = new Map<number, Transform>();
   const sizes = new Map<number, Size>();
   let index = startIndex;
-  let zoom: Zoom = atRest;
+  let zoom: Zoom = unzoomed;
   let last: Fingers = readFingers([]);
   let axis: 'x' | 'y' | undefined;
-  let way = 0;
+  let distance = 0;
   let lastTap = 0;
   let tapTimer: ReturnType<typeof setTimeout> | undefined;
   let pressTimer: ReturnType<typeof setTimeout> | undefined;
@@ -60,9 +60,9 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
     return made;
   };
 
-  const held = (): Zoom => holdEdges(zoom, fitInto(sizes.get(index) ?? window, window), window);
+  const clamped = (): Zoom => clampToEdges(zoom, fitInto(sizes.get(index) ?? window, window), window);
 
-  const glide = (value: Animated.Value, toValue: number): void =>
+  const slide = (value: Animated.Value, toValue: number): void =>
     Animated.timing(value, {
       toValue,
       duration: Theme.motion.sheetOut,
@@ -71,28 +71,28 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
     }).start();
 
   const show = (set: (value: Animated.Value, to: number) => void): void => {
-    const { scale, x, y } = held();
+    const { scale, x, y } = clamped();
     const transform = transformOf(index);
     set(transform.scale, scale);
     set(transform.x, x);
     set(transform.y, y);
-    set(strip, zoom.x - x - index * window.width);
-    set(drop, zoom.scale === 1 ? Math.max(zoom.y - y, 0) : 0);
+    set(pagesX, zoom.x - x - index * window.width);
+    set(pullY, zoom.scale === 1 ? Math.max(zoom.y - y, 0) : 0);
   };
 
-  const comeToRest = (next: Zoom): void => {
-    zoom = next.scale <= 1 ? atRest : next;
-    zoom = held();
-    show(glide);
+  const animateTo = (next: Zoom): void => {
+    zoom = next.scale <= 1 ? unzoomed : next;
+    zoom = clamped();
+    show(slide);
   };
 
-  const turnTo = (next: number): void => {
+  const goToPage = (next: number): void => {
     const left = transformOf(index);
-    glide(left.scale, 1);
-    glide(left.x, 0);
-    glide(left.y, 0);
+    slide(left.scale, 1);
+    slide(left.x, 0);
+    slide(left.y, 0);
     index = next;
-    comeToRest(atRest);
+    animateTo(unzoomed);
     onTurn(next);
   };
 
@@ -101,13 +101,13 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
     if (zoom.scale === 1 && !axis && Math.hypot(dx, dy) > STILL) axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
   };
 
-  const fromMiddle = ({ x, y }: Place): Place => ({ x: x - window.width / 2, y: y - window.height / 2 });
+  const fromMiddle = ({ x, y }: Point): Point => ({ x: x - window.width / 2, y: y - window.height / 2 });
 
   const move = (now: Fingers, dx: number, dy: number): void => {
     const before = last;
     last = now;
-    way = Math.max(way, Math.hypot(dx, dy), now.count > 1 ? STILL + 1 : 0);
-    if (way > STILL) clearTimeout(pressTimer);
+    distance = Math.max(distance, Math.hypot(dx, dy), now.count > 1 ? STILL + 1 : 0);
+    if (distance > STILL) clearTimeout(pressTimer);
     if (now.count !== before.count) return;
     if (now.count > 1) {
       zoom = zoomAt(zoom, now.spread / Math.max(before.spread, 1), fromMiddle(now));
@@ -123,7 +123,7 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
     show((value, to) => value.setValue(to));
   };
 
-  const tap = (place: Place): void => {
+  const tap = (place: Point): void => {
     clearTimeout(tapTimer);
     if (monotonicNow() - lastTap > DOUBLE_TAP) {
       lastTap = monotonicNow();
@@ -131,19 +131,19 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
       return;
     }
     lastTap = 0;
-    comeToRest(zoom.scale > 1 ? atRest : zoomAt(zoom, DOUBLE_TAP_SCALE, fromMiddle(place)));
+    animateTo(zoom.scale > 1 ? unzoomed : zoomAt(zoom, DOUBLE_TAP_SCALE, fromMiddle(place)));
   };
 
   const release = (vx: number, vy: number): void => {
     clearTimeout(pressTimer);
-    const { x, y } = held();
+    const { x, y } = clamped();
     const [aside, down] = [zoom.x - x, zoom.y - y];
     const isTurning =
       Math.abs(aside) > window.width * TURNING_SHARE || (aside * vx > 0 && Math.abs(vx) > TURNING_SPEED);
     const next = aside < 0 ? index + 1 : index - 1;
-    if (zoom.scale === 1 && (down > CLOSING_WAY || (down > 0 && vy > CLOSING_SPEED))) onClose();
-    else if (aside !== 0 && isTurning && next >= 0 && next < count) turnTo(next);
-    else comeToRest(zoom);
+    if (zoom.scale === 1 && (down > CLOSING_DISTANCE || (down > 0 && vy > CLOSING_SPEED))) onClose();
+    else if (aside !== 0 && isTurning && next >= 0 && next < count) goToPage(next);
+    else animateTo(zoom);
   };
 
   const { panHandlers } = PanResponder.create({
@@ -153,15 +153,15 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
     onPanResponderGrant: ({ nativeEvent }) => {
       last = readFingers(nativeEvent.touches);
       axis = undefined;
-      way = 0;
+      distance = 0;
       pressTimer = setTimeout(() => {
-        way = Infinity;
+        distance = Infinity;
         onLongPress(index);
       }, LONG_PRESS);
     },
     onPanResponderMove: ({ nativeEvent }, { dx, dy }) => move(readFingers(nativeEvent.touches), dx, dy),
     onPanResponderRelease: ({ nativeEvent }: GestureResponderEvent, { vx, vy }) => {
-      if (way > STILL) release(vx, vy);
+      if (distance > STILL) release(vx, vy);
       else {
         clearTimeout(pressTimer);
         tap({ x: nativeEvent.pageX, y: nativeEvent.pageY });
@@ -172,10 +172,10 @@ const createGestures = ({ window, startIndex, count, onTurn, onClose, onLongPres
 
   return {
     panHandlers,
-    strip,
-    drop,
+    strip: pagesX,
+    drop: pullY,
     transformOf,
-    keepSize: (page: number, size: Size): void => void sizes.set(page, size),
+    setSize: (page: number, size: Size): void => void sizes.set(page, size),
     stop(): void {
       clearTimeout(tapTimer);
       clearTimeout(pressTimer);

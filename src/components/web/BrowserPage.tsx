@@ -19,13 +19,13 @@ export const BrowserPage = ({ ref, isCovered = true, onLoad: onShown, onFail, ..
   const [status, setStatus] = useState<'loading' | 'shown' | 'networking' | 'default'>('loading');
   const [progress, setProgress] = useState(0);
 
-  const uncover = (): void => {
+  const showPage = (): void => {
     setStatus('shown');
     onShown?.();
   };
-  const fail = (refusal?: number): void => {
-    setStatus(refusal ? 'default' : 'networking');
-    onFail?.(refusal);
+  const fail = (httpStatus?: number): void => {
+    setStatus(httpStatus ? 'default' : 'networking');
+    onFail?.(httpStatus);
   };
   const retry = (): void => {
     setStatus('loading');
@@ -36,7 +36,7 @@ export const BrowserPage = ({ ref, isCovered = true, onLoad: onShown, onFail, ..
     return <Placeholder type="default" title="页面打不开" message="链接地址无效" style={styles.page} />;
   return (
     <View style={styles.page}>
-      <WebPage ref={view} {...page} onLoad={uncover} onProgress={setProgress} onFail={fail} />
+      <WebPage ref={view} {...page} onLoad={showPage} onProgress={setProgress} onFail={fail} />
       {status === 'shown' && progress < 1 && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
       {status === 'loading' && isCovered && <LoadingScreen type="screen" style={styles.cover} />}
       {(status === 'networking' || status === 'default') && (

@@ -24,7 +24,7 @@ export class WebViewAutoHeight extends SafeStateComp<WebViewAutoHeightProps, Sta
 
   stopLoading = (): void => this.view.current?.stopLoading();
 
-  private takeHeight = ({ nativeEvent }: WebViewMessageEvent): void => {
+  private onHeightMessage = ({ nativeEvent }: WebViewMessageEvent): void => {
     const webViewHeight = Number.parseInt(nativeEvent.data, 10) || 0;
     if (webViewHeight !== this.state.webViewHeight) this.setStateSafely({ webViewHeight });
   };
@@ -40,7 +40,7 @@ export class WebViewAutoHeight extends SafeStateComp<WebViewAutoHeightProps, Sta
         allowsFullscreenVideo
         scrollEnabled={scrollEnabled}
         injectedJavaScript={pageScript}
-        onMessage={this.takeHeight}
+        onMessage={this.onHeightMessage}
         {...props}
         style={[{ width: width ?? Theme.SCREEN_WIDTH }, style, height > Theme.SCREEN_HEIGHT && { height }]}
       />

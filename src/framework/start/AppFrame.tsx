@@ -15,7 +15,7 @@ export const AppFrame = ({ onDrawn, children }: Props) => {
   const frame = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
   // Before anything below is drawn. The same window changes nothing a second time.
-  const changes = useMemo(() => Theme.followWindow({ frame, insets }), [frame, insets]);
+  const changes = useMemo(() => Theme.updateMeasures({ frame, insets }), [frame, insets]);
   const notifyDrawn = useEffectEvent(() => onDrawn?.());
   useEffect(() => notifyDrawn(), []);
   return (

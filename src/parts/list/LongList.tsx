@@ -17,7 +17,7 @@ import { useStableHandler } from '../../components/form/useStableHandler';
 import { ScrollTopButton } from '../../components/indicator/ScrollTopButton';
 import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { FooterIndicator } from '../../components/page/FooterIndicator';
-import { InSight } from '../../components/tabs/InSight';
+import { PageVisible } from '../../components/tabs/PageVisible';
 import { useMeasures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
 import { AnimatedOffset, AnimatedScroller, type ScrollEvent } from './AnimatedScroller';
@@ -92,7 +92,7 @@ const NO_ANCHOR = { disabled: true };
 
 /** Draws thousands of rows, with pull-to-refresh, a foot that says what follows, and a way back to the top. */
 export const LongList = <Row,>(props: LongListProps<Row>) => {
-  const isInSight = useContext(InSight);
+  const isInSight = useContext(PageVisible);
   const {
     ref,
     isActive = isInSight,

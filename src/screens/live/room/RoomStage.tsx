@@ -130,7 +130,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
     if (!this.closeOverlay()) this.setStateSafely({ paused: !this.state.paused });
   };
 
-  private onSoundTurn = (isHeard: boolean): void => {
+  private onAudioFocusChange = (isHeard: boolean): void => {
     this.isAudible = isHeard;
     const isStale = isHeard && this.isLive && this.silentSince > 0 && monotonicNow() - this.silentSince > STALE;
     this.silentSince = isHeard ? 0 : monotonicNow();
@@ -183,7 +183,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
         playInBackground={!this.isLive}
         {...{ paused, rate, onError }}
         onPause={this.pause}
-        onSoundTurn={this.onSoundTurn}
+        onAudioFocusChange={this.onAudioFocusChange}
         onLoad={this.onLoadVideo}
         onEnd={this.onEnd}
         onProgress={this.onProgress}

@@ -5,7 +5,7 @@ import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
 import { EdgeFade } from '../../../components/tabs/EdgeFade';
-import { InSight } from '../../../components/tabs/InSight';
+import { PageVisible } from '../../../components/tabs/PageVisible';
 import { TabPages } from '../../../components/tabs/TabPages';
 import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
@@ -35,7 +35,7 @@ const countedStatuses: readonly number[] = [STOCK_STATUS.wait, STOCK_STATUS.read
 const stockCount = childKey(STATEKEYS.USER_COUNT, 'stock_num');
 
 /** A tab begins anew each time it comes in sight. */
-const MountedInSight = ({ children }: { children: ReactNode }) => (useContext(InSight) ? children : null);
+const MountedInSight = ({ children }: { children: ReactNode }) => (useContext(PageVisible) ? children : null);
 
 class StockManager extends SafeStateComp<{ shopId: number }, State> {
   /** The owner's page has told already how much waits for the acting stall. */

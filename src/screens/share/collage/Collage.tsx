@@ -34,7 +34,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
         <ImageExtra
           source={first}
           autoSizeMode={AutoSizeMode.height}
-          onSettle={(isThere) => onSettle(first, isThere)}
+          onLoadEnd={(isThere) => onSettle(first, isThere)}
           style={styles.first}
         />
         <ImageExtra source={share_decorate} resizeMode="stretch" placeholderColor="transparent" style={styles.wave} />
@@ -52,7 +52,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
         key={url}
         source={url}
         autoSizeMode={AutoSizeMode.height}
-        onSettle={(isThere) => onSettle(url, isThere)}
+        onLoadEnd={(isThere) => onSettle(url, isThere)}
         style={styles.other}
       />
     ))}

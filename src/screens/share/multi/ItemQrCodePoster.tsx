@@ -29,7 +29,7 @@ export const ItemQrCodePoster = ({ ref, goods, picture, onSettle }: Props) => {
         </Text>
       </Text>
       {picture ? (
-        <ImageExtra source={picture} resizeMode="cover" onSettle={() => onSettle(picture)} style={styles.picture} />
+        <ImageExtra source={picture} resizeMode="cover" onLoadEnd={() => onSettle(picture)} style={styles.picture} />
       ) : (
         <MissingPicture itemNo={goods.item_no} width={SIDE} />
       )}

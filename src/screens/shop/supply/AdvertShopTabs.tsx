@@ -3,7 +3,7 @@ import { Text, type ScrollView } from 'react-native';
 import { arrowKeys } from '../../../components/form/arrowKeys';
 import { PressArea } from '../../../components/form/PressArea';
 import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
-import { centredScroll, type TabPlace } from '../../../components/tabs/tabPlaces';
+import { centredScroll, type TabLayout } from '../../../components/tabs/tabLayouts';
 import * as Theme from '../../../components/theme/Theme';
 import type { SupplyChainAdvertShop } from './advertShops';
 
@@ -22,7 +22,7 @@ const WIDTH = Theme.SCREEN_WIDTH - 40;
 
 export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
   const row = useRef<ScrollView>(null);
-  const places = useRef<TabPlace[]>([]);
+  const places = useRef<TabLayout[]>([]);
   useEffect(() => {
     row.current?.scrollTo({ x: centredScroll(places.current, current, WIDTH), animated: true });
   }, [current]);

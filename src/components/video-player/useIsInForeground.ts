@@ -2,14 +2,17 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
-export interface UnwatchedPlay {
+export interface BackgroundPlayback {
   playInBackground?: boolean;
   /** While the phone shows a call or its own panels over the app. */
   playWhenInactive?: boolean;
 }
 
 /** Whether the screen around it is on top and the app in front. What lies over all screens has no screen around it. */
-export const useIsWatched = ({ playInBackground = false, playWhenInactive = false }: UnwatchedPlay): boolean => {
+export const useIsInForeground = ({
+  playInBackground = false,
+  playWhenInactive = false,
+}: BackgroundPlayback): boolean => {
   const navigation = useContext(NavigationContext);
   const [isOnTop, setOnTop] = useState(() => navigation?.isFocused() ?? true);
   const [appState, setAppState] = useState(AppState.currentState);

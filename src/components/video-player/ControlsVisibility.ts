@@ -9,7 +9,7 @@ interface Options {
 }
 
 /** Whether a player's controls are shown. They hide by themselves after a while. */
-export class ControlsShow {
+export class ControlsVisibility {
   isShown: boolean;
   /** 1 while the controls are shown. */
   readonly presence: Animated.Value;
@@ -21,21 +21,21 @@ export class ControlsShow {
   }
 
   toggle(): void {
-    this.turn(!this.isShown);
+    this.setShown(!this.isShown);
   }
 
   /** Starts the time anew: the controls are in use. */
-  keep = (): void => {
-    this.hold();
-    if (this.isShown) this.timer = setTimeout(() => this.turn(false), this.options.timeout);
+  restartTimer = (): void => {
+    this.stopTimer();
+    if (this.isShown) this.timer = setTimeout(() => this.setShown(false), this.options.timeout);
   };
 
   /** The controls stay until `keep`. */
-  hold = (): void => clearTimeout(this.timer);
+  stopTimer = (): void => clearTimeout(this.timer);
 
-  private turn(isShown: boolean): void {
+  private setShown(isShown: boolean): void {
     this.isShown = isShown;
-    this.keep();
+    this.restartTimer();
     Animated.timing(this.presence, {
       toValue: isShown ? 1 : 0,
       useNativeDriver: hasNativeDriver,

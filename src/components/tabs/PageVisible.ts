@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
 /** Whether a part lies on the page in sight. Lists on other pages leave the head alone. */
-export const InSight = createContext(true);
+export const PageVisible = createContext(true);
