@@ -52,10 +52,10 @@ const pointsLeft = async (): Promise<number> =>
   (await ApiClient.points.getShopPointsInfo({ shopID: String(BUSY) })).data.currentPoints;
 
 it.each([
-  [0, 40, [0, 0], [1, 100], { share: 0.4, remaining: 60 }],
-  [5, 750, [5, 500], [6, 1000], { share: 0.5, remaining: 250 }],
-  [7, 300, [1, 100], [8, 400], { share: 0.75, remaining: 100 }],
-  [20, 9000, [19, 7000], [20, 8000], { share: 0 }],
+  [0, 40, [0, 0], [1, 100], { ratio: 0.4, remaining: 60 }],
+  [5, 750, [5, 500], [6, 1000], { ratio: 0.5, remaining: 250 }],
+  [7, 300, [1, 100], [8, 400], { ratio: 0.75, remaining: 100 }],
+  [20, 9000, [19, 7000], [20, 8000], { ratio: 0 }],
 ])('level %i with %i points is so far on its way', (level, accumulatedPoints, one, other, expected) => {
   const levels = [one, other].map(([at = 0, upgradePoints = 0]) => ({ level: at, upgradePoints }));
   expect(levelProgress({ level, accumulatedPoints }, levels)).toEqual(expected);

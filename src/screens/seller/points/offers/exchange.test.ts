@@ -99,9 +99,9 @@ const offer = { count: 3, price: 10, remaining: 2, canBuy: true, isWithdrawn: fa
 it.each([
   [{}, {}, undefined],
   [{ count: 4 }, {}, '当前可用积分余额不足'],
-  [{ canBuy: false, left: 0 }, {}, '无兑换次数'],
-  [{ isWithdrawn: true, left: 0 }, {}, '已下架'],
-  [{ left: 0 }, { level: 0 }, '已兑换完'],
+  [{ canBuy: false, remaining: 0 }, {}, '无兑换次数'],
+  [{ isWithdrawn: true, remaining: 0 }, {}, '已下架'],
+  [{ remaining: 0 }, { level: 0 }, '已兑换完'],
   [{ count: 4 }, { level: 0 }, '抱歉您不是vip客户, 请联系客服开通'],
 ])('%j for a stall with %j: %s', (change, standing, words) => {
   const points = { id: 1, shopID: 1, level: 2, accumulatedPoints: 300, currentPoints: 30, ...standing };
